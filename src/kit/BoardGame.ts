@@ -1,3 +1,5 @@
+import { cfg } from '@/cfg';
+import { Const } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -19,9 +21,6 @@ export interface BoardSide {
   says: string;
 }
 
-/** Seconds to see how it ended. */
-const LOOKS = 1.5;
-
 /**
  * What all games for two have in common, whatever lies on the board: who plays, what films buy, giving up, and one result that is booked once. A
  * view extends `boardGame<typeof prefab>()`, begins its game in `onResourceLoaded`, and calls `finish` when it is decided.
@@ -30,6 +29,8 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   declare readonly context: C & DialogContext;
   /** Game seconds that pass by a game. */
   protected readonly lasts: number = 0;
+  /** Seconds to see who has won. */
+  protected readonly looks = { won: 1.5, lost: 1.5 };
   /** It is decided. */
   protected bOver = false;
   private readonly films = new Map<string, () => void>();
@@ -46,7 +47,11 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected mayAct(): boolean {
     return true;
   }
-  /** After everybody has seen how it ended. A game that goes on from here, as with a board that was only tried out, does not close. */
+  /** Whether the player still has something to do here afterwards, as with a board that he only tries out. */
+  protected stays(_bWin: boolean): boolean {
+    return false;
+  }
+  /** After everybody has seen how it ended. */
   protected leave(_bWin: boolean): void {
     this.closeDialog();
   }
@@ -81,14 +86,26 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     }
   }
 
+  /** What a win brings. */
+  protected showReward(amount: number, itemId = Const.ITEM_ID_GOLD): void {
+    this.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
+    this.labelRewardAmount.string = String(amount);
+  }
+
   // ——— what one can do beside playing
 
-  /** A button that plays a film, and then does something on the board. It is there when the film is, and stays for the whole game. */
-  protected sell(button: ScleableButton, film: string, deed: () => void): void {
+  /**
+   * A button that plays a film, and then does something on the board. It is there when the film is, and stays for the whole game. `refused` says
+   * why there is nothing to do yet: nobody watches a film for nothing.
+   */
+  protected sell(button: ScleableButton, film: string, deed: () => void, refused: () => string | null = () => null): void {
     button.node.active = game.mgrAd.preCheckCanTriggerAdEvent(film);
     if (button.node.active) game.mgrSdk.statisVideoPointEvent(film, 1);
     button.registerOnTouchCallback((touch) => {
-      if (touch.isClick() && !this.bOver && this.mayAct()) game.mgrAd.triggerAdEvent(film, {}, true);
+      if (!touch.isClick() || this.bOver || !this.mayAct()) return;
+      const why = refused();
+      if (why) game.mgrTip.showMsgTip(why);
+      else game.mgrAd.triggerAdEvent(film, {}, true);
     });
     this.films.set(film, deed);
   }
@@ -104,11 +121,15 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
 
   /** The game is decided; only the first result counts. The board may still be looked at for some seconds. */
   protected finish(bWin: boolean, after = 0): void {
-    if (this.bOver) return;
-    this.bOver = true;
-    this.settle(bWin);
+    if (!this.decide(bWin)) return;
     if (after > 0) Timer.callLater(after, () => this.showResult(bWin), this);
     else this.showResult(bWin);
+  }
+  private decide(bWin: boolean): boolean {
+    if (this.bOver) return false;
+    this.bOver = true;
+    this.settle(bWin);
+    return true;
   }
   private showResult(bWin: boolean): void {
     this.nodeBoard.opacity = 200;
@@ -119,11 +140,13 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     game.mgrTip.playNodeGhost(banner);
     game.mgrTip.showMsgTip(bWin ? '恭喜你,取得了胜利！' : '很遗憾，你输了！');
     if (this.lasts > 0) game.mgrGameTimer.trySkipTime(this.lasts);
-    Timer.callLater(LOOKS, () => this.leave(bWin), this);
+    if (this.stays(bWin)) return;
+    this.nodeUi.active = false;
+    Timer.callLater(bWin ? this.looks.won : this.looks.lost, () => this.leave(bWin), this);
   }
   /** Whoever is called away from the board before it is decided has lost. */
   override onForcedClose(): void {
-    this.finish(false);
+    this.decide(false);
   }
 }
 

@@ -2,12 +2,12 @@ import { standing } from './people';
 import type { Pieces } from './piece';
 import { sign } from './screens';
 import { color } from './style';
-import { area, card, column, group, image, picture, price, row, say, text } from './words';
+import { area, card, column, group, image, picture, say, text } from './words';
 
 const banner = <const N extends string>(field: N, words: string, ink: number) =>
   group(field, card([say(words, 'heading', { color: ink, size: 40 })], { padding: { left: 46, right: 46, top: 20, bottom: 24 } }), {
     x: 0,
-    y: 0,
+    y: -196,
     hidden: true,
   });
 
@@ -32,7 +32,11 @@ export const boardScreen = <const B extends Pieces, const D extends Pieces>(look
     sign(look.title, { x: -ASIDE, y: 250, anchor: 'LL' }),
     group(
       'nodeReward',
-      card([row([say('赢一盘', 'label'), price('labelRewardAmount')], { gap: 8 })], { padding: { left: 16, right: 16, top: 7, bottom: 10 } }),
+      card([say('赢一盘', 'label'), image('spriteReward', 22), text('labelRewardAmount', 'number')], {
+        row: true,
+        gap: 7,
+        padding: { left: 16, right: 16, top: 7, bottom: 10 },
+      }),
       { x: ASIDE, y: 250, anchor: 'LR' },
     ),
     group('nodeBoard', area({}, board), { x: 0, y: 0 }),

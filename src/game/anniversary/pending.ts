@@ -4,6 +4,8 @@ import { cfg } from '@/cfg';
 export const mgrAnniversary2023 = {
   getCharacterIds: (_all: boolean): number[] => Object.values(cfg.get_character_book_db_map()).map(({ id }) => id),
   getCharacterStoryIds: (characterId: number): number[] => cfg.get_character_book_db(characterId)?.storyIds ?? [],
+  /** Tickets for a won game at its stalls. */
+  config: { rewardChess: 0, rewardGobang: 0, rewardDoudizhu: 0 },
 };
 /** Until balloons are shot at: nobody has a slingshot in the hand. */
 export const mgrAnniversary2024 = {

@@ -65,6 +65,9 @@ export class ChessPlay {
     this.pace = [];
     this.layOut();
   }
+  get bCanRegret(): boolean {
+    return this.pace.length > 0;
+  }
   /** Takes back the player's last move, and the answer to it if it has come. */
   regret(): void {
     if (!this.bPlaying) return;

@@ -34,7 +34,12 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     this.board = new ChessPlay(this.nodeChess);
     this.board.tryStart(readBoard(this.drawBoard()), (bWin) => this.finish(bWin, SEES));
     this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
-    this.sell(this.buttonRegret, 'video_chess_regrat', () => this.board.regret());
+    this.sell(
+      this.buttonRegret,
+      'video_chess_regrat',
+      () => this.board.regret(),
+      () => (this.board.bCanRegret ? null : '还没有棋可以悔呢！'),
+    );
     this.sell(this.buttonRestart, 'video_chess_restart', () => this.board.chessEnemy());
   }
   private drawBoard(): string {

@@ -8,7 +8,7 @@ import { type ChessContext, ChessGame } from './ChessGame';
 export class vChineseChessDialog extends ChessGame<ChessContext & { pos: number }> {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelRewardAmount.string = String(game.mgrChessCommunicationPart.getReward());
+    this.showReward(game.mgrChessCommunicationPart.getReward());
   }
   protected players(): [BoardPlayer] {
     const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(this.context.pos);

@@ -1,0 +1,217 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { type Thinking, think } from '@/kit/thinking';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { GoBangAI, type Reply } from './GoBangAI';
+import { SCORE, SIZE } from './SearchBoard';
+
+/** The computer, nobody, and the player. */
+export const GO_BANG_CAMP_WHITE = -1;
+export const GO_BANG_CAMP_NONE = 0;
+export const GO_BANG_CAMP_BLACK = 1;
+export type Camp = -1 | 0 | 1;
+
+/** Between two lines, and how far from a crossing it is still meant. */
+const STEP = 34;
+const NEAR = 20;
+/** Seconds for which the other side thinks at least. */
+const THINKS = 0.5;
+/** Seconds between two stones of a five that show themselves. */
+const ONE_BY_ONE = 0.18;
+const PUT = 226;
+const DIM = 100;
+
+/** What the other side says of his day, by how far he thinks ahead. */
+const difficultyDesc: Record<number, string> = {
+  1: '昨天没睡好，没办法思考',
+  2: '今天怎么老是走神',
+  3: '状态一般，不过也够赢你了',
+  4: '今天谁会是那个和我下棋的倒霉蛋',
+  5: '我今天想了一个奇招，正好拿你练练手',
+  6: '我现在打遍天下无敌手',
+  7: '今天谁会是那个和我下棋的倒霉蛋',
+  8: '我今天想了一个奇招，正好拿你练练手',
+  9: '我现在打遍天下无敌手',
+};
+
+/** What lies on the crossings: pictures of `game/gomoku`. */
+export interface Stones {
+  black: string;
+  white: string;
+  /** Whoever is under such a stone looks out when his row has won. */
+  bPeople?: boolean;
+}
+export const pebbles: Stones = { black: 'black', white: 'white' };
+export const umbrellas: Stones = { black: 'umbrellaBlack', white: 'umbrellaWhite', bPeople: true };
+
+interface GoBangPiece {
+  camp: Camp;
+  node: Node;
+}
+const middle = (SIZE - 1) / 2;
+const lines = [
+  [0, 1],
+  [1, 0],
+  [1, 1],
+  [-1, 1],
+] as const;
+
+/** One game of five in a row on a node of 15 × 15 crossings. The player has black and begins. */
+export class GoBangPlay {
+  /** The player may place a stone. */
+  bPlaying = false;
+  /** His next stone gets no reply. */
+  bAdPiece = false;
+  private depth = 0;
+  private ai!: GoBangAI;
+  private settlementCallback: (camp: Camp) => void = () => {};
+  private readonly showingBoard = new Map<number, GoBangPiece>();
+  private thinking: Thinking | null = null;
+  /** The other side has not remarked yet on how it stands. */
+  private shouldPop = true;
+  private readonly markers: Record<Exclude<Camp, 0>, Node>;
+
+  constructor(
+    private readonly node: Node,
+    private readonly stones = pebbles,
+  ) {
+    this.markers = { [GO_BANG_CAMP_BLACK]: this.marker('selectBlack'), [GO_BANG_CAMP_WHITE]: this.marker('selectWhite') };
+    registerTouchHandler(node, (touch) => {
+      if (!touch.isClick() || !this.bPlaying) return;
+      const { x, y } = node.toLocal(touch.getLocation());
+      const [row, col] = [Math.round(middle - y / STEP), Math.round(x / STEP + middle)];
+      const at = this.getPiecePos(row, col);
+      const bNear = Math.abs(at.x - x) <= NEAR && Math.abs(at.y - y) <= NEAR;
+      if (row >= 0 && row < SIZE && col >= 0 && col < SIZE && bNear && !this.getPiece(row, col)) this.playerPlaces(row, col);
+    });
+  }
+  private marker(which: string): Node {
+    const marker = this.node.addChild(picture(`game/gomoku/${which}`), 2);
+    marker.active = false;
+    tween(marker).to(0.5, { scaleX: 1.05, scaleY: 1.05 }).to(0.5, { scaleX: 0.95, scaleY: 0.95 }).repeat().start();
+    return marker;
+  }
+
+  /** Calls back once with the side that has five; with none when the board is full. Without a depth, the other side's day is drawn by lot. */
+  tryStart(callback: (camp: Camp) => void, depth = 0): void {
+    this.stop();
+    this.clearBoard();
+    this.depth = depth || random(2, 4);
+    this.ai = new GoBangAI(this.depth);
+    this.settlementCallback = callback;
+    this.bPlaying = true;
+  }
+  getDifficultyDesc(): string {
+    return difficultyDesc[this.depth] ?? '';
+  }
+  /** Nothing on the board moves any more. */
+  stop(): void {
+    this.bPlaying = false;
+    this.thinking?.stop();
+  }
+  /** Two stones lie there that could be taken back. */
+  get bCanRegret(): boolean {
+    return this.showingBoard.size > 1;
+  }
+  /** Takes back the reply and the stone before it. */
+  regret(): void {
+    if (!this.bPlaying) return;
+    for (const { row, col } of this.ai.backward()) this.removePiece(row, col);
+    this.hideMarkers();
+  }
+  private hideMarkers(): void {
+    for (const marker of Object.values(this.markers)) marker.active = false;
+  }
+  private clearBoard(): void {
+    for (const { node } of this.showingBoard.values()) node.destroy();
+    this.showingBoard.clear();
+    this.hideMarkers();
+    this.bAdPiece = false;
+    this.shouldPop = true;
+  }
+
+  private getPiecePos(row: number, col: number) {
+    return { x: (col - middle) * STEP, y: (middle - row) * STEP };
+  }
+  private getPiece(row: number, col: number): GoBangPiece | undefined {
+    return col >= 0 && col < SIZE ? this.showingBoard.get(row * SIZE + col) : undefined;
+  }
+  private removePiece(row: number, col: number): void {
+    this.getPiece(row, col)?.node.destroy();
+    this.showingBoard.delete(row * SIZE + col);
+  }
+  private placePiece(row: number, col: number, camp: Exclude<Camp, 0>): void {
+    const node = this.node.addChild(picture(`game/gomoku/${camp === GO_BANG_CAMP_BLACK ? this.stones.black : this.stones.white}`), 1);
+    node.position = this.getPiecePos(row, col);
+    node.scale = 0.4;
+    tween(node).to(0.18, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    game.mgrSound.play(PUT);
+    this.showingBoard.set(row * SIZE + col, { camp, node });
+    for (const [side, marker] of Object.entries(this.markers)) marker.active = Number(side) === camp;
+    this.markers[camp].position = node.position;
+  }
+
+  private playerPlaces(row: number, col: number): void {
+    this.placePiece(row, col, GO_BANG_CAMP_BLACK);
+    this.bPlaying = false;
+    if (this.checkFinised(row, col, GO_BANG_CAMP_BLACK)) return;
+    if (this.bAdPiece) {
+      this.ai.set(row, col);
+      this.bAdPiece = false;
+      this.bPlaying = true;
+      return;
+    }
+    this.thinking = think(this.node, THINKS, this.ai.turn(row, col), (reply) => {
+      this.bPlaying = true;
+      this.placePiece(reply.row, reply.col, GO_BANG_CAMP_WHITE);
+      this.checkWin(reply);
+      this.checkFinised(reply.row, reply.col, GO_BANG_CAMP_WHITE);
+    });
+  }
+
+  /** Once a game, the other side says how it will end. */
+  private checkWin({ score, step }: Reply): void {
+    if (!this.shouldPop || Math.abs(score) < SCORE.FIVE / 2 || step < 2 || step > 6) return;
+    this.shouldPop = false;
+    game.mgrTip.showMsgTip(score > 0 ? '不要挣扎了!' : '下得不错!');
+  }
+  private checkFinised(row: number, col: number, camp: Exclude<Camp, 0>): boolean {
+    const winPieces = lines.map((line) => this.rowThrough(row, col, camp, line)).find(({ length }) => length >= 5);
+    if (winPieces) this.settlement(camp, winPieces);
+    else if (this.showingBoard.size === SIZE * SIZE) this.settlement(GO_BANG_CAMP_NONE, []);
+    else return false;
+    return true;
+  }
+  /** The unbroken row of one side through a stone, from one end to the other. */
+  private rowThrough(row: number, col: number, camp: Camp, [dr, dc]: readonly [number, number]): GoBangPiece[] {
+    const walk = (by: number): GoBangPiece[] => {
+      const met: GoBangPiece[] = [];
+      for (let i = by; this.getPiece(row + dr * i, col + dc * i)?.camp === camp; i += by) met.push(this.getPiece(row + dr * i, col + dc * i)!);
+      return met;
+    };
+    return [...walk(-1).reverse(), this.getPiece(row, col)!, ...walk(1)];
+  }
+  private settlement(camp: Camp, winPieces: readonly GoBangPiece[]): void {
+    this.stop();
+    for (const [i, { node }] of winPieces.entries()) {
+      node.opacity = DIM;
+      const blink = () => tween(node).set({ opacity: 255 }).to(1, { opacity: DIM }).repeat().start();
+      tween(node)
+        .delay(i * ONE_BY_ONE)
+        .call(this.stones.bPeople ? () => this.lookOut(node, i) : blink)
+        .start();
+    }
+    this.settlementCallback(camp);
+  }
+  private lookOut(stone: Node, i: number): void {
+    stone.opacity = 255;
+    const face = this.node.addChild(picture(`game/gomoku/lookout${(i % 5) + 1}`), 3);
+    face.position = stone.position;
+    face.scale = 0.2;
+    tween(face).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+  }
+}

@@ -1,0 +1,195 @@
+import { platform } from '@/engine/platform/platform';
+
+export type Role = 1 | 2;
+/** The computer and the player. */
+export const ROLE = { empty: 0, com: 1, hum: 2 } as const;
+export const reverse = (role: Role): Role => (role === ROLE.com ? ROLE.hum : ROLE.com);
+
+/** What a row of stones is worth. A row is blocked where one of its ends is closed. */
+export const SCORE = {
+  ONE: 10,
+  TWO: 100,
+  THREE: 1000,
+  FOUR: 100_000,
+  FIVE: 10_000_000,
+  BLOCKED_ONE: 1,
+  BLOCKED_TWO: 10,
+  BLOCKED_THREE: 100,
+  BLOCKED_FOUR: 10_000,
+} as const;
+const OPEN = [0, SCORE.ONE, SCORE.TWO, SCORE.THREE, SCORE.FOUR];
+const BLOCKED = [0, SCORE.BLOCKED_ONE, SCORE.BLOCKED_TWO, SCORE.BLOCKED_THREE, SCORE.BLOCKED_FOUR];
+
+/** Of so many stones, with so many closed ends, and so many of them before the only gap (−1 without one). */
+export function shapeScore(count: number, block: number, gap: number): number {
+  const longest = gap < 0 ? count : Math.max(gap, count - gap);
+  if (longest >= 5) return SCORE.FIVE;
+  // One stone in the gap makes five, whatever stands at the ends.
+  if (gap >= 0 && count >= 4) return longest === 4 && block === 0 ? SCORE.FOUR : SCORE.BLOCKED_FOUR;
+  return [OPEN, BLOCKED][block]?.[count] ?? 0;
+}
+
+export const SIZE = 15;
+/** An edge of two closed cells runs round the board, so that nobody counts beyond it. */
+const WIDTH = SIZE + 4;
+const EDGE = 3;
+/** No five that holds a stone reaches farther from it. */
+const REACH = 4;
+/** Along a row, along a column, and both ways aslant. */
+const STEPS = [1, WIDTH, WIDTH + 1, WIDTH - 1] as const;
+
+export const cellAt = (row: number, col: number): number => (row + 2) * WIDTH + col + 2;
+export const placeOf = (cell: number): { row: number; col: number } => ({ row: Math.floor(cell / WIDTH) - 2, col: (cell % WIDTH) - 2 });
+const cells = Array.from({ length: SIZE * SIZE }, (_, i) => cellAt(Math.floor(i / SIZE), i % SIZE));
+const around = (distance: number): number[] => {
+  const side = Array.from({ length: 2 * distance + 1 }, (_, i) => i - distance);
+  return side.flatMap((row) => side.map((col) => row * WIDTH + col)).filter((offset) => offset !== 0);
+};
+const NEAR = around(1);
+const FAR = around(2);
+
+/** A cell where somebody may move, with what it was worth to both when it was found. */
+export interface Candidate {
+  cell: number;
+  scoreCom: number;
+  scoreHum: number;
+  /** The larger of the two. */
+  score: number;
+}
+/** Five, open four, closed four, two threes at once, three, two. */
+const LEVELS = [SCORE.FIVE, SCORE.FOUR, SCORE.BLOCKED_FOUR, 2 * SCORE.THREE, SCORE.THREE, SCORE.TWO] as const;
+type Sides = readonly [own: Candidate[], other: Candidate[]];
+
+/** The board as the computer sees it. What each cell is worth to either side is kept up to date with every stone. */
+export class SearchBoard {
+  private readonly board = new Uint8Array(WIDTH * WIDTH).fill(EDGE);
+  /** For each side, what a stone of its own is worth on a cell, and what each of the four directions adds to that. */
+  private readonly scores = [new Int32Array(0), new Int32Array(WIDTH * WIDTH), new Int32Array(WIDTH * WIDTH)];
+  private readonly scoreCache = [1, 2, 3].map(() => STEPS.map(() => new Int32Array(WIDTH * WIDTH)));
+  /** Stones within two cells of each: where there are none, nobody moves. */
+  private readonly crowd = new Uint8Array(WIDTH * WIDTH);
+  /** The stones in the order in which they came, with those that are only tried. */
+  readonly allSteps: number[] = [];
+  private readonly codes = [1, 2, 3, 4].map(() => Int32Array.from({ length: WIDTH * WIDTH }, () => platform.random() * 2 ** 32));
+  private high = 0;
+  private low = 0;
+
+  constructor() {
+    for (const cell of cells) this.board[cell] = ROLE.empty;
+  }
+
+  /** Tells positions apart. */
+  get code(): number {
+    return (this.high & 0x1f_ffff) * 2 ** 32 + (this.low >>> 0);
+  }
+  isFree(cell: number): boolean {
+    return this.board[cell] === ROLE.empty;
+  }
+
+  put(cell: number, role: Role): void {
+    this.board[cell] = role;
+    this.allSteps.push(cell);
+    this.change(cell, role, 1);
+  }
+  /** Takes the latest stone back. */
+  remove(): number {
+    const cell = this.allSteps.pop()!;
+    const role = this.board[cell] as Role;
+    this.board[cell] = ROLE.empty;
+    this.change(cell, role, -1);
+    return cell;
+  }
+  private change(cell: number, role: Role, by: number): void {
+    this.high ^= this.codes[role - 1]![cell]!;
+    this.low ^= this.codes[role + 1]![cell]!;
+    for (const offset of FAR) this.crowd[cell + offset]! += by;
+    this.updateScore(cell);
+  }
+
+  private updateScore(cell: number): void {
+    const { board } = this;
+    for (let direction = 0; direction < STEPS.length; direction++) {
+      const step = STEPS[direction]!;
+      this.rate(cell, direction);
+      for (const side of [step, -step]) {
+        for (let i = 1, at = cell + side; i <= REACH && board[at] !== EDGE; i++, at += side) this.rate(at, direction);
+      }
+    }
+  }
+  private rate(cell: number, direction: number): void {
+    const holds = this.board[cell];
+    if (holds !== ROLE.hum) this.rateCell(cell, ROLE.com, direction);
+    if (holds !== ROLE.com) this.rateCell(cell, ROLE.hum, direction);
+  }
+  /** What a stone of that side is worth here, or would be, in one direction. At most one gap of a single cell is looked over. */
+  private rateCell(cell: number, role: Role, direction: number): void {
+    const { board } = this;
+    const step = STEPS[direction]!;
+    let [count, back, block, gap] = [1, 0, 0, -1];
+    for (let i = 1, at = cell + step; i <= REACH; i++, at += step) {
+      const holds = board[at];
+      if (holds === role) count++;
+      else if (holds !== ROLE.empty) {
+        block++;
+        break;
+      } else if (gap < 0 && i < REACH && board[at + step] === role) gap = count;
+      else break;
+    }
+    for (let i = 1, at = cell - step; i <= REACH; i++, at -= step) {
+      const holds = board[at];
+      if (holds === role) {
+        back++;
+        if (gap >= 0) gap++;
+      } else if (holds !== ROLE.empty) {
+        block++;
+        break;
+      } else if (gap < 0 && i < REACH && board[at - step] === role) gap = 0;
+      else break;
+    }
+    const score = shapeScore(count + back, block, gap);
+    const cache = this.scoreCache[role]![direction]!;
+    this.scores[role]![cell]! += score - cache[cell]!;
+    cache[cell] = score;
+  }
+
+  /** What the stones on the board are worth to that side, less what the others are. */
+  evaluate(role: Role): number {
+    const { board, allSteps } = this;
+    let sum = 0;
+    for (const cell of allSteps) {
+      const owner = board[cell]!;
+      sum += owner === role ? this.scores[owner]![cell]! : -this.scores[owner]![cell]!;
+    }
+    return sum;
+  }
+
+  private hasNeighbor(cell: number): boolean {
+    if (this.allSteps.length >= 6) return this.crowd[cell]! >= 2;
+    return NEAR.some((offset) => this.board[cell + offset] === ROLE.com || this.board[cell + offset] === ROLE.hum);
+  }
+
+  /** Where it makes sense to move, the most urgent first. `onlyThrees`: only what makes or stops a row of three. */
+  gen(role: Role, onlyThrees = false): Candidate[] {
+    if (this.allSteps.length === 0) return [{ cell: cellAt(7, 7), scoreCom: 0, scoreHum: 0, score: 0 }];
+    // For each level what lifts the computer to it, and what lifts the player.
+    const found = LEVELS.map((): [Candidate[], Candidate[]] => [[], []]);
+    const others: Candidate[] = [];
+    for (const cell of cells) {
+      if (this.board[cell] !== ROLE.empty || !this.hasNeighbor(cell)) continue;
+      const scoreCom = this.scores[ROLE.com]![cell]!;
+      const scoreHum = this.scores[ROLE.hum]![cell]!;
+      const score = Math.max(scoreCom, scoreHum);
+      const level = LEVELS.findIndex((least) => score >= least);
+      const list = level < 0 ? others : found[level]![scoreCom >= LEVELS[level]! ? 0 : 1];
+      list.push({ cell, scoreCom, scoreHum, score });
+    }
+    const [fives, fours, blocked, doubles, threes, twos] = found.map(([com, hum]) => (role === ROLE.com ? [com, hum] : [hum, com])) as Sides[];
+    if (fives![0].length + fives![1].length > 0) return fives!.flat();
+    if (fours![0].length > 0) return fours![0];
+    if (fours![1].length > 0) return [...fours![1], ...blocked!.flat()];
+    const threats = [...doubles!.flat(), ...blocked!.flat(), ...threes!.flat()];
+    if (onlyThrees || doubles!.flat().length > 0) return threats;
+    const quiet = twos!.flat().sort((a, b) => b.score - a.score);
+    return [...threats, ...(quiet.length > 0 ? quiet : others)];
+  }
+}

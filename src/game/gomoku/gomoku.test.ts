@@ -1,0 +1,118 @@
+import { beforeEach, expect, it } from 'vitest';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { newGame, type Play } from '@/headless';
+import { atOnce } from '@/kit/thinking';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { GoBangAI } from './GoBangAI';
+import { cellAt, ROLE, type SearchBoard } from './SearchBoard';
+
+// The one who plays here thinks outside the game.
+usePlatform(new NodePlatform());
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 5, hour: 10, gold: 20 });
+});
+
+/** Somebody else may have asked something in town meanwhile. */
+const inGame = () => play.dialogs().some((name) => name.startsWith('vChess'));
+const tapCell = (row: number, col: number) => play.tap({ x: 512 + (col - 7) * 34, y: 288 + (7 - row) * 34 });
+/** What lies there: the player's stones are 1. */
+const stones = (dialog: string): Map<number, { camp: number }> =>
+  Reflect.get(Reflect.get(play.view(dialog), 'board') as object, 'showingBoard') as never;
+const bPlaying = (dialog: string): boolean => Reflect.get(Reflect.get(play.view(dialog), 'board') as object, 'bPlaying') as never;
+
+/** Taps on the board like somebody who thinks four moves ahead, until one side has five. */
+async function playOut(dialog: string): Promise<void> {
+  const mind = new GoBangAI(4);
+  (Reflect.get(mind, 'board') as SearchBoard).put(cellAt(7, 7), ROLE.com);
+  await tapCell(7, 7);
+  for (let turn = 0; turn < 60; turn++) {
+    await play.until('the other side has answered', () => bPlaying(dialog), 5);
+    const reply = [...stones(dialog)].findLast(([, { camp }]) => camp === -1)![0];
+    const { row, col } = atOnce(mind.turn(Math.floor(reply / 15), reply % 15));
+    await tapCell(row, col);
+    if (Reflect.get(play.view(dialog), 'bOver')) return;
+  }
+}
+
+it('pays a won game the moment five stand in a row, also when the page is closed over the board, and then shows what it was', async () => {
+  await play.open('vChessDialog', { depth: 2 });
+  await playOut('vChessDialog');
+  expect(play.gold).toBe(74);
+  const later = await newGame({ storage: play.machine.storage });
+  await later.tap('buttonContinue1');
+  await later.appears('vGameScene', 30);
+  expect(later.gold).toBe(74);
+
+  await play.appears('vChessWinDialog', 6);
+  await play.step(0.5);
+  expect(play.texts()).toContain('+54');
+  await play.tap('收好');
+  await play.step(1);
+  expect([inGame(), play.gold]).toEqual([false, 74]);
+});
+
+const giveUp = async () => {
+  await play.tap('认输');
+  await play.tap('vPromptDialog/认输');
+  await play.step(1);
+};
+
+it('holds a tournament of three rounds, one a day, and pays its champion once', async () => {
+  const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
+  fight.meetWinner();
+  expect(fight.isInvited()).toBe(false);
+  // The days need not follow each other.
+  for (const [won, day] of [6, 7, 9].entries()) {
+    mgrGameTimer.setDayAndTime(day, 36_000);
+    expect([fight.isInvited(), fight.isShowChessFightOption(), fight.getCurChessRound()]).toEqual([true, true, won + 1]);
+    await play.open('vChessFightDialog');
+    Reflect.apply(Reflect.get(play.view('vChessFightDialog'), 'finish') as () => void, play.view('vChessFightDialog'), [true]);
+    expect([fight.isShowChessFightOption(), play.gold]).toEqual([false, won === 2 ? 520 : 20]);
+    await play.appears('vChessWinDialog', 6);
+    await play.step(0.5);
+    await play.tap('vChessWinDialog/button2');
+    await play.step(1);
+    expect(inGame()).toBe(false);
+  }
+  expect(fight.joinLeftDay()).toBe(7);
+  mgrGameTimer.setDayAndTime(16, 36_000);
+  expect([fight.isShowChessFightOption(), fight.getCurChessRound()]).toEqual([true, 1]);
+});
+
+it('ends the tournament for a week when a round is given up', async () => {
+  const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
+  fight.winChessFight();
+  mgrGameTimer.setDayAndTime(6, 36_000);
+  await play.open('vChessFightDialog');
+  await giveUp();
+  expect(play.texts().join()).toContain('你被淘汰了');
+  await play.tap('下次再来');
+  await play.step(1);
+  expect([inGame(), fight.joinLeftDay(), fight.getCurChessRound()]).toEqual([false, 7, 1]);
+  mgrGameTimer.setDayAndTime(13, 36_000);
+  expect(fight.isShowChessFightOption()).toBe(true);
+});
+
+it('takes back a stone with its reply, and lets the player make two moves at once, for a ticket each', async () => {
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 2, '');
+  await play.open('vChessDialog', { depth: 2 });
+  const amount = () => stones('vChessDialog').size;
+  await play.tap('悔棋');
+  expect([play.tips.at(-1), play.dialogs()]).toEqual(['还没有棋可以悔呢！', ['vChessDialog']]);
+  await tapCell(7, 7);
+  await play.step(1);
+  await play.tap('悔棋');
+  await play.tap('用券');
+  expect(amount()).toBe(0);
+  await play.tap('连下两步');
+  await play.tap('用券');
+  await tapCell(7, 7);
+  await play.step(1);
+  expect(amount()).toBe(1);
+  await tapCell(7, 8);
+  await play.step(1);
+  expect(amount()).toBe(3);
+  expect(play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)).toBe(0);
+});

@@ -1,0 +1,89 @@
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { listOf } from '@/zvframework/tools/shape';
+
+/** Days from the end of a tournament to the next. */
+export const chessFightCycle = 7;
+export const chessTotalRound = 3;
+/** 元 for the champion. */
+export const chessFightReward = 500;
+/** How far the other side thinks ahead in each round. */
+export const chessFightdifficulty = [2, 3, 4] as const;
+
+const fresh = () => ({
+  /** 0 while none has ended, or one is under way. */
+  chessFightEndDay: 0,
+  bInChessFight: false,
+  curWinRound: 0,
+  /** On which a round of this tournament was won. */
+  winDays: listOf(0),
+  /** On which he first won a game in the park; 0 before. From the next morning on he is asked to the tournament. */
+  firstWinDay: 0,
+});
+
+/** The gomoku tournament in the park: three rounds, one a day at most; one lost, and it is over for a week. */
+export class mgrChessParkFight extends GameManager {
+  static override readonly RECORD_KEY = 'mgrChessParkFight';
+  private static record = fresh();
+
+  static override onLoad(): void {
+    mgrChessParkFight.record = mgrChessParkFight.read(fresh());
+  }
+  private static change(values: Partial<ReturnType<typeof fresh>>): void {
+    mgrChessParkFight.save(Object.assign(mgrChessParkFight.record, values));
+  }
+  private static get today(): number {
+    return game.mgrGameTimer.getCurDayIndex();
+  }
+
+  /** A game in the park was won. */
+  static meetWinner(): void {
+    if (!mgrChessParkFight.record.firstWinDay) mgrChessParkFight.change({ firstWinDay: mgrChessParkFight.today });
+  }
+  /** He has won against the boy before today. */
+  static isInvited(): boolean {
+    const { firstWinDay } = mgrChessParkFight.record;
+    return firstWinDay > 0 && firstWinDay < mgrChessParkFight.today;
+  }
+  /** A round can be played today. */
+  static isShowChessFightOption(): boolean {
+    return mgrChessParkFight.joinLeftDay() === 0 && mgrChessParkFight.gameLeftDay() === 0;
+  }
+  /** Days until the next tournament opens. */
+  static joinLeftDay(): number {
+    const { chessFightEndDay } = mgrChessParkFight.record;
+    return chessFightEndDay > 0 ? Math.max(0, chessFightCycle - (mgrChessParkFight.today - chessFightEndDay)) : 0;
+  }
+  /** Days until the next round. */
+  static gameLeftDay(): number {
+    return Number(mgrChessParkFight.record.winDays.includes(mgrChessParkFight.today));
+  }
+  static getCurChessRound(): number {
+    return Math.min(chessTotalRound, mgrChessParkFight.record.curWinRound + 1);
+  }
+
+  static winChessFight(): void {
+    const { curWinRound, winDays } = mgrChessParkFight.record;
+    mgrChessParkFight.change({
+      winDays: [...winDays, mgrChessParkFight.today],
+      chessFightEndDay: 0,
+      bInChessFight: true,
+      curWinRound: curWinRound + 1,
+    });
+  }
+  /** Whether that was the last round; then the tournament has ended. */
+  static isWinAll(): boolean {
+    const bAll = mgrChessParkFight.record.curWinRound >= chessTotalRound;
+    if (bAll) mgrChessParkFight.endChessFight();
+    return bAll;
+  }
+  static endChessFight(): void {
+    mgrChessParkFight.change({ chessFightEndDay: mgrChessParkFight.today, curWinRound: 0, bInChessFight: false, winDays: [] });
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrChessParkFight: typeof mgrChessParkFight;
+  }
+}

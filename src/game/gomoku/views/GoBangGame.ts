@@ -1,0 +1,66 @@
+import type { Touch } from '@/engine/touch';
+import { type BoardSide, boardGame } from '@/kit/BoardGame';
+import type { Bound } from '@/kit/piece';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { GO_BANG_CAMP_WHITE, GoBangPlay, pebbles, type Stones } from '../GoBangPlay';
+import type { gobangScreen } from './gobangScreen';
+
+/** Black and white, with what lies on the board. */
+export const sidesOf = ({ black, white }: Stones): { black: BoardSide; white: BoardSide } => ({
+  black: { mark: `game/gomoku/${black}`, says: '黑棋，先走' },
+  white: { mark: `game/gomoku/${white}`, says: '白棋' },
+});
+/** Seconds for which the five that have won are looked at. */
+export const SEES = 3;
+/** Seconds until the other side says how his day is. */
+const GREETS = 1;
+/** The number under which festivals know this kind of work. */
+const WORK = 7;
+
+/** One game of gomoku for a reward. A full board counts as won. */
+export class GoBangGame<C extends object = object> extends boardGame<ReturnType<typeof gobangScreen>>() {
+  declare readonly context: C & DialogContext;
+  protected board!: GoBangPlay;
+
+  protected play(depth?: number, stones = pebbles): void {
+    this.board = new GoBangPlay(this.nodeGoBang, stones);
+    this.board.tryStart((camp) => {
+      runSteps('a game of gomoku', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+      this.finish(camp !== GO_BANG_CAMP_WHITE, SEES);
+    }, depth);
+    const { black, white } = sidesOf(stones);
+    this.takeSides(white, black);
+    Timer.callLater(GREETS, () => this.bOver || this.opponent.say(this.board.getDifficultyDesc()), this);
+    this.showGridAd('vChessDialog', 'gridAdRadio4', '10004');
+    this.sell(
+      this.buttonRegret,
+      'video_chess_regrat',
+      () => this.board.regret(),
+      () => (this.board.bCanRegret ? null : '还没有棋可以悔呢！'),
+    );
+    this.sell(this.buttonRestart, 'video_chess_restart', () => {
+      this.board.bAdPiece = true;
+      game.mgrTip.showMsgTip('接下来你可以连续下两步!');
+    });
+  }
+  protected override mayAct(): boolean {
+    return this.board.bPlaying;
+  }
+  onTouchButtonGiveUp(touch: Touch): void {
+    if (touch.isClick()) this.askGiveUp();
+  }
+  protected override settle(_bWin: boolean): void {
+    this.board.stop();
+  }
+  protected override onDestroy(): void {
+    super.onDestroy();
+    game.mgrTask.commitData('MSG_GOBANG', 1);
+  }
+}
+
+/** The base of such a game, with what its own prefab has beside the board. */
+export const goBangGame = <P, C extends object = object>() =>
+  GoBangGame as unknown as (new (context?: C & DialogContext) => GoBangGame<C> & Bound<P>) & { readonly kind: 'dialog' };

@@ -1,0 +1,64 @@
+import { runSteps, step } from '@/world/clock/runSteps';
+import { Const } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { goBangGame } from './GoBangGame';
+import type prefab from './vChessDialog.prefab';
+
+/** 元 for a won game, before buffs. */
+export const WINS = { boy: 54, boss: 108 } as const;
+const REASON = '52303';
+/** With the quick start of a host, an event pays so many times more. */
+const QUICK = 9;
+
+interface ChessContext {
+  /** How far the other side thinks ahead; his day is drawn by lot without it. */
+  depth?: number;
+  /** Against 王老板, who takes it seriously. */
+  bChallenge?: boolean;
+  /** At a stall of the anniversary, for its tickets. */
+  bAnniversary?: boolean;
+}
+
+/** A game at the stone table, with something to win. */
+export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
+  private get wins(): number {
+    return this.context.bChallenge ? WINS.boss : WINS.boy;
+  }
+  private get bTickets(): boolean {
+    return Boolean(this.context.bAnniversary && !this.context.bChallenge);
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.seat(this.context.bChallenge ? { name: '王老板', who: 'ChessOwner' } : { name: '小枰', who: 'NPCGoBangGenius' });
+    if (this.bTickets) this.showReward(game.mgrAnniversary2023.config.rewardGobang, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
+    else this.showReward(this.wins);
+    game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
+    this.play(this.context.depth);
+  }
+
+  protected override settle(bWin: boolean): void {
+    super.settle(bWin);
+    game.mgrTask.commitData('MSG_GOBANG_WIN', Number(bWin));
+    if (!bWin) return;
+    if (this.bTickets) this.giveTickets();
+    else game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, this.wins), REASON);
+    if (!this.context.bChallenge) game.mgrChessParkFight.meetWinner();
+  }
+  private giveTickets(): void {
+    const { rewardGobang } = game.mgrAnniversary2023.config;
+    const times = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 1 + QUICK : 1;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, times * rewardGobang, '');
+  }
+  protected override leave(bWin: boolean): void {
+    if (!bWin) {
+      this.closeDialog();
+      return;
+    }
+    const { bAnniversary, bChallenge } = this.context;
+    game.mgrDirector.openDialog('vChessWinDialog', { bAnniversary, bChallenge, fOnDialogClose: () => this.closeDialog() });
+    runSteps('a won game of gomoku', [step('mgrAnniversary2024', 'getBulletReward')]);
+  }
+}

@@ -1,0 +1,49 @@
+import { show } from '@/kit/build';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { umbrellas } from '../GoBangPlay';
+import { chessFightdifficulty, chessFightReward, chessTotalRound } from '../mgrChessParkFight';
+import { goBangGame } from './GoBangGame';
+import type prefab from './vChessFightDialog.prefab';
+
+const REASON = '140';
+const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;
+
+/** A round of the tournament, in which every stone is somebody under an umbrella. */
+export class vChessFightDialog extends goBangGame<typeof prefab>() {
+  /** Who is out learns it at once. */
+  protected override readonly looks = { won: 1.5, lost: 0 };
+  private round = 1;
+  private championFlag = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.round = game.mgrChessParkFight.getCurChessRound();
+    this.seat({ name: '小枰', who: 'NPCGoBangGenius' });
+    this.nodeReward.active = false;
+    this.richTextReward.string = `获胜<color=#b3701a>${chessTotalRound}</color>场可获得<color=#b3701a>${chessFightReward}</color>奖金`;
+    for (const n of [1, 2, 3] as const) {
+      show(this[`spriteRound${n}`], `game/gomoku/${n < this.round ? 'roundWon' : n === this.round ? 'roundNow' : 'roundNext'}`);
+      this[`labelRound${n}`].node.active = n >= this.round;
+    }
+    this.play(chessFightdifficulty[this.round - 1], umbrellas);
+  }
+
+  protected override settle(bWin: boolean): void {
+    super.settle(bWin);
+    if (!bWin) {
+      game.mgrChessParkFight.endChessFight();
+      return;
+    }
+    game.mgrTask.commitData(events[this.round - 1]!, 1);
+    game.mgrChessParkFight.winChessFight();
+    this.championFlag = game.mgrChessParkFight.isWinAll();
+    if (!this.championFlag) return;
+    game.mgrTip.showMsgTip('冠军！');
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, chessFightReward, REASON);
+  }
+  protected override leave(bWin: boolean): void {
+    const { championFlag } = this;
+    game.mgrDirector.openDialog('vChessWinDialog', { bChessParkFight: true, championFlag, lose: !bWin, fOnDialogClose: () => this.closeDialog() });
+  }
+}
