@@ -182,6 +182,15 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   await game.hand.scene('homeCrammed');
   await game.hand.settle();
   console.log(`At home among 200 pieces of furniture: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
+  await game.hand.scene('buildingFull');
+  await game.hand.settle();
+  // A shop is carried past all the others.
+  const drawer = await game.hand.place('vMapBuildPageBuildItem');
+  await page.mouse.move(drawer.x, drawer.y);
+  await page.mouse.down();
+  for (let y = drawer.y; y > 90; y -= 8) await page.mouse.move(drawer.x + 20, y);
+  console.log(`Over the new district with 60 things, one in the hand: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
+  await page.mouse.up();
   await game.close();
 }
 

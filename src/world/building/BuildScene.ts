@@ -4,7 +4,7 @@ import { engine, FRAME } from '@/engine/engine';
 import type { Point, Rect } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { MOUSE, type Touch } from '@/engine/touch';
-import { stopTweens, tween } from '@/engine/tween';
+import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
 import { GAME_MODE, GameController } from '@/world/control/GameController';
@@ -42,6 +42,11 @@ export interface DetailPanel extends ViewBase {
 }
 
 const LONGEST_FRAME = 0.1;
+/** From how near one looks: at first, and a moment later. */
+const FAR = 0.5;
+const NEAR = 0.7;
+/** Of the height of the screen: there lies what the drawer leaves free. */
+const LOOKED_AT = 0.64;
 const WHEEL = 0.0012;
 /** A finger has to go so far before the map moves under it. */
 const PAN_AFTER = 20;
@@ -92,6 +97,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   private readonly nodeGridRedParent = this.nodeGrid.addChild(new Node('red'));
   private readonly _pool: Record<string, Node[]> = {};
   private bottomHome = 0;
+  private approach: Tween<Camera> | null = null;
 
   // ——— what differs from ground to ground
 
@@ -134,7 +140,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     super.onResourceLoaded();
     this.camera = this.nodeCammera.addComponent(Camera);
     this.camera.content = this.nodeRoot;
-    this.camera.zoomRatio = 0.5;
+    this.camera.zoomRatio = FAR;
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
     for (const name of this.scenery) this.gameController.buildNames[name] = true;
@@ -177,6 +183,11 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.doSelectPage(PAGE.build);
     this.gameController.registerCallback(() => this.refreshLabels(), 0.3);
     this.refreshLabels();
+    // First the whole place, then near enough to take hold of something. Any finger on the map knows better.
+    this.approach = tween(this.camera)
+      .delay(0.5)
+      .over(1.1, (part) => this.zoomTo(FAR + (NEAR - FAR) * part, engine.width / 2, engine.height * LOOKED_AT), ease.sineInOut)
+      .start();
   }
   private get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
     return [
@@ -243,6 +254,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     return [...this._allPutBuilds, this._curHoldBuild].filter((thing) => thing?.buildId === id && !thing.uid).length;
   }
   private take(page: number, id: number): Node | null {
+    this.approach?.stop();
     if (this._curHoldBuild || this.isResting) return null;
     const thing = this.create(page, id);
     if (!thing) return null;
@@ -275,6 +287,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   onTouchBg(touch: Touch): void {
     const id = touch.getID();
     const at = touch.getLocation();
+    this.approach?.stop();
     if (touch.bBegin) {
       if (this._touchingIds.includes(id)) return;
       this._touchingIds.push(id);

@@ -16,6 +16,8 @@ export const PENDING_OPACITY = 150;
 /** Degrees: how it hangs from the finger, and how far it swings besides. */
 const LIFTED_LEAN = -4;
 const MOST_LEAN = 9;
+/** Map units over the ground. */
+const LIFT = 26;
 
 /** Under which messages others hear of a thing; each brings the thing itself. */
 export interface PlaceableMessages {
@@ -104,8 +106,10 @@ export abstract class Placeable extends Actor {
     const speed = Number.isNaN(this.lastX) || dt <= 0 ? 0 : (this.x - this.lastX) / dt;
     this.lastX = this.x;
     const wanted = LIFTED_LEAN + clamp(-speed / 90, -MOST_LEAN, MOST_LEAN);
-    this.lean += (wanted - this.lean) * Math.min(1, 9 * dt);
+    const part = Math.min(1, 9 * dt);
+    this.lean += (wanted - this.lean) * part;
     this.nodeUi.angle = this.lean;
+    this.nodeUi.y += (LIFT - this.nodeUi.y) * part;
   }
   /** Whether it could stand where it is. */
   showFit(_bFits: boolean): void {}
@@ -115,7 +119,7 @@ export abstract class Placeable extends Actor {
     this.lean = 0;
     const ui = this.nodeUi;
     stopTweens(ui);
-    Object.assign(ui, { angle: 0, scaleY: 1 });
+    Object.assign(ui, { angle: 0, scaleY: 1, y: 0 });
     tween(ui).to(0.07, { scaleY: 0.9 }).to(0.22, { scaleY: 1 }, ease.backOut).start();
     this.raiseDust();
   }

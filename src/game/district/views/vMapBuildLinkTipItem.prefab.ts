@@ -4,8 +4,8 @@ export default bubble(
   'card',
   [
     image('spriteIcon', 34),
-    text('labelName', 'name', { width: 92, size: 19, overflow: 'shrink' }),
-    text('labelWorth', 'number', { width: 46, textAlign: 'right' }),
+    text('labelName', 'name', { width: 82, size: 18, overflow: 'shrink' }),
+    text('labelWorth', 'number', { width: 54, textAlign: 'right', overflow: 'shrink' }),
   ],
   {
     row: true,

@@ -62,7 +62,7 @@ export class vMapBuildScene extends BuildScene {
     this.nodeRoot.addChild(this.neighbours, MAX_Z);
     const first = this.grounds.find(({ areaId }) => areaId === 1)!;
     // A little lower, for the drawer covers a quarter of the screen.
-    this.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 130);
+    this.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 115);
     this.gameController.registerCallback((elapsed) => game.mgrMapBuild.tryUpdate(elapsed));
     MsgHandler.registerListeners(this, {
       MSG_MAP_BUILD_BUILD_CANCEL: (thing: Placeable) => this.onBuildCancel(thing),
