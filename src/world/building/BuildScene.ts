@@ -1,3 +1,4 @@
+import { ASSET } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { ease } from '@/engine/easing';
 import { engine, FRAME } from '@/engine/engine';
@@ -112,6 +113,8 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   protected abstract readonly side: number;
   /** Views of the cells of both pages and of the strip, and of what tells more about a thing. */
   protected abstract readonly cells: { build: string; decorate: string; type: string; detail: string };
+  /** The buttons over things. */
+  protected abstract readonly operateView: string;
   /** What lies on a page; type 0 is everything. */
   protected abstract getPageIds(page: number, type: number): number[];
   protected abstract getTypeIds(page: number): number[];
@@ -121,8 +124,10 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   protected abstract saveMove(thing: Placeable): void;
   /** Money, and what counts there. */
   protected abstract refreshLabels(): void;
-  /** Looks again at what the thing in the hand and its neighbours do to each other. Nothing is held: it ends. */
+  /** Looks again at what the thing in the hand and its neighbours do to each other there. */
   protected tryRefreshLink(): void {}
+  /** Nothing stays of that: the thing is gone, or back where it was. */
+  protected forgetLinks(): void {}
   /** While one may not take anything. */
   protected get isResting(): boolean {
     return false;
@@ -130,8 +135,13 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   /** Somebody says something about it. */
   protected comment(_about: 'lifted' | 'placed' | 'refused' | 'gone', _thing: Placeable): void {}
 
+  /** Its buttons are there with the first thing that is put down. */
   override _getPreloadRess(): Preload[] {
-    return [];
+    const views = [this.operateView, ...Object.values(this.cells)];
+    return [
+      ...views.map((name) => ({ path: `view/node/${name}`, assetType: ASSET.prefab })),
+      ...['cross-mark', 'check-mark', 'wastebasket', 'up-arrow'].map((name) => ({ path: `icon/${name}`, assetType: ASSET.spriteFrame })),
+    ];
   }
 
   // ——— set up
@@ -189,7 +199,8 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
       .over(1.1, (part) => this.zoomTo(FAR + (NEAR - FAR) * part, engine.width / 2, engine.height * LOOKED_AT), ease.sineInOut)
       .start();
   }
-  private get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
+  /** A ground with more pages than these adds their lists. */
+  protected get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
     return [
       [PAGE.build, this.nodeListPageBuild],
       [PAGE.decorate, this.nodeListPageDecorate],
@@ -433,10 +444,13 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     const cell = ground?.getGridXYByPos(at);
     const bFits = ground !== null && cell !== null && cell !== undefined && this.checkCanPutByColRowIdx(ground, ...cell);
     thing.bHeld = false;
-    if (bFits) this.putDown(thing, ground, ...cell);
-    else {
+    this._lastHoldPos = at;
+    if (bFits) {
+      this.tryRefreshLink();
+      this.putDown(thing, ground, ...cell);
+    } else {
+      this.forgetLinks();
       this.refuse(thing);
-      this._lastHoldPos = { x: Number.NaN, y: Number.NaN };
     }
     this._curHoldBuild = null;
     this._curTouchHoldId = 'none';
@@ -445,7 +459,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.refreshCells();
     this.cleanGrids();
     this.setBottomShow(true);
-    this.tryRefreshLink();
   }
   private putDown(thing: Placeable, ground: BuildGround, col: number, row: number): void {
     thing.area = ground;
@@ -546,6 +559,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   private forget(thing: Placeable): void {
     this._allPutBuilds = this._allPutBuilds.filter((other) => other !== thing);
     thing.destory();
+    this.forgetLinks();
     this.refreshCells();
   }
 

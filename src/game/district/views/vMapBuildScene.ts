@@ -37,6 +37,7 @@ export class vMapBuildScene extends BuildScene {
     type: 'vMapBuildPageTypeItem',
     detail: 'vMapBuildBuildDetail',
   };
+  protected override readonly operateView = 'vMapBuildOperate';
   private readonly neighbours = new Neighbours('neighbours');
 
   protected override get grounds(): readonly MapBuildArea[] {
@@ -136,12 +137,15 @@ export class vMapBuildScene extends BuildScene {
     const area = held && (this.getAreaByPos(this._lastHoldPos) as MapBuildArea | null);
     const cell = area?.getGridXYByPos(this._lastHoldPos);
     if (!held || !area || !cell || !this.checkCanPutByColRowIdx(area, ...cell)) {
-      this.neighbours.clear();
-      this.refreshLinks([]);
+      this.forgetLinks();
       return;
     }
     this.refreshLinks(this.clacCurLinks(held, area, ...cell));
     this.neighbours.show(held, effectsOf({ thing: held, col: cell[0], row: cell[1] }, this.others(area, held)));
+  }
+  protected override forgetLinks(): void {
+    this.neighbours.clear();
+    this.refreshLinks([]);
   }
   clacCurLinks(thing: Placeable, area: MapBuildArea, col: number, row: number): number[] {
     return linksAmong({ thing, col, row }, this.others(area, thing));

@@ -1,0 +1,130 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Point } from '@/engine/geometry';
+import { Touch, type TouchPhase } from '@/engine/touch';
+import { newGame, type Play } from '@/headless';
+import type { BuildGround } from '@/world/building/BuildGround';
+import type { vMapBuildScene } from './views/vMapBuildScene';
+
+const [WONTON, DESSERT, KITE] = [1, 2, 3];
+const BENCH = 115001004;
+
+let play: Play;
+const scene = () => play.view('vMapBuildScene') as unknown as vMapBuildScene;
+const rules = () => play.game.mgrMapBuild;
+const ground = () => play.world.allMapBuildAreas[0] as BuildGround;
+/** A little inside a cell of the first ground, on the screen. */
+function at(col: number, row: number): Point {
+  const { x, y } = ground().getGridMapPos(col, row);
+  return scene().camera.toScreen({ x: x + 20, y: y + 20 });
+}
+const drag = (from: Point, to: Point) => play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+/** Where a thing lies in the drawer. */
+function inDrawer(id: number): Point {
+  let place: Point | undefined;
+  scene().walk((node) => {
+    if (!place && node.activeInHierarchy && Reflect.get(node, 'itemId') === id) place = node.toWorld();
+  });
+  return place!;
+}
+const pull = (id: number, col: number, row: number) => drag(inDrawer(id), at(col, row));
+const waiting = () => scene()._allPutBuilds.map(({ buildId, areaColIdx, areaRowIdx }) => [buildId, areaColIdx, areaRowIdx]);
+const built = () =>
+  rules()
+    .getAreaBuildInfos(1)
+    .map(({ buildId, colIdx, rowIdx }) => [buildId, colIdx, rowIdx]);
+
+function stand(buildId: number, col: number, row: number): void {
+  rules()._debugAddBuildNeed(buildId);
+  rules().tryDoCreateBuild(1, col, row, buildId);
+}
+async function lookDown(): Promise<void> {
+  play.game.mgrDirector.enterScene('vMapBuildScene');
+  await play.settle();
+  await play.live({ seconds: 3 });
+}
+beforeEach(async () => {
+  play = await newGame({ slot: 2, day: 60, hour: 10, gold: 9000 });
+});
+
+it('carries a shop out of the drawer, for nothing until it is built', async () => {
+  await lookDown();
+  await pull(WONTON, 4, 1);
+  expect([waiting(), built(), play.gold]).toEqual([[[WONTON, 4, 1]], [], 9000]);
+});
+
+it.each([
+  { what: 'along the drawer', id: WONTON, way: { x: 140, y: 30 }, says: null },
+  { what: 'beside every ground', id: WONTON, way: { x: 0, y: 70 }, says: null },
+  { what: 'what the district is too small for', id: KITE, way: { x: 0, y: 250 }, says: '繁荣度不足' },
+  { what: 'an ornament that is not in the bag', id: BENCH, way: { x: 0, y: 250 }, says: '需要的物品不足' },
+])('builds nothing $what', async ({ id, way, says }) => {
+  await lookDown();
+  if (id === BENCH) await play.tap('装饰');
+  await play.drag(inDrawer(id), way);
+  expect([waiting(), scene()._curHoldBuild, play.tips.at(-1) ?? null]).toEqual([[], null, says]);
+});
+
+it('leaves nothing where something else stands or waits', async () => {
+  stand(DESSERT, 0, 0);
+  await lookDown();
+  await pull(WONTON, 4, 1);
+  expect(waiting()).toEqual([]);
+  await pull(WONTON, 5, 1);
+  await pull(DESSERT, 8, 3);
+  expect(waiting()).toEqual([[WONTON, 5, 1]]);
+  // What has a place goes back to it.
+  await drag(at(6, 2), at(2, 2));
+  expect(waiting()).toEqual([[WONTON, 5, 1]]);
+  await drag(at(6, 2), at(9, 4));
+  expect(waiting()).toEqual([[WONTON, 8, 3]]);
+});
+
+it('moves what stands only after a tap, by less than its size too, and remembers it', async () => {
+  stand(WONTON, 4, 2);
+  await lookDown();
+  await drag(at(6, 3), at(7, 3));
+  expect(built()).toEqual([[WONTON, 4, 2]]);
+  await play.tap(at(6, 3));
+  await drag(at(6, 3), at(7, 4));
+  expect(built()).toEqual([[WONTON, 5, 3]]);
+});
+
+it('listens to the finger that has taken hold', async () => {
+  stand(WONTON, 4, 2);
+  await lookDown();
+  await play.tap(at(6, 3));
+  const [shop] = ground().allBuilds;
+  const touch = (finger: number, phase: TouchPhase, to: Point) => scene().onTouchBg(new Touch(finger, phase, to, to, to));
+  touch(1, 'began', at(6, 3));
+  touch(1, 'moved', at(8, 4));
+  touch(2, 'began', at(14, 1));
+  touch(2, 'cancelled', at(14, 1));
+  expect(scene()._curHoldBuild).toBe(shop);
+  touch(1, 'cancelled', at(8, 4));
+  expect(built()).toEqual([[WONTON, 6, 3]]);
+});
+
+it('shows what neighbours do to each other while one carries', async () => {
+  stand(DESSERT, 9, 1);
+  await lookDown();
+  const links = (col: number, row: number) => {
+    const [held] = scene()._allPutBuilds;
+    return scene().clacCurLinks(held!, ground() as never, col, row);
+  };
+  await pull(WONTON, 4, 1);
+  expect(links(4, 1)).toEqual(expect.arrayContaining([9999, 1007]));
+  expect(links(0, 1)).not.toContain(9999);
+  expect(scene().listTip.getDatas()).toEqual(links(4, 1));
+});
+
+it('asks before one leaves something behind, and leads back into the own life at the gate', async () => {
+  await lookDown();
+  await pull(WONTON, 4, 1);
+  await play.tap('退出');
+  await play.tap('取消');
+  expect(waiting()).toHaveLength(1);
+  await play.tap('退出');
+  await play.tap('确定');
+  await play.appears('vGameScene2', 20);
+  expect([play.game.mgrGame.getRolePos(), built(), play.gold]).toEqual([{ x: -1307, y: -3189 }, [], 9000]);
+});
