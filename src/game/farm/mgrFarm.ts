@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
+import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import * as codes from './codes';
@@ -31,7 +32,9 @@ class Farm extends GameManager {
   /** In the hand: a tool, −1 seeds, −2 genes, 0 nothing. */
   static useToolId = 0;
   /** The role is on its way to something that it works on, or at it: in a field, at a pit, at a vein of ore. */
-  static bInOperate = false;
+  static get bInOperate(): boolean {
+    return GameController.ins?.role?.bInOperate ?? false;
+  }
   private static lastLook: time.TimePoint = [0, 0];
 
   static get baseConfig(): FarmBaseConfigRow {
@@ -56,7 +59,6 @@ class Farm extends GameManager {
 
   static override onLoad(): void {
     mgrFarm.useToolId = 0;
-    mgrFarm.bInOperate = false;
     Farm.lastLook = [0, 0];
     Object.assign(farm, { gridPositions: new Map(), stay: null, stayFarmId: null });
     Farm.loadRecord();

@@ -19,7 +19,10 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudDigTreasure', isShown: (parts) => parts.has('nodeDigTresure') },
   { view: 'vHudDigOre', isShown: (parts) => parts.has('nodeDigOre') },
   { view: 'vHudDigMuseum', isShown: (parts) => parts.has('nodeDigMuseum') },
-  { view: 'vHudFishChallenge', isShown: () => game.mgrGameRole.gameRoleId === 1 && (GameController.ins?.role?.isInFishChallenge() ?? false) },
+  {
+    view: 'vHudFishChallenge',
+    isShown: () => game.mgrGameRole.gameRoleId === 1 && (GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false),
+  },
   // It points to the trophy.
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },

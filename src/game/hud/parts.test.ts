@@ -71,7 +71,7 @@ it('takes nothing new in hand while the player is bent over a field, and empties
   const { mgrFarm } = play.game;
   await play.tap('vHudFarm/x3');
   const chosen = mgrFarm.useToolId;
-  mgrFarm.bInOperate = true;
+  play.world.role!.bInOperate = true;
   await play.tap('种子');
   await play.tap('vHudFarm/x3');
   expect([mgrFarm.useToolId, chosen > 0]).toEqual([chosen, true]);

@@ -84,7 +84,7 @@ async function fishChallenge(): Promise<void> {
   await prepareScene('fishingRiver');
   const start = (): void => {
     const role = GameController.ins?.role;
-    if (role) role.startFishChallenge();
+    if (role) role.parts.fishing.startFishChallenge();
     else platform.after(100, start);
   };
   start();

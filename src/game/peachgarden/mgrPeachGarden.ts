@@ -389,7 +389,7 @@ export class mgrPeachGarden extends GameManager {
       game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
       return;
     }
-    GameController.ins?.role?.playDigOreAnim(() => mgrPeachGarden.strike());
+    GameController.ins?.role?.playDigAnim(mgrPeachGarden.stay, mgrPeachGarden.digToolId, () => mgrPeachGarden.strike());
   }
   private static strike(): void {
     if (!game.mgrFarm.subDurability(mgrPeachGarden.digToolId, true)) return;

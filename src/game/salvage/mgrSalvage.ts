@@ -127,10 +127,11 @@ export class mgrSalvage extends Treasures {
     };
     const also = [[mgrBag.getItemAmount(ItemConst.ITEM_ID_MAGNET) < 1, '还没有打捞磁铁，去有福杂货问问小贾！']] as const;
     if (!mayWork({ says, also })) return;
-    role.weightProgress = 0;
+    role.parts.river.weightProgress = 0;
+    role.forward(mgrSalvage.checkIfRoleRight() ? 1 : -1);
     mgrSalvage.bInSalvage = true;
     MsgHandler.sendMsg(MESSAGE.BEGIN_SALVAGE, mgrSalvage.curInRiverId);
-    role.playPaoAnim();
+    role.parts.river.playPaoAnim();
     mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     mgrTask.commitData('MSG_SALVAGE', 1);
   }
@@ -148,7 +149,7 @@ export class mgrSalvage extends Treasures {
   // ——— what comes up
 
   static beginSelectSalvageItems(): void {
-    const progress = GameController.ins?.role?.weightProgress || 1;
+    const progress = GameController.ins?.role?.parts.river.weightProgress || 1;
     const wanted = mgrSalvage.drawTaskItems();
     const rest = Math.max(0, Math.ceil(mgrSalvage.salvageBaseConfig.numMax * progress) - wanted.length);
     const found = Array.from({ length: rest }, () => mgrSalvage.generateItemInfo());

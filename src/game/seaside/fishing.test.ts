@@ -24,14 +24,14 @@ type Day = Awaited<ReturnType<typeof atTheRiver>>;
 async function sitDown({ play, role }: Day): Promise<void> {
   await play.tap('buttonAction');
   await play.tap('vStoryDialog/开始钓鱼[100块]');
-  await play.until('the role sits at the water', () => role.canTossRod(), 10);
+  await play.until('the role sits at the water', () => role.parts.fishing.canTossRod(), 10);
 }
 /** Casts and strikes when the float goes under; big ones get all the taps that they need. */
 async function catchOne({ play, game, role }: Day): Promise<void> {
   await play.tap('buttonTossRod');
   await play.until('a fish bites', () => game.mgrFishing.eatStyle === 'real', 120);
   await play.tap('buttonRetractRod');
-  while (role.canRetractRodQuickly()) await play.tap('buttonRetractRod');
+  while (role.parts.fishing.canRetractRodQuickly()) await play.tap('buttonRetractRod');
   await play.appears('vFishSuccessfulDialog', 10);
 }
 const rodOf = ({ game }: Day) => game.mgrItems.getItemData(ROD)?.param?.durability ?? 0;
@@ -51,7 +51,7 @@ it('a morning at the river: one fee, a fish in the bag that the market weighs, a
   }
   expect(rodOf(day)).toBeLessThan(fresh);
   await play.tap('buttonEndtFish');
-  expect([role.isFishing(), game.mgrFishing.isPayedFishPosToday()]).toEqual([false, true]);
+  expect([role.parts.fishing.isFishing(), game.mgrFishing.isPayedFishPosToday()]).toEqual([false, true]);
 
   const [{ itemId, param }] = fish as [(typeof fish)[number]];
   const worth = param!.weight! * game.mgrFishing.getPurchaseFishInfo(1, itemId).todayPrice;
@@ -70,11 +70,11 @@ it('who walks away with a fish on the line has it all the same', async () => {
   await play.tap('buttonTossRod');
   await play.until('a fish bites', () => game.mgrFishing.eatStyle === 'real', 120);
   await play.tap('buttonRetractRod');
-  while (role.canRetractRodQuickly()) await play.tap('buttonRetractRod');
+  while (role.parts.fishing.canRetractRodQuickly()) await play.tap('buttonRetractRod');
   await play.until('it hangs on the line', () => game.mgrFishing.eatStyle === 'none', 3);
   await play.key('a', 0.2);
   await play.appears('vFishSuccessfulDialog', 1);
-  expect(role.isFishing()).toBe(false);
+  expect(role.parts.fishing.isFishing()).toBe(false);
 });
 
 it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each cast', async () => {
@@ -84,10 +84,10 @@ it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each 
   await sitDown(day);
   await play.tap('buttonFishBait');
   await play.tap('buttonTossRod');
-  await play.until('the line is out', () => role.canRetractRod(), 5);
-  expect([game.mgrBag.getItemAmount(WORM), role.isUseBait()]).toEqual([0, false]);
+  await play.until('the line is out', () => role.parts.fishing.canRetractRod(), 5);
+  expect([game.mgrBag.getItemAmount(WORM), role.parts.fishing.isUseBait()]).toEqual([0, false]);
   await play.tap('buttonRetractRod');
-  await play.until('the rod is up again', () => role.canTossRod(), 5);
+  await play.until('the rod is up again', () => role.parts.fishing.canTossRod(), 5);
   expect([play.dialogs(), rodOf(day)]).toEqual([[], 39]);
 });
 
@@ -108,5 +108,5 @@ it('packs up when the player walks away, and leaves no line in the water', async
   await play.tap('buttonTossRod');
   await play.live({ seconds: 2 });
   await play.key('a', 0.5);
-  expect([role.isFishing(), role.isWalking, game.mgrFishing.eatStyle]).toEqual([false, true, 'none']);
+  expect([role.parts.fishing.isFishing(), role.isWalking, game.mgrFishing.eatStyle]).toEqual([false, true, 'none']);
 });

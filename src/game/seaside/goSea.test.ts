@@ -80,7 +80,7 @@ it.each([
   await play.live({ seconds: 1 });
   if (bHide) await play.tap('vHudGoSea/buttonHide');
   await play.live({ seconds: 5 });
-  expect([sea().getCatchedCreatureAmount(), sea().bRoleInHide, role().bInGoSeaAnim]).toEqual([left, false, false]);
+  expect([sea().getCatchedCreatureAmount(), sea().bRoleInHide, role().parts.beach.bInGoSeaAnim]).toEqual([left, false, false]);
 });
 
 it('a small wave takes what lies in its band and leaves others there, but nobody on its edge', async () => {

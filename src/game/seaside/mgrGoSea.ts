@@ -380,7 +380,7 @@ export class mgrGoSea extends GameManager {
   /** The wave is over: whoever hid comes out. */
   static endHide(): void {
     mgrGoSea.bRoleInHide = false;
-    GameController.ins?.role?.endGoSeaHide();
+    GameController.ins?.role?.parts.beach.endGoSeaHide();
   }
 
   // ——— what a big wave brings

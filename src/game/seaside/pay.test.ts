@@ -41,11 +41,11 @@ async function outing(seed: number, who: Beachcomber): Promise<number> {
   while (mgrGoSea.isStartedGoSea()) {
     if (nearby()) await handle(play, who);
     else if (who.bClever && mgrGoSea.bWaitingBigLang && mgrGoSea.restBigLangTime < 2) {
-      role!.playGoSeaHideAnim(() => {});
+      role!.parts.beach.playGoSeaHideAnim(() => {});
       await play.live({ seconds: 1 });
     } else if (mgrGoSea.getCurCatchCreatureUID()) {
       const uid = mgrGoSea.getCurCatchCreatureUID();
-      role!.playCatchCreatureAnim(() => mgrGoSea.tryCatch(uid));
+      role!.parts.beach.playCatchCreatureAnim(() => mgrGoSea.tryCatch(uid));
       await play.live({ seconds: 0.7 + who.thinks });
     } else {
       const cost = ({ seaCreature: at, creatureId }: { seaCreature: { x: number; y: number } | null; creatureId: number }) =>

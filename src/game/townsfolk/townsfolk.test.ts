@@ -99,7 +99,7 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
   Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
   Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain3')!, { receiveFlyerRatio: 1 });
   gameController.getNearbyActorsFlyer = () => [walker];
-  gameController.role!.onMsgHandoutFlyer();
+  gameController.role!.parts.leaflets.onMsgHandoutFlyer();
   await play.until('he has it', () => counted.length > 0, 10);
   await play.step(0.1);
   const { x } = walker;

@@ -11,7 +11,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { Fall } from './Fall';
-import { RoleFestive } from './RoleFestive';
+import { RoleWork } from './RoleWork';
 import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
 
@@ -24,10 +24,10 @@ const OPENING_GUIDE = 101;
 const unheard = ['哎，你等等……', '算了，下回一定说清楚。', '他耳朵里住着风。'];
 
 /**
- * The player's own figure. What it can do stands in the classes below it, one on the other: how it looks, gets about, works, fishes and
- * celebrates. Here is what it does by itself, and what it hears.
+ * The player's own figure. What it can do stands in the classes below it, one on the other: how it looks, gets about and works; what it
+ * does for single features stands in `roleParts.ts`. Here is what it does by itself, and what it hears.
  */
-export class Role extends RoleFestive {
+export class Role extends RoleWork {
   private bMoving = false;
   private leftTipDuration = 15;
   /** Where a floor gives way: what happens to the role, and the middle of the hole. */
@@ -49,11 +49,7 @@ export class Role extends RoleFestive {
 
   /** Once everybody is there. */
   doRoleInit(): void {
-    // What an earlier world left under way has ended with it.
-    game.mgrFarm.bInOperate = false;
-    game.mgrSalvage.bInSalvageAnim = false;
-    this.endGoSeaHide();
-    this.registerFishing();
+    for (const part of this.allParts) part.begin();
     MsgHandler.registerListeners(this, {
       MSG_MAIN_ROLE_MOVE: this.OnMsgMainRoleMove,
       MSG_MAIN_ROLE_MOVE_END: this.OnMsgMainRoleMoveEnd,
@@ -73,9 +69,6 @@ export class Role extends RoleFestive {
       [MESSAGE.MSG_CAR_GETOFF]: this.onMsgCarGetOff,
       [MESSAGE.MSG_PEDESTRAIN_WARN_FIRST_FAIL]: this.onMsgPedestrainWarnFail,
       [MESSAGE.ROLE_SHOCKED]: this.onMsgRoleShocked,
-      [MESSAGE.LOVE_HANDOUT_FLYER]: this.onMsgHandoutFlyer,
-      [MESSAGE.LOVE_DISCARD_FLYER]: this.onMsgDiscardFlyer,
-      [MESSAGE.MSG_YEAR2024_FIREWORKS_PLAY_XIANNVBANG]: this.onMsgYear2024FireworksPlayXiannvbang,
     });
   }
 
@@ -88,8 +81,7 @@ export class Role extends RoleFestive {
 
   override update(dt: number): void {
     const before = { ...this.position };
-    this.updateFishing(dt);
-    this.updateSparkler(dt);
+    for (const part of this.allParts) part.update(dt);
     if (!this.fall.update(dt)) this.live(dt);
     const bMoved = before.x !== this.x || before.y !== this.y;
     if (bMoved) {

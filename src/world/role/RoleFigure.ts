@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import type { Role } from './Role';
 import { RoleLights } from './RoleLights';
+import { partsOf, type RolePart } from './roleParts';
 import { type Companion, roleWays } from './roleWays';
 import { useSeconds } from './useSeconds';
 
@@ -20,6 +21,12 @@ const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 /** How the player's own figure looks: its clothes, what it does while it stands and moves, and what goes along with it. */
 export abstract class RoleFigure extends NPCBase {
   override readonly database = new Database();
+  /** Nobody but the role stands on this floor. */
+  private get whole(): Role {
+    return this as unknown as Role;
+  }
+  readonly parts = partsOf(this.whole);
+  protected readonly allParts = Object.values(this.parts) as RolePart[];
   /** Set by whoever fades the role in or out: then nobody else does. */
   bUsingOpacity = false;
   /** What comes when the role has picked up or used what it is at. */
@@ -51,6 +58,7 @@ export abstract class RoleFigure extends NPCBase {
     return (this.spine?.scaleX ?? 1) < 0 ? -1 : 1;
   }
   override forward(dx: number): void {
+    if (this.allParts.some(({ bKeepsSide }) => bKeepsSide)) return;
     super.forward(dx);
     for (const figure of this.companions.values()) figure.scaleX = this.spine?.scaleX ?? figure.scaleX;
   }
@@ -62,26 +70,18 @@ export abstract class RoleFigure extends NPCBase {
 
   // ——— standing and moving
 
-  /** Nobody but the role stands on this floor. */
-  private get whole(): Role {
-    return this as unknown as Role;
-  }
-
   override playMoveAnim(dt: number): void {
     if (this.bBusyFigure) return;
-    game.mgrQiuQian.endQiuqian();
     const name = roleWays.animation(this.whole, 'move');
     const pace = this.moveSpeed / 100;
-    game.mgrBuff.addMoveDis(this.moveSpeed * dt);
-    if (game.mgrGame.getCurVehicleId()) game.mgrGame.addVehicleDis(this.moveSpeed * dt);
-    game.mgrGame.addYGBCMoveLevel(dt);
+    for (const part of this.allParts) part.moves(dt);
     this.setAnimation(name);
     this.spine?.setTimeScale(pace * (cfg.get_role_move_anim_db(name)?.playRatioEverHundred ?? 0.6));
     this.accompany('move', pace);
   }
   override playIdleAnim(_dt = 0): void {
     if (this.bBusyFigure) return;
-    game.mgrGame.resetYGBCSpeedLevel();
+    for (const part of this.allParts) part.stands();
     this.setAnimation(roleWays.animation(this.whole, 'idle'));
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);
@@ -115,7 +115,7 @@ export abstract class RoleFigure extends NPCBase {
     this.spine.trySetAttachment('cloakFront', front);
   }
   /** Brings it, or lets it go on with something else. */
-  protected call({ figure, animation, zIndex, at = { x: 0, y: 0 } }: Companion): Spine | null {
+  call({ figure, animation, zIndex, at = { x: 0, y: 0 } }: Companion): Spine | null {
     const { spine, resNode } = this;
     if (!spine || !resNode) return null;
     let companion = this.companions.get(figure);
@@ -135,7 +135,7 @@ export abstract class RoleFigure extends NPCBase {
     if (companion) game.mgrPool.put(companion);
     this.companions.delete(figure);
   }
-  protected companion(figure: string): Spine | undefined {
+  companion(figure: string): Spine | undefined {
     return this.companions.get(figure);
   }
 
@@ -152,7 +152,7 @@ export abstract class RoleFigure extends NPCBase {
     this.act('use', done, useSeconds());
   }
   /** Once, in its own time or in so many seconds. */
-  protected act(name: string, done: () => void, seconds?: number): void {
+  act(name: string, done: () => void, seconds?: number): void {
     this.endAct();
     this.stopWalk();
     this.database.setData('bUse', true);

@@ -38,6 +38,7 @@ export abstract class RoleWalker extends RoleFigure {
     this.database.setData('moveDir', { x: direction.x, y: direction.y });
     this.goalBehindDoor = null;
     this.stopWalk();
+    for (const part of this.allParts) part.leave();
   }
   OnMsgMainRoleMoveEnd(): void {
     this.database.setData('moveDir', null);
@@ -105,6 +106,7 @@ export abstract class RoleWalker extends RoleFigure {
    */
   move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
     this.stopWalk();
+    for (const part of this.allParts) part.leave();
     this.goalBehindDoor = null;
     this.way.begin();
     this.database.setData('target', point);

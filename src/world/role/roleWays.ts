@@ -3,8 +3,7 @@ import type { Role } from './Role';
 
 /**
  * What the role may be busy with, the strongest first: it decides how he moves and stands, and how quickly. A feature brings its own line
- * from a file of its `world/` folder: `roleWays.add({ name: 'delivery', isOn: () => mgrDelivery.isWorking(), move: 'ty_run' })`. Lines of
- * features that are still to come stand in `errands.ts`.
+ * from a file of its `world/` folder: `roleWays.add({ name: 'delivery', isOn: () => mgrDelivery.isWorking(), move: 'ty_run' })`.
  */
 const order = [
   'performance',

@@ -7,10 +7,10 @@ import type { GameController } from '@/world/control/GameController';
 async function worker(spot: Point | null) {
   const play = await newGame({ slot: 1 });
   const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-  Object.assign(play.game.mgrDigTreasure, { getCurStayPos: () => spot && { x: role!.x + spot.x, y: role!.y + spot.y } });
   await play.live({ seconds: 0.5 });
   let dug = 0;
-  const dig = () => role!.playDigAnim(() => dug++);
+  const place = spot && { x: role!.x + spot.x, y: role!.y + spot.y };
+  const dig = () => role!.playDigAnim(place, 0, () => dug++);
   return { play, role: role!, dig, dug: () => dug, busy: () => play.game.mgrFarm.bInOperate };
 }
 

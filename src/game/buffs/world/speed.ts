@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -24,3 +25,17 @@ roleWays.addSpeedEffect('buffs', (speed) => {
   if (mgrCataclysm2.isInClean()) quick = mgrCataclysm2.calcValueByMedalBuff('cleam_buff3', quick);
   return mgrBuff.calcBuffValue(quick, bDelivers ? [...always, DELIVERY_BUFF] : always);
 });
+
+/** Some buffs last for a way. */
+class RoleWithBuffs extends RolePart {
+  override moves(dt: number): void {
+    game.mgrBuff.addMoveDis(this.role.moveSpeed * dt);
+  }
+}
+addRolePart('buffs', RoleWithBuffs);
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    buffs: RoleWithBuffs;
+  }
+}

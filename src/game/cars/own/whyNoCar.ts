@@ -26,14 +26,14 @@ export const isAtWork = (): boolean =>
   [...jobs(), ...pastimes()].some(([holds]) => holds) ||
   game.mgrGoSea.isStartedGoSea() ||
   game.mgrPerform.isPerforming() ||
-  (GameController.ins?.role?.canOperateFish() ?? false);
+  (GameController.ins?.role?.parts.fishing.canOperateFish() ?? false);
 
 /** Why no car can come now; '' where there is nobody to tell, and nothing when it can. */
 export function whyNoCar(): string | null {
   const role = GameController.ins?.role;
   const reasons: readonly (readonly [boolean, string])[] = [
     ...jobs(),
-    [role?.canOperateFish() ?? false, '正在钓鱼中，无法使用车辆'],
+    [role?.parts.fishing.canOperateFish() ?? false, '正在钓鱼中，无法使用车辆'],
     [game.mgrSalvage.isNearRiver(), '正在打捞中，无法使用车辆'],
     ...pastimes(),
     [role != null && isInShoppingStreet(role), '依据《永兴城市管理条例》严禁C1以上车辆进入《新区步行街》'],

@@ -22,7 +22,7 @@ const [TUG_SOUND, PLOP_SOUND] = [711_005_001, 711_005_002] as const;
 export function pullOut(grid: FarmGrid | undefined): void {
   if (grid?.seedStage !== seed_stage.mature) return;
   let held: Node | null = null;
-  GameController.ins?.role?.playFarmAnim(
+  GameController.ins?.role?.parts.field.playFarmAnim(
     () => {
       if (held) pocket(held);
       const ripe = harvest(grid);

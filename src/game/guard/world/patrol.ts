@@ -1,3 +1,5 @@
+import { workWay } from '@/world/role/errands';
+import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
@@ -10,3 +12,4 @@ trips.add({
     if (reason === 'night') game.mgrSecurityGuard.endPatrol();
   },
 });
+roleWays.add(workWay('securityGuard', () => game.mgrSecurityGuard.isWorking(), 'roleMoveAnimSecurity', 'baoan__run', 'baoan_idle'));

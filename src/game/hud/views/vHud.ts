@@ -203,18 +203,18 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (touch.isClick()) mgrHud.action?.run();
   }
   onTouchButtonTossRod(touch: Touch): void {
-    if (touch.isClick()) GameController.ins?.role?.tossRod();
+    if (touch.isClick()) GameController.ins?.role?.parts.fishing.tossRod();
   }
   /** With the first touch: a bite does not wait for the finger to go up again. */
   onTouchButtonRetractRod(touch: Touch): void {
-    if (touch.bBegin) GameController.ins?.role?.retractRod();
+    if (touch.bBegin) GameController.ins?.role?.parts.fishing.retractRod();
   }
   onTouchButtonFishBait(touch: Touch): void {
-    const role = GameController.ins?.role;
-    if (touch.isClick()) role?.setUseBait(!role.isUseBait());
+    const rod = GameController.ins?.role?.parts.fishing;
+    if (touch.isClick()) rod?.setUseBait(!rod.isUseBait());
   }
   onTouchButtonEndtFish(touch: Touch): void {
-    if (touch.isClick()) GameController.ins?.role?.endFishing();
+    if (touch.isClick()) GameController.ins?.role?.parts.fishing.endFishing();
   }
   onTouchButtonSkipPerform(touch: Touch): void {
     if (touch.isClick()) game.mgrPerform.skipPerform();

@@ -186,7 +186,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     operation.check(itemId, grid, () => {
       // A question may have stood open while he left the field.
       if (mgrFarm.useToolId === 0) return;
-      GameController.ins?.role?.playFarmAnim(() => {
+      GameController.ins?.role?.parts.field.playFarmAnim(() => {
         if (!operation.run(itemId, grid)) return;
         game.mgrSound.play(operation.sound);
         this.useOverFarmItemRefresh(itemId);

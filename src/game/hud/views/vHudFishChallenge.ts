@@ -7,10 +7,10 @@ import type prefab from './vHudFishChallenge.prefab';
 /** Fishing against the clock and one's own best day. */
 export class vHudFishChallenge extends hudPart<typeof prefab>() {
   protected override refresh(): void {
-    const role = GameController.ins?.role;
-    if (!role) return;
-    const [score, best] = [role.getFishChallengeScore(), game.mgrFishing.getFishChallengeHighestScore()];
-    this.labelFishCountDown.string = formatTime(role.getFishChallengeRestTime(), '%M:%S');
+    const rod = GameController.ins?.role?.parts.fishing;
+    if (!rod) return;
+    const [score, best] = [rod.getFishChallengeScore(), game.mgrFishing.getFishChallengeHighestScore()];
+    this.labelFishCountDown.string = formatTime(rod.getFishChallengeRestTime(), '%M:%S');
     this.labelFishCurScore.string = String(score);
     this.labelFishHighestScore.string = String(best);
     this.nodeFishNewScore.active = score > best;

@@ -14,11 +14,11 @@ export class vHudFlyer extends hudPart<typeof prefab>() {
   private discardTimer: Timer | null = null;
 
   protected override refresh(): void {
-    const role = GameController.ins?.role;
-    const bSomebody = role?.canHandOutFlyer() ?? false;
+    const leaflets = GameController.ins?.role?.parts.leaflets;
+    const bSomebody = leaflets?.canHandOutFlyer() ?? false;
     this.buttonLoveHandOutFlyer.node.active = bSomebody;
     this.nodeLoveHandOutFlyerGray.active = !bSomebody;
-    this.buttonLoveDiscardFlyer.node.active = role?.canDiscardFlayer() ?? false;
+    this.buttonLoveDiscardFlyer.node.active = leaflets?.canDiscardFlayer() ?? false;
     this.labelFlyerAmount.string = String(game.mgrLove.getLeftFlyerAmount());
   }
   protected override leave(): void {
@@ -33,9 +33,9 @@ export class vHudFlyer extends hudPart<typeof prefab>() {
     if (touch.isClick()) MsgHandler.sendMsg('LOVE_HANDOUT_FLYER');
   }
   onTouchButtonNobody(touch: Touch): void {
-    const role = GameController.ins?.role;
-    if (!touch.isClick() || role?.bBringingFlyer) return;
-    game.mgrTip.showMsgTip(role?.canDiscardFlayer() ? '这儿的人都问过了，往前走走。' : '附近没有人，往人多的地方走走。');
+    const leaflets = GameController.ins?.role?.parts.leaflets;
+    if (!touch.isClick() || leaflets?.bBringingFlyer) return;
+    game.mgrTip.showMsgTip(leaflets?.canDiscardFlayer() ? '这儿的人都问过了，往前走走。' : '附近没有人，往人多的地方走走。');
   }
   onTouchButtonLoveDiscardFlyer(touch: Touch): void {
     if (touch.bMove) return;

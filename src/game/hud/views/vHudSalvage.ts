@@ -13,7 +13,7 @@ export class vHudSalvage extends hudPart<typeof prefab>() {
 
   protected override refresh(): void {
     const { mgrSalvage } = game;
-    const weight = GameController.ins?.role?.weightProgress ?? 0;
+    const weight = GameController.ins?.role?.parts.river.weightProgress ?? 0;
     this.buttonBeginSalvage.node.active = mgrSalvage.isShowSalvageBeginBtn();
     this.buttonCloseSalvage.node.active = mgrSalvage.isShowSalvageCloseBtn(weight);
     this.nodeWeight.active = mgrSalvage.isInSalvage();

@@ -19,21 +19,21 @@ export class HudFishing {
   /** In each frame: a bite is over in a second. */
   update(): void {
     const { hud } = this;
-    const role = GameController.ins?.role;
-    const bFishing = role?.canOperateFish() ?? false;
+    const rod = GameController.ins?.role?.parts.fishing;
+    const bFishing = rod?.canOperateFish() ?? false;
     hud.nodeFishing.active = bFishing;
-    if (!role || !bFishing) {
+    if (!rod || !bFishing) {
       if (this.bFight) this.showFight(false);
       return;
     }
-    hud.buttonTossRod.node.active = role.canTossRod();
-    hud.buttonRetractRod.node.active = !role.canTossRod();
-    hud.buttonRetractRod.node.opacity = role.canRetractRod() ? 255 : 150;
-    hud.nodeFishBaitSwitch.active = role.isUseBait();
-    if (role.canRetractRodQuickly() !== this.bFight) this.showFight(!this.bFight);
+    hud.buttonTossRod.node.active = rod.canTossRod();
+    hud.buttonRetractRod.node.active = !rod.canTossRod();
+    hud.buttonRetractRod.node.opacity = rod.canRetractRod() ? 255 : 150;
+    hud.nodeFishBaitSwitch.active = rod.isUseBait();
+    if (rod.canRetractRodQuickly() !== this.bFight) this.showFight(!this.bFight);
     if (!this.bFight) return;
-    hud.barFish.progress = role.getFishProgress();
-    const at = role.getTossNode().toWorld();
+    hud.barFish.progress = rod.getFishProgress();
+    const at = rod.getTossNode().toWorld();
     this.place(hud.nodeFishProgress, at, PROGRESS);
     this.place(hud.nodeBigFishTip, at, TIP);
   }

@@ -9,6 +9,7 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
@@ -18,6 +19,8 @@ const SIZE = { width: 302, height: 177 } as const;
 /** Where a watering can has to reach, and where net and shovel: parts of the patch, from its upper edge. */
 const areas: Record<number, Rect> = { 1: { x: -110, y: -150, width: 220, height: 110 } };
 const usualArea: Rect = { x: -80, y: -140, width: 160, height: 90 };
+/** What the tool reaches: a patch before the feet. */
+const TOOL = { ahead: 44, width: 80, height: 44 } as const;
 /** Seconds that an insect rests, and that it then needs to cross its patch. */
 const [REST, CROSS] = [3, Math.hypot(140, 10) / 10];
 
@@ -70,12 +73,11 @@ class RanchMatterGrass extends Actor {
     if (matterId === 3) this.crawl(dt);
   }
   private isReached(matterId: number): boolean {
-    const tool = GameController.ins?.role?.getNyEffArea();
-    if (!tool) return false;
+    const role = GameController.ins?.role;
+    if (!role) return false;
     const { x, y, width, height } = areas[matterId] ?? usualArea;
-    const at = this.parent.toLocal(tool.toWorld());
-    const [dx, dy] = [at.x - (this.x + x + width / 2), at.y - (this.y + y + height / 2)];
-    return Math.abs(dx) < (tool.width + width) / 2 && Math.abs(dy) < (tool.height + height) / 2;
+    const [dx, dy] = [role.x - role.getForward() * TOOL.ahead - (this.x + x + width / 2), role.y - (this.y + y + height / 2)];
+    return Math.abs(dx) < (TOOL.width + width) / 2 && Math.abs(dy) < (TOOL.height + height) / 2;
   }
   private crawl(dt: number): void {
     const { chongzi } = this;
@@ -131,4 +133,11 @@ trips.add({
   hud: 'bStayInRanch',
   // Nobody carries a watering can into town.
   end: () => game.mgrRanch.takeTool(0),
+});
+
+roleWays.add({
+  name: 'ranchTool',
+  isOn: () => game.mgrRanch.isStayInRanch() && game.mgrRanch.useToolId !== 0,
+  move: () => (game.mgrGame.getCurVehicleId() === 0 ? 'ny_walk' : 'ny_idle'),
+  idle: 'ny_idle',
 });

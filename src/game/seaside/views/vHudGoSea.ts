@@ -62,12 +62,12 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
     if (!touch.isClick()) return;
     const { role } = GameController.ins ?? {};
     const uid = game.mgrGoSea.getCurCatchCreatureUID();
-    role?.playCatchCreatureAnim(() => {
+    role?.parts.beach.playCatchCreatureAnim(() => {
       if (!game.mgrGoSea.tryCatch(uid)) role.playBubble(randomOne(nothing)!);
     });
   }
   onTouchButtonHide(touch: Touch): void {
-    if (touch.isClick()) GameController.ins?.role?.playGoSeaHideAnim(() => {});
+    if (touch.isClick()) GameController.ins?.role?.parts.beach.playGoSeaHideAnim(() => {});
   }
   onTouchButtonBag(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vGoSeaBagDialog');

@@ -40,7 +40,7 @@ class FishingPos extends BuildingBase {
     const { row } = this;
     if (!row) return;
     // Without a title while somebody fishes.
-    const near = GameController.ins?.role?.isFishing() ? 0 : 100;
+    const near = GameController.ins?.role?.parts.fishing.isFishing() ? 0 : 100;
     this.showSpecialInteractiveTitle({
       label: row.name,
       kind: 'talk',
@@ -85,8 +85,8 @@ BuildingBase.registerNpcLogicEntity('FishingPos', FishingPos);
 
 trips.add({
   name: 'fishing',
-  isOn: () => GameController.ins?.role?.isFishing() ?? false,
+  isOn: () => GameController.ins?.role?.parts.fishing.isFishing() ?? false,
   hud: 'bFishing',
   // At night nobody looks at fish any more.
-  end: (reason) => GameController.ins?.role?.endFishing(reason === 'teleport'),
+  end: (reason) => GameController.ins?.role?.parts.fishing.endFishing(reason === 'teleport'),
 });

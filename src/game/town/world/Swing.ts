@@ -3,6 +3,7 @@ import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { GameController } from '@/world/control/GameController';
+import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -104,3 +105,4 @@ class Swing extends InteractiveDecorate {
 BuildingBase.registerNpcLogicEntity('BuildingQiuqian', Swing);
 
 trips.add({ name: 'swing', isOn: () => game.mgrQiuQian.getInQiuQianUid() !== 0, end: () => game.mgrQiuQian.endQiuqian() });
+roleWays.add({ name: 'swing', isOn: () => game.mgrQiuQian.getInQiuQianUid() !== 0, idle: 'qiuqian2' });

@@ -1,3 +1,4 @@
+import { addRolePart, RolePart } from '@/world/role/roleParts';
 import type { Companion } from '@/world/role/roleWays';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
@@ -27,3 +28,22 @@ roleWays.add({
     ];
   },
 });
+
+/** What the role has ridden counts, and a tricycle gets faster the longer it rolls. */
+class RoleOnWheels extends RolePart {
+  override moves(dt: number): void {
+    game.mgrQiuQian.endQiuqian();
+    if (game.mgrGame.getCurVehicleId()) game.mgrGame.addVehicleDis(this.role.moveSpeed * dt);
+    game.mgrGame.addYGBCMoveLevel(dt);
+  }
+  override stands(): void {
+    game.mgrGame.resetYGBCSpeedLevel();
+  }
+}
+addRolePart('wheels', RoleOnWheels);
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    wheels: RoleOnWheels;
+  }
+}

@@ -6,7 +6,10 @@ import { platform } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
+import type { Database } from '@/world/behaviour/Database';
 import { GameController } from '@/world/control/GameController';
+import { addRolePart, RolePart } from '@/world/role/roleParts';
+import { roleWays } from '@/world/role/roleWays';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -14,7 +17,6 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { FishingLine } from './FishingLine';
-import { RoleWork } from './RoleWork';
 
 const ROD = 'fishRod';
 const SOUND = { pull: 335, crow: 338 } as const;
@@ -40,7 +42,7 @@ type Phase = 'none' | 'ready' | 'out' | 'struck' | 'pulling';
  * The role with a rod. What is in the water is the fish's matter: the two speak only by messages, and the fish answers each pull. The role
  * casts, strikes, plays the big ones by quick taps, and takes home what comes out.
  */
-export abstract class RoleFishing extends RoleWork {
+export class RoleFishing extends RolePart {
   private phase: Phase = 'none';
   private watersId = 0;
   private rodId = 0;
@@ -59,7 +61,7 @@ export abstract class RoleFishing extends RoleWork {
   private fishChallengeScore = 0;
   private readonly fishChallengeDuration = 300;
 
-  protected registerFishing(): void {
+  override begin(): void {
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_START_FISH]: this.onMsgStartFish,
       [MESSAGE.MSG_BROAD_CAST_FISH_REAL_EAT]: this.onMsgFishReadEat,
@@ -107,8 +109,11 @@ export abstract class RoleFishing extends RoleWork {
     return this.fishChallengeScore;
   }
 
-  protected override get bBusyFigure(): boolean {
-    return super.bBusyFigure || this.database.getData('playFishAnimEnd') === false;
+  override get bBusy(): boolean {
+    return this.database.getData('playFishAnimEnd') === false;
+  }
+  private get database(): Database {
+    return this.role.database;
   }
   /** Between two throws. */
   get fishingMotion(): string {
@@ -119,13 +124,13 @@ export abstract class RoleFishing extends RoleWork {
 
   onMsgStartFish({ id, pos }: { id: number; pos: Readonly<Point> }): void {
     this.endFishing();
-    this.move2Pos(pos, (bArrived) => {
+    this.role.move2Pos(pos, (bArrived) => {
       this.rodId = game.mgrFishing.getFishRodId();
       if (!bArrived || !this.rodId) return;
       this.watersId = id;
       this.phase = 'ready';
       game.mgrGame.setVehicleNoneTag('fishing', true);
-      this.forward(game.mgrFishing.sideOfWater(id));
+      this.role.forward(game.mgrFishing.sideOfWater(id));
     });
   }
   /** Packs up: the player goes, or the day is over. What hangs on the hook is lost. */
@@ -143,13 +148,8 @@ export abstract class RoleFishing extends RoleWork {
     this.line.hide();
     game.mgrGame.setVehicleNoneTag('fishing', false);
   }
-  override OnMsgMainRoleMove(direction: Readonly<Point>): void {
+  override leave(): void {
     this.endFishing();
-    super.OnMsgMainRoleMove(direction);
-  }
-  override move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
-    this.endFishing();
-    super.move2Pos(point, done);
   }
 
   // ——— casting
@@ -198,7 +198,7 @@ export abstract class RoleFishing extends RoleWork {
     });
   }
   private getTossPos(): Point {
-    return { x: this.x - this.getForward() * HOOK.x, y: this.y + HOOK.y };
+    return { x: this.role.x - this.role.getForward() * HOOK.x, y: this.role.y + HOOK.y };
   }
 
   // ——— striking
@@ -256,13 +256,13 @@ export abstract class RoleFishing extends RoleWork {
   }
   private playCrow(): void {
     game.mgrSound.play(SOUND.crow);
-    GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kcrow, 5, { x: this.x, y: this.y + 150 }, MAX_Z);
+    GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kcrow, 5, { x: this.role.x, y: this.role.y + 150 }, MAX_Z);
   }
   /** The rod does what the arms do. `done` does not come to somebody who has packed up. */
   private playWithRod(motion: string, done: () => void): void {
     this.database.setData('playFishAnimEnd', false);
-    this.call({ figure: ROD, animation: motion, zIndex: 1 })?.play(motion, false);
-    this.playAnim(motion, 0, false, () => {
+    this.role.call({ figure: ROD, animation: motion, zIndex: 1 })?.play(motion, false);
+    this.role.playAnim(motion, 0, false, () => {
       this.database.setData('playFishAnimEnd', true);
       if (this.phase !== 'none') done();
     });
@@ -338,10 +338,10 @@ export abstract class RoleFishing extends RoleWork {
     game.mgrDirector.openDialog('vFishChanllengeOverDialog', { score, ticketNum });
   }
 
-  protected updateFishing(dt: number): void {
+  override update(dt: number): void {
     this.updateFishChallenge(dt);
     if (this.phase === 'none') return;
-    this.line.follow(this, this.companion(ROD), dt);
+    this.line.follow(this.role, this.role.companion(ROD), dt);
     if (this.bQuicklyClicking) {
       this.tired -= this.subSpeed * dt;
       if (this.tired <= 0) this.answerFish(false);
@@ -351,5 +351,19 @@ export abstract class RoleFishing extends RoleWork {
     if (!this.bFishChallenge) return;
     this.restChallengeTime = Math.max(0, this.restChallengeTime - dt);
     if (this.restChallengeTime === 0) this.overFishChallenge();
+  }
+}
+
+addRolePart('fishing', RoleFishing);
+roleWays.add({
+  name: 'fishing',
+  isOn: ({ parts }) => parts.fishing.isFishing(),
+  idle: ({ parts }) => parts.fishing.fishingMotion,
+  companions: (_which, { parts }) => [{ figure: ROD, animation: parts.fishing.fishingMotion, zIndex: 1 }],
+});
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    fishing: RoleFishing;
   }
 }

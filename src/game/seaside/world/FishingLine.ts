@@ -3,9 +3,9 @@ import { Graphics } from '@/engine/graphics';
 import { MAX_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { callSign } from '@/kit/words';
+import type { RoleFigure } from '@/world/role/RoleFigure';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
-import type { RoleFigure } from './RoleFigure';
 
 /** The rod's upper end, over the hand that holds it. */
 const TIP = 228;

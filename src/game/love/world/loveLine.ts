@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
-import type { LoveTreatDialogueRow } from '@/game/love/rows';
+import type { Actor } from '@/world/actors/Actor';
+import { theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
-import type { Actor } from './Actor';
-import { theWorld } from './theWorld';
+import type { LoveTreatDialogueRow } from '../rows';
 
 const LINE_SECONDS = 2;
 

@@ -1,7 +1,7 @@
+import type { Actor } from '@/world/actors/Actor';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
-import type { Actor } from './Actor';
 
 /** Whoever hands out leaflets hears what became of one. */
 export interface LeafletGiver {

@@ -1,0 +1,5 @@
+import { toolWay } from '@/world/role/errands';
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+
+roleWays.add(toolWay('treasureDig', () => game.mgrDigTreasure.digToolId));

@@ -1,0 +1,39 @@
+import { addRolePart, RolePart } from '@/world/role/roleParts';
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+import { LoveLine } from './loveLine';
+
+const REASON_GIFT = '39';
+
+/** The role out with somebody, for a meal. */
+export class RoleOutForTwo extends RolePart {
+  /** What the present line makes the role do. */
+  loveMotion = '';
+  private readonly loveLine = new LoveLine(this.role, REASON_GIFT, {
+    PLAY_ANIM: (motion) => {
+      this.loveMotion = motion;
+    },
+  });
+
+  /** Says a line of the talk and lets it work; `next` comes when it has been read. */
+  playLoveDialogue(id: number, next: () => void): void {
+    this.loveMotion = '';
+    this.loveLine.say(id, next);
+  }
+}
+
+addRolePart('treating', RoleOutForTwo);
+roleWays.add({
+  name: 'treating',
+  isOn: () => game.mgrLove.isTreating(),
+  move: 'ty_walk',
+  idle: ({ parts }) => parts.treating.loveMotion || 'ty_idle',
+  speed: () => game.mgrGameVip.calcValue('MOVE_SPEED', 100),
+  fixed: true,
+});
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    treating: RoleOutForTwo;
+  }
+}

@@ -1,0 +1,86 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { GameController } from '@/world/control/GameController';
+import { addRolePart, RolePart } from '@/world/role/roleParts';
+import { roleWays } from '@/world/role/roleWays';
+import { trips } from '@/world/trips';
+import { AnimNode } from '@/zvframework/AnimNode';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+const SEAT_TAG = 'GALASEAT2024';
+/** Those that burn in the hands; others burn beside them. */
+const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
+
+/** The role with a sparkler, and in its seat at the gala. */
+export class RoleAtNewYear extends RolePart {
+  /** Seconds that a sparkler still burns, and how it is held. */
+  fireworksDur = 0;
+  sparklerMotion = '';
+  private fireworksEff: AnimNode | null = null;
+  private seatId = 0;
+
+  override begin(): void {
+    MsgHandler.registerListeners(this, { [MESSAGE.MSG_YEAR2024_FIREWORKS_PLAY_XIANNVBANG]: this.onMsgYear2024FireworksPlayXiannvbang });
+  }
+
+  onMsgYear2024FireworksPlayXiannvbang({ itemId }: { itemId: number }): void {
+    const row = cfg.getDb('year2024_fireworks_db')[itemId] as { effDurTime: number; animName: string } | undefined;
+    this.endSparkler();
+    if (!row || !this.role.resNode) return;
+    this.fireworksDur = row.effDurTime;
+    this.sparklerMotion = SPARKLERS[itemId] ?? '';
+    this.fireworksEff = this.role.resNode.addChild(new AnimNode(row.animName), 3);
+    this.fireworksEff.setPosition(0, 70);
+  }
+  private endSparkler(): void {
+    this.fireworksDur = 0;
+    this.fireworksEff?.destroy();
+    this.fireworksEff = null;
+  }
+  override update(dt: number): void {
+    if (this.fireworksDur <= 0) return;
+    this.fireworksDur -= dt;
+    if (this.fireworksDur <= 0) this.endSparkler();
+  }
+
+  /** Sits down for the show: the camera looks to the stage. Whoever walks gets up again. */
+  seat2024GalaSeat(seatId: number, seatPos: Readonly<Point>): void {
+    this.role.setPosition(seatPos.x, seatPos.y);
+    this.seatId = seatId;
+    game.mgrNewYear2024.setMySeat(seatId);
+    const stage = game.mgrNewYear2024.nodeWuTai?.parent?.parent?.parent;
+    if (stage) GameController.ins?.changeShiftingY(stage.x - this.role.x, stage.y - this.role.y - 200);
+    game.mgrGame.setVehicleNoneTag(SEAT_TAG, true);
+    this.role.playIdleAnim();
+  }
+  get bSeated(): boolean {
+    return this.seatId !== 0;
+  }
+  leaveGalaSeat(): void {
+    if (!this.seatId) return;
+    this.seatId = 0;
+    game.mgrNewYear2024.setMySeat(0);
+    GameController.ins?.changeShiftingY(0, 0);
+    game.mgrGame.setVehicleNoneTag(SEAT_TAG, false);
+  }
+  override leave(): void {
+    this.leaveGalaSeat();
+  }
+}
+
+addRolePart('newYear', RoleAtNewYear);
+roleWays.add({
+  name: 'sparkler',
+  isOn: ({ parts }) => parts.newYear.fireworksDur > 0,
+  idle: ({ parts }) => parts.newYear.sparklerMotion,
+});
+const atGala = (): RoleAtNewYear | undefined => GameController.ins?.role?.parts.newYear;
+trips.add({ name: 'gala', isOn: () => atGala()?.bSeated ?? false, end: () => atGala()?.leaveGalaSeat() });
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    newYear: RoleAtNewYear;
+  }
+}

@@ -1,0 +1,13 @@
+import { cfg } from '@/cfg';
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+
+/** After a dog that has no wish to be caught. */
+roleWays.add({
+  name: 'chasingDog',
+  isOn: () => game.mgrPet.isChaseDog(),
+  move: 'ty_run',
+  idle: 'ty_idle',
+  speed: () => cfg.get_beta_dog_db(1)?.playeMoveSpeed,
+  fixed: true,
+});
