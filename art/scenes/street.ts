@@ -141,6 +141,11 @@ export const street: Record<string, Drawing> = {
         .map((i) => path(`M${18 + i * 39} ${16 + 20 * Math.sin(((i + 0.5) * Math.PI) / 7)}h22l-11 20Z`, ['#47bfe6', '#ffc53a', '#ff7fa0'][i % 3]!))
         .join(''),
   },
+  letterFlag: {
+    width: 40,
+    height: 52,
+    svg: line('M7 50V5', '#7a3a2a', 4) + path('M9 5H38L30 16L38 27H9Z', '#e8492f') + oval(20, 16, 5, 5, '#ffffff'),
+  },
   clockHand: { width: 6, height: 36, svg: rect(0, 0, 6, 36, '#4a3346', 3) },
   swingSeat: { width: 72, height: 124, svg: line('M10 2V116M62 2V116', '#5b6c9c', 3.5) + rect(2, 114, 68, 9, '#ffc53a', 4) },
   float: {

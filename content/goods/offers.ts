@@ -61,6 +61,9 @@ export const offers: Offers = {
   },
   clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },
+  letters: { id: 530001010, name: '看看信箱', Condition: 'POST==1', effects: open('vPostboxDialog') },
+  writeLetter: { id: 530001020, name: '写封信', Condition: 'POST==1', effects: [{ do: 'act', verb: 'post.write' }] },
+  ownCode: { id: 530001030, name: '我的邮编', Condition: 'POST==1', effects: open('vPostboxAccountLookDialog') },
   loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
   stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },
   /** The landlord's kitchen is for those who live there. */

@@ -1,5 +1,7 @@
 import { POST_TYPE1, POST_TYPE2 } from '#content/town/letters';
+import { people } from '#content/town/people';
 import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
 import { isPlain } from '@/zvframework/tools/shape';
 
 export type Gift = [sendItemId: number, amount: number];
@@ -67,6 +69,15 @@ export function readLetter(content: unknown): Letter | null {
     roleId: whole(plain.roleId) || 1,
   };
   return Object.values(letter).some((value) => value === 0 || value === '') ? null : letter;
+}
+
+/** Who has written it. Only the town's own people are known by their names: what others call themselves is theirs. */
+export function neighbourOf({ sendUserId, senderUuid }: Letter): number {
+  return people.findIndex(({ postId, uid }) => postId === sendUserId && (uid === senderUuid || senderUuid === POST_INNER_SENDER_UUID.self));
+}
+export function writerOf(letter: Letter): string {
+  if (letter.sendUserId === SYSTEM_CODE) return '永兴邮局';
+  return people[neighbourOf(letter)]?.name ?? `永兴居民 ${game.mgrAccount.changeAccountToZeroByFull(letter.sendUserId)}`;
 }
 
 /** It claims to come from the game itself. */

@@ -2,6 +2,7 @@ import { POST_EQUIP_TYPE, POST_TITLE_TYPE, POST_TYPE2 } from '#content/town/lett
 import { people } from '#content/town/people';
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { type DayCount, newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
 import { feastDay, feastTime } from '@/zvframework/feasts';
@@ -23,6 +24,8 @@ const { kvideo_post_send_count: MORE_LETTERS, kvideo_post_supply_items: MORE_THI
 /** The board on which is counted how many letters of a sender have arrived. */
 const SENDERS = '7';
 const LETTERS_A_VIDEO = 3;
+/** Milliseconds after which somebody looks into the box for the player. */
+const LOOKS = 600_000;
 /** Whoever brings a letter of his own each day stays away while so many wait unread. */
 const FEW = 3;
 const REFUSED = { titleId: 202, contentId: 203 } as const;
@@ -113,6 +116,10 @@ export class mgrPostbox extends MailService {
   /** Senders whose count has been asked for. */
   private static readonly asked = new Set<string>();
 
+  static readonly verbs: VerbsOf<'post.write'> = {
+    'post.write': { test: () => null, run: () => mgrPostbox.tryWriteLetter() },
+  };
+
   static override onLoad(): void {
     mgrPostbox.bInWaitSendResult = false;
     mgrPostbox.blackUids.clear();
@@ -177,6 +184,9 @@ export class mgrPostbox extends MailService {
     if (!mgrAccount.isHaveAccount() && !mgrAccount.isCreateAccountIng()) mgrAccount.tryCreateAccount();
     mgrPostbox.startDay();
     mgrPostbox.tryAddCustomPost();
+    // So that the flag is up when something has come.
+    const since = feastTime() - mgrPostbox.record.lastRequestGetPostTime;
+    if (mgrAccount.isHaveAccount() && (since > LOOKS || since < 0)) mgrPostbox.doGetPost();
   }
   private static startDay(): void {
     const { record } = mgrPostbox;
@@ -285,6 +295,12 @@ export class mgrPostbox extends MailService {
 
   // ——— sending
 
+  /** Says what is missing before a sheet is spoilt; when all letters of the day are written, it offers three more. */
+  static tryWriteLetter(replyPostId = 0): void {
+    if (!game.mgrAccount.checkHaveAccount(true, true) || !mgrPostbox.checkSendCost(true, true)) return;
+    game.mgrDirector.openDialog('vPostboxSendDialog', { replyPostId });
+  }
+
   /** How the player looks to whoever gets his letter. */
   static getSelfEquipIds(): Look {
     const { mgrGame, mgrEmote, mgrHaircut } = game;
@@ -376,6 +392,7 @@ export class mgrPostbox extends MailService {
   static doAboutOpenDialog(): void {
     const { record } = mgrPostbox;
     const today = feastDay();
+    mgrPostbox.tryDoAddTempPost();
     if (mgrPostbox.isOpen() && game.mgrAccount.isHaveAccount()) {
       if (usedToday(record.visited, today) === 0 && mgrPostbox.getPostArrNew().length < FEW) {
         useToday(record.visited, 1, today);
@@ -387,9 +404,12 @@ export class mgrPostbox extends MailService {
     mgrPostbox.saveRecord();
   }
   static doGetPost(): void {
+    mgrPostbox.record.lastRequestGetPostTime = feastTime();
     for (const { base } of mgrPostbox.record.waitPosts) mgrPostbox.askForSender(base.senderUuid);
     mgrPostbox.httpGetEmail(game.mgrAccount.getFullAccountId(), POST_TITLE_TYPE.default);
   }
+  /** Until there are help groups, nobody is led to one. */
+  static tryOpenHelpEachOther: (() => void) | null = null;
   private static room(): number {
     return Math.max(0, mgrPostbox.config.newPostLimit - mgrPostbox.getPostArrNew().length - mgrPostbox.record.waitPosts.length);
   }
@@ -545,16 +565,26 @@ export class mgrPostbox extends MailService {
   }
   /** Takes what lies in a letter, once. */
   static doTakePost(uid: number): boolean {
-    const info = mgrPostbox.getPostInfoByUid(uid);
-    if (!info || info.bTaked) return false;
-    Object.assign(info, { bTaked: true, bLooked: true, lookTime: nowSeconds() });
+    return mgrPostbox.takePosts([uid]);
+  }
+  /** All at once, and told in one line. */
+  static doTakeAllPost(): boolean {
+    return mgrPostbox.takePosts(mgrPostbox.getPostArrNew());
+  }
+  private static takePosts(uids: readonly number[]): boolean {
+    const infos = uids.flatMap((uid) => mgrPostbox.getPostInfoByUid(uid) ?? []).filter(({ bTaked }) => !bTaked);
+    if (infos.length === 0) return false;
+    const things = new Map<number, number>();
+    for (const info of infos) {
+      Object.assign(info, { bTaked: true, bLooked: true, lookTime: nowSeconds() });
+      for (const [id, amount] of info.base.items) {
+        const itemId = amount > 0 && cfg.get_postbox_send_item_db(id)?.itemId;
+        if (itemId) things.set(itemId, (things.get(itemId) ?? 0) + amount);
+      }
+    }
     mgrPostbox.saveRecord();
-    const things = info.base.items.flatMap(([id, amount]) => {
-      const itemId = amount > 0 && cfg.get_postbox_send_item_db(id)?.itemId;
-      return itemId ? [{ itemId, amount }] : [];
-    });
-    for (const { itemId, amount } of things) game.mgrBag.addItemAmount(itemId, amount, '');
-    game.mgrTip.addGotItemsTip(things);
+    for (const [itemId, amount] of things) game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrTip.addGotItemsTip([...things].map(([itemId, amount]) => ({ itemId, amount })));
     MsgHandler.sendMsg('MSG_POST_TAKED');
     mgrPostbox.tryDeletePostLooked();
     mgrPostbox.tryDoAddTempPost();
@@ -654,6 +684,11 @@ export class mgrPostbox extends MailService {
   }
 }
 
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'post.write': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrPostbox: typeof mgrPostbox;

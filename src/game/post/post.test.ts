@@ -181,3 +181,49 @@ it('the office sends envelopes to begin with, greetings on feast days, and a let
   expect(titles().filter((id) => id > 1000).length).toBe(1);
   expect(mgrPostbox.getRedPointNum()).toBe(0);
 });
+
+it('whoever comes by reads, takes, answers, and the box goes with him through all of it', async () => {
+  const { play, mgrPostbox, mgrBag } = await begin();
+  // What the office has sent is taken; a neighbour writes while he opens the box.
+  mgrPostbox.doTakeAllPost();
+  await play.tap('vGotItemDialog/buttonSure');
+  const faults: string[] = [];
+  const look = async () => {
+    await play.live({ seconds: 1 });
+    faults.push(...(await play.faults()));
+  };
+  await play.open('vPostboxDialog');
+  await look();
+  const waiting = mgrPostbox.getPostArrNew().length;
+  await play.tap('vPostboxItem/buttonLook');
+  await look();
+  await play.tap('vPostboxLookDialog/buttonTake');
+  await play.tap('vGotItemDialog/buttonSure');
+  expect(mgrPostbox.getPostArrNew().length).toBe(waiting - 1);
+  const envelopes = mgrBag.getItemAmount(ENVELOPE);
+  await play.tap('vPostboxLookDialog/buttonReply');
+  await look();
+  await play.tap('vPostboxSendDialog/buttonSend');
+  expect(play.tips.at(-1)).toBe('请填写称呼');
+  await play.tap('vPostboxSendDialog/buttonPre');
+  await look();
+  await play.tap('vPostboxSendChooseDialog/老街坊：');
+  await play.tap('vPostboxSendChooseDialog/buttonSure');
+  await play.tap('vPostboxSendDialog/buttonContent');
+  await play.tap('vPostboxSendChooseDialog/吃了没有');
+  await play.tap('vPostboxSendChooseDialog/buttonClose');
+  await play.live({ seconds: 3 });
+  expect(play.texts()).toContain('　　你吃饭了没有？别光说吃了，说说吃了什么。');
+  await play.tap('vPostboxSendItem/buttonItem');
+  await look();
+  await play.tap('vPostboxSendItemItem/buttonItem');
+  await look();
+  await play.tap('vPostboxSendItemDialog/buttonOk');
+  await play.tap('vPostboxSendItemDialog/buttonOkAll');
+  await play.live({ seconds: 1 });
+  await play.tap('vPostboxSendDialog/buttonSend');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 5 });
+  expect([play.shows('vPostboxSendDialog'), envelopes - mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([false, 1, 1]);
+  expect(faults).toEqual([]);
+}, 60_000);

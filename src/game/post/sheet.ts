@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
+import { color, hex } from '@/kit/style';
+import { area, picture } from '@/kit/words';
+
+/** Of letters, by hand. */
+export const INK = { color: hex('#3a5aa8'), size: 21 } as const;
+export const FADED = color.ink2;
+
+/** What a letter says, with two signs left free as everybody learns it. */
+export function bodyOf(contentId: number): string {
+  const { descLong = '' } = cfg.get_postbox_send_content_db(contentId) ?? {};
+  return descLong && `　　${descLong}`;
+}
+
+/** Places on the paper, counted from its upper left corner. */
+export const onSheet = (x: number, y: number) => ({ x: x - 238, y: 195 - y });
+
+/** A sheet that lies a little askew on its envelope. */
+export const sheet = <const P extends Pieces>(path: string, children: P): Piece<All<P>> =>
+  piece(() => {
+    const node = area({ width: 500, height: 410 }, [picture(path, { x: 0, y: 0 }), ...children]).build();
+    node.angle = 1.6;
+    return node;
+  });

@@ -1,0 +1,27 @@
+import { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPostboxAccountLookDialog.prefab';
+
+/** The player's own code, digit by digit. */
+export class vPostboxAccountLookDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.show(this.nodeSeason, game.mgrAccount.getAccountIdSeason());
+    this.show(this.nodeRanks, game.mgrAccount.getAccountIdRank());
+  }
+  private show({ children }: Node, number: number): void {
+    const digits = String(number).padStart(children.length, '0').slice(-children.length);
+    for (const [i, cell] of children.entries()) {
+      cell.getChildByName('num')!.getComponent(Label)!.string = digits[i]!;
+      cell.getChildByName('choose')!.active = false;
+    }
+  }
+  onTouchButtonCopy(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrSdk.setClipboardData(game.mgrAccount.getFullAccountIdZero());
+    game.mgrTip.showMsgTip('已复制，贴给想写信的人吧');
+  }
+}

@@ -1,0 +1,105 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPostboxDialog.prefab';
+import type { vPostboxItem } from './vPostboxItem';
+
+const [NEW, LOOKED, STARRED] = [1, 2, 3];
+
+/** The player looks into the postbox. */
+export class vPostboxDialog extends dialog<typeof prefab>() {
+  private page = 0;
+  private chosen = 0;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { mgrPostbox, mgrGameRole, mgrSdk, mgrAccount } = game;
+    MsgHandler.registerListeners(this, {
+      MSG_POST_SEND: this.redraw,
+      MSG_POST_ADD: this.redraw,
+      MSG_POST_TODAY_SEND_NUM: this.redraw,
+      MSG_POST_TAKED: this.redraw,
+    });
+    mgrPostbox.doAboutOpenDialog();
+    const bGroups =
+      mgrPostbox.tryOpenHelpEachOther !== null && mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey('b_ban_guild_help') !== 1;
+    this.buttonHelpEachOther.node.active = bGroups;
+    this.nodeLimitDouble.active = mgrPostbox.isInActivityDoubleCount();
+    const { doubleTimeStart, doubleTimeEnd } = mgrPostbox.config;
+    this.labelLimitDoubleTime.string = [doubleTimeStart, doubleTimeEnd].map((date) => date.slice(1, 4).join('.')).join('-');
+    this.labelMyAccount.string = mgrAccount.isHaveAccount() ? mgrAccount.getFullAccountIdZero() : '正在申请';
+    for (const list of this.lists) {
+      list.setCells('vPostboxItem', (item: vPostboxItem, uid: number) => {
+        item.context.fOnClick = (one) => (one === this.chosen ? this.open(one) : this.choose(one));
+        item.context.fOnClickLook = (one) => this.open(one);
+        item.fillData(uid, this.chosen);
+      });
+    }
+    this.tabs.fOnChosen = (index) => this.choosePage(index + 1);
+    this.choosePage(NEW);
+  }
+  private get lists(): ReuseList[] {
+    return [this.nodeListNew, this.nodeListLook, this.nodeListStar];
+  }
+
+  private choosePage(page: number, force = false): void {
+    if (page === this.page && !force) return;
+    if (page !== this.page) this.chosen = 0;
+    this.page = page;
+    const { mgrPostbox } = game;
+    const { newPostLimit, lookedPostLimit, starPostLimit } = mgrPostbox.config;
+    const uids = page === NEW ? mgrPostbox.getPostArrNew() : page === LOOKED ? mgrPostbox.getPostArrLooked() : mgrPostbox.getPostArrStar();
+    for (const [i, list] of this.lists.entries()) {
+      list.active = i + 1 === page;
+      if (list.active) list.setDatas(uids);
+    }
+    this.nodeEmpty.active = uids.length === 0;
+    this.labelListCapacity.string = `${uids.length}/${{ [NEW]: newPostLimit, [LOOKED]: lookedPostLimit, [STARRED]: starPostLimit }[page]}`;
+    if (!uids.includes(this.chosen)) this.chosen = 0;
+    this.nodeFunc.active = this.chosen > 0;
+    this.buttonReceiveAll.node.active = page === NEW && uids.length > 0;
+    this.labelSendNum.string = `${Math.max(0, mgrPostbox.record.todaySendNum)}/${mgrPostbox.calcSendPostLimit()}`;
+    this.labelOwnCostNum.string = String(game.mgrBag.getItemAmount(mgrPostbox.config.sendCost[0]![0]));
+  }
+  private redraw(): void {
+    this.choosePage(this.page, true);
+  }
+  private choose(uid: number): void {
+    this.chosen = uid;
+    this.redraw();
+  }
+  private open(uid: number): void {
+    this.choose(uid);
+    game.mgrDirector.openDialog('vPostboxLookDialog', { uid, fOnDialogClose: () => this.isValid && this.redraw() });
+  }
+
+  onTouchButtonLook(touch: Touch): void {
+    if (touch.isClick() && this.chosen) this.open(this.chosen);
+  }
+  onTouchButtonDelete(touch: Touch): void {
+    if (!touch.isClick() || !this.chosen) return;
+    const { mgrPostbox, mgrTip } = game;
+    const uid = this.chosen;
+    const throwAway = () => {
+      mgrPostbox.doDeletePost(uid);
+      this.redraw();
+    };
+    const bFull = !mgrPostbox.getPostInfoByUid(uid)?.bTaked;
+    mgrTip.alertPrompt2('提示', bFull ? '信里的东西还没拿，真要扔掉？' : '真要扔掉这封信？', '留着', '扔掉', null, throwAway);
+  }
+  onTouchButtonReceiveAll(touch: Touch): void {
+    if (touch.isClick()) game.mgrPostbox.doTakeAllPost();
+  }
+  onTouchButtonCopy(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vPostboxAccountLookDialog');
+  }
+  onTouchButtonSendPost(touch: Touch): void {
+    if (touch.isClick()) game.mgrPostbox.tryWriteLetter();
+  }
+  onTouchButtonHelpEachOther(touch: Touch): void {
+    if (touch.isClick()) game.mgrPostbox.tryOpenHelpEachOther?.();
+  }
+}

@@ -1,0 +1,67 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPostboxSendChooseDialog.prefab';
+import type { vPostboxSendChooseItem } from './vPostboxSendChooseItem';
+
+interface Choice {
+  /** A salutation, a body, or what is written on the wall of a help group. */
+  bPre?: boolean;
+  preId?: number;
+  bContent?: boolean;
+  contentId?: number;
+  bHelp?: boolean;
+  messageId?: number;
+  onChooseCb(id: number): void;
+}
+
+interface Sentence {
+  id: number;
+  descShort: string;
+  descLong?: string;
+  bHide?: 0 | 1;
+}
+
+/** One of the sentences that there are. What is touched stands in the letter at once. */
+export class vPostboxSendChooseDialog extends dialog<typeof prefab, Choice>() {
+  private curId = 0;
+  private rows: readonly Sentence[] = [];
+
+  /** The letter behind it stays bright: one sees how it reads. */
+  override isShadowEnabled(): boolean {
+    return false;
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { bPre, preId = 0, bContent, contentId = 0, messageId = 0 } = this.context;
+    this.curId = bPre ? preId : bContent ? contentId : messageId;
+    this.rows = bPre
+      ? Object.values(cfg.get_postbox_send_pre_db_map()).map((row) => ({ ...row, descShort: row.desc }))
+      : Object.values(bContent ? cfg.get_postbox_send_content_db_map() : cfg.get_postbox_help_message_db_map());
+    this.nodeList.setCells('vPostboxSendChooseItem', (item: vPostboxSendChooseItem, row: Sentence) => {
+      item.context.fOnClick = () => this.choose(row.id);
+      item.fillData(row.descShort, row.id === this.curId);
+    });
+    this.nodeList.setDatas(this.rows.filter(({ bHide }) => !bHide));
+    this.showWhole();
+  }
+  private showWhole(): void {
+    this.labelWhole.string = this.rows.find(({ id }) => id === this.curId)?.descLong ?? '';
+  }
+  private choose(id: number): void {
+    this.curId = id;
+    this.nodeList.refreshActiveCells();
+    this.showWhole();
+    if (!this.context.bHelp) this.context.onChooseCb(id);
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (!this.curId) {
+      game.mgrTip.showMsgTip('尚未选择');
+      return;
+    }
+    this.closeDialog();
+    this.context.onChooseCb(this.curId);
+  }
+}

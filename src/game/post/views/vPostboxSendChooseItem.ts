@@ -1,0 +1,16 @@
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPostboxSendChooseItem.prefab';
+
+export class vPostboxSendChooseItem extends view<typeof prefab, { fOnClick?(): void }>() {
+  @requireResourceLoaded
+  fillData(says: string, bChosen: boolean): void {
+    this.labelDesc.string = says;
+    this.nodeBgSelect.active = bChosen;
+    this.nodeBgUnSelect.active = !bChosen;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.();
+  }
+}

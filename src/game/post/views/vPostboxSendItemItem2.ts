@@ -1,0 +1,19 @@
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type { Gift } from '../letter';
+import { thingOf } from '../slots';
+import type prefab from './vPostboxSendItemItem2.prefab';
+
+export class vPostboxSendItemItem2 extends view<typeof prefab, { fOnClick?(): void }>() {
+  @requireResourceLoaded
+  fillData(gift: Gift | null): void {
+    const thing = gift && thingOf(gift[0]);
+    this.buttonItem.node.active = Boolean(thing);
+    if (thing) this.spriteIcon.loadSpriteFrameAdaptDouble(thing.icon);
+    this.labelCount.string = thing ? `x${gift[1]}` : '';
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.();
+  }
+}
