@@ -27,7 +27,7 @@ const detail = group(
       row(
         [
           area({ width: 76, height: 76 }, [
-            group('nodeItemBgSpecial', deco('glow', { x: 0, y: 0, width: 96, height: 96 }), { x: 0, y: 0 }),
+            group('nodeItemBgSpecial', deco('rays', { x: 0, y: 0, width: 96, height: 96 }), { x: 0, y: 0 }),
             image('spriteItemIcon', 64, { x: 0, y: 0 }),
           ]),
           column(
