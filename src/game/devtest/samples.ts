@@ -58,10 +58,10 @@ const pad = codePad('邮政编码', [
   { field: 'nodeRank', digits: 6, says: '号' },
 ]);
 /** The pad alone: it says what was keyed in. */
-export class TestCodePad extends codePadView<typeof pad, { numbers: number[]; onSureCb?(...numbers: number[]): void }>() {
+export class TestCodePad extends codePadView<typeof pad, { numbers?: number[]; onSureCb?(...numbers: number[]): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.fill(this.context.numbers);
+    this.fill(this.context.numbers ?? []);
   }
   protected read(words: string): number[] {
     return game.mgrAccount.splitAccountFullToSeasonAndRank(words);
