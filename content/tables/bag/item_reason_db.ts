@@ -1,14 +1,21 @@
 import { rows } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 
+const LAST = 350;
+const auction = '247';
 /** Gains that may be large without anybody cheating: withdrawals, houses, investments, treasures; tickets less so. */
-const limits: Record<string, number> = {
-  ...Object.fromEntries([47, 65, 67, 75, 76, 80, 97, 176, 247].map((id) => [id, 1_500_000])),
-  ...Object.fromEntries([178, 179, 182].map((id) => [id, 300_000])),
-};
+const large: readonly string[] = [
+  ...[REASON.withdrawal, REASON.houseAuctioned, REASON.houseSold, REASON.houseIncome],
+  ...[REASON.investmentProfit, REASON.investmentReturned, REASON.ownShop, REASON.riverGoods, auction],
+];
+const tickets: readonly string[] = ['178', '179', '182'];
+const limitOf = (id: string): number | undefined => (large.includes(id) ? 1_500_000 : tickets.includes(id) ? 300_000 : undefined);
 
 export default rows(
   'item_reason_db',
   'common',
-  Object.values(ITEM_REASON_DB_ID).map((id) => ({ id: Number(id), ...(limits[id] && { limit: limits[id] }) })),
+  Array.from({ length: LAST }, (_, i) => {
+    const limit = limitOf(String(i + 1));
+    return { id: i + 1, ...(limit && { limit }) };
+  }),
 );

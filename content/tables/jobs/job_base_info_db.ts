@@ -7,7 +7,7 @@ const job = (id: number, title: string, unlockConsume = 0): JobBaseInfoRow => ({
   id,
   title,
   unlockConsume,
-  testItemStatisId: ITEM_REASON_DB_ID.k18,
+  testItemStatisId: ITEM_REASON_DB_ID.fee,
   preMainTaskId: 0,
 });
 

@@ -149,7 +149,7 @@ export class mgrBank extends GameManager {
     // First the interest of the days gone by: what comes in now has not earned it.
     mgrBank.settlementDemandDeposit();
     mgrBank.record.balance += amount;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.k46);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.bankDeposit);
     mgrBank.saveRecord();
     return true;
   }
@@ -159,7 +159,7 @@ export class mgrBank extends GameManager {
     mgrBank.settlementDemandDeposit();
     if (amount > mgrBank.record.balance) return refuse('你的银行账户余额不足!');
     mgrBank.record.balance -= amount;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.k47);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.withdrawal);
     mgrBank.saveRecord();
     return true;
   }

@@ -24,7 +24,7 @@ export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: bo
     workId: BRICKS,
     earned: orders.reduce((sum, { reward }) => sum + reward, 0),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
-    reason: ITEM_REASON_DB_ID.k10,
+    reason: ITEM_REASON_DB_ID.bricks,
     hours,
     full,
     health,

@@ -276,13 +276,13 @@ export class mgrDelivery extends GameManager {
     const row = order.orderState === FINISHED ? mgrDelivery.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
     mgrDelivery.saveRecord();
-    const { k4, k5, k6, k7 } = ITEM_REASON_DB_ID;
+    const REASON = ITEM_REASON_DB_ID;
     const gold = (amount: number, reason: string) => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, reason);
-    if (!row) gold(-FINE, order.orderState === DAMAGED ? k6 : k7);
+    if (!row) gold(-FINE, order.orderState === DAMAGED ? REASON.deliveryDamaged : REASON.deliveryGivenUp);
     else if (row.bFaild) {
-      gold(-row.compensateCoin, k4);
+      gold(-row.compensateCoin, REASON.deliveryRefund);
       game.mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', -row.compensateCoin);
-    } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + row.extraReward, (amount) => gold(amount, k5));
+    } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + row.extraReward, (amount) => gold(amount, REASON.delivery));
     return row;
   }
   private static pay(earned: number, give: (amount: number) => void): void {

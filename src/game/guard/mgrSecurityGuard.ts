@@ -259,7 +259,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.paid = pay;
     mgrSecurityGuard.dress();
     game.mgrGameVip.settlement('INCOME', raised);
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k99);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.patrol);
     mgrSecurityGuard.saveRecord();
   }
 

@@ -70,7 +70,7 @@ export class mgrSubway extends GameManager {
       game.mgrTip.showMsgTip('余额不足！');
       return;
     }
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -deposit, ITEM_REASON_DB_ID.k104);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -deposit, ITEM_REASON_DB_ID.subwayDeposit);
     mgrSubway.change({ bInDeposit: true });
     game.mgrTip.showMsgTip('押金收好了,去永兴医院体检吧!');
   }
@@ -96,13 +96,13 @@ export class mgrSubway extends GameManager {
   static getReportBook(): void {
     if (!mgrSubway.isCanGetReportBook()) return;
     mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.got });
-    game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.k105);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBook);
     game.mgrTip.addGotItemTip(Const.ITEM_ID_REPORT_BOOK, 1);
   }
   /** For who tries the game out: the book at once. */
   static douyinGet(): void {
     if (game.mgrBag.getItemAmount(Const.ITEM_ID_REPORT_BOOK) > 0) return;
-    game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.k103);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBookForTesters);
     mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.got });
   }
   /** What comes next, for those who lead there: 0 the deposit, 1 the doctor, 2 waiting, 3 the book, 4 work. */

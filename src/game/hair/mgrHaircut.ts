@@ -181,7 +181,7 @@ export class mgrHaircut extends GameManager {
   static doHaircut(styleId: number): boolean {
     if (!mgrHaircut.canHaircut(styleId, true)) return false;
     game.mgrTask.commitData('MSG_HAIR_CUT', 1);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -priceOf(styleId), ITEM_REASON_DB_ID.k255);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -priceOf(styleId), ITEM_REASON_DB_ID.haircut);
     mgrHaircut.record.roleHairStyle = styleId;
     mgrHaircut.tellHair(styleId);
     return true;

@@ -30,7 +30,7 @@ export class mgrHouseDecoration extends GameManager {
   /** Takes one out of the bag and answers its number in the house. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
     const idx = addPiece(mgrHouseDecoration.record.houseInfo, houseId, roomId, { furnitureId, x, y, type });
-    game.mgrBag.addItemAmount(furnitureId, -1, ITEM_REASON_DB_ID.k69);
+    game.mgrBag.addItemAmount(furnitureId, -1, ITEM_REASON_DB_ID.furniturePlaced);
     mgrHouseDecoration.saveRecord();
     return idx;
   }
@@ -41,7 +41,7 @@ export class mgrHouseDecoration extends GameManager {
   static deleteHouseData(idx: number): void {
     const furnitureId = removePiece(mgrHouseDecoration.record.houseInfo, idx);
     if (!furnitureId) return;
-    game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.k70);
+    game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureTaken);
     mgrHouseDecoration.saveRecord();
   }
 
@@ -72,7 +72,7 @@ export class mgrHouseDecoration extends GameManager {
   static recoveryAllFurnituresByHouseId(houseId: number): void {
     const pieces = Object.values(mgrHouseDecoration.getHouseData(houseId)).flat();
     mgrHouseDecoration.record.houseInfo[houseId] = {};
-    for (const { furnitureId } of pieces) game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.k71);
+    for (const { furnitureId } of pieces) game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureCleared);
     mgrHouseDecoration.saveRecord();
   }
   /** Out of all houses at once, and shows what has come. */

@@ -10,6 +10,6 @@ const RENT = 60;
 export function takeRent(): void {
   const { mgrPlot, mgrBag, mgrTip } = game;
   if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return;
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, ITEM_REASON_DB_ID.k176);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, ITEM_REASON_DB_ID.houseIncome);
   mgrTip.showMsgTip(`老屋的房租到了，${RENT}元`);
 }

@@ -180,7 +180,7 @@ export class mgrHouseBuy extends FamilyLine {
   static getItemCard(houseId: number): void {
     const card = houseCards[typeOf(houseId)]!;
     game.mgrTip.addGotItemTip(card, 1);
-    game.mgrBag.addItemAmount(card, 1, REASON.k63);
+    game.mgrBag.addItemAmount(card, 1, REASON.houseCard);
   }
   /** A card for each kind of house, whatever became of the old one. */
   static checkHouseProperty(): void {
@@ -211,7 +211,7 @@ export class mgrHouseBuy extends FamilyLine {
   }
   /** Whoever owes nothing has broken no promise. */
   static repayRestLoan(amount: number): void {
-    if (amount > 0) gold(-amount, REASON.k62);
+    if (amount > 0) gold(-amount, REASON.houseLoan);
     FamilyLine.record.inInstallmentHouseInfo = null;
     FamilyLine.record.bBreakPromise = false;
     mgrHouseBuy.saveRecord();
@@ -240,7 +240,7 @@ export class mgrHouseBuy extends FamilyLine {
       game.mgrTip.showMsgTip('余额不足,不足以偿还一期的房贷!');
       return;
     }
-    gold(-loan.periodPrice, REASON.k62);
+    gold(-loan.periodPrice, REASON.houseLoan);
     game.mgrTip.showMsgTip('还贷成功,您已恢复信用,请后续及时交房贷哦!');
     loan.sellDayIndex = 0;
     FamilyLine.record.bBreakPromise = false;
@@ -254,13 +254,13 @@ export class mgrHouseBuy extends FamilyLine {
     const type = typeOf(loan.houseId);
     game.mgrHouseDecoration.recoveryAllFurnituresByHouseId(loan.houseId);
     const proceeds = Math.max(0, mgrHouseBuy.getHouseBuyInfo(type).sellPrice - loan.restRepaymentPeriods * loan.periodPrice);
-    gold(proceeds, REASON.k65);
+    gold(proceeds, REASON.houseAuctioned);
     const news = `很抱歉的通知您,由于您的房子被没收后您没有补交房贷,现已经将你的房子进行法拍,扣除了贷款部分,还剩${proceeds},请注意查收。`;
     game.mgrTip.alertPrompt('提示', news, '确定');
     record.buyedHouseIds = record.buyedHouseIds.filter((id) => id !== loan.houseId);
     delete record.buyingHouseInfo[loan.houseId];
     record.inInstallmentHouseInfo = null;
-    mgrHouseBuy.giveBackCard(type, REASON.k66);
+    mgrHouseBuy.giveBackCard(type, REASON.houseCardLost);
     mgrHouseBuy.saveRecord();
   }
   private static giveBackCard(type: number, reason: string): void {
@@ -272,8 +272,8 @@ export class mgrHouseBuy extends FamilyLine {
     const { record } = FamilyLine;
     const houseId = record.buyedHouseIds.find((id) => typeOf(id) === type);
     if (houseId === undefined) return;
-    if (!bNoGold) gold(mgrHouseBuy.getHouseBuyInfo(type).sellPrice, REASON.k67);
-    mgrHouseBuy.giveBackCard(type, REASON.k68);
+    if (!bNoGold) gold(mgrHouseBuy.getHouseBuyInfo(type).sellPrice, REASON.houseSold);
+    mgrHouseBuy.giveBackCard(type, REASON.houseCardSold);
     record.buyedHouseIds = record.buyedHouseIds.filter((id) => id !== houseId);
     game.mgrHouseDecoration.recoveryAllFurnituresByHouseId(houseId);
     mgrHouseBuy.saveRecord();

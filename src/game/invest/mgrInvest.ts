@@ -184,7 +184,7 @@ export class mgrInvest extends GameManager {
     }
     game.mgrTask.commitData('MSG_MAKE_AN_INVESTMENT', 1);
     mgrInvest.record.investInfo[industryId] = mgrInvest.begin(industryId, amount);
-    game.mgrBag.addItemAmount(ITEM_ID_GOLD, -amount, REASON.k73);
+    game.mgrBag.addItemAmount(ITEM_ID_GOLD, -amount, REASON.investment);
     if (game.mgrBag.getItemAmountIncludeWarehouse(industry.contractId) === 0) game.mgrTip.addGotItemTip(industry.contractId, 1);
     game.mgrBag.setItemAmountToAppoint(industry.contractId, 1);
     mgrInvest.saveRecord();
@@ -221,7 +221,7 @@ export class mgrInvest extends GameManager {
   }
 
   static investDrawing(industryId: number): void {
-    mgrInvest.draw(mgrInvest.getInvestedInfo(industryId), REASON.k75);
+    mgrInvest.draw(mgrInvest.getInvestedInfo(industryId), REASON.investmentProfit);
   }
   private static draw(venture: Venture | null, reason: string): void {
     const profit = venture ? venture.restPrincipal - venture.principal : 0;
@@ -234,7 +234,7 @@ export class mgrInvest extends GameManager {
     const venture = mgrInvest.getInvestedInfo(industryId);
     if (!venture) return;
     mgrInvest.endContract(industryId);
-    pay(venture.restPrincipal, REASON.k76);
+    pay(venture.restPrincipal, REASON.investmentReturned);
     mgrInvest.saveRecord();
   }
 
@@ -258,7 +258,7 @@ export class mgrInvest extends GameManager {
       game.mgrTip.showMsgTip('启动资金不足!');
       return false;
     }
-    game.mgrBag.addItemAmount(ITEM_ID_GOLD, -setUpPrincipal, REASON.k78);
+    game.mgrBag.addItemAmount(ITEM_ID_GOLD, -setUpPrincipal, REASON.ownShopOpened);
     mgrInvest.record.setUpInfo = newBusiness(industryId, mgrInvest.begin(industryId, setUpPrincipal));
     mgrInvest.saveRecord();
     return true;
@@ -292,14 +292,14 @@ export class mgrInvest extends GameManager {
     mgrInvest.advise(mgrInvest.getSetUpInfo());
   }
   static setUpDrawing(): void {
-    mgrInvest.draw(mgrInvest.getSetUpInfo(), REASON.k80);
+    mgrInvest.draw(mgrInvest.getSetUpInfo(), REASON.ownShop);
   }
   /** Whoever closes his shop takes home what it is worth. */
   static exitSetUp(): void {
     const business = mgrInvest.getSetUpInfo();
     if (!business) return;
     mgrInvest.record.setUpInfo = null;
-    pay(business.restPrincipal, REASON.k80);
+    pay(business.restPrincipal, REASON.ownShop);
     mgrInvest.saveRecord();
   }
 
@@ -326,7 +326,7 @@ export class mgrInvest extends GameManager {
       return 0;
     }
     game.mgrTask.commitData('MSG_GIVE_ALMS_TO_BEGGAR', amount);
-    game.mgrBag.addItemAmount(ITEM_ID_GOLD, -amount, REASON.k82);
+    game.mgrBag.addItemAmount(ITEM_ID_GOLD, -amount, REASON.alms);
     const ranges = Object.values(cfg.get_alms_range_db_map());
     const answer = ranges.findLast(({ range: [low, high] }) => low <= amount && amount <= high) ?? ranges[0];
     if (mgrInvest.isUnlocked()) return answer?.storyId ?? 0;

@@ -58,7 +58,7 @@ export class LoveOutings extends LoveLines {
     info.giftScore = row?.[score[info.mood]] ?? 0;
     if (row) {
       info.decs[itemId] = game.mgrGameTimer.getCurTime();
-      game.mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.k83);
+      game.mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.loveGift);
       game.mgrTask.commitData('MSG_SEND_GIFT_SOMEBODY', 1, String(npcId));
       game.mgrTask.commitData('MSG_SEND_GIFT_OPPOSITE', 1);
     }

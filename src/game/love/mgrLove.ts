@@ -164,7 +164,7 @@ export class mgrLove extends LoveOutings {
     if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < amount) game.mgrTip.showMsgTip('余额不足!');
     else if (mgrLove.record.payQiYueDayIndex === today) game.mgrTip.showMsgTip('今天已经交过了!');
     else {
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.k84);
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.qiyuePaid);
       mgrLove.record.payQiYueDayIndex = today;
       game.mgrTask.commitData('MSG_PAY_QIYUE', 1);
       mgrLove.saveRecord();

@@ -71,7 +71,7 @@ export class mgrLoveBank extends GameManager {
   static toDepositByPlayer(amount: number): boolean {
     const { jar, today } = mgrLoveBank;
     if (!(amount > 0) || game.mgrBag.getItemAmount(GOLD) < amount) return false;
-    game.mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.k85);
+    game.mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.savingsJar);
     jar.his += amount;
     jar.days[today] = (jar.days[today] ?? 0) + amount;
     mgrLoveBank.keep();
@@ -83,7 +83,7 @@ export class mgrLoveBank extends GameManager {
     const amount = what === 'whole' ? mgrLoveBank.getCurDepositInfor(LOVER_NPC_ID.TingEr) : mgrLoveBank.jar.his;
     mgrLoveBank.jar = empty();
     mgrLoveBank.keep();
-    if (amount > 0) game.mgrBag.giveAndShow([[GOLD, amount]], ITEM_REASON_DB_ID.k47);
+    if (amount > 0) game.mgrBag.giveAndShow([[GOLD, amount]], ITEM_REASON_DB_ID.withdrawal);
   }
 }
 

@@ -47,7 +47,7 @@ export class mgrHouseManor extends GameManager {
       return -1;
     }
     const idx = addPiece(houseInfo, houseId, roomId, { furnitureId, x, y, type });
-    game.mgrBag.addItemAmount(furnitureId, -1, ITEM_REASON_DB_ID.k69);
+    game.mgrBag.addItemAmount(furnitureId, -1, ITEM_REASON_DB_ID.furniturePlaced);
     game.mgrTask.commitData('MSG_MANOR_HOUSE_PUT_FUNITURE', 1);
     mgrHouseManor.saveRecord();
     return idx;
@@ -58,7 +58,7 @@ export class mgrHouseManor extends GameManager {
   static deleteHouseData(idx: number): void {
     const furnitureId = removePiece(mgrHouseManor.record.houseInfo, idx);
     if (!furnitureId) return;
-    game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.k70);
+    game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureTaken);
     mgrHouseManor.saveRecord();
   }
 

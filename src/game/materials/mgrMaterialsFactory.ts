@@ -150,14 +150,14 @@ export class mgrMaterialsFactory extends GameManager {
     const rebates = Math.ceil(mgrMaterialsFactory.takeEnvelope());
     if (!rebates) return;
     game.mgrDirector.openDialog('vMaterialSteelMessageDialog', { rebates });
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, rebates, ITEM_REASON_DB_ID.k88);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, rebates, ITEM_REASON_DB_ID.steelEnvelope);
     mgrMaterialsFactory.keep({});
   }
   static punish(): void {
     const fine = Math.ceil(mgrMaterialsFactory.takeEnvelope() / 2);
     if (!fine) return;
     game.mgrTip.showMsgTip(`你被逮住了,处以罚金${fine}`);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -fine, ITEM_REASON_DB_ID.k87);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -fine, ITEM_REASON_DB_ID.steelEnvelopeFine);
     mgrMaterialsFactory.keep({});
   }
 

@@ -152,7 +152,14 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     if (thing) {
       show(this.spriteItem, cfg.get_item_template_db(thing.itemId)?.icon ?? 'icon/backpack');
       this.labelMoney.string = '-1';
-      game.mgrItems.addItemAmount(thing.itemId, -1, ITEM_REASON_DB_ID.k177, false, thing.param, game.mgrBag.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+      game.mgrItems.addItemAmount(
+        thing.itemId,
+        -1,
+        ITEM_REASON_DB_ID.stolenAtNight,
+        false,
+        thing.param,
+        game.mgrBag.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA,
+      );
     } else {
       const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
       const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)));

@@ -85,7 +85,7 @@ export abstract class Treasures extends GameManager {
   static openIronBox(): number | undefined {
     const { mgrBag, mgrTask } = game;
     if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < 1) return undefined;
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_IRON_BOX, -1, ITEM_REASON_DB_ID.k127);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_IRON_BOX, -1, ITEM_REASON_DB_ID.ironBoxOpened);
     mgrTask.commitData('MSG_OPEN_IRON_BOX', 1);
     const treasureId = drawn(Object.values(cfg.get_treasure_identification_item_db_map()).map(({ id, weight }) => [id, weight] as const))!;
     Treasures.addItem(treasureId);
@@ -106,7 +106,7 @@ export abstract class Treasures extends GameManager {
     const { mgrBag, mgrBuff, mgrGameVip } = game;
     if (!Treasures.deleteTreasureItem(treasure)) return false;
     const gold = mgrBuff.calcBuffValue(mgrGameVip.settlement('SALE_GOODS', treasure.param.price), [E_BUFF_TYPE.BUSINESSMAN]);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, ITEM_REASON_DB_ID.k97);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, ITEM_REASON_DB_ID.riverGoods);
     return true;
   }
   static auctionTreasureItem({ itemId, param }: Treasure): void {

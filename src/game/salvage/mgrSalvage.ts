@@ -214,7 +214,7 @@ export class mgrSalvage extends Treasures {
     if (mgrLove.getLoveStage(QiaoQiYue) !== RING_STEP.stage || mgrLove.getLoveProgress(QiaoQiYue) !== RING_STEP.progress) return;
     const chance = ++mgrSalvage.record.loveSalvageCount * ringRatio();
     if (randomFloat(0, 1) < chance && mgrBag.getItemAmount(ItemConst.ITEM_ID_RING) <= 0) {
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, ITEM_REASON_DB_ID.k98);
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, ITEM_REASON_DB_ID.ringFromRiver);
       mgrTip.addGotItemTip(ItemConst.ITEM_ID_RING, 1);
     }
     mgrSalvage.saveRecord();

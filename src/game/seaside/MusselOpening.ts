@@ -170,7 +170,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   private pull(pearlId: number, tooth: { active: boolean }): void {
     if (!tooth.active) return;
     tooth.active = false;
-    game.mgrMussel.takePearl(pearlId, ITEM_REASON_DB_ID.k197);
+    game.mgrMussel.takePearl(pearlId, ITEM_REASON_DB_ID.pearlTaken);
     game.mgrSound.play(TONE + 2 * (cfg.get_mussel_item_db(pearlId)?.level ?? 1));
     game.mgrDirector.openDialog('vMusselGotItemDialog', { itemId: pearlId } as object);
     this.restItemIds.splice(this.restItemIds.indexOf(pearlId), 1);

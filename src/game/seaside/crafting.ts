@@ -45,11 +45,11 @@ export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | nu
     mgrTip.showMsgTip('加工所需材料不足!');
     return null;
   }
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.composePrice, ITEM_REASON_DB_ID.k193);
-  for (const [itemId, amount] of row.needItems) mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.k194);
-  if (bUseLuck) mgrBag.addItemAmount(LUCKY_PEARL, -1, ITEM_REASON_DB_ID.k195);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.composePrice, ITEM_REASON_DB_ID.jewelPaid);
+  for (const [itemId, amount] of row.needItems) mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.jewelMaterials);
+  if (bUseLuck) mgrBag.addItemAmount(LUCKY_PEARL, -1, ITEM_REASON_DB_ID.jewelLuck);
   const crafted = drawResult(row, bUseLuck, mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1);
   mgrSdk.statisCommonEvent(CRAFTED, `itemId:${row.id} result:${crafted.result}`);
-  mgrBag.addItemAmount(crafted.getItemInfo.itemId, crafted.getItemInfo.amount, ITEM_REASON_DB_ID.k196);
+  mgrBag.addItemAmount(crafted.getItemInfo.itemId, crafted.getItemInfo.amount, ITEM_REASON_DB_ID.jewelMade);
   return crafted;
 }

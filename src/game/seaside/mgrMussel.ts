@@ -102,8 +102,8 @@ export class mgrMussel extends GameManager {
       return undefined;
     }
     mgrGameVip.settlement('BUY_GOODS', offer.price);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.k90);
-    mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.k91);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.musselPaid);
+    mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.musselBought);
     mgrSdk.statisCommonEvent(BOUGHT, String(itemId));
     mgrTask.commitData('MSG_BUY_MUSSEL', 1, '');
     offer.num--;
@@ -188,7 +188,7 @@ export class mgrMussel extends GameManager {
     const { mgrBag, mgrGameTimer, mgrRecord, mgrSdk, mgrTask, mgrTip } = game;
     const row = cfg.get_mussel_db(musselId);
     if (mgrMussel.isTooLate() || !row || mgrBag.getItemAmount(musselId) <= 0) return undefined;
-    if (musselId !== ItemConst.ITEM_ID_MOONLIGHT_MUSSEL) mgrBag.addItemAmount(musselId, -1, ITEM_REASON_DB_ID.k92);
+    if (musselId !== ItemConst.ITEM_ID_MOONLIGHT_MUSSEL) mgrBag.addItemAmount(musselId, -1, ITEM_REASON_DB_ID.musselOpened);
     const pearls = mgrMussel.bless(row, mgrMussel.drawPearls(row));
     mgrMussel.record.waiting.push(...pearls);
     mgrMussel.saveRecord();

@@ -20,7 +20,7 @@ export function checkOut(shopId: number, amount: number, price: number): boolean
   }
   mgrSuperMarket.consumeShopItem(shopId, amount);
   mgrTip.showMsgTip('购买成功！');
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.k237);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.supermarketPaid);
   if (offer.taskId) mgrTask.commitData(offer.taskId as E_TASK_MESSEGE, 1);
   deliver(shopId, amount);
   mgrTask.commitData('MSG_SUPERMARKET_BUY_ANY_MATERIAL', 1);
@@ -39,6 +39,6 @@ function deliver(shopId: number, amount: number): void {
   for (const [i, [itemId, count]] of itemIds.entries()) {
     const paid = ((mgrSuperMarket.getShopItemPrice(shopId) / count) * priceWeight[i]!) / weights;
     const life = keeps[i] ? [today, keeps[i]] : [undefined, undefined];
-    mgrBag.addItemAmount(itemId, count * amount, ITEM_REASON_DB_ID.k238, false, paid, ...(life as [number?, number?]), durability[i]);
+    mgrBag.addItemAmount(itemId, count * amount, ITEM_REASON_DB_ID.supermarketBought, false, paid, ...(life as [number?, number?]), durability[i]);
   }
 }

@@ -26,8 +26,8 @@ interface Reasons {
   sausage: string;
 }
 export const REASONS = {
-  ten: { fragment: REASON.k163, fifty: REASON.k164, twenty: REASON.k165, sausage: REASON.k166 },
-  one: { fragment: REASON.k167, fifty: REASON.k168, twenty: REASON.k169, sausage: REASON.k170 },
+  ten: { fragment: REASON.wheelTenFragment, fifty: REASON.wheelTenFifty, twenty: REASON.wheelTenTwenty, sausage: REASON.wheelTenSausage },
+  one: { fragment: REASON.wheelOneFragment, fifty: REASON.wheelOneFifty, twenty: REASON.wheelOneTwenty, sausage: REASON.wheelOneSausage },
 } as const;
 
 /** Pays what the wheel has stopped at, and tells what it was. */

@@ -221,7 +221,7 @@ export class HomeNight {
     if (feelNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
     if (fullNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.full, bLodging ? mgrGameVip.settlement('HOTEL_FULL', fullNum) : fullNum);
     if (healthNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
-    if (goldNum) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, goldNum, bLodging ? ITEM_REASON_DB_ID.k211 : ITEM_REASON_DB_ID.k171);
+    if (goldNum) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, goldNum, bLodging ? ITEM_REASON_DB_ID.nightInLodging : ITEM_REASON_DB_ID.nightAtHome);
     if (buffId) mgrBuff.addBuff(buffId);
     mgrHouseBuy.parentsFall(row.fallType);
     this.chatId = randomOne(row.chatIds) ?? 0;

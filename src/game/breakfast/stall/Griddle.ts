@@ -155,7 +155,7 @@ export class Griddle {
     const materialId = this.stall.cakeMaterialInfo[type]?.[slot - 1]?.materialId;
     if (!materialId || mgrBag.getItemAmount(materialId) <= 0) return;
     if (this.addedMaterials[type]?.includes(materialId) || this.isTypeMaterialEnough(type)) return;
-    mgrBreakfast.consumeMaterials(cakeFood([materialId]), ITEM_REASON_DB_ID.k139);
+    mgrBreakfast.consumeMaterials(cakeFood([materialId]), ITEM_REASON_DB_ID.breakfastCakeMaterials);
     const { name, layerIcon, index } = cfg.get_breakfast_cake_material_db(materialId)!;
     if (mgrBag.getItemAmount(materialId) <= 0) mgrTip.showMsgTip(`${name}库存不足咯!`);
     this.bInAnim = true;

@@ -48,8 +48,8 @@ export interface KeptCake {
 
 const GUIDE = 109;
 const LESSON_GIFTS = [
-  [1007, ITEM_REASON_DB_ID.k134],
-  [1004, ITEM_REASON_DB_ID.k135],
+  [1007, ITEM_REASON_DB_ID.breakfastLessonSausage],
+  [1004, ITEM_REASON_DB_ID.breakfastLessonScallion],
 ] as const;
 const GIFT_KEEPS = 2;
 
@@ -381,7 +381,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     tween(node).set({ scaleX: 1.18, scaleY: 0.86 }).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
   }
   consumeMaterials(foodItem: FoodItem): void {
-    game.mgrBreakfast.consumeMaterials(foodItem, ITEM_REASON_DB_ID.k137);
+    game.mgrBreakfast.consumeMaterials(foodItem, ITEM_REASON_DB_ID.breakfastMaterials);
   }
 
   // ——— fingers on the counter
@@ -493,7 +493,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     game.mgrBreakfast.addSalesVolume(yuan);
     const pay = () => {
       if (!this.owed.delete(pay)) return;
-      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, yuan, ITEM_REASON_DB_ID.k136);
+      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, yuan, ITEM_REASON_DB_ID.breakfast);
       game.mgrTask.commitData('MSG_EARN_MONEY_BY_BRAKFAST_STAND', raised);
       paid();
     };

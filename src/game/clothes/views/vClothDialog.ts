@@ -66,12 +66,12 @@ export class vClothDialog extends dialog<typeof prefab>() {
     if (adEventId) mgrAd.triggerAdEvent(adEventId, { id: clothId }, true);
     else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('金钱不足!');
     else {
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.k142);
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.clothesPaid);
       this.give(clothId);
     }
   }
   private give(clothId: number): void {
-    game.mgrBag.addItemAmount(clothId, 1, ITEM_REASON_DB_ID.k143);
+    game.mgrBag.addItemAmount(clothId, 1, ITEM_REASON_DB_ID.clothesBought);
     game.mgrTip.addGotItemTip(clothId, 1);
     this.nodeList.refreshActiveCells();
     this.refreshMoney();

@@ -107,7 +107,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
         goOn();
         return;
       }
-      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -CURE, ITEM_REASON_DB_ID.k3);
+      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -CURE, ITEM_REASON_DB_ID.cureOfWorker);
       this.bHelpComes = true;
       panel.playWorking();
       this.controller.callAid();

@@ -15,7 +15,7 @@ export class vEngineeringLongTermResultDialog extends SplitOfWages {
     return overtime;
   }
   protected pay(total: number): void {
-    this.book(total, ITEM_REASON_DB_ID.k150);
+    this.book(total, ITEM_REASON_DB_ID.longProject);
     game.mgrContracter.finishLongTermJob(total, this.context.workDuration);
   }
 }

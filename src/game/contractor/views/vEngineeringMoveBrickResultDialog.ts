@@ -25,7 +25,7 @@ export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
   /** Privileges raise an income; a loss stays what it is. */
   protected pay(total: number): void {
     const income = total > 0 ? game.mgrGameVip.settlement('INCOME', total) : total;
-    this.book(income, ITEM_REASON_DB_ID.k151);
+    this.book(income, ITEM_REASON_DB_ID.project);
     game.mgrContracter.finishJob(income, this.context.workDuration);
   }
 }

@@ -21,7 +21,7 @@ export function tryDoReceiveIncome(uid: number): boolean {
   for (const goods of info.goods) goods.countSelled = 0;
   const amount = game.mgrBuff.calcBuffValue(info.income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
   Object.assign(info, { income: 0, lastReceiveTime: now(), bTodayReceived: true });
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.k256);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.districtIncome);
   game.mgrMapBuild.saveRecord();
   game.mgrTask.commitData('MSG_MAP_BUILD_TAKE_INCOME', 1);
   return true;

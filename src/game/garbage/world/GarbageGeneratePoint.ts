@@ -16,7 +16,7 @@ const SIZE = 34;
 const WORK = 15;
 /** Taken by those who feed pigs, in their own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
-const REASONS = [ITEM_REASON_DB_ID.k32, ITEM_REASON_DB_ID.k33, ITEM_REASON_DB_ID.k34] as const;
+const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
 /** Bending down is work. */
 const EFFORT = { health: -2, full: -3 };
 

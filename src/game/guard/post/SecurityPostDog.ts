@@ -100,7 +100,7 @@ export class SecurityPostDog extends StageWalker {
     this.bInShit = false;
     this.dogShut.follow(this, false);
     const reward = cfg.get_security_post_base_config_db(1)?.stopShitReward || 10;
-    this.panel.earn(reward, ITEM_REASON_DB_ID.k116, this);
+    this.panel.earn(reward, ITEM_REASON_DB_ID.guardDog, this);
     game.mgrTip.showMsgTip(`成功制止了狗狗拉屎,获得奖金${reward}!`);
     this.FSM.setNextState(ST_LEAVE);
   }

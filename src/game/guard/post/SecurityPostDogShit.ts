@@ -41,7 +41,7 @@ export class SecurityPostDogShit extends Node {
   }
   private punish(): void {
     const fine = cfg.get_security_post_base_config_db(1)?.shitFine || 20;
-    this.panel.fine(fine, ITEM_REASON_DB_ID.k117, this);
+    this.panel.fine(fine, ITEM_REASON_DB_ID.guardMessFine, this);
     game.mgrTip.showMsgTip(`因为卫生问题被处以罚款${fine}!`);
     this.setLeave();
   }

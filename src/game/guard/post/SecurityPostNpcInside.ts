@@ -11,7 +11,7 @@ const ST_LEAVE = 8;
 
 /** Comes out of a house and goes to town. */
 export class SecurityPostNpcInside extends SecurityPostNpc {
-  protected readonly reasons = { right: ITEM_REASON_DB_ID.k118, wrong: ITEM_REASON_DB_ID.k119 };
+  protected readonly reasons = { right: ITEM_REASON_DB_ID.guardInsideRight, wrong: ITEM_REASON_DB_ID.guardInsideWrong };
 
   constructor(npcId: string, panel: vSecurityPostDialog, layer: Node) {
     super(npcId, panel, layer);

@@ -23,7 +23,7 @@ const LEASH = 62;
 /** Comes along the street and goes home, or only walks his dog. */
 export class SecurityPostNpcOut extends SecurityPostNpc {
   readonly leadDogMoveCount = 5;
-  protected readonly reasons = { right: ITEM_REASON_DB_ID.k121, wrong: ITEM_REASON_DB_ID.k122 };
+  protected readonly reasons = { right: ITEM_REASON_DB_ID.guardOutsideRight, wrong: ITEM_REASON_DB_ID.guardOutsideWrong };
   private moveCount = 0;
   private dog: Spine | null = null;
   private leash: Node | null = null;
@@ -113,7 +113,7 @@ export class SecurityPostNpcOut extends SecurityPostNpc {
     if (!this.bShowTitle || !this.isValid) return;
     this.bShowTitle = false;
     const reward = this.pays.leadDogReward || 30;
-    this.panel.earn(reward, ITEM_REASON_DB_ID.k120, this);
+    this.panel.earn(reward, ITEM_REASON_DB_ID.guardWarning, this);
     game.mgrTip.showMsgTip(`干的不错,维护社区环境,奖励${reward}`);
     this.FSM.setNextState(ST_GET_SHIT);
   }

@@ -39,7 +39,7 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     mgrSecurityGuard.closeShift();
     const earned = mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, Math.max(0, parkingReward(this.context)));
     const pay = Math.round(mgrGameVip.settlement('INCOME', earned));
-    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k126);
+    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.carPark);
     const { parkingFinishCount, exitingFinishCount } = this.context;
     bookShift(cfg.get_security_guard_job_db(GUARD_JOB.parking)!.duration, parkingFinishCount + exitingFinishCount === 0);
     return pay;

@@ -54,7 +54,7 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
     this.show(0);
     game.mgrTip.showMsgTip(`恭喜你成功追回罚款${totalPriceDown}!`);
     const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, totalPriceDown);
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrGameVip.settlement('INCOME', raised), ITEM_REASON_DB_ID.k230);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrGameVip.settlement('INCOME', raised), ITEM_REASON_DB_ID.guardPost);
   }
   onTouchButtonOk(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

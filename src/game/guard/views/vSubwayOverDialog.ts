@@ -36,7 +36,7 @@ export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
     game.mgrSecurityGuard.closeShift();
     const earned = Math.max(0, mgrSubway.baseConfig.dealtReward * dealNpcCount + totalReward - totalFine);
     const pay = Math.round(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SUBWAY, earned)));
-    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k125);
+    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.subwayGuard);
     const bIdle = dealNpcCount + totalReward + totalFine + totalWinningAmount === 0;
     bookShift(hours, bIdle);
     if (!bIdle) mgrSubway.finishShift();

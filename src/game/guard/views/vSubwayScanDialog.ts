@@ -40,7 +40,7 @@ export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>
   private finish(): void {
     const { money, desc } = cfg.get_subway_check_prop_db(this.context.propId)!;
     this.closeDialog();
-    if (money > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, money, ITEM_REASON_DB_ID.k236);
+    if (money > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, money, ITEM_REASON_DB_ID.subwayScan);
     game.mgrTip.alertPrompt('提示', desc, '确定', () => money > 0 && game.mgrTip.addGotItemTip(Const.ITEM_ID_GOLD, money));
   }
 }

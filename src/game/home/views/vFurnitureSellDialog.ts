@@ -4,7 +4,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-const { k153, k154, k155, k156 } = ITEM_REASON_DB_ID;
+const REASON = ITEM_REASON_DB_ID;
 
 /** The shop takes furniture back that stands in no house. */
 export class vFurnitureSellDialog extends SellGrid {
@@ -15,7 +15,8 @@ export class vFurnitureSellDialog extends SellGrid {
     return cfg.get_furniture_db(itemId)?.sellPrice ?? 0;
   }
   protected sell(itemId: number, amount: number): void {
-    const [taken, paid] = amount > 1 ? [k155, k156] : [k153, k154];
+    const [taken, paid] =
+      amount > 1 ? [REASON.furnitureSoldMany, REASON.furnitureSoldManyPaid] : [REASON.furnitureSoldOne, REASON.furnitureSoldOnePaid];
     game.mgrBag.addItemAmount(itemId, -amount, taken);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount * this.getPrice(itemId), paid);
   }

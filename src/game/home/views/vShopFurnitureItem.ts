@@ -37,8 +37,8 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
   }
   private buy(): void {
     if (!this.canPay()) return;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.price, ITEM_REASON_DB_ID.k249);
-    game.mgrBag.addItemAmount(this.furnitureId, 1, ITEM_REASON_DB_ID.k250);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.price, ITEM_REASON_DB_ID.furniturePaid);
+    game.mgrBag.addItemAmount(this.furnitureId, 1, ITEM_REASON_DB_ID.furnitureBought);
     game.mgrTask.commitData('MSG_BUY_FURNITURE', 1);
     game.mgrTip.showMsgTip('购买成功！');
     this.context.fOnBought?.(this);

@@ -73,7 +73,7 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
       else if (inPurse() < totalPrice) mgrTip.showMsgTip('余额不足！不足以支付全款！');
       else
         mgrTip.alertPrompt2('提示', '确定要全款购买该房吗？', '取消', '确定', null, () =>
-          buyHouse(houseId, house_type.villa, totalPrice, ITEM_REASON_DB_ID.k172, true),
+          buyHouse(houseId, house_type.villa, totalPrice, ITEM_REASON_DB_ID.villaPaid, true),
         );
     }
   }

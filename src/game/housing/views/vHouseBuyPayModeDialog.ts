@@ -60,7 +60,7 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     const refusal = this.refusal(bFull);
     if (refusal) mgrTip.showMsgTip(refusal);
     else {
-      const [price, reason] = bFull ? [this.totalPrice, ITEM_REASON_DB_ID.k173] : [this.downPayments, ITEM_REASON_DB_ID.k174];
+      const [price, reason] = bFull ? [this.totalPrice, ITEM_REASON_DB_ID.housePaid] : [this.downPayments, ITEM_REASON_DB_ID.houseDownPayment];
       mgrTip.alertPrompt2('提示', `确定要${bFull ? '全款' : '分期'}购买该房吗？`, '取消', '确定', null, () =>
         buyHouse(this.houseId, this.type, price, reason, bFull),
       );

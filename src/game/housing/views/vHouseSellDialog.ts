@@ -45,7 +45,7 @@ export class vHouseSellDialog extends dialog<typeof prefab>() {
       const text = `该房产当前售价为${price},您的该房产正处于分期还贷中,每期${periodPrice},还剩${restRepaymentPeriods}期未还,出售后将自动抵扣掉,最终你的所得金额为${proceeds},确定要出售吗?`;
       ask(text, () => {
         if (!mgrHouseBuy.getInInstallmentHouseInfo()) return;
-        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, proceeds, ITEM_REASON_DB_ID.k176);
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, proceeds, ITEM_REASON_DB_ID.houseIncome);
         mgrHouseBuy.repayRestLoan(0);
         mgrHouseBuy.sellHouse(type, true);
         this.sold();

@@ -3,7 +3,7 @@ import { DinnerForTwo } from '../table/DinnerForTwo';
 
 /** Candlelight, and more forks than needed. */
 export class vRestaurantDate2Dialog extends DinnerForTwo {
-  protected readonly reason = ITEM_REASON_DB_ID.k212;
+  protected readonly reason = ITEM_REASON_DB_ID.dinnerByCandle;
   protected override readonly byDay = 'westDay';
   protected override readonly bCandlelight = true;
 }

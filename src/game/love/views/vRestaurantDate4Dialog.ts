@@ -3,6 +3,6 @@ import { DinnerForTwo } from '../table/DinnerForTwo';
 
 /** The table at the window, for two who belong together. */
 export class vRestaurantDate4Dialog extends DinnerForTwo {
-  protected readonly reason = ITEM_REASON_DB_ID.k214;
+  protected readonly reason = ITEM_REASON_DB_ID.dinnerAtWindow;
   protected override readonly bCandlelight = true;
 }

@@ -17,7 +17,7 @@ class NPCGuDaVuz extends Heroine {
   protected readonly person: Person = {
     npcId: LOVER_NPC_ID.GuDaVuz,
     looks: { usual: 'NPCGuDaVuz', vega: 'NPCGuDaVuzVega', wedding: 'NPCGuDaVuzBride' },
-    reason: ITEM_REASON_DB_ID.k36,
+    reason: ITEM_REASON_DB_ID.giftFromYuyan,
     bModest: true,
     bLoopAnim: true,
     remarks: {

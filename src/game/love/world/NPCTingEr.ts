@@ -16,7 +16,7 @@ export class NPCTingEr extends Heroine {
   protected readonly person: Person = {
     npcId: LOVER_NPC_ID.TingEr,
     looks: { usual: 'NPCTingEr', vega: 'NPCTingErVega', wedding: 'NPCTingErBride' },
-    reason: ITEM_REASON_DB_ID.k37,
+    reason: ITEM_REASON_DB_ID.giftFromTinger,
     remarks: {
       fishing: ['你的手腕在数数。', '鱼的脖子在哪儿？', '嘘，它在想。'],
       garbage: ['弯腿，别弯腰！', '这个能当花盆！', '腰说谢谢。'],

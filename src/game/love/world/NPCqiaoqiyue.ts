@@ -11,7 +11,7 @@ export class NPCqiaoqiyue extends Heroine {
   protected readonly person: Person = {
     npcId: LOVER_NPC_ID.QiaoQiYue,
     looks: { usual: 'NPCqiaoqiyue', vega: 'NPCqiaoqiyueVega', wedding: 'NPCqiaoqiyueBride' },
-    reason: ITEM_REASON_DB_ID.k38,
+    reason: ITEM_REASON_DB_ID.giftFromQiyue,
     remarks: {
       fishing: ['竿，竹，线，旧。人，饿。', '鱼估你，你估鱼。', '说好的是吃饭。'],
       garbage: ['别扔，我看看背面。', '五毛。弯腰，一块。', '纸壳，今天，不是假的。'],

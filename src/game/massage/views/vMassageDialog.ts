@@ -454,7 +454,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
         });
         return true;
       case 10:
-        mgrBag.addItemAmount(first, -Math.min(second, Math.max(0, mgrBag.getItemAmount(first))), ITEM_REASON_DB_ID.k184);
+        mgrBag.addItemAmount(first, -Math.min(second, Math.max(0, mgrBag.getItemAmount(first))), ITEM_REASON_DB_ID.massage);
         return true;
       case 11:
         mgrPlot.addFavorability(first, second);

@@ -340,7 +340,7 @@ export class SteelWorkshopController extends Component {
     tween(node).by(2, { y: 50 }).removeSelf().start();
   }
   private playMoney(from: Point, price: number): void {
-    payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.k185);
+    payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.steelMould);
   }
   /** One more on the lorry; a full one drives off, and another is there at once. */
   load(from: Node): void {

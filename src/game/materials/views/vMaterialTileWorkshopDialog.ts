@@ -344,12 +344,12 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     const { mgrBag, mgrTip } = game;
     this.float(amount);
     if (amount > 0) {
-      payWithCoins(this.nodeQualityTesting.toWorld(), this.labelGold.node, amount, ITEM_REASON_DB_ID.k186, (paid) => {
+      payWithCoins(this.nodeQualityTesting.toWorld(), this.labelGold.node, amount, ITEM_REASON_DB_ID.tile, (paid) => {
         this.sellPrice += paid;
       });
       return;
     }
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.k187);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.tileFine);
     mgrTip.showMsgTip(`很可惜,产品未达标,罚款${-amount}`);
     this.fine -= amount;
   }
@@ -474,7 +474,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     const { cost, sellPrice, fine } = this;
     const { mgrBag, mgrDirector, mgrMaterialsFactory, mgrTask } = game;
     mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, ITEM_REASON_DB_ID.k189);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, ITEM_REASON_DB_ID.tileMaterial);
     tire(hours, false);
     const profit = sellPrice - cost - fine;
     mgrMaterialsFactory.addFlowVolume(MATERIAL_TYPE.tile, profit);

@@ -122,7 +122,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     }
     mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_WOOD', 1);
     mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_WOOD_BY_NPC', 1, String(this.forest.id));
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('BUY_GOODS', price), ITEM_REASON_DB_ID.k190);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('BUY_GOODS', price), ITEM_REASON_DB_ID.woodBought);
     factory.buyWoods(this.woodsId);
     mgrTip.alertPrompt('提示', '购买成功,可以去建材厂切割木材啦!', '确定', () => this.closeDialog());
   }

@@ -166,7 +166,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const wood = this.wood!;
     this.cuttingCount++;
     this.labelCuttingCount.string = String(this.cuttingCount);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.config.cuttingPrice, ITEM_REASON_DB_ID.k191);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.config.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
     if (this.curCuttingWoodIdx >= 0) {
       mgrMaterialsFactory.useWood(this.curCuttingWoodIdx);
       this.curCuttingWoodIdx = -1;
@@ -303,7 +303,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.balanceWoodWeight = 0;
     game.mgrTask.commitData('MSG_CUTTING_WOOD', 1);
     if (!this.bTakeWood && earned > 0) {
-      const { raised } = payWage(earned, ITEM_REASON_DB_ID.k192);
+      const { raised } = payWage(earned, ITEM_REASON_DB_ID.wood);
       this.sellPrice += raised;
       game.mgrTip.showMsgTip(`出售木头成功,获得出售金额${Math.round(raised * 10) / 10}`);
       game.mgrSound.play(SOUND.sold);

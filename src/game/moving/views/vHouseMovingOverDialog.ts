@@ -77,7 +77,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     const { mgrBag, mgrBuff, mgrGameVip, mgrHouseMoving, mgrTask } = game;
     const pay = mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_HOUSE_MOVEING, share));
     mgrHouseMoving.finishTask();
-    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k175);
+    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.moving);
     mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     mgrTask.commitData('MSG_HOUSE_MOVING', 1);
     runSteps('a move', [

@@ -11,7 +11,7 @@ import type prefab from './vGetCatItemDialog.prefab';
 const DRIED_FISH = 4001;
 const HAIR_TICKET = 9008;
 const [SPEED, LUCK] = [3, 6];
-const { k157, k158, k159, k160, k161 } = ITEM_REASON_DB_ID;
+const REASON = ITEM_REASON_DB_ID;
 
 interface Paid {
   /** Shown in place of what the row says. */
@@ -32,20 +32,20 @@ const bless = (buffId: number): Paid => {
 const rewards: Record<number, () => Paid> = {
   1: () => {
     const itemId = randomOne([101, 102, 103, 104])!;
-    give(itemId, k157);
+    give(itemId, REASON.catBroughtThing);
     return { itemId, desc: '一些垃圾，可以出售给废品回收站' };
   },
-  2: () => give(ItemConst.ITEM_ID_ROLE_HAT, k160),
+  2: () => give(ItemConst.ITEM_ID_ROLE_HAT, REASON.catBroughtHat),
   3: () => {
     const amount = random(1, 15);
-    give(ItemConst.ITEM_ID_GOLD, k158, amount);
+    give(ItemConst.ITEM_ID_GOLD, REASON.catBroughtMoney, amount);
     return { amount };
   },
   5: () => {
-    give(DRIED_FISH, k159);
+    give(DRIED_FISH, REASON.catBroughtFish);
     return { itemId: DRIED_FISH, desc: '小鱼干，可以用来喂食猫咪' };
   },
-  6: () => give(ItemConst.ITEM_ID_FLASH_LIGHT, k161),
+  6: () => give(ItemConst.ITEM_ID_FLASH_LIGHT, REASON.catBroughtTorch),
   7: () => bless(SPEED),
   8: () => bless(LUCK),
   9: () => give(HAIR_TICKET, ''),

@@ -73,7 +73,7 @@ export class Cat extends Animal {
     const { mgrBag, mgrPet } = game;
     if (!itemId) mgrPet.recordCatBegFoodTime();
     if (!itemId || mgrPet.isTodayFedCat() || mgrBag.getItemAmount(itemId) < 1) return;
-    mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.k13);
+    mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.strayCatFed);
     mgrPet.feedCat(itemId);
     mgrPet.recordFeedCatDay();
     mgrPet.recordCatBegFoodTime();

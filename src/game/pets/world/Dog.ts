@@ -24,7 +24,7 @@ const STROLL_EVERY = [14, 30] as const;
 /** How far it smells what lies in the street, and how long it rests after each piece, in game seconds. */
 const SMELLS = 600;
 const REST = 2 * 3600;
-const REASONS = [ITEM_REASON_DB_ID.k14, ITEM_REASON_DB_ID.k15, ITEM_REASON_DB_ID.k16] as const;
+const REASONS = [ITEM_REASON_DB_ID.dogFoundOwed, ITEM_REASON_DB_ID.dogFoundFresh, ITEM_REASON_DB_ID.dogFoundOther] as const;
 /** Joined to what the fifth bone has shown it. */
 const JOINS = 325_001_090;
 

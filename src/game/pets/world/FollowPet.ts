@@ -110,7 +110,7 @@ export class FollowPet extends Animal {
       this.curPetState = st_stay;
       return;
     }
-    game.mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.k17);
+    game.mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.petFed);
     this.curPetState = st_feeding;
     this.thanksLeft = THANKS_SECONDS;
     this.feed(itemId);

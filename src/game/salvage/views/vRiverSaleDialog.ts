@@ -18,8 +18,8 @@ export class vRiverSaleDialog extends SellGrid {
   }
   protected sell(itemId: number, amount: number): void {
     const { mgrBag, mgrBuff, mgrGameVip } = game;
-    mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.k97);
+    mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.riverGoods);
     const gold = mgrGameVip.settlement('SALE_GOODS', this.getPrice(itemId) * amount);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), ITEM_REASON_DB_ID.k97);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), ITEM_REASON_DB_ID.riverGoods);
   }
 }

@@ -184,9 +184,9 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
       const give = (amount: number, reason: string) =>
         mgrBag.addItemAmount(itemId, amount, reason, false, undefined, undefined, undefined, undefined, weight);
       const owed = mgrBag.getItemAmount(itemId);
-      if (owed < 0) mgrBag.addItemAmount(itemId, -owed, ITEM_REASON_DB_ID.k216);
-      give(1, ITEM_REASON_DB_ID.k217);
-      if (bMore) give(9, ITEM_REASON_DB_ID.k218);
+      if (owed < 0) mgrBag.addItemAmount(itemId, -owed, ITEM_REASON_DB_ID.haulOwed);
+      give(1, ITEM_REASON_DB_ID.haul);
+      if (bMore) give(9, ITEM_REASON_DB_ID.haulExtra);
       mgrSalvage.getItem(itemId);
     }
     mgrTip.showMsgTip('选择的物品已经放入背包了!');

@@ -11,7 +11,7 @@ interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
 
 /** All mussels of the bag wait their turn. */
 export class vMusselOpenDialog extends MusselOpening {
-  protected readonly takenReason = ITEM_REASON_DB_ID.k198;
+  protected readonly takenReason = ITEM_REASON_DB_ID.pearlsTaken;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;

@@ -3,7 +3,7 @@ import { MusselOpening } from '../MusselOpening';
 
 /** One mussel, here and now. */
 export class vMusselOpenImmediatelyDialog extends MusselOpening {
-  protected readonly takenReason = ITEM_REASON_DB_ID.k200;
+  protected readonly takenReason = ITEM_REASON_DB_ID.pearlsTakenAtOnce;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();

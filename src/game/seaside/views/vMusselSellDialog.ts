@@ -15,7 +15,10 @@ export class vMusselSellDialog extends SellGrid {
   }
   protected sell(itemId: number, amount: number): void {
     const { mgrBag, mgrBuff, mgrGameVip } = game;
-    const [sold, paid] = amount === 1 ? [ITEM_REASON_DB_ID.k201, ITEM_REASON_DB_ID.k202] : [ITEM_REASON_DB_ID.k203, ITEM_REASON_DB_ID.k204];
+    const [sold, paid] =
+      amount === 1
+        ? [ITEM_REASON_DB_ID.pearlSold, ITEM_REASON_DB_ID.pearlSoldPaid]
+        : [ITEM_REASON_DB_ID.pearlsSold, ITEM_REASON_DB_ID.pearlsSoldPaid];
     mgrBag.addItemAmount(itemId, -amount, sold);
     const gold = mgrGameVip.settlement('SALE_GOODS', this.getPrice(itemId) * amount);
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), paid);

@@ -178,7 +178,7 @@ export class StallEvents {
     if (bTicket) {
       game.mgrLottery.addShowLotteryCount();
       game.mgrLottery.openLotterDialog({ fOnDialogClose: () => this.panel.isValid && this.steadyAll() });
-    } else game.mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.k232);
+    } else game.mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.stallWindfall);
   }
 
   // ——— the thief

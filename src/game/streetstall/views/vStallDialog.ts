@@ -139,7 +139,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
       return;
     }
     for (const id of cfg.get_stall_base_config_db(1)!.giveItemIds)
-      if (!isHeld(id)) mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.k231, true, Math.floor(GIFT_COSTS * cfg.get_stall_item_db(id)!.minPrice));
+      if (!isHeld(id)) mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.stallGift, true, Math.floor(GIFT_COSTS * cfg.get_stall_item_db(id)!.minPrice));
     mgrDirector.openDialog('vFirstStallGiveDialog', { fOnDialogClose: () => this.isValid && !this.bClosing && this.explain() });
   }
   private explain(): void {
