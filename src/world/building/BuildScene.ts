@@ -104,6 +104,8 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
 
   /** What stands there besides the things of the ground: names on the map. */
   protected abstract readonly scenery: readonly string[];
+  /** From where to where one sees trees, lamps and benches. */
+  protected abstract get sight(): Rect;
   /** One goes back there. */
   protected abstract readonly wayBack: string;
   /** The camera's middle stays over it. */
@@ -153,6 +155,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.camera.zoomRatio = FAR;
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
+    this.gameController.buildSight = this.sight;
     for (const name of this.scenery) this.gameController.buildNames[name] = true;
     this.gameController.tryStart(GAME_MODE.build);
     this.nodeRoot.addChild(this.nodeGrid, MAX_Z - 1);

@@ -79,6 +79,8 @@ export class GameController extends Component implements World {
   camera!: Camera;
   /** What can be built where one builds. */
   buildNames: Record<string, boolean> = {};
+  /** And from where to where trees, lamps and benches are there as well. */
+  buildSight: Rect | null = null;
 
   allBuildings: ById<Actor> = {};
   allNpcs: ById<Actor> = {};

@@ -1,3 +1,4 @@
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { CarWall } from '@/world/actors/CarWall';
@@ -15,11 +16,17 @@ import type { GameController } from './GameController';
 /** Made from tables of their own, though the map knows their places. */
 const madeByTables = /^CleanItemType\d$/;
 
-/** Each placement of the map whose name is wanted: all in the town, and where one builds only what can be built there. */
-function each(world: GameController, table: Record<string, Record<number, unknown>> | undefined, visit: (name: string, id: number) => void): void {
+/** Each placement of the map that is wanted: all in the town, and where one builds only what is named, or lies `within` sight. */
+function each<P extends Point>(
+  world: GameController,
+  table: Record<string, Record<number, P>> | undefined,
+  visit: (name: string, id: number) => void,
+  within: Rect | null = null,
+): void {
   for (const [name, placements] of Object.entries(table ?? {})) {
-    if (madeByTables.test(name) || (!world.bGameMode && !world.buildNames[name])) continue;
-    for (const id of Object.keys(placements)) visit(name, Number(id));
+    if (madeByTables.test(name)) continue;
+    const bAll = world.bGameMode || world.buildNames[name];
+    for (const [id, at] of Object.entries(placements)) if (bAll || (within && contains(within, at))) visit(name, Number(id));
   }
 }
 
@@ -31,12 +38,17 @@ export function loadBuildingLogics(world: GameController): void {
     (world.allBuildings[name] ??= {})[id] = building;
     if (name === 'ManorAreas') world.manorAreas = building;
   });
-  const fill = (list: Actor[], table: Placements | undefined, Usual: ActorClass) =>
-    each(world, table, (name, id) => {
-      const Class = BuildingBase.allLogisEntitys.classes.get(name) ?? Usual;
-      list.push(world.addActor(new Class(name, id, world.node)));
-    });
-  fill(world.allDecorates, decorateDatas[mapId], Decorate);
+  const fill = (list: Actor[], table: Placements | undefined, Usual: ActorClass, within: Rect | null = null) =>
+    each(
+      world,
+      table,
+      (name, id) => {
+        const Class = BuildingBase.allLogisEntitys.classes.get(name) ?? Usual;
+        list.push(world.addActor(new Class(name, id, world.node)));
+      },
+      within,
+    );
+  fill(world.allDecorates, decorateDatas[mapId], Decorate, world.buildSight);
   fill(world.allInteractiveDecorates, decorateInteractive[mapId], InteractiveDecorate);
   fill(world.allCarWalls, carWallDatas[mapId], CarWall);
   if (world.bGameMode) each(world, effectDatas[mapId], (name, id) => world.addActor(new EffectActor(name, id, world.node)));

@@ -84,7 +84,7 @@ export class Neighbours extends Node {
     const { held } = this;
     if (!held) return;
     for (const [shop, { flags, tag }] of this.shown) {
-      tag.setPosition(shop.x + shop.width / 2, shop.y + shop.height + 22 * this.panelScale);
+      tag.setPosition(shop.x + shop.width / 2, shop.y + 34);
       if (!flags) continue;
       const [left, right] = shop.x < held.x ? [shop, held] : [held, shop];
       const from = { x: left.x + left.width * 0.62, y: left.y + left.height - ROOF };

@@ -3,6 +3,7 @@ import type { Rect } from '@/engine/geometry';
 import { MAX_Z } from '@/engine/node';
 import { BuildScene, PAGE } from '@/world/building/BuildScene';
 import type { Placeable } from '@/world/building/Placeable';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -42,6 +43,10 @@ export class vMapBuildScene extends BuildScene {
 
   protected override get grounds(): readonly MapBuildArea[] {
     return this.gameController.allMapBuildAreas as MapBuildArea[];
+  }
+  protected override get sight(): Rect {
+    const { xMin, yMin, width, height } = MapData.buildingDatas[MapData.mapId]!.MapBuildAllArea![0]!;
+    return { x: xMin, y: yMin, width, height };
   }
   protected override get limits(): Rect {
     const rects = this.grounds.map(({ rect }) => rect);
