@@ -1,3 +1,4 @@
+import { doorOffers, queues, wordOf } from '#content/goods/districtTalk';
 import { goods, type Thing } from '#content/goods/goods';
 import type { BuildMapBuildRow, BuildMapDecorateRow, Cells, Cost } from '@/game/district/rows';
 import { MAP_BUILD_LINK as LINK } from '@/game/district/rows';
@@ -105,6 +106,7 @@ export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, h
       signType: 1,
       icon: `game/district/${look}${lv}`,
       iconHead: `icon/${icon}`,
+      supplyName: `icon/${icon}`,
       prosperous: PROSPEROUS[i]!,
       costCoin: Math.round((price - things) / 100) * 100,
       materialItems,
@@ -119,8 +121,9 @@ export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, h
       areaSize: [5, 4],
       linkID: [LINK.id1000, LINK.id9999, LINK.id1007, LINK.id1001, ...links],
       paire: [pair],
-      storyID: 0,
-      optionIds: [],
+      storyID: wordOf(id),
+      optionIds: doorOffers.map(({ id: offer }) => offer),
+      guests: queues[id]!,
     };
   });
 

@@ -368,7 +368,7 @@ export const offers: Offers = {
   favours: { id: 506002010, name: '居民委托', effects: [{ do: 'open', view: 'vTrustDialog', check: { verb: 'trust.look' } }] },
   favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: open('vCharacterBookDialog') },
-  toNewTown: { id: 503001460, name: '坐到新区', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
+  toNewTown: { id: 503001460, name: '坐到新区', Condition: 'DISTRICT==1', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
   toVillage: { id: GET_ON, name: '坐车回村', Condition: 'PLOTTASK(19030002)>1', effects: [{ do: 'act', verb: 'pig.village' }] },
   pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: open('vPigOpenBoxDialog') },
   fromVillage: { id: 519_040_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },

@@ -1,9 +1,15 @@
-import { thing } from '#content/goods/answering';
+import { answers, thing } from '#content/goods/answering';
+import { shops } from '#content/goods/district';
+import { doorOffers, keeperStories } from '#content/goods/districtTalk';
 import { districtStories, giveCement } from '#content/goods/series/district';
 import { wayIn } from '#content/wayIn';
 
 export default wayIn({
-  answers: [thing(196, 'NewMapBlock1', '新区路障')],
+  answers: [
+    thing(196, 'NewMapBlock1', '新区路障'),
+    // Their titles are laid out by the shops themselves.
+    ...shops.map(({ id, name }) => answers(600 + id, `MapBuildShop${id}`, name, { interactiveDisX: 150, interactiveDisY: 80, titleOffsetY: 150 })),
+  ],
   offers: {
     giveCement,
     planDistrict: { id: 515_001_020, name: '规划新区', Condition: 'DISTRICT==1', effects: [{ do: 'scene', name: 'vMapBuildScene' }] },
@@ -18,5 +24,6 @@ export default wayIn({
     [42, 'DISTRICT==1', '/smile 货架空着，灯还亮着。我每天替你关一次灯。'],
     [42, 'DISTRICT==1', '同一种店别挨着开。两个人唱一首歌，都觉得对方跑调。'],
   ],
-  stories: districtStories,
+  stories: [...districtStories, ...keeperStories],
+  options: doorOffers,
 });

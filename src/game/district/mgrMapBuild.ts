@@ -117,6 +117,9 @@ export class mgrMapBuild extends GameManager {
   static readonly getBuildGoodsCount = shelf.getBuildGoodsCount;
   static readonly isBuildGoodsOnSell = shelf.isBuildGoodsOnSell;
   static readonly isHaveOneTypeGoods = shelf.isHaveOneTypeGoods;
+  static readonly canSell = shelf.canSell;
+  static readonly getMissingCost = shelf.getMissingCost;
+  static readonly supplyWithMissing = shelf.supplyWithMissing;
   static readonly tryDoSupplyBuildGoods = shelf.tryDoSupplyBuildGoods;
 
   static readonly canReceiveIncome = income.canReceiveIncome;

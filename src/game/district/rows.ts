@@ -35,6 +35,8 @@ export interface BuildMapBuildRow {
   signType: number;
   icon: string;
   iconHead: string;
+  /** Stands for its name over its shelf. */
+  supplyName: string;
   prosperous: number;
   /** 元 and things, to build it or to bring it to this level. */
   costCoin: number;
@@ -58,8 +60,11 @@ export interface BuildMapBuildRow {
   linkID: readonly number[];
   /** Whose neighbour it likes to be: other `buildId`. */
   paire: readonly number[];
+  /** What its keeper says, and what can be done there. */
   storyID: number;
   optionIds: readonly number[];
+  /** Heard in its queue. */
+  guests: readonly string[];
 }
 
 /** Something pretty for the new district. Its id is that of the item that is put up. */

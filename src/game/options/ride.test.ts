@@ -13,8 +13,18 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 2, hour: 9, gold: FARE });
   play.game.mgrGuide.forceFinishGuide(101);
 });
+const openDistrict = () => Object.assign(play.game.mgrMapBuild, { isOpenNewMap: () => true });
+
+it('goes nowhere where nobody gets out again', async () => {
+  const player = new Townsman(onNoScreen(play));
+  await player.walkTo('BuildingSubway2');
+  await play.tap('地铁永兴口');
+  await play.live({ seconds: 1 });
+  expect(await play.texts()).not.toContain('坐到新区[2块]');
+});
 
 it('takes the subway to the new district for the last coins, and nobody who does not pay back his loan', async () => {
+  openDistrict();
   const { mgrBag, mgrHouseBuy } = play.game;
   const player = new Townsman(onNoScreen(play));
   mgrHouseBuy.isBreakPromise = () => true;

@@ -53,7 +53,7 @@ beforeAll(async () => {
   for (const path of Object.keys(assets.manifest.files)) await assets.fetch(path, ASSET.json);
   // What stands on the map has its rows.
   const tables = Object.entries(gather(await readTables(), ['common']));
-  cfg.setAllDbs(Object.fromEntries(tables.filter(([name]) => /^(farm|express|night_BBQ)_/.test(name))));
+  cfg.setAllDbs(Object.fromEntries(tables.filter(([name]) => /^(farm|express|night_BBQ|build_map)_/.test(name))));
   engine.start();
   game.mgrDirector.openRoots();
   game.mgrGameTimer.init();
@@ -96,8 +96,10 @@ it('stops at a road block, also on a way that the map knows, and goes on when it
     return [done.mock.calls.length, role().y > y + height];
   };
   expect(walk()).toEqual([1, false]);
-  block.extraActive = false;
+  const opened = vi.spyOn(game.mgrMapBuild, 'isOpenNewMap').mockReturnValue(true);
+  live(0.5);
   expect(walk()).toEqual([1, true]);
+  opened.mockRestore();
 });
 
 it('finds the role where it was after the game was closed, also inside an area', async () => {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { GoodsInfo } from '../record';
 import { allBuilds, getBuildInfo, now, refuse, rowOf } from './street';
 
@@ -14,10 +15,38 @@ export const isBuildGoodsOnSell = (uid: number, goodsId: number): boolean => goo
 export const isHaveOneTypeGoods = (type: number): boolean =>
   allBuilds().some(({ goods }) => goods.some(({ itemId, countStock }) => countStock > 0 && cfg.get_build_map_commodity_db(itemId)?.type === type));
 
+/** 元 for which 小兰 brings what the bag lacks. */
+export function getMissingCost(goodsId: number, count: number): number {
+  const missing = missingFor(goodsId, count).reduce((sum, [itemId, amount]) => sum + amount * (cfg.get_build_map_supply_db(itemId)?.price ?? 0), 0);
+  return Math.ceil(10 * missing) / 10;
+}
+const missingFor = (goodsId: number, count: number): [itemId: number, amount: number][] =>
+  (cfg.get_build_map_commodity_db(goodsId)?.materialItems ?? []).map(([itemId, each]) => [
+    itemId,
+    Math.max(0, Math.ceil(count * each - game.mgrBag.getItemAmount(itemId))),
+  ]);
+/** The same as below, with what is missing bought on the way. Nothing is bought that then finds no room. */
+export function supplyWithMissing(uid: number, goodsId: number, count: number): boolean {
+  const [units, capacity] = getBuildAllGoodsCount(uid);
+  if (capacity - units < count) return refuse('货品太多，摆不下了', true);
+  if (!canSell(uid, goodsId) || !(count > 0)) return false;
+  const cost = getMissingCost(goodsId, count);
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) return refuse('金钱不足', true);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
+  for (const [itemId, amount] of missingFor(goodsId, count)) if (amount > 0) game.mgrBag.addItemAmount(itemId, amount, '');
+  return tryDoSupplyBuildGoods(uid, goodsId, count);
+}
+/** The shop is there, and far enough for these goods. */
+export function canSell(uid: number, goodsId: number): boolean {
+  const info = getBuildInfo(uid);
+  const row = cfg.get_build_map_commodity_db(goodsId);
+  return info !== undefined && row?.buildId === info.buildId && info.lv >= row.level;
+}
+
 export function tryDoSupplyBuildGoods(uid: number, goodsId: number, count: number): boolean {
   const info = getBuildInfo(uid);
   const row = cfg.get_build_map_commodity_db(goodsId);
-  if (!info || !row || row.buildId !== info.buildId || info.lv < row.level || !(count > 0)) return false;
+  if (!info || !row || !canSell(uid, goodsId) || !(count > 0)) return false;
   const [units, capacity] = getBuildAllGoodsCount(uid);
   if (capacity - units < count) return refuse('货品太多，摆不下了', true);
   const { mgrBag, mgrTip, mgrTask, mgrMapBuild } = game;

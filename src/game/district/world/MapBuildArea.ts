@@ -12,6 +12,7 @@ import type { BuildInfo, DecorateInfo } from '../pending';
 import { MAP_BUILD_GRID_W } from '../rows';
 import { MapBuildBuild } from './MapBuildBuild';
 import { MapBuildDecorate } from './MapBuildDecorate';
+import { cornersOf, stopsAt } from './shopWalls';
 
 const NAME = 'MapBuildArea';
 /** From the outermost cells to the edge of the lawn. */
@@ -32,6 +33,7 @@ export class MapBuildArea extends BuildGround {
   }
   override loadBaseData(): void {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    this.bBlocking = theWorld.current?.bGameMode ?? false;
     MsgHandler.registerListeners(this, {
       MSG_MAP_BUILD_BUILD_CREATE: ({ info }: { info: BuildInfo }) => this.createBuildByInfo(info),
       MSG_MAP_BUILD_DECORATE_CREATE: ({ info }: { info: DecorateInfo }) => this.createDecorateByInfo(info),
@@ -69,6 +71,15 @@ export class MapBuildArea extends BuildGround {
     this.zIndex = MIN_Z + 1;
   }
   override updateInSight(): void {}
+
+  // ——— who walks here goes round the shops
+
+  override get corners(): readonly Point[] {
+    return cornersOf(this.allBuilds);
+  }
+  override stopsAt(point: Point): boolean {
+    return stopsAt(this.allBuilds, point);
+  }
 
   /** What stood here when the world opened. */
   fill(): void {

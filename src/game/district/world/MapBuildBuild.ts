@@ -2,11 +2,15 @@ import { assets } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { picture, show } from '@/kit/build';
+import { depthOf } from '@/world/actors/Actor';
+import { theWorld } from '@/world/actors/theWorld';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { game } from '@/zvframework/game';
 import { MovingIn } from '../build/MovingIn';
 import { type BuildMapBuildRow, MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { DistrictThing } from './DistrictThing';
+import { ShopFront } from './ShopFront';
+import { DOORSTEP } from './shopWalls';
 
 const messages = {
   installed: 'MSG_MAP_BUILD_BUILD_LOAD_OVER_INSTALL',
@@ -77,5 +81,22 @@ export class MapBuildBuild extends DistrictThing {
     else if (info.bRemoveIng) mgrTip.showMsgTip('正在拆除中，不可进行升级操作');
     else if (!mgrMapBuild.getBuildDbData(this.buildId, info.lv + 1)) mgrTip.showMsgTip('已经最高级了');
     else mgrDirector.openDialog('vMapBuildUpgradeDialog', { buildRef: this, fOnCb: () => this.hideOperate() });
+  }
+
+  // ——— in the street
+
+  private readonly front = new ShopFront(this);
+  override updateInSight(): void {
+    if (!this.uid || !this.isResLoaded()) return;
+    this.front.refresh(this.nodeUi);
+    const role = theWorld.current?.role;
+    if (!role) return;
+    this.opacity = this.front.opacityFor(role);
+    this.front.showTitle();
+  }
+  /** Who stands on its doorstep is seen. */
+  override tryUpdateZIndex(): void {
+    super.tryUpdateZIndex();
+    if (theWorld.current?.bGameMode) this.zIndex = depthOf(this.y + DOORSTEP);
   }
 }

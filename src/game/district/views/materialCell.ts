@@ -1,0 +1,41 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { area, flat, image, picture, row, text, touchable } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { shortAmount } from '../amounts';
+
+const SIZE = 75;
+/** On the dark strip below a thing: too little, enough, and for nothing at all. */
+const [SHORT, ENOUGH, NEVER_MIND] = [0xf76866, 0x6aff3c, 0xffffff];
+
+/** A thing that something costs: how many there are, and how many are needed. */
+export const materialCell = touchable(
+  'buttonItem',
+  area({ width: SIZE, height: SIZE }, [
+    picture('2d/ui/kit/slot', { width: SIZE, height: SIZE, x: 0, y: 0 }),
+    image('spriteIcon', 42, { x: 0, y: 9 }),
+    flat(0x35305a, { width: SIZE - 8, height: 18, x: 0, y: -25 }),
+    row([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
+  ]),
+);
+
+export class MaterialCell extends view<typeof materialCell>() {
+  fOnClick: ((itemId: number) => void) | null = null;
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData(itemId: number, needed: number): void {
+    this.itemId = itemId;
+    const has = game.mgrBag.getItemAmount(itemId);
+    const icon = cfg.get_item_template_db(itemId)?.icon;
+    if (icon) this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelHaveCount.string = shortAmount(has);
+    this.labelHaveCount.node.color = needed === 0 ? NEVER_MIND : has < needed ? SHORT : ENOUGH;
+    this.labelNeedCount.string = `/${shortAmount(needed)}`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.fOnClick?.(this.itemId);
+  }
+}

@@ -1,0 +1,31 @@
+import type { Touch } from '@/engine/touch';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vMapBuildExplainDialog.prefab';
+
+const PAGES = [1, 2, 3, 4] as const;
+
+/** Tells how a shop is kept. */
+export class vMapBuildExplainDialog extends dialog<typeof prefab>() {
+  private page = 1;
+
+  /** Beyond the last page comes the first. */
+  private turn(by: number): void {
+    if (this.bClosing) return;
+    this.page = ((this.page - 1 + by + PAGES.length) % PAGES.length) + 1;
+    for (const n of PAGES) {
+      this[`nodePage${n}`].active = n === this.page;
+      this[`nodeActive${n}`].active = n === this.page;
+    }
+    this.buttonLeft.node.active = this.page > 1;
+    this.buttonRight.node.active = this.page < PAGES.length;
+  }
+  onTouchButtonLeft(touch: Touch): void {
+    if (touch.isClick()) this.turn(-1);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    if (touch.isClick()) this.turn(1);
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,78 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { formatMoney } from '@/zvframework/tools/texts';
+import { viewClass } from '@/zvframework/view/registry';
+import { dialog } from '@/zvframework/view/view';
+import { passedText } from '../amounts';
+import type prefab from './vMapBuildIncomeDetailDialog.prefab';
+import type { vMapBuildIncomeDetailItem } from './vMapBuildIncomeDetailItem';
+
+const COINS = 208;
+const MARKETING = 'vMapBuildEventDialog';
+const [RED, GREEN, GREY] = ['#ae352c', '#187901', '#6e6e6e'];
+
+/** What one shop has earned, and why it was so much. */
+export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.buttonChange.node.active = viewClass(MARKETING) !== undefined;
+    this.nodeList.setCells('vMapBuildIncomeDetailItem', (cell: vMapBuildIncomeDetailItem, sold: { shopId: number; amount: number }) =>
+      cell.fillData(sold),
+    );
+    this.fillData();
+  }
+  private fillData(): void {
+    const { uid } = this.context;
+    const { mgrMapBuild, mgrMapEvent, mgrGameTimer } = game;
+    const info = mgrMapBuild.getBuildInfo(uid);
+    const row = info && mgrMapBuild.getBuildDbData(info.buildId, info.lv);
+    if (!info || !row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.iconHead);
+    this.labelEarningsAmount.string = formatMoney(info.income);
+    this.labelTime.string = `(已累计${passedText(mgrGameTimer.elapsed(info.lastReceiveTime))})`;
+    this.labelType.string = `建筑类型：${cfg.get_build_map_build_type_name_db(row.theme)?.name ?? ''}`;
+    this.labelName.string = `建筑名称：${row.name}`;
+    this.labelProsperity.string = String(Math.floor(mgrMapBuild.getBuildFlow(uid)));
+    this.labelLv.string = `Lv.${row.lv}`;
+
+    const strategies = mgrMapBuild.getCustomMarketingBuffIds().map((id) => cfg.get_build_map_market_db(id)!.name);
+    this.tell(1, '营销', mgrMapBuild.calcBuildAddMarketing(uid, 0)[0], strategies);
+    const [links, flow] = mgrMapBuild.calcBuildAddLink(uid);
+    this.tell(
+      2,
+      '羁绊',
+      flow,
+      links.map((id) => cfg.get_build_map_link_db(id)!.name),
+    );
+    const events = mgrMapEvent.getAllEffectEvent();
+    const [guests, income] = mgrMapBuild.getMapEventAllAdd(uid, events);
+    this.tell(
+      3,
+      '事件',
+      guests + income,
+      events.map(({ name }) => name),
+    );
+    this.nodeList.setDatas(info.goods.map(({ itemId, countSelled }) => ({ shopId: itemId, amount: countSelled })));
+  }
+  private tell(n: 1 | 2 | 3, what: string, percent: number, names: readonly string[]): void {
+    this[`richTextType${n}`].string = `${what}增幅：`;
+    this[`richtext${n}`].string = `<color=${percent < 0 ? RED : percent > 0 ? GREEN : GREY}>${percent}%</c>`;
+    this[`up${n}`].active = percent > 0;
+    this[`down${n}`].active = percent < 0;
+    const list = names.map((name) => `<color=#962e58>[${name}]  </c>`).join('');
+    this[`richTextLink${n}`].string = ` 当前${what}：${list || '无'}`;
+  }
+
+  onTouchButtonChange(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrDirector.openDialog(MARKETING, {});
+    this.closeDialog();
+  }
+  onTouchButtonObitan(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
+    game.mgrSound.play(COINS);
+    this.fillData();
+    this.closeDialog();
+  }
+}

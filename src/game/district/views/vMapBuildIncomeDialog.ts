@@ -1,0 +1,33 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { formatMoney } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { passedText } from '../amounts';
+import type prefab from './vMapBuildIncomeDialog.prefab';
+
+const COINS = 208;
+
+/** Empties the till of one shop. */
+export class vMapBuildIncomeDialog extends dialog<typeof prefab, { uid: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.fillData();
+  }
+  private fillData(): void {
+    const { mgrMapBuild, mgrGameTimer } = game;
+    const info = mgrMapBuild.getBuildInfo(this.context.uid);
+    const row = info && mgrMapBuild.getBuildDbData(info.buildId, info.lv);
+    if (!info || !row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row.name;
+    this.labelLv.string = `Lv.${info.lv}`;
+    this.labelAllIncome.string = formatMoney(info.income);
+    this.labelIncomTime.string = `累计收益时长：${passedText(mgrGameTimer.elapsed(info.lastReceiveTime))}`;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
+    game.mgrSound.play(COINS);
+    this.fillData();
+    this.closeDialog();
+  }
+}

@@ -1,0 +1,3 @@
+import { materialCell } from './materialCell';
+
+export default materialCell;

@@ -1,0 +1,4 @@
+import { MaterialCell } from './materialCell';
+
+/** What a shop costs. */
+export class vMapBuildMaterial extends MaterialCell {}

@@ -1,0 +1,124 @@
+import { cfg } from '@/cfg';
+import { MAX_Z, Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { ExtraOption } from '@/game/story/mgrStory';
+import { picture, show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import type { BuildInfo } from '../record';
+import type { MapBuildBuild } from './MapBuildBuild';
+
+const SITE = 'game/mapBuild/build1/building';
+/** What one sees through the door, by the state of the sign; one whose shelf nobody has ever filled is still shut. */
+const fronts = ['', 'rich', 'bare', '', 'trouble', ''] as const;
+/** The sign stands on the right corner of the roof. */
+const SIGN = { right: 46, down: 150 } as const;
+/** Through the roof one sees who walks behind it. */
+const SEE_THROUGH = 120;
+
+/** How a shop that stands looks from the street: a site with its hours, or its level, its sign and what goes on behind the glass. And what can be done at its door. */
+export class ShopFront {
+  private site: Node | null = null;
+  private hours: (ViewBase & { refresh(uid: number): void }) | null = null;
+  private sign: Sprite | null = null;
+  private front: Sprite | null = null;
+
+  constructor(private readonly shop: MapBuildBuild) {}
+  private get info(): BuildInfo | undefined {
+    return game.mgrMapBuild.getBuildInfo(this.shop.uid);
+  }
+
+  /** A few times a second. `ui`: its walls. */
+  refresh(ui: Node): void {
+    const { info, shop } = this;
+    if (!info) return;
+    const bSite = info.bBuildIng || info.bRemoveIng;
+    ui.active = !bSite;
+    if (bSite) this.showSite();
+    else {
+      this.hideSite();
+      shop.refreshLevel();
+      this.showHowItFares(ui, info);
+    }
+  }
+  private showHowItFares(ui: Node, { uid, goods }: BuildInfo): void {
+    const { shop } = this;
+    const hang = (): Sprite => {
+      const node = ui.addChild(new Node(), 2);
+      node.setAnchorPoint(0, 0);
+      return node.addComponent(Sprite);
+    };
+    this.front ??= hang();
+    this.sign ??= hang();
+    const state = game.mgrMapBuild.getBuildSignState(uid);
+    this.sign.node.setPosition(shop.width - SIGN.right, shop.height - SIGN.down);
+    show(this.sign, `game/mapBuild/sign/sign${shop.row.signType}_${state}`);
+    const front = state === 2 && goods.length === 0 ? 'closed' : fronts[state];
+    this.front.node.active = front !== '';
+    if (front) show(this.front, `game/district/front-${front}`);
+  }
+
+  private showSite(): void {
+    const node = this.shop.resNode!;
+    if (!this.site) {
+      this.site = node.addChild(picture(SITE), 1);
+      this.site.name = 'construction';
+      this.site.setAnchorPoint(0, 0);
+      this.hours = node.addChild(
+        game.mgrDirector.createView('vMapBuildUnderConstruction', {
+          fOnCbAd: () => game.mgrDirector.openDialog('vMapBuildAddSpeedDialog', { uid: this.shop.uid }),
+        }),
+        MAX_Z,
+      ) as ViewBase & { refresh(uid: number): void };
+      this.hours.setPosition(this.shop.width / 2, 240);
+    }
+    this.site.active = true;
+    this.hours!.refresh(this.shop.uid);
+  }
+  private hideSite(): void {
+    if (this.site) this.site.active = false;
+    if (this.hours) this.hours.active = false;
+  }
+
+  // ——— who comes by
+
+  showTitle(): void {
+    const { shop } = this;
+    const row = game.mgrGame.getNpcFeedbackConfig(shop.interactiveName);
+    if (!row) return;
+    const middle = { titleOffsetX: shop.width / 2, effX: shop.x + shop.width / 2, effY: shop.y };
+    shop.showSpecialInteractiveTitle({ label: shop.row.name, kind: 'talk', place: { ...row, ...middle }, onClick: () => this.enter() });
+  }
+  private enter(): void {
+    const { info } = this;
+    if (info?.bRemoveIng) game.mgrTip.showMsgTip('正在拆除中');
+    else if (info?.bBuildIng) game.mgrTip.showMsgTip('正在修建中');
+    else if (info) this.checkContent();
+  }
+  /** The keeper says his word, somebody in the queue says his, and then there is work. */
+  private checkContent(): void {
+    const { uid, buildId, interactiveName: tag } = this.shop;
+    const { storyID, optionIds, guests } = game.mgrMapBuild.getBuildDbData(buildId)!;
+    const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []).filter((row) => game.GameProxy.isOffered(row));
+    const options: ExtraOption[] = [...rows.map(({ name }) => ({ content: name })), { content: '下次再说' }];
+    const guest = randomOne(guests);
+    game.GameProxy.playStory(
+      storyID,
+      guest ? `排队的人：${guest}` : '',
+      options,
+      (number) => {
+        const row = rows[number - 1];
+        if (row) game.GameProxy.tryUseOption(row, tag, { uid });
+      },
+      tag,
+    );
+  }
+
+  /** Whether the player stands behind it. */
+  opacityFor({ x, y }: { x: number; y: number }): number {
+    const { shop } = this;
+    const bBehind = x > shop.x && x < shop.x + shop.width && y > shop.y + 60 && y < shop.y + shop.height;
+    return bBehind ? SEE_THROUGH : 255;
+  }
+}
