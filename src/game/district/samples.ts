@@ -45,10 +45,65 @@ async function buildingFull(): Promise<void> {
   }
   lookDown();
 }
+/** A street that has been there for a while, seen by who walks in it. */
+async function shoppingStreet(): Promise<void> {
+  await prepare();
+  const { mgrMapBuild, mgrBag, mgrGame } = game;
+  Object.assign(mgrMapBuild, { isOpenNewMap: () => true });
+  stand(1, 2, 1, 1, 2);
+  stand(2, 1, 1, 7, 2);
+  mgrMapBuild._debugAddBuildNeed(3);
+  mgrMapBuild.tryDoCreateBuild(1, 13, 2, 3);
+  for (const [i, [buildId, lv]] of (
+    [
+      [5, 3],
+      [7, 1],
+      [8, 5],
+    ] as const
+  ).entries())
+    stand(buildId, lv, 2, 1 + 6 * i, 2);
+  const [first] = mgrMapBuild.getAreaBuildInfos(1);
+  const sold = { sellProgress: 0, lastUpdateTime: 0 };
+  Object.assign(first!, {
+    goods: [
+      { itemId: 715_001_010, countStock: 12, countSelled: 21, ...sold },
+      { itemId: 715_001_011, countStock: 2, countSelled: 22, ...sold },
+    ],
+    income: 186,
+    lastReceiveTime: game.mgrGameTimer.getCurTime() - 90_000,
+  });
+  for (const [itemId, amount] of [
+    [1001, 30],
+    [1004, 5],
+    [COUPON, 5],
+  ] as const)
+    mgrBag.addItemAmount(itemId, amount, '');
+  for (const [i, id] of [115001001, 115001004, 115001006, 115001008].entries()) putUp(id, 1, 1 + 5 * i, 0);
+  mgrGame.setRolePos({ x: -2850, y: -3960 });
+}
+const COUPON = 115000001;
+const ref = { uid: 1, buildId: 1, areaId: 1, areaColIdx: 0, areaRowIdx: 0 };
 
 export default {
-  views: { vMapBuildBuildDetailDialog: () => ({ type: 1, itemId: 1 }) },
+  views: {
+    vMapBuildBuildDetailDialog: () => ({ type: 1, itemId: 1 }),
+    vMapBuildSureDialog: () => ({ buildRef: ref }),
+    vMapBuildUpgradeDialog: () => ({ buildRef: ref }),
+    vMapBuildDeleteDialog: () => ({ buildRef: ref }),
+    vMapBuildAddSpeedDialog: () => ({ uid: 3 }),
+    vMapBuildGoodsDialog: () => ({ uid: 1 }),
+    vMapBuildGoodsSupplyDialog: () => ({ uid: 1, goodsId: 715_001_010 }),
+    vMapBuildParticularDialog: () => ({ uid: 1 }),
+    vMapBuildIncomeDialog: () => ({ uid: 1 }),
+    vMapBuildIncomeDetailDialog: () => ({ uid: 1 }),
+  },
   cells: {
+    vMapBuildMaterial: () => [1001, 20],
+    vMapBuildGoodsMaterialItem: () => [1001, 20],
+    vMapBuildGoodsTypeItem: () => [1, 1],
+    vMapBuildGoodsItem: () => [715_001_010, 1],
+    vMapBuildParticularItem: () => [9999, [2], true],
+    vMapBuildIncomeDetailItem: () => [{ shopId: 715_001_010, amount: 12 }],
     vMapBuildPageBuildItem: () => [1],
     vMapBuildPageDecorateItem: () => [115001003, 0],
     vMapBuildPageTypeItem: () => [1, 1, 1],
@@ -57,5 +112,5 @@ export default {
     vMapBuildBuildDetailItem: () => [104003308, 4],
     vMapBuildLevelItem: () => ['game/district/wonton3', 'Lv.3', '繁荣 +24', 13_000],
   },
-  scenes: { building, buildingFull },
+  scenes: { building, buildingFull, shoppingStreet },
 } satisfies Samples;

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { area, flat, image, picture, row, text, touchable } from '@/kit/words';
+import { area, bubble, flat, image, row, text, touchable } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -14,10 +14,10 @@ const [SHORT, ENOUGH, NEVER_MIND] = [0xf76866, 0x6aff3c, 0xffffff];
 export const materialCell = touchable(
   'buttonItem',
   area({ width: SIZE, height: SIZE }, [
-    picture('2d/ui/kit/slot', { width: SIZE, height: SIZE, x: 0, y: 0 }),
+    bubble('slot', [], { width: SIZE, height: SIZE, padding: 0, x: 0, y: 0 }),
     image('spriteIcon', 42, { x: 0, y: 9 }),
     flat(0x35305a, { width: SIZE - 8, height: 18, x: 0, y: -25 }),
-    row([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
+    row([text('labelHaveCount', 'number', { size: 12 }), text('labelNeedCount', 'number', { size: 12, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
   ]),
 );
 

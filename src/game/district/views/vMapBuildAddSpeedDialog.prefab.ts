@@ -9,7 +9,7 @@ const BAR = { width: 404, height: 14 } as const;
 export default windowDialog({ title: '加速建筑', width: WIDTH + 56, gap: 12, keeper: { who: 'NPCBrickWorker1', says: '急什么，茶还烫着呢。' } }, [
   row(
     [
-      touchable('buttonAccess', row([icon('rocket', 40), text('labelHaveAmount', 'bigNumber')], { gap: 8 })),
+      touchable('buttonAccess', row([icon('rocket', 40), text('labelHaveAmount', 'bigNumber')], { gap: 8, height: 46 })),
       text('labelTime', 'label', { width: 270, textAlign: 'right' }),
     ],
     { width: WIDTH, spread: true },

@@ -1,7 +1,8 @@
 import { windowDialog } from '@/kit/screens';
-import { area, column, group, icon, leftButton, mainButton, picture, rightButton, row, say } from '@/kit/words';
+import { area, column, group, icon, mainButton, picture, row, say, touchable } from '@/kit/words';
 
 const size = { width: 430, height: 226 };
+const arrow = { width: 50, height: 70 };
 const page = <const N extends 1 | 2 | 3 | 4>(n: N, pic: string, title: string, says: string) =>
   group(`nodePage${n}`, column([icon(pic, 92), say(title, 'name'), say(says, 'body', { width: 410, textAlign: 'center' })], { ...size, gap: 10 }), {
     x: 0,
@@ -21,8 +22,8 @@ export default windowDialog({ title: '开店四件事', width: 560, gap: 12, clo
     page(2, 'money-bag', '第二天倒钱匣子', '店修好的当天先别急，账要过夜才是账。往后一家店一天能倒一次，忘了也不会丢。'),
     page(3, 'handshake', '邻居会帮忙', '挨着别的店、花草、长椅和灯，客人更多，卖得更贵。同一种店挨着开，两家都叹气。'),
     page(4, 'up-arrow', '热闹了，再盖高', '店和摆设都算繁荣度，到了数就能开新的店。每升一级多一层楼、多一样货、多二十格货架。'),
-    leftButton('buttonLeft', { x: -242, y: 0, hidden: true }),
-    rightButton('buttonRight', { x: 242, y: 0 }),
+    touchable('buttonLeft', area(arrow, [picture('2d/ui/kit/arrowLeft', { x: 0, y: 0 })]), { x: -236, y: 0, hidden: true }),
+    touchable('buttonRight', area(arrow, [picture('2d/ui/kit/arrowRight', { x: 0, y: 0 })]), { x: 236, y: 0 }),
   ]),
   row([dot(1), dot(2), dot(3), dot(4)], { gap: 8 }),
   mainButton('buttonOk', '知道了', { width: 200, height: 56 }),

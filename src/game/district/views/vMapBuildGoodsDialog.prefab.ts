@@ -18,7 +18,7 @@ export default windowDialog({ title: '货架', width: TABS + GOODS + 68, gap: 10
   ),
   row(
     [
-      column([list('nodeListType', { width: TABS, height: 384, cell: [101, 43], gap: 10, padding: 5 })]),
+      column([list('nodeListType', { width: TABS, height: 384, cell: [101, 44], gap: 9, padding: 5 })]),
       list('nodeListGoods', { width: GOODS, height: 384, cell: [282, 184], columns: 2, gap: 10, padding: 5 }),
     ],
     { gap: 14, items: 'start' },

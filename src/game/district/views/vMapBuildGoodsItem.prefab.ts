@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, column, flat, group, icon, image, okButton, picture, price, row, say, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, okButton, price, row, say, text } from '@/kit/words';
 
 const size = { width: 282, height: 184 };
 const tag = (field: 'nodeTagGoodsLess' | 'nodeTagSellOver' | 'nodeTagHot', says: string) =>
@@ -11,7 +11,7 @@ const tag = (field: 'nodeTagGoodsLess' | 'nodeTagSellOver' | 'nodeTagHot', says:
 
 /** One kind of goods: what it is, what it brings, and how much lies there. */
 export default area(size, [
-  picture('2d/ui/kit/card', { ...size, x: 0, y: 0 }),
+  bubble('card', [], { ...size, padding: 0, x: 0, y: 0 }),
   bubble('insetLight', [image('spriteIcon', 56)], { width: 76, height: 76, padding: 10, x: -92, y: 36 }),
   column(
     [
@@ -29,8 +29,8 @@ export default area(size, [
   group(
     'nodeLock',
     area(size, [
-      flat(0x2a2440, { width: size.width - 8, height: size.height - 10, opacity: 190, x: 0, y: 1 }),
-      column([icon('locked', 40), text('labelLock', 'label', { width: 240, textAlign: 'center', color: color.white })], { gap: 8, x: 0, y: 0 }),
+      bubble('cardOff', [], { ...size, padding: 0, x: 0, y: 0 }),
+      column([icon('locked', 40), text('labelLock', 'label', { width: 240, textAlign: 'center', color: color.ink2 })], { gap: 8, x: 0, y: 0 }),
     ]),
     { x: 0, y: 0, hidden: true },
   ),

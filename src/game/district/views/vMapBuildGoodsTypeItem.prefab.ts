@@ -1,12 +1,12 @@
-import { area, group, picture, text, touchable } from '@/kit/words';
+import { area, bubble, group, text, touchable } from '@/kit/words';
 
-const size = { width: 101, height: 43 };
+const size = { width: 101, height: 44 };
 
 export default touchable(
   'buttonType',
   area(size, [
-    group('nodeOff', picture('2d/ui/kit/tab', size), { x: 0, y: 0 }),
-    group('nodeOn', picture('2d/ui/kit/tabOn', size), { x: 0, y: 0 }),
+    group('nodeOff', bubble('tab', [], { ...size, padding: 0 }), { x: 0, y: 0 }),
+    group('nodeOn', bubble('tabOn', [], { ...size, padding: 0 }), { x: 0, y: 0 }),
     text('labelType', 'title', { x: 0, y: 2 }),
   ]),
 );

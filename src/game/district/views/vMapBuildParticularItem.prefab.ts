@@ -1,10 +1,10 @@
-import { area, column, group, image, picture, text } from '@/kit/words';
+import { area, bubble, column, group, image, text } from '@/kit/words';
 
 const size = { width: 414, height: 58 };
 
 export default area(size, [
-  picture('2d/ui/kit/card', { ...size, x: 0, y: 0 }),
-  group('nodeHeld', picture('2d/ui/kit/cardDone', size), { x: 0, y: 0, hidden: true }),
+  bubble('card', [], { ...size, padding: 0, x: 0, y: 0 }),
+  group('nodeHeld', bubble('cardDone', [], { ...size, padding: 0 }), { x: 0, y: 0, hidden: true }),
   image('spriteIcon', 36, { x: -178, y: 2 }),
   column([text('labelName', 'title', { width: 210 }), text('labelDesc', 'note', { width: 210, overflow: 'shrink' })], {
     gap: 0,

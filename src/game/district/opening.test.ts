@@ -1,0 +1,50 @@
+import { beforeEach, expect, it } from 'vitest';
+import { OPENING } from '#content/goods/series/district';
+import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const CEMENT = 104003308;
+const POSTBOX = 115001012;
+
+let play: Play;
+let player: Townsman;
+const inDistrict = () => play.game.mgrGame.getRolePos().y < -2950;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 58, hour: 9, gold: 100 });
+  play.game.mgrGuide.forceFinishGuide(101);
+  player = new Townsman(onNoScreen(play));
+  await hearInvitation(play);
+});
+
+it('opens for ten bags of cement, and behind the gate somebody waits with a plan', async () => {
+  const { mgrPlot, mgrBag, mgrMapBuild, mgrGame } = play.game;
+  mgrPlot.unlockNewTaskId(OPENING);
+  mgrBag.addItemAmount(CEMENT, 9, '');
+  await player.ask('NewMapBlock1', '递水泥');
+  expect([play.tips.at(-1), mgrMapBuild.isOpenNewMap()]).toEqual(['东西不够,先去凑一凑', false]);
+  mgrBag.addItemAmount(CEMENT, 3, '');
+  await player.ask('NewMapBlock1', '递水泥');
+  expect([mgrBag.getItemAmount(CEMENT), mgrMapBuild.isOpenNewMap()]).toEqual([2, true]);
+  await player.readStory();
+  mgrPlot.obtainTaskReward(OPENING);
+  expect(mgrBag.getItemAmount(POSTBOX)).toBe(1);
+  await play.live({ seconds: 1 });
+  play.closeAll();
+
+  await player.walkTo('newDistrictBack');
+  expect([inDistrict(), mgrMapBuild.isStayInNewMap(), mgrGame.isWalkable(mgrGame.getRolePos())]).toEqual([true, true, true]);
+  await player.ask('NPCxiaosheng', '规划新区');
+  await play.appears('vMapBuildScene', 30);
+});
+
+it('puts whoever is inside while it is closed before the gate', async () => {
+  const { mgrGame, mgrRecord } = play.game;
+  mgrGame.setRolePos(mgrGame.getPathPointData('BuildingSubway')!);
+  mgrRecord.forceRecord();
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await play.step(1);
+  expect(inDistrict()).toBe(false);
+});
