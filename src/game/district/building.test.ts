@@ -118,6 +118,7 @@ it('shows what neighbours do to each other while one carries', async () => {
 });
 
 it('asks before one leaves something behind, and leads back into the own life at the gate', async () => {
+  Object.assign(rules(), { isOpenNewMap: () => true });
   await lookDown();
   await pull(WONTON, 4, 1);
   await play.tap('退出');
