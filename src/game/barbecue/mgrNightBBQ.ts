@@ -14,7 +14,6 @@ export class mgrNightBBQ extends GameManager {
   static readonly NIGHT_BBQ_OPERATE_TYPE = NIGHT_BBQ_OPERATE_TYPE;
   static readonly BBQ_FOOD_STATE = BBQ_FOOD_STATE;
   private static record: { bOpenExplain: boolean };
-  private static base: NightBBQBaseConfigRow | undefined;
 
   /** Of the night under way: 元, foods that were accepted, and people who were calmed down. */
   static turnover = 0;
@@ -36,8 +35,7 @@ export class mgrNightBBQ extends GameManager {
     mgrNightBBQ.save(mgrNightBBQ.record);
   }
   static get baseConfig(): NightBBQBaseConfigRow {
-    mgrNightBBQ.base ??= cfg.get_night_BBQ_base_config_db(1)!;
-    return mgrNightBBQ.base;
+    return cfg.get_night_BBQ_base_config_db(1)!;
   }
 
   static isOpenExplain(): boolean {

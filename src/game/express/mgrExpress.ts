@@ -29,6 +29,12 @@ export class mgrExpress extends StationStaff {
   static curGoodNum = 0;
   static curBadNum = 0;
 
+  static override onLoad(): void {
+    super.onLoad();
+    mgrExpress.curGoodNum = 0;
+    mgrExpress.curBadNum = 0;
+  }
+
   static get config(): ExpressConfigRow {
     return config();
   }

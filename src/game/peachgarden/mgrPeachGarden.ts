@@ -121,6 +121,7 @@ export class mgrPeachGarden extends GameManager {
     if (!cfg.get_peach_garden_mining_level_db(record.miningLevel)) record.miningLevel = 1;
     record.specialItemIds = record.specialItemIds.filter((itemId) => cfg.get_item_template_db(itemId));
     mgrPeachGarden.baseConfig = cfg.get_peach_garden_base_config_db(1)!;
+    mgrPeachGarden.dividedAreas = [];
     mgrPeachGarden.bInDetect = false;
     mgrPeachGarden.lastMoveDir = null;
     mgrPeachGarden.stay = null;

@@ -61,6 +61,7 @@ export class mgrProducer extends GameManager {
   static debugAbortArr: Record<number, number> = {};
 
   static override onLoad(): void {
+    mgrProducer.bPractice = false;
     mgrProducer.config = cfg.get_producer_base_config_db(1)!;
     mgrProducer.record = mgrProducer.read<ProducerRecord>({ ...notHired, info: null, lately: listOf(listOf(0)) });
     mgrProducer.record.info = mgrProducer.record.lv > 0 ? readRun(mgrProducer.record.info) : null;

@@ -98,6 +98,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.baseConfig = cfg.get_go_sea_base_config_db(1)!;
     mgrGoSea.record = mgrGoSea.read<GoSeaRecord>({ count: 0, received: listOf(0), lastDay: 0, bucket: mapOf(0) });
     mgrGoSea.bStartGoSea = false;
+    mgrGoSea.startedAt = 0;
     mgrGoSea.bInAreaGoSea = false;
     mgrGoSea.curGoSeaCreatures = new Map();
     mgrGoSea.catchedCreatures = {};

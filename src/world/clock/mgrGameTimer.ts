@@ -65,12 +65,7 @@ export class mgrGameTimer extends Manager {
     super.onLoad();
     mgrGameTimer.loadedRoleId = game.mgrGameRole.gameRoleId;
     mgrGameTimer.onTrial = null;
-    mgrGameTimer.registeredHourTipFuncs = [];
-    mgrGameTimer.passing.clear();
-    mgrGameTimer.living.clear();
-    mgrGameTimer.bTodayUseBreakAway = false;
-    mgrGameTimer.calcCurTime();
-    game.mgrGameRole.loadRoleManagers();
+    mgrGameTimer.loadLife();
     // A save from elsewhere may bring no copy of its morning, and a damaged one none that can be read.
     if (!mgrGameTimer.isNewGame() && !mgrGameTimer.hasDayStart()) mgrGameTimer.keepDayStart();
     if (mgrGameTimer.serverCheck) return;
@@ -131,10 +126,18 @@ export class mgrGameTimer extends Manager {
     mgrRecord.replaceRolePart(role, part);
     for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
     slot.leave();
-    mgrGameTimer.calcCurTime();
-    game.mgrGameRole.loadRoleManagers();
+    mgrGameTimer.loadLife();
     mgrGameTimer.keepDayStart();
     mgrRecord._requestFlush('mgrGameTimer');
+  }
+  /** The managers of the life that lies in the slot. What those of the last one had asked the clock for goes with them. */
+  private static loadLife(): void {
+    mgrGameTimer.registeredHourTipFuncs = [];
+    mgrGameTimer.passing.clear();
+    mgrGameTimer.living.clear();
+    mgrGameTimer.bTodayUseBreakAway = false;
+    mgrGameTimer.calcCurTime();
+    game.mgrGameRole.loadRoleManagers();
   }
   static getGameRestartCount(): number {
     return mgrGameTimer.getData<number>('gameRestartCount') ?? 0;
@@ -430,8 +433,7 @@ export class mgrGameTimer extends Manager {
   static leaveModeOnTrial(): void {
     if (!mgrGameTimer.onTrial) return;
     mgrGameTimer.onTrial = null;
-    mgrGameTimer.calcCurTime();
-    game.mgrGameRole.loadRoleManagers();
+    mgrGameTimer.loadLife();
   }
 
   // ——— seven days from nothing, for a place on the board
