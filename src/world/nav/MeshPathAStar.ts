@@ -84,7 +84,7 @@ export class MeshPathAStar {
     const began = platform.ticks();
     const found = MeshPathAStar.__dynamicSearchPath();
     const took = platform.ticks() - began;
-    if (took > 1) console.error(`寻路耗时: ${took}`);
+    if (took > 1) console.log(`寻路耗时: ${took}`);
     return found;
   }
 

@@ -37,7 +37,7 @@ export class PathAStar {
     const began = platform.ticks();
     const found = PathAStar.search();
     const took = platform.ticks() - began;
-    if (took > 3) console.error(`寻路耗时: ${took}`);
+    if (took > 3) console.log(`寻路耗时: ${took}`);
     const byStart = (PathAStar.cachedPaths[key] ??= {});
     const byEnd = (byStart[start.UUID] ??= {});
     byEnd[end.UUID] ??= found;

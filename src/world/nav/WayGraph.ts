@@ -130,7 +130,7 @@ export function findWay(start: WayNode, end: WayNode): WayFound {
   const began = platform.ticks();
   const found = search(start, end);
   const took = platform.ticks() - began;
-  if (took > 1) console.error(`寻路耗时: ${took}`);
+  if (took > 1) console.log(`寻路耗时: ${took}`);
   return found;
 }
 function search(start: WayNode, end: WayNode): WayFound {
