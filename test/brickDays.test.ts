@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import type { BrickHud } from '@/game/bricks/views/BrickHud';
 import { newGame, type Play } from '@/headless';
 import { readStory } from './readStory';
 import { SteadyWorker } from './SteadyWorker';
@@ -14,7 +13,7 @@ async function carryBricks(play: Play): Promise<void> {
   await play.live({ seconds: 1 });
   await play.settle();
   if (play.shows('vGameMoveBrickGuideDialog')) await play.tap('vGameMoveBrickGuideDialog/buttonClose');
-  const worker = new SteadyWorker((Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud).gameController);
+  const worker = new SteadyWorker(play.view('vMoveBrickGameDialogV2').gameController);
   for (let frames = 0; !play.shows('vMoveBrickOverDialog') && frames < 4000; frames++) {
     if (play.dialogs().includes('vStoryDialog')) await readStory(play);
     worker.work(FRAME);

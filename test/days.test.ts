@@ -1,7 +1,6 @@
 import { queryObjects } from 'node:v8';
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { hearInvitation } from './hearInvitation';
 
 /** The first nights have stories of their own. */
@@ -38,8 +37,7 @@ async function expectDaylight(play: Play): Promise<void> {
 
 /** Whoever is on his round stands now and then, but not for a minute. */
 async function expectPeopleOnTheirWay(play: Play): Promise<void> {
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  const walkers = [...gameController.dynamicActors.values()].filter(({ name }) => /^p\d+$/.test(name));
+  const walkers = [...play.world.dynamicActors.values()].filter(({ name }) => /^p\d+$/.test(name));
   const places = walkers.map(() => new Set<string>());
   for (let quarter = 0; quarter < 4; quarter++) {
     await play.live({ seconds: 15 });

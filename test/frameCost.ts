@@ -1,10 +1,8 @@
 import type { Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 /** Milliseconds that a usual frame costs while the player stands there. */
 export async function frameCost(play: Play, { x, y }: { x: number; y: number }): Promise<number> {
-  const world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-  world.role!.setPosition(x, y);
+  play.world.role!.setPosition(x, y);
   await play.step(3);
   const times: number[] = [];
   for (let i = 0; i < 240; i++) {

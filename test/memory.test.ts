@@ -2,7 +2,6 @@ import { queryObjects } from 'node:v8';
 import { expect, it, vi } from 'vitest';
 import { ASSET } from '@/engine/assets';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 it('leaves no node behind of any screen that was opened and closed', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -32,8 +31,7 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
 it('gives back the pictures of houses that the player has left behind', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  const role = gameController.role!;
+  const role = play.world.role!;
   const { x, y } = role;
   const held = () => play.game.mgrDirector.tryGetRes('map/BuildingHotel', ASSET.spriteFrame)?.refs ?? 0;
   const goTo = async (place: number) => {
@@ -50,7 +48,7 @@ it('gives back the pictures of houses that the player has left behind', async ()
 it('carries no scenery along through the town', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  const { world } = play;
   const drawn = () => world.allDecorates.filter(({ resNode }) => resNode).length;
   const { x, y } = world.role!;
   const seen: number[] = [];

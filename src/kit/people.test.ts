@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 it('leads from an empty page to where it gets filled, with every screen closed', async () => {
   const play = await newGame({ slot: 1, day: 1 });
@@ -9,6 +8,6 @@ it('leads from an empty page to where it gets filled, with every screen closed',
   expect(play.texts()).toContain('今天没人等我……');
   await play.tap('去人才市场');
   expect(play.dialogs()).toEqual([]);
-  const { gameController: town } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  expect(town.role!.target).toMatchObject(play.game.mgrGame.getPathPointData('BuildingTalentMarket')!);
+  const { world } = play;
+  expect(world.role!.target).toMatchObject(play.game.mgrGame.getPathPointData('BuildingTalentMarket')!);
 });

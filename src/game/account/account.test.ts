@@ -3,7 +3,6 @@ import { newGame } from '@/headless';
 import { assetsOf, scoreText } from './score';
 
 const HOUR = 3_600_000;
-const GOLD = 2;
 const start = new Date(2026, 11, 1).getTime();
 
 it.each([
@@ -36,9 +35,9 @@ it('gives a postal code that stays, also when an answer was lost on the way', as
 it('pays a season once, to those who are ranked, when it is over', async () => {
   const collect = () => {
     mgrRank.tryReceiveCurSeasonReward();
-    return [play.tips.at(-1), mgrBag.getItemAmount(GOLD)];
+    return [play.tips.at(-1), play.gold];
   };
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   expect(collect()).toEqual(['赛季暂未开启或赛季已结束', before]);
   const score = mgrRank.processScore(1_000_000, play.machine.now());
   play.machine.setDate(start + 26 * 24 * HOUR);

@@ -110,7 +110,7 @@ it('who has nothing for a bed in the evening is helped out, once in two days', a
   expect(await evening(6)).toBe(true);
   await play.tap('vFreeGoldDialog/buttonSure');
   await play.live({ seconds: 2 });
-  expect([mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([505, []]);
+  expect([play.gold, play.dialogs()]).toEqual([505, []]);
   expect(await evening(7)).toBe(false);
   later(48 * 60);
   expect(await evening(8)).toBe(true);

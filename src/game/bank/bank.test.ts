@@ -3,12 +3,10 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const GOLD = 2;
 const HOUR = 3600;
 const [CALM, WILD] = [1, 10];
 let play: Play;
 const bank = () => play.game.mgrBank;
-const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
 /** The clock alone, without the night's business. */
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 
@@ -27,7 +25,7 @@ it('one opens an account, saves, installs the app, buys in a valley and sells ha
   await play.tap('vNumberBoardDialog/buttonMax');
   await play.tap('vNumberBoardDialog/buttonSure');
   await play.tap('vBankDepositDialog/buttonSure');
-  expect([inPurse(), bank().getBalance()]).toEqual([0, 5000]);
+  expect([play.gold, bank().getBalance()]).toEqual([0, 5000]);
   play.closeAll();
 
   await customer.ask('BuildingBank', '装个攒攒');
@@ -73,7 +71,7 @@ it('nothing goes over the counter that is not there', () => {
   bank().openAccount();
   bank().deposit(1000);
   expect([bank().deposit(0), bank().deposit(4001), bank().withdraw(1001), bank().withdraw(Number.NaN)]).toEqual([false, false, false, false]);
-  expect([bank().getBalance(), inPurse()]).toEqual([1000, 4000]);
+  expect([bank().getBalance(), play.gold]).toEqual([1000, 4000]);
 });
 
 it('interest is paid for each night that the money was there, and for no other', () => {
@@ -147,7 +145,7 @@ it('200 days of random decisions neither make nor lose a yuan', () => {
     seed = (Math.imul(seed, 48_271) >>> 0) % 0x7fff_ffff;
     return seed / 0x7fff_ffff;
   };
-  const money = () => inPurse() + bank().getBalance();
+  const money = () => play.gold + bank().getBalance();
   for (let day = 13; day < 213; day++) {
     for (const hour of [9, 14, 16, 20]) {
       at(day, hour);
@@ -156,7 +154,7 @@ it('200 days of random decisions neither make nor lose a yuan', () => {
       interest += bank().getBalance() - before;
       bank().updateFundOrder();
       const [fund, what] = [1 + Math.floor(12 * chance()), chance()];
-      if (what < 0.25) bank().deposit(Math.floor(inPurse() * chance()));
+      if (what < 0.25) bank().deposit(Math.floor(play.gold * chance()));
       else if (what < 0.4) bank().withdraw(Math.floor(bank().getBalance() * chance()));
       else if (what < 0.7) bank().buyFund(fund, Math.floor(900 * chance()));
       else bank().saleFund(fund, bank().getFundAmount(fund) * chance());
@@ -170,7 +168,7 @@ it('200 days of random decisions neither make nor lose a yuan', () => {
     .getFundProfits()
     .reduce((all, one) => all + one.profit, 0);
   const value = bank().getFundTotalValue();
-  expect(inPurse()).toBeGreaterThanOrEqual(0);
+  expect(play.gold).toBeGreaterThanOrEqual(0);
   // What is there now is what was there, and what was earned.
   expect(money() + value - 5000).toBeCloseTo(profit + interest, 0);
   expect(bank().getFundTotalCost()).toBeLessThanOrEqual(bank().getFundQuota());

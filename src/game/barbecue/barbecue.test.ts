@@ -1,19 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 import { BBQ_FOOD_STATE } from './foodItem';
 import { slots } from './stall/grill';
 import type { vNightBBQCustomer } from './views/vNightBBQCustomer';
-import type { vNightBBQDialog } from './views/vNightBBQDialog';
 
-const GOLD = 2;
 const [LAMB, OYSTER] = [1, 8];
 const { first_put, put_oil, mature, burnt } = BBQ_FOOD_STATE;
 
-const stall = (): vNightBBQDialog => Reflect.get(globalThis, 'vNightBBQDialog') as vNightBBQDialog;
-const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
+const stall = () => play.view('vNightBBQDialog');
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 23, hour: 18 });
@@ -203,7 +199,7 @@ it.each([
   await play.live({ seconds: 1 });
   expect(play.dialogs(), 'the street stays awake after nine').toEqual(['vNightBBQDialog']);
   stall().flyCoin({ x: 500, y: 300 }, 38);
-  const before = inPurse();
+  const before = play.gold;
   await end();
   await play.appears('vPromptDialog');
   await play.tap(`vPromptDialog/${prompt}`);
@@ -211,7 +207,7 @@ it.each([
   await play.live({ seconds: 1 });
   await play.tap('vNightBBQSettlementDialog/buttonOk');
   await play.until('the stall is packed up', () => !play.dialogs().includes('vNightBBQDialog'), 5);
-  expect(inPurse() - before).toBe(38);
+  expect(play.gold - before).toBe(38);
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   for (let seconds = 0; play.game.mgrGameTimer.getCurDayIndex() === 23 && seconds < 120; seconds += 2) await play.live({ seconds: 2 });
@@ -222,7 +218,7 @@ it('a night whose last question was swept away ends all the same', async () => {
   await atWork();
   await play.pass({ hours: 7.2 });
   await play.appears('vPromptDialog');
-  (Reflect.get(globalThis, 'vPromptDialog') as DialogBase).closeDialog();
+  play.view('vPromptDialog').closeDialog();
   await play.appears('vNightBBQSettlementDialog', 5);
 });
 
@@ -230,23 +226,23 @@ it('whoever closes everything has the money, once', async () => {
   await atWork();
   stall().flyCoin({ x: 500, y: 300 }, 38);
   const open = stall() as unknown as DialogBase;
-  const before = inPurse();
+  const before = play.gold;
   play.closeAll();
   open.onForcedClose();
-  expect([inPurse() - before, play.dialogs()]).toEqual([38, []]);
+  expect([play.gold - before, play.dialogs()]).toEqual([38, []]);
 });
 
 it('a game that dies at night wakes up to a night, and the street owes it nothing', async () => {
   await atWork();
   await play.pass({ hours: 5 });
   stall().flyCoin({ x: 500, y: 300 }, 38);
-  play.game.mgrBag.addItemAmount(GOLD, 1, '');
+  play.gold += 1;
   await play.live({ seconds: 12 });
   const { storage } = play.machine;
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vPromptDialog', 60);
-  expect([inPurse(), play.game.mgrNightBBQ.turnover]).toEqual([1, 0]);
+  expect([play.gold, play.game.mgrNightBBQ.turnover]).toEqual([1, 0]);
 });
 
 it.each([
@@ -258,9 +254,9 @@ it.each([
   await play.live({ seconds: 1 });
   expect(play.texts()).toContain('炭缺个听众');
   await play.tap('我去看看');
-  const { mgrGame, mgrDirector } = play.game;
+  const { mgrGame } = play.game;
   const { x, y } = mgrGame.getPathPointData('BuildingNightMarket')!;
-  (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController.role!.setPosition(x + 60, y - 20);
+  play.world.role!.setPosition(x + 60, y - 20);
   const somebody = new Townsman(onNoScreen(play));
   await somebody.ask('BuildingNightMarket', '您唱给谁听呢');
   await somebody.readStory();

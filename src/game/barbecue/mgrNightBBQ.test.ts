@@ -4,20 +4,19 @@ import customers from '#content/tables/barbecue/night_BBQ_customer_db';
 import { newGame, type Play } from '@/headless';
 import type { NightBBQCommentRow, NightBBQCustomerRow } from './rows';
 
-const GOLD = 2;
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 2, day: 18, hour: 19 });
 });
 
 it('a night is paid once', () => {
-  const { mgrNightBBQ, mgrBag } = play.game;
+  const { mgrNightBBQ } = play.game;
   mgrNightBBQ.addTurnover(12);
   mgrNightBBQ.addTurnover(38);
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   mgrNightBBQ.settlement();
   mgrNightBBQ.settlement();
-  expect([mgrBag.getItemAmount(GOLD) - before, mgrNightBBQ.turnover]).toEqual([50, 0]);
+  expect([play.gold - before, mgrNightBBQ.turnover]).toEqual([50, 0]);
 });
 
 it('has a word for every night, whatever was sold and whoever was hit', () => {

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { GrillCook } from '../../../test/GrillCook';
-import type { vNightBBQDialog } from './views/vNightBBQDialog';
 
 /** 元 that the town pays for an hour of it. */
 const USUAL = 50;
@@ -20,7 +19,7 @@ it.each([
       play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
       play.game.mgrNightBBQ.openExplain();
       await play.open('vNightBBQDialog');
-      const cook = new GrillCook(play, Reflect.get(globalThis, 'vNightBBQDialog') as vNightBBQDialog, thinks, bAhead);
+      const cook = new GrillCook(play, play.view('vNightBBQDialog'), thinks, bAhead);
       while (play.game.mgrGameTimer.getHour() < 18 + HOURS) await cook.work();
       earned += play.game.mgrNightBBQ.turnover;
       play.closeAll();

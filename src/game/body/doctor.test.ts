@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 
-const GOLD = 2;
 const { full: FULL, feel, healthy } = E_PLAYER_STATE;
 
 it('sends a doctor once in a life, and the hospital from then on', async () => {
@@ -10,7 +9,7 @@ it('sends a doctor once in a life, and the hospital from then on', async () => {
   const { mgrPlayerState: body } = play.game;
   body.setStateByType(FULL, 0);
   await play.until('the doctor', () => !body.bInEmergency, 25);
-  expect([body.getStateNumByType(FULL) >= 59, play.game.mgrBag.getItemAmount(GOLD)]).toEqual([true, 30]);
+  expect([body.getStateNumByType(FULL) >= 59, play.gold]).toEqual([true, 30]);
   body.setStateByType(FULL, 0);
   await play.appears('vCureDialog', 40);
 });
@@ -22,7 +21,7 @@ it.each([
   { how: 'buttonAd', gold: 45, left: 45, body: [58, 44, 99] },
 ])('the hospital takes what $gold 元 can pay, and nothing after a video ($how)', async ({ how, gold, left, body }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
-  const { mgrPlayerState, mgrDay, mgrBag } = play.game;
+  const { mgrPlayerState, mgrDay } = play.game;
   const states = [feel, FULL, healthy];
   for (const [i, type] of states.entries()) mgrPlayerState.setStateByType(type, [10, 0, 80][i]!);
   void mgrDay.cure();
@@ -32,7 +31,7 @@ it.each([
   await play.appears('vCureDialog/buttonClose', 40);
   await play.tap('vCureDialog/buttonClose');
   await play.step(1);
-  expect([mgrBag.getItemAmount(GOLD), states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
+  expect([play.gold, states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
 });
 
 it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {

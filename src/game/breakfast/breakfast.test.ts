@@ -1,15 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { cakeFood, isFoodItemSame, normalFood } from './foodItem';
-import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
-const GOLD = 2;
 const GUIDE = 109;
 const [FLOUR, EGG, SCALLION, SAUSAGE, BEANS] = [1001, 1002, 1004, 1007, 110_014_010];
 const [SOY_MILK, BUN] = [1, 2];
 const MORNING = { selectedFoodInfo: { 1: [SOY_MILK], 2: [BUN], 4: [3] }, selectedMeatIds: [SAUSAGE], buyRatio: 100, priceIncrease: 20 };
 
-const stall = (): vBreakfastStandDialog => Reflect.get(globalThis, 'vBreakfastStandDialog') as vBreakfastStandDialog;
+const stall = () => play.view('vBreakfastStandDialog');
 let play: Play;
 const amount = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 beforeEach(async () => {
@@ -41,7 +39,7 @@ it('the first morning: three recipes and a basket as a gift, then a drink, a bun
   await play.tap('vBreakfastSelectFoodDialog/buttonOk');
   await play.until('the lesson begins', () => mgrGuide.isStepGuiding(GUIDE, 0), 10);
   await someoneWants(SOY_MILK);
-  const gold = amount(GOLD);
+  const gold = play.gold;
 
   await touch('nodeDrink1');
   await play.tap('vBreakfastStandDialog/buttonMakeBaozi1');
@@ -60,17 +58,17 @@ it('the first morning: three recipes and a basket as a gift, then a drink, a bun
   }
   expect(mgrGuide.isGuideCompleted(GUIDE)).toBe(true);
   await play.until('all three are served', () => stall().servicedCustomerNum >= 3, 10);
-  expect(amount(GOLD)).toBeGreaterThan(gold + 6);
+  expect(play.gold).toBeGreaterThan(gold + 6);
 });
 
 it('a drink is paid once, and what it is made of is taken when it is handed over', async () => {
   await atWork();
   await someoneWants(SOY_MILK);
-  const [gold, beans] = [amount(GOLD), amount(BEANS)];
+  const [gold, beans] = [play.gold, amount(BEANS)];
   await touch('nodeDrink1');
   await play.step(2);
   const { salesVolume, totalBid } = play.game.mgrBreakfast;
-  expect([amount(BEANS), Math.round(10 * (amount(GOLD) - gold))]).toEqual([beans - 1, Math.round(10 * salesVolume)]);
+  expect([amount(BEANS), Math.round(10 * (play.gold - gold))]).toEqual([beans - 1, Math.round(10 * salesVolume)]);
   expect([salesVolume > totalBid, totalBid]).toEqual([true, expect.closeTo(0.4)]);
 });
 
@@ -93,30 +91,30 @@ it.each([
   await atWork();
   await someoneWants(SOY_MILK);
   await play.tap('vBreakfastStandDialog/buttonMakeBaozi1');
-  const gold = amount(GOLD);
+  const gold = play.gold;
   await touch('nodeDrink1');
   await play.step(0.2);
   await end();
   await play.appears('vPromptDialog');
   await play.tap(`vPromptDialog/${asks}`);
   await play.appears('vBreakfastOverDialog');
-  expect([Math.round(10 * (amount(GOLD) - gold)), amount(104_001_001)]).toEqual([Math.round(10 * play.game.mgrBreakfast.salesVolume), 1]);
-  const [paid, task] = [amount(GOLD), play.dialogs()];
+  expect([Math.round(10 * (play.gold - gold)), amount(104_001_001)]).toEqual([Math.round(10 * play.game.mgrBreakfast.salesVolume), 1]);
+  const [paid, task] = [play.gold, play.dialogs()];
   await play.tap('vBreakfastOverDialog/buttonOk');
   await play.step(2);
-  expect([amount(GOLD), task.length > 0, play.dialogs()]).toEqual([paid, true, []]);
+  expect([play.gold, task.length > 0, play.dialogs()]).toEqual([paid, true, []]);
 });
 
 it('the evening that closes every screen pays what is owed, and nothing twice', async () => {
   await atWork();
   await someoneWants(SOY_MILK);
-  const gold = amount(GOLD);
+  const gold = play.gold;
   await touch('nodeDrink1');
   await play.step(0.1);
   play.closeAll();
-  const paid = amount(GOLD);
+  const paid = play.gold;
   await play.step(3);
-  expect([Math.round(10 * (paid - gold)), amount(GOLD)]).toEqual([Math.round(10 * play.game.mgrBreakfast.salesVolume), paid]);
+  expect([Math.round(10 * (paid - gold)), play.gold]).toEqual([Math.round(10 * play.game.mgrBreakfast.salesVolume), paid]);
 });
 
 it('a forgotten pancake burns, blocks the griddle, and goes into the bin', async () => {

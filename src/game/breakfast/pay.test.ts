@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { SteadyCook } from '../../../test/SteadyCook';
-import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
 const GUIDE = 109;
 const HOURS = 3;
@@ -27,7 +26,7 @@ async function morning(play: Play, { drinks, buns, skewers, meats }: Offer, bAhe
   const atPrice = (priceIncrease: number) => ({ priceIncrease, buyRatio: mgrBreakfast.getBuyRatio(priceIncrease) });
   const selectedFoodInfo = { 1: drinks, 2: buns, 4: skewers };
   await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
-  const stall = Reflect.get(globalThis, 'vBreakfastStandDialog') as vBreakfastStandDialog;
+  const stall = play.view('vBreakfastStandDialog');
   const cook = new SteadyCook(stall, bAhead);
   for (let time = 0; !play.shows('vPromptDialog'); time += FRAME) {
     if (time > PATIENCE) throw new Error('the morning does not end');

@@ -1,13 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { readStory } from '../../../test/readStory';
-import type { BrickHud } from './views/BrickHud';
 
-const GOLD = 2;
 const BRICKS = 2;
 
-const hud = (): BrickHud => Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud;
+const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -41,7 +38,7 @@ const video = (on: boolean): void => {
 };
 /** The second finger comes down before the screen has gone. */
 function twice(): void {
-  const counting = Reflect.get(globalThis, 'vMoveBrickOverDialog') as DialogBase;
+  const counting = play.view('vMoveBrickOverDialog');
   counting.onForcedClose();
   counting.onForcedClose();
 }
@@ -69,8 +66,8 @@ it('the first shift, from the notice to the promised money', async () => {
   await readStory(play);
   await play.appears('vMoveBrickOverDialog/buttonSure');
   await play.tap('vMoveBrickOverDialog/buttonSure');
-  const { mgrBag, mgrGameTimer, mgrMoveBrick, mgrJob } = play.game;
-  expect({ gold: mgrBag.getItemAmount(GOLD), open: play.dialogs(), used: mgrJob.isJobUsed(BRICKS), working: mgrJob.isInJob(BRICKS) }).toEqual({
+  const { mgrGameTimer, mgrMoveBrick, mgrJob } = play.game;
+  expect({ gold: play.gold, open: play.dialogs(), used: mgrJob.isJobUsed(BRICKS), working: mgrJob.isInJob(BRICKS) }).toEqual({
     gold: 40,
     open: [],
     used: true,
@@ -97,8 +94,8 @@ it.each([
   await play.step(0.5);
   end();
   await play.step(1);
-  const { mgrBag, mgrMoveBrick, mgrGameTimer } = play.game;
-  expect([mgrBag.getItemAmount(GOLD), mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([27, 20, []]);
+  const { mgrMoveBrick, mgrGameTimer } = play.game;
+  expect([play.gold, mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([27, 20, []]);
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 
@@ -111,7 +108,7 @@ it('a shift for the rebuilding brings the bricks home, and the money once', asyn
   await play.step(0.5);
   play.closeAll();
   const { mgrBag, mgrMoveBrick } = play.game;
-  expect([mgrBag.getItemAmount(10_002_115), mgrBag.getItemAmount(GOLD), mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([5, 30, 0, []]);
+  expect([mgrBag.getItemAmount(10_002_115), play.gold, mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([5, 30, 0, []]);
 });
 
 it.each([

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { SteadyWorker } from '../../../test/SteadyWorker';
-import type { BrickHud } from './views/BrickHud';
 
 const BRICKS = 2;
 async function shift(play: Play): Promise<number> {
   await play.open('vMoveBrickGameDialogV2');
-  const { gameController } = Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud;
+  const { gameController } = play.view('vMoveBrickGameDialogV2');
   const worker = new SteadyWorker(gameController);
   const FRAME = 1 / 30;
   for (let time = 0; time < 148; time += FRAME) {

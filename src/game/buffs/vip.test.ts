@@ -3,17 +3,16 @@ import { newGame } from '@/headless';
 
 const [SELLING, BUYING, SLEEPING] = [2, 3, 5];
 const TOP = 5;
-const GOLD = 2;
 
 it('grows by a video, makes a bed cheaper, and remembers what it has saved', async () => {
   const play = await newGame({ slot: 1, day: 4, gold: 80 });
-  const { mgrGameVip, mgrHotel, mgrBag } = play.game;
+  const { mgrGameVip, mgrHotel } = play.game;
   await play.open('vGameVipDialog');
   await play.tap({ x: 854, y: 176 });
   await play.live({ seconds: 2 });
   expect([mgrGameVip.getVipLevel(SLEEPING), play.texts().includes('VIP1')]).toEqual([1, true]);
   while (mgrGameVip.levelUp(SLEEPING)) {}
-  expect([mgrHotel.getBookingPrice(4), mgrHotel.book(4), mgrBag.getItemAmount(GOLD)]).toEqual([57.6, true, 22.4]);
+  expect([mgrHotel.getBookingPrice(4), mgrHotel.book(4), play.gold]).toEqual([57.6, true, 22.4]);
 
   play.game.mgrGameRole.loadRoleManagers();
   expect([mgrGameVip.getVipLevel(SLEEPING), mgrGameVip.getTotalConverse()]).toEqual([TOP, expect.closeTo(14.4)]);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const [GOLD, SEDAN, NINE] = [2, 10000851, 118006003] as const;
+const [SEDAN, NINE] = [10000851, 118006003] as const;
 const [FIRST, ROUND, OWN, KNOCK] = [218_002_010, 218_002_020, 218_002_030, 218_002_110] as const;
 const SHOP = 'BuildingXingHuo';
 
@@ -38,13 +38,13 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
   await play.closeAll();
   await play.tap('下车');
 
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   await driver.ask(SHOP, '看车');
   await play.tap('买一辆');
   await play.tap('付钱');
   await play.closeAll();
   await driver.ask(SHOP, '提车');
-  expect([mgrBag.getItemAmount(SEDAN), mgrBag.getItemAmount(GOLD)]).toEqual([1, before - 32_400]);
+  expect([mgrBag.getItemAmount(SEDAN), play.gold]).toEqual([1, before - 32_400]);
   await play.live({ seconds: 1 });
   await play.closeAll();
   mgrPlot.obtainTaskReward(OWN);

@@ -1,12 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
 import { isRight, rightAnswers } from './theory/questions';
 import type { TheoryTest } from './theory/TheoryTest';
 
-const GOLD = 2;
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 11, hour: 11, gold: 1000 });
@@ -20,7 +18,7 @@ const wakeOn = async (day: number) => {
 };
 const choose = async (says: string) => {
   const { x, y } = play.game.mgrGame.getNpcPos('NPCDrivingCoach');
-  (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController.transmitToPos(x - 40, y - 30);
+  play.world.transmitToPos(x - 40, y - 30);
   await play.live({ seconds: 2 });
   await play.tap('教练');
   await play.appears(`vStoryDialog/${says}`, 30);
@@ -68,10 +66,10 @@ it('leads from a car that rolled away to the first subject passed, by taps', asy
   await readStory(play);
   await play.closeAll();
   await choose('报名学车[500块]');
-  expect([licence().state, play.game.mgrBag.getItemAmount(GOLD) < 600]).toEqual(['TEST1', true]);
+  expect([licence().state, play.gold < 600]).toEqual(['TEST1', true]);
   await choose('模拟考试');
   await play.tap('vDrivingTestDialog/开始答题');
-  const mock = Reflect.get(globalThis, 'vDrivingTestDialog') as TheoryTest;
+  const mock = play.view('vDrivingTestDialog');
   const asked = mock.questions.map(({ row }) => row.id);
   await fill(mock, 2);
   await play.tap('交 卷');
@@ -85,7 +83,7 @@ it('leads from a car that rolled away to the first subject passed, by taps', asy
   await wakeOn(booked + 4);
   await choose('科目一考试');
   await play.tap('vDrivingTestDialog/开始答题');
-  const exam = Reflect.get(globalThis, 'vDrivingTestDialog') as TheoryTest;
+  const exam = play.view('vDrivingTestDialog');
   expect(exam.questions.some(({ row }) => asked.includes(row.id))).toBe(false);
   await fill(exam);
   await play.tap('交 卷');

@@ -37,7 +37,7 @@ it('takes one car out of three and fills the first free slot, and a lock is spen
   expect([slotsOf(car), modifyInfoOf(car)!.modifyCount, plain().amount]).toEqual([[SPRING, 0, -1, -1], 1, 2]);
   const again = rebuild().tryAddPart(car, TYRES, [1])!;
   expect(slotsOf(again)).toEqual([SPRING, TYRES, -1, -1]);
-  expect([amount(GOLD), amount(LOCK), amount(SPRING), amount(TYRES)]).toEqual([4000, 2, 1, 1]);
+  expect([play.gold, amount(LOCK), amount(SPRING), amount(TYRES)]).toEqual([4000, 2, 1, 1]);
 });
 
 it.each([
@@ -99,7 +99,7 @@ it('puts a part into a car by tapping', async () => {
   await play.closeAll();
   await play.fill('vCarAssembleDialog');
   await play.open('vCarAssembleDialog');
-  const before = amount(GOLD);
+  const before = play.gold;
   await play.tap('buttonAddPart');
   await play.tap('vCarAssembleAddPartDialog/x4');
   await play.tap('buttonUse');
@@ -107,7 +107,7 @@ it('puts a part into a car by tapping', async () => {
   // Twice is once: the first one is still in the air.
   await play.tap('buttonAssemble');
   await play.live({ seconds: 2 });
-  expect([amount(GOLD), play.texts().includes('刚装')]).toEqual([before - 500, true]);
+  expect([play.gold, play.texts().includes('刚装')]).toEqual([before - 500, true]);
 });
 
 it('melts two parts into one, and never without both', async () => {

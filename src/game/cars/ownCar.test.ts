@@ -1,6 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import type { CarBase } from './world/CarBase';
 
 const [SEDAN, JEEP] = [10000851, 10000852] as const;
@@ -10,13 +9,12 @@ const GOLD = 2;
 let play: Play;
 const cars = () => play.game.mgrCar;
 const bag = () => play.game.mgrBag;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-const role = () => world().role!;
+const role = () => play.world.role!;
 const car = (): CarBase => cars().getCurCar()!;
 const standAt = async (point: string): Promise<void> => {
   await play.closeAll();
   const { x, y } = play.game.mgrGame.getPathPointData(point)!;
-  world().transmitToPos(x, y);
+  play.world.transmitToPos(x, y);
   await play.step(0.5);
 };
 
@@ -75,7 +73,7 @@ it.each([
 it('never pulls back whoever is taken elsewhere, and stays behind when other work begins', async () => {
   await getIn();
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingHospital')!;
-  world().transmitToPos(x, y);
+  play.world.transmitToPos(x, y);
   await play.step(1);
   expect([role().position, cars().curCar]).toEqual([{ x, y }, null]);
   await getIn();
@@ -145,7 +143,7 @@ it('keeps to the roads and goes on, wherever somebody steers', async () => {
 });
 
 it('glides past a car that somebody has left in the road', async () => {
-  const left = [...world().actorsMap.values()].find(({ onRoad }) => onRoad)!;
+  const left = [...play.world.actorsMap.values()].find(({ onRoad }) => onRoad)!;
   await getIn();
   const goes = async (above: number): Promise<number> => {
     left.update = () => {};
@@ -172,7 +170,7 @@ it('glides past a car that somebody has left in the road', async () => {
 it('is gone round by the others while it waits for the player', async () => {
   cars().doCallCar({ itemId: SEDAN, amount: 1 });
   await play.until('the car', () => car().isCarWaitOn(), 15);
-  const all = [...world().actorsMap.values()];
+  const all = [...play.world.actorsMap.values()];
   for (const one of all) if (one.onRoad && one !== car()) one.opacity = 0;
   const other = all.find((one) => one.onRoad && one !== car())!;
   const { x, y } = car();
@@ -192,7 +190,7 @@ it('takes at most half a millisecond a frame for twenty of them', async () => {
   await getIn();
   const Car = car().constructor as typeof CarBase;
   const fleet = Array.from({ length: 20 }, (_, i) => {
-    const one = new Car(`Car${SEDAN}`, 100 + i, world().node);
+    const one = new Car(`Car${SEDAN}`, 100 + i, play.world.node);
     one.begin();
     one.setPosition(car().x + 40 * i, car().y);
     one.setState(cars().CAR_STATE.runing);

@@ -1,6 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
-import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 import { atOnce } from '@/kit/thinking';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -10,7 +9,6 @@ import type { ChessPlay } from './ChessPlay';
 
 let play: Play;
 const gold = () => play.game.mgrBag.getItemAmount(2);
-const town = () => (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
 
 async function visitPark(prepared: Play): Promise<void> {
   play = prepared;
@@ -87,7 +85,7 @@ it.each([
 });
 
 it('plays the game of somebody who never forgot it', async () => {
-  const walker = [...town().dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
+  const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
   play.game.GameProxy.tryUseOption({ effects: [], ...offers.memoryChess! }, walker.interactiveName, { uid: walker.uuid });
   await play.appears('vChineseChessFightDialog', 10);
   expect(play.texts()).toContain('遛弯的大爷');

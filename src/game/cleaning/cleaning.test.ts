@@ -1,11 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
-import type { vJinrenLaneDialog } from './views/vJinrenLaneDialog';
 
-const GOLD = 2;
 let play: Play;
-const plan = () => Reflect.get(globalThis, 'vJinrenLaneDialog') as vJinrenLaneDialog;
+const plan = () => play.view('vJinrenLaneDialog');
 const jinren = () => play.game.mgrJinren;
 
 beforeEach(async () => {
@@ -68,14 +65,14 @@ it('a good way is driven by the clock, also while nobody looks, and paid once', 
   await play.closeAll();
   // The record alone brings it back.
   jinren().loadRecord();
-  const before = play.game.mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   const { money } = jinren().getRewardInfo(true);
   play.game.mgrDirector.openDialog('vJinrenLaneDialog');
   await play.appears('vJinrenLaneDialog/buttonReward');
   await play.settle();
   await play.tap('vJinrenLaneDialog/buttonReward');
   expect(jinren().receiveReward(() => {})).toBe(false);
-  expect([play.game.mgrBag.getItemAmount(GOLD) - before, jinren().getPlayedCount(), jinren().getPlanedInfo()]).toEqual([money, 1, null]);
+  expect([play.gold - before, jinren().getPlayedCount(), jinren().getPlanedInfo()]).toEqual([money, 1, null]);
   expect(money).toBeGreaterThan(25);
 });
 
@@ -90,10 +87,10 @@ it('nothing happens twice on one day, and what was called back is not paid', asy
 
 it('who walks on Peace road meets the sweeper as long as it is out', async () => {
   await play.closeAll();
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  gameController.transmitToPos(-2240, -520);
+  const { world } = play;
+  world.transmitToPos(-2240, -520);
   await play.live({ seconds: 3 });
-  const lorry = [...gameController.dynamicActors.values()].find(({ name }) => name === 'NPCLaJiChe')!;
+  const lorry = [...play.world.dynamicActors.values()].find(({ name }) => name === 'NPCLaJiChe')!;
   expect(lorry.opacity).toBe(0);
   jinren().setGameStateToRun(1, [{ xCoordinate: 0, yCoordinate: 0 }]);
   const { x } = lorry;

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 const [SHIRT, APRON] = [104005001, 104005009];
 
 let play: Play;
@@ -15,10 +14,10 @@ it('sells each thing once, to the last 元', async () => {
   await play.tap('vClothDialog/白T恤');
   await play.tap('收下');
   await play.step(1);
-  expect([held(SHIRT), held(GOLD)]).toEqual([1, 0]);
+  expect([held(SHIRT), play.gold]).toEqual([1, 0]);
   await play.tap('vClothDialog/白T恤');
   await play.tap('vClothDialog/海魂衫');
-  expect([held(SHIRT), held(GOLD), play.tips]).toEqual([1, 0, ['金钱不足!']]);
+  expect([held(SHIRT), play.gold, play.tips]).toEqual([1, 0, ['金钱不足!']]);
 });
 
 it('gives one for a video, and the same video never gives another one', async () => {
@@ -26,6 +25,6 @@ it('gives one for a video, and the same video never gives another one', async ()
   await play.step(1);
   await play.tap('vClothDialog/花边围裙');
   await play.live({ seconds: 2 });
-  expect([held(APRON), held(GOLD)]).toEqual([1, 40]);
+  expect([held(APRON), play.gold]).toEqual([1, 40]);
   await play.tap('收下');
 });

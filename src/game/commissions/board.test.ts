@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
 
-const [COIN, CARD, GOLD, SHIRT_TURN] = [106_000_001, 106_000_002, 2, 501];
+const [COIN, CARD, SHIRT_TURN] = [106_000_001, 106_000_002, 501];
 const DAY = 1;
 const favour = (no: number) => 706_003_000 + no;
 const [GLOVE, TREES, SALON] = [favour(7), favour(6), favour(12)];
@@ -180,5 +180,5 @@ it('the shop takes the coins once, and nothing when it refuses', async () => {
   mgrGameTimer.setDayAndTime(8, 30_000);
   expect(buy(101, 0), 'one is enough').toEqual([false, 4]);
   expect(buy(201, 1)).toEqual([true, 1]);
-  expect(mgrBag.getItemAmount(GOLD)).toBe(0);
+  expect(play.gold).toBe(0);
 });

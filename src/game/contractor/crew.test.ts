@@ -77,13 +77,13 @@ describe('the money of a work under way', () => {
     const storage = new MemoryStorage();
     const play = await inTown({ storage });
     play.game.mgrContracter.payBond(300, '145');
-    expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(200);
+    expect(play.gold).toBe(200);
     await play.live({ seconds: 3 });
     for (const start of ['the next', 'the one after']) {
       const again = await newGame({ storage });
       await again.tap('vGameRoleSelectDialog/buttonContinue1');
       await again.appears('vHud', 60);
-      expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBe(500);
+      expect(again.gold, `${start} start`).toBe(500);
       await again.live({ seconds: 3 });
     }
   });

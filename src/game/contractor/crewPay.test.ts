@@ -3,7 +3,6 @@ import { newGame } from '@/headless';
 import { UNLIMITED_BUFF_ID } from './rows';
 import type { MoveBrickWorker } from './site/MoveBrickWorker';
 import { ENUM_WORKER_STATE, isTired } from './site/moods';
-import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
 
 const { BOREDOM, WORK_TIRED2, WORK_TIRED3, WORK_NORMAL2 } = ENUM_WORKER_STATE;
@@ -43,7 +42,7 @@ async function shift(foreman: Foreman, seed: number): Promise<number> {
   const play = await newGame({ seed });
   await play.scene('crewShift');
   await play.settle();
-  const hud = Reflect.get(globalThis, 'vEngineeringMoveBrickDialog') as vEngineeringMoveBrickDialog;
+  const hud = play.view('vEngineeringMoveBrickDialog');
   const { controller } = hud;
   const since = new Map<object, number>();
   const lasts = (what: object, now: boolean): number => {
@@ -96,7 +95,7 @@ it.each([1, 2, 3])('two good days make a storey of the long project, storey %i t
   await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
   await play.live({ seconds: 1 });
   await play.tap('vEngineeringLongTermDialog/buttonStart');
-  const { controller, movedByWorkers } = Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
+  const { controller, movedByWorkers } = play.view('vEngineeringLongTermDialog');
   expect([...movedByWorkers.values()]).toEqual([0, 0, 0]);
   while (mgrGameTimer.getHour() < 18 && play.dialogs().length === 1) {
     await play.live({ seconds: 2 * STEP });

@@ -1,10 +1,8 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 
-const GOLD = 2;
 const [ROOF, NOTICE] = [3202, 'vRecruitDialog/长期工程'];
-const site = () => Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
+const site = (play: Play) => play.view('vEngineeringLongTermDialog');
 
 /** The notice is there, somewhere on the board. */
 async function findNotice(play: Play): Promise<boolean> {
@@ -24,7 +22,7 @@ async function goToWork(play: Play): Promise<void> {
 
 it('goes from the board to the roof: a day for the last bricks of each storey, and each pays for itself alone', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 5000 });
-  const { mgrContracter, mgrPlot, mgrGameTimer, mgrGuide, mgrBag } = play.game;
+  const { mgrContracter, mgrPlot, mgrGameTimer, mgrGuide } = play.game;
   for (const guide of [101, 102]) mgrGuide.forceFinishGuide(guide);
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   for (const task of [3201, ROOF]) mgrPlot.unlockNewTaskId(task);
@@ -32,21 +30,21 @@ it('goes from the board to the roof: a day for the last bricks of each storey, a
     mgrGameTimer.setDayAndTime(20 + phase, 8 * 3600);
     expect([await findNotice(play), mgrContracter.getCurLongTermPhase()]).toEqual([true, phase]);
     mgrContracter.debugSetProgress(97);
-    const gold = mgrBag.getItemAmount(GOLD);
+    const gold = play.gold;
     await goToWork(play);
     expect(play.texts()).toContain(`工程${phase}阶段`);
     for (let seconds = 0; !play.shows('vEngineeringLongTermResultDialog/buttonConfrim'); seconds++) {
       expect(seconds, play.dialogs().join()).toBeLessThan(120);
-      for (const basket of site().controller.hangingBaskets) if (basket.isFullLoad()) await play.tap(basket.nodeRes.toWorld({ x: 0, y: 30 }));
+      for (const basket of site(play).controller.hangingBaskets) if (basket.isFullLoad()) await play.tap(basket.nodeRes.toWorld({ x: 0, y: 30 }));
       // What the roof pays is looked at before the wages are divided.
       if (play.shows('vGotItemDialog/收下')) await play.tap('vGotItemDialog/收下');
       await play.live({ seconds: 1 });
     }
-    const bricks = [...site().movedByWorkers.values()].reduce((sum, count) => sum + count, 0);
+    const bricks = [...site(play).movedByWorkers.values()].reduce((sum, count) => sum + count, 0);
     await play.tap('vEngineeringLongTermResultDialog/buttonConfrim');
     await play.tap('vPromptDialog/确认分配');
     await play.live({ seconds: 4 });
-    expect(mgrBag.getItemAmount(GOLD) - gold, `phase ${phase}`).toBe(6 * bricks - 180 - 300 + (phase === 3 ? 2000 : 0));
+    expect(play.gold - gold, `phase ${phase}`).toBe(6 * bricks - 180 - 300 + (phase === 3 ? 2000 : 0));
     play.closeAll();
     expect(await findNotice(play), 'one day is enough for today').toBe(false);
     play.closeAll();

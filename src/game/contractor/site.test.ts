@@ -5,7 +5,6 @@ import { ENUM_WORKER_STATE } from './site/moods';
 import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
 
-const GOLD = 2;
 /** 头一回当头儿 */
 const FIRST_SHIFT = 3005;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
@@ -124,7 +123,7 @@ describe('a shift', () => {
     hud.settlement();
     const bricks = [...hud.movedByWorkers.values()].reduce((sum, count) => sum + count, 0);
     await divide(play, 'vEngineeringMoveBrickResultDialog');
-    expect([play.game.mgrBag.getItemAmount(GOLD), sites(play)]).toEqual([200 + 6 * bricks - 180, []]);
+    expect([play.gold, sites(play)]).toEqual([200 + 6 * bricks - 180, []]);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(15, 0);
   });
 
@@ -136,7 +135,7 @@ describe('a shift', () => {
     moved(hud, bricks);
     play.closeAll();
     await play.step(1);
-    expect([play.game.mgrBag.getItemAmount(GOLD), sites(play)]).toEqual([has, []]);
+    expect([play.gold, sites(play)]).toEqual([has, []]);
   });
 
   it('pays at the next start when the game was killed, once, and counts as done', async () => {
@@ -151,8 +150,8 @@ describe('a shift', () => {
       const again = await newGame({ storage });
       await again.tap('vGameRoleSelectDialog/buttonContinue1');
       await again.appears('vHud', 60);
-      expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBeGreaterThanOrEqual(200 + 6 * 210 - 180);
-      expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBeLessThan(200 + 6 * 250 - 180);
+      expect(again.gold, `${start} start`).toBeGreaterThanOrEqual(200 + 6 * 210 - 180);
+      expect(again.gold, `${start} start`).toBeLessThan(200 + 6 * 250 - 180);
       expect(again.game.mgrPlot.isTaskFinished(FIRST_SHIFT)).toBe(true);
       await again.live({ seconds: 3 });
     }
@@ -199,13 +198,13 @@ describe('a day of the long project', () => {
     await play.appears('vEngineeringLongTermResultDialog');
     moved(hud, 0);
     expect(play.dialogs().filter((name) => name === 'vEngineeringLongTermResultDialog')).toHaveLength(1);
-    const { data } = (Reflect.get(globalThis, 'vEngineeringLongTermResultDialog') as { context: { data: Map<string, number> } }).context;
+    const { data } = play.view('vEngineeringLongTermResultDialog').context;
     const bricks = [...data.values()].reduce((sum, count) => sum + count, 0);
     const hour = play.game.mgrGameTimer.getHour();
     await play.live({ seconds: 3 });
     expect(play.game.mgrGameTimer.getHour(), 'nobody works while wages are divided').toBe(hour);
     await divide(play, 'vEngineeringLongTermResultDialog');
-    expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(200 + 6 * bricks - 180 - overtime, -1);
+    expect(play.gold).toBeCloseTo(200 + 6 * bricks - 180 - overtime, -1);
     expect([play.game.mgrContracter.getCurLongTermPhase(), play.game.mgrContracter.isShowLongTermJob()]).toEqual([phase, false]);
   });
 
@@ -221,7 +220,7 @@ describe('a day of the long project', () => {
     expect([worker.bfallIll, play.game.mgrGameTimer.getTodayTime()], 'all wait for the answer').toEqual([false, clock]);
     await play.tap('vPromptDialog/确定');
     await play.live({ seconds: 4 });
-    expect([worker.bfallIll, worker.isInSick(), worker.isImmuneCold(), play.game.mgrBag.getItemAmount(GOLD)]).toEqual([false, false, true, 0]);
+    expect([worker.bfallIll, worker.isInSick(), worker.isImmuneCold(), play.gold]).toEqual([false, false, true, 0]);
   });
 
   it('who burns never tires, and a cold stays a cold', async () => {
@@ -247,8 +246,7 @@ describe('a day of the long project', () => {
         packed = chosen;
       },
     });
-    const budget = () =>
-      Number((Reflect.get(globalThis, 'vEngineeringLongTermSelectDialog') as { labelBudget: { string: string } }).labelBudget.string);
+    const budget = () => Number(play.view('vEngineeringLongTermSelectDialog').labelBudget.string);
     const all = budget();
     const { MsgHandler } = await import('@/zvframework/MsgHandler');
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: 'video_refresh_tool', userData: { itemId: LUNCH } });

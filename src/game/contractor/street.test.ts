@@ -17,7 +17,7 @@ const isAt = (id: number, place: string): boolean => {
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 14 });
   play.game.mgrGuide.forceFinishGuide(101);
-  world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  world = play.world;
   play.game.mgrContracter.invitedWorker(1);
   play.game.mgrContracter.finishLongTermJob(0, 0);
   await play.live({ seconds: 2 });

@@ -1,8 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
-const gold = (play: Play) => play.game.mgrBag.getItemAmount(GOLD);
+const gold = (play: Play) => play.gold;
 const loyal = (play: Play) => [1, 3, 4].map((id) => play.game.mgrContracter.getWorkerInfo(id)!.favorability);
 
 /** Three men have moved so many bricks, and their money lies on the table. */

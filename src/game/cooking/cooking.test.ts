@@ -57,7 +57,6 @@ it('teaches new dishes to who has practised, and no dish for ever', () => {
 
 it('sells all of a kind under one buff, and changes vegetables into flour', async () => {
   const { mgrBag, mgrBuff, mgrICook } = play.game;
-  const GOLD = 2;
   const CABBAGE = 111002001;
   /** Two percent more for whatever is sold. */
   const MERCHANT = 704002203;
@@ -67,7 +66,7 @@ it('sells all of a kind under one buff, and changes vegetables into flour', asyn
   await play.tap('vCookSellDialog/鸡蛋饼');
   await play.tap('一键出售');
   expect(held(EGG_CAKE)).toBe(0);
-  expect(held(GOLD)).toBeCloseTo(30 + 5 * 13 * 1.02);
+  expect(play.gold).toBeCloseTo(30 + 5 * 13 * 1.02);
   expect(mgrICook.getFoodIds(true)).toEqual([]);
   play.closeAll();
 

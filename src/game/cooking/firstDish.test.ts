@@ -2,9 +2,7 @@ import { expect, it } from 'vitest';
 import { FLOUR } from '#content/goods/groceries';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
-import type { vCookDialog } from './views/vCookDialog';
 
-const GOLD = 2;
 const list = { 面粉: 2, 鸡蛋: 3, 香葱: 2 };
 
 it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sells the dish, with taps alone', async (slot) => {
@@ -27,7 +25,7 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
     await play.step(1);
   }
   await play.tap('vSuperMarketDialog/buttonClose');
-  const left = play.game.mgrBag.getItemAmount(GOLD);
+  const left = play.gold;
   expect(left).toBeGreaterThan(12);
 
   await somebody.ask('BuildingHotel', '借灶台');
@@ -38,7 +36,7 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   await play.tap('vCookDialog/鸡蛋饼');
   await play.tap('vCookDialog/开火');
   await play.step(1);
-  const { track } = Reflect.get(globalThis, 'vCookDialog') as vCookDialog;
+  const { track } = play.view('vCookDialog');
   while (!track.isFull) {
     await play.until('the fire stands under it', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX) < 25, 20);
     await play.tap('下锅!');
@@ -52,7 +50,7 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   await somebody.ask('BuildingRestaurantChina', '卖自己做的菜');
   await play.tap('vCookSellDialog/鸡蛋饼');
   await play.tap('出 售');
-  expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(left + 13);
+  expect(play.gold).toBeCloseTo(left + 13);
 });
 
 it('the shop reads out what is still missing on the list, and hands over as much', async () => {

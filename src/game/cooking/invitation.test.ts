@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import type { vSeriesTaskReceiveDialog } from '@/game/story/views/vSeriesTaskReceiveDialog';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -45,7 +44,7 @@ it('shows who asks, and says where he is', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   play.closeAll();
   await play.open('vSeriesTaskReceiveDialog', { taskId: 210002010 });
-  const { keeper } = Reflect.get(globalThis, 'vSeriesTaskReceiveDialog') as vSeriesTaskReceiveDialog;
+  const { keeper } = play.view('vSeriesTaskReceiveDialog');
   expect(Reflect.get(keeper, 'look')).toMatchObject({ who: 'NPCHotel' });
   expect(play.texts()).toContain('去好再来宾馆找宋姐');
 });

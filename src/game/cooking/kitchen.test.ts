@@ -1,13 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { vCookDialog } from './views/vCookDialog';
 
 const [FLOUR, EGG, SCALLION] = [1001, 1002, 1004];
 const EGG_CAKE = 110002010;
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
-const kitchen = (): vCookDialog => Reflect.get(globalThis, 'vCookDialog') as vCookDialog;
+const kitchen = () => play.view('vCookDialog');
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 9, gold: 30 });
   for (const [itemId, amount] of [

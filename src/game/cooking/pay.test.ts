@@ -1,9 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Tables } from '@/cfg';
 import { newGame, type Play } from '@/headless';
-import type { vCookDialog } from './views/vCookDialog';
 
-const GOLD = 2;
 const HOURS = 2;
 const DAYS = 2;
 const MORNING = 9;
@@ -24,7 +22,7 @@ function shop(play: Play, foodId: number): boolean {
 }
 
 async function cook(play: Play, foodId: number): Promise<void> {
-  const view = Reflect.get(globalThis, 'vCookDialog') as vCookDialog;
+  const view = play.view('vCookDialog');
   const { track } = view;
   view.choose(foodId);
   view.showCook();
@@ -53,11 +51,11 @@ it.each([
   { who: 'who knows every dish', practised: 20, anHour: 72 },
 ])('$who earns what the town pays for his hours at the stove', async ({ practised, anHour }) => {
   const play = await newGame({ slot: 1, day: 10, hour: MORNING, gold: 400 });
-  const { mgrBag, mgrGameTimer, mgrICook } = play.game;
+  const { mgrGameTimer, mgrICook } = play.game;
   const dishes = table(play, 'i_cook_cookbook_db');
   mgrICook.openExplain();
   for (const { id } of Object.values(dishes)) mgrICook.addProficiency(id, practised);
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   for (let day = 0; day < DAYS; day++) {
     mgrGameTimer.setDayAndTime(10 + day, MORNING * 3600);
     await play.open('vCookDialog');
@@ -68,7 +66,7 @@ it.each([
     play.closeAll();
     await sellAll(play);
   }
-  const earned = (mgrBag.getItemAmount(GOLD) - before) / (DAYS * HOURS);
+  const earned = (play.gold - before) / (DAYS * HOURS);
   expect(earned / anHour).toBeGreaterThan(0.8);
   expect(earned / anHour).toBeLessThan(1.2);
 });

@@ -3,15 +3,12 @@ import { orders } from '#content/goods/meals';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const GOLD = 2;
 const [RIDER, GUIDE, ORDER] = [10, 104, 101];
 let play: Play;
 const riders = () => play.game.mgrDelivery;
-const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
 const orderOf = (id: number) =>
   riders()
     .getAllOrders()
@@ -53,7 +50,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   const [order] = riders().getReceivedOrders();
   const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
   const rider = new Townsman(onNoScreen(play));
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   const runTo = async (npcId: number) => {
     const { x, y } = play.game.mgrGame.getPathPointData(tagOf(npcId))!;
     role!.setPosition(x, y - 120);
@@ -65,10 +62,10 @@ it('from the phone to the pot and to the door, by taps', async () => {
   // He is slow to speak up, and his customer is patient.
   orderOf(ORDER).leftDuration = 60;
   expect(riders().isNpcDeliveryEnd(tagOf(endNpcId))).toBe(true);
-  const before = inPurse();
+  const before = play.gold;
   await runTo(endNpcId);
   await play.live({ seconds: 4 });
-  expect(inPurse()).toBeGreaterThan(before);
+  expect(play.gold).toBeGreaterThan(before);
   expect(
     riders()
       .getAllOrders()
@@ -99,13 +96,13 @@ it.each([
 ])('whoever comes %s is paid or pays once, also when the game is closed in between', (_, late, paid) => {
   onTheWay();
   Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -late });
-  const before = inPurse();
+  const before = play.gold;
   riders().settleOrder(orderOf(ORDER));
-  const after = inPurse();
+  const after = play.gold;
   expect(after > before).toBe(paid);
   riders().onLoad();
   riders().settleOrder(orderOf(ORDER));
-  expect(inPurse()).toBe(after);
+  expect(play.gold).toBe(after);
 });
 
 it('nobody waits for ever, and a video costs no time', () => {
@@ -120,7 +117,7 @@ it('nobody waits for ever, and a video costs no time', () => {
   waits(0.1);
   expect(riders().getReceivedOrders().length).toBe(0);
   riders().settleOrder(orderOf(ORDER));
-  expect(inPurse()).toBe(150);
+  expect(play.gold).toBe(150);
 });
 
 it('no soup gets cold while the rider talks', async () => {
@@ -135,7 +132,7 @@ it('no soup gets cold while the rider talks', async () => {
 });
 
 it('out in the fields nobody is offered what he can only bring cold', async () => {
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   const offersAt = (place: string): number => {
     const { x, y } = play.game.mgrGame.getPathPointData(place)!;
     role!.setPosition(x, y);
@@ -151,7 +148,7 @@ it('at eight in the evening the helmet comes off, and what was open is forgotten
   onTheWay();
   play.game.mgrGameTimer.setDayAndTime(9, 20.01 * 3600);
   await play.live({ seconds: 3 });
-  expect([riders().isWorking(), riders().getAllOrders(), inPurse()]).toEqual([false, [], 200]);
+  expect([riders().isWorking(), riders().getAllOrders(), play.gold]).toEqual([false, [], 200]);
   expect(riders().startTakingOrder()).toBe(false);
 });
 
@@ -162,7 +159,7 @@ function ride(days: number, pace: number): number {
   const at = (npcId: number) => mgrGame.getPathPointData(tagOf(npcId)) ?? { x: 0, y: 0 };
   let place = at(104);
   let hours = 0;
-  const before = inPurse();
+  const before = play.gold;
   const pass = (minutes: number) => {
     hours += minutes / 60;
     mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), Math.min(20, mgrGameTimer.getHour() + minutes / 60) * 3600);
@@ -197,7 +194,7 @@ function ride(days: number, pace: number): number {
     riders().endTakingOrder();
     for (const { orderId } of [...riders().getAllOrders()]) riders().deleteOrder(orderId);
   }
-  return (inPurse() - before) / hours;
+  return (play.gold - before) / hours;
 }
 it('pays a steady rider what the town pays, and more with his stars', () => {
   const [onFoot, byBicycle] = [150, 240];

@@ -3,14 +3,11 @@ import { newGame, type Play } from '@/headless';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import type { ExpressNpc1 } from './people/ExpressNpc1';
 import type { ExpressNpcBase } from './people/ExpressNpcBase';
-import type { vExpressGameDialog } from './views/vExpressGameDialog';
 
-const GOLD = 2;
 const TAKE = 1;
 
 let play: Play;
-const hud = (): vExpressGameDialog => Reflect.get(globalThis, 'vExpressGameDialog') as vExpressGameDialog;
-const purse = (): number => play.game.mgrBag.getItemAmount(GOLD);
+const hud = () => play.view('vExpressGameDialog');
 
 async function atWork(hour = 10): Promise<void> {
   play = await newGame({ slot: 1, day: 9, hour, gold: 1000 });
@@ -46,7 +43,7 @@ it('a parcel is asked for, found and paid, all with taps', async () => {
   expect(npc.goodsTakedArr, 'nobody asked for that one').toEqual([]);
   await tapPlace(3);
   await play.step(0.7);
-  expect(purse(), 'half an order is no order').toBe(1000);
+  expect(play.gold, 'half an order is no order').toBe(1000);
   await tapPlace(7);
   await play.step(0.7);
   expect(npc.bLeaveing).toBe(true);
@@ -70,12 +67,12 @@ it.each([
   const { mgrExpress } = play.game;
   mgrExpress.changeCurGoldNum(80.5);
   mgrExpress.changeCurGoldNum(-20);
-  expect([purse(), mgrExpress.getCurGoldNum()]).toEqual([1000, 1060.5]);
+  expect([play.gold, mgrExpress.getCurGoldNum()]).toEqual([1000, 1060.5]);
   await end();
   await play.step(1);
   // The town may have something else to say by now.
   const open = play.dialogs().filter((name) => name.startsWith('vExpress'));
-  expect([purse(), mgrExpress.getCurGoldNum(), open, play.game.mgrJob.isJobing()]).toEqual([1060.5, 1060.5, [], false]);
+  expect([play.gold, mgrExpress.getCurGoldNum(), open, play.game.mgrJob.isJobing()]).toEqual([1060.5, 1060.5, [], false]);
 });
 async function leave(taps: number): Promise<void> {
   await play.tap('vExpressGameDialog/buttonClose');
@@ -94,7 +91,7 @@ it('a parcel that is still in the air when the money is counted is paid, too', a
   await play.step(1);
   await play.tap('vExpressOverDialog/buttonOk');
   await play.step(1);
-  expect(purse()).toBeGreaterThanOrEqual(1008);
+  expect(play.gold).toBeGreaterThanOrEqual(1008);
 });
 
 it('what a killed game has bought is paid, and what it has earned is kept', async () => {
@@ -109,7 +106,7 @@ it('what a killed game has bought is paid, and what it has earned is kept', asyn
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([purse(), play.game.mgrExpress.getShelvesLv(), play.game.mgrExpress.getUnbooked()]).toEqual([890, 2, 0]);
+  expect([play.gold, play.game.mgrExpress.getShelvesLv(), play.game.mgrExpress.getUnbooked()]).toEqual([890, 2, 0]);
 });
 
 it('the last customers go home with the light: at eight in the evening the station closes', async () => {
@@ -141,8 +138,8 @@ it('for a video the fines come back', async () => {
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 1;
   hud().doLeave();
   await play.tap('vExpressOverDialog/追回罚款');
-  await play.until('the video is over', () => purse() === 1000, 60);
-  expect([purse(), play.shows('vExpressOverDialog/buttonAd')]).toEqual([1000, false]);
+  await play.until('the video is over', () => play.gold === 1000, 60);
+  expect([play.gold, play.shows('vExpressOverDialog/buttonAd')]).toEqual([1000, false]);
 });
 
 it('whoever has kept the station alone for a while is shown the way to people who help', async () => {
@@ -164,8 +161,8 @@ it('whoever has kept the station alone for a while is shown the way to people wh
   mgrBag.addItemAmount(109_000_001, 1, '');
   mgrExpress.sendTaskMsg();
   await reward(209_003_020);
-  const before = purse();
+  const before = play.gold;
   mgrExpress.doHireStaff(709_003_003);
   await reward(209_003_030);
-  expect(purse() - before, 'forty for the advice, a hundred for the man').toBe(40 - 100);
+  expect(play.gold - before, 'forty for the advice, a hundred for the man').toBe(40 - 100);
 });

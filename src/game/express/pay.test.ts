@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { StationClerk } from '../../../test/StationClerk';
-import type { vExpressGameDialog } from './views/vExpressGameDialog';
 
 const FRAME = 1 / 15;
 const SHIFT = 225;
@@ -10,7 +9,7 @@ const SHIFT = 225;
 /** 元 of an hour's work, with what a station of that level has bought. */
 async function hourlyPay(play: Play): Promise<number> {
   await play.open('vExpressGameDialog');
-  const { gameCtl } = Reflect.get(globalThis, 'vExpressGameDialog') as vExpressGameDialog;
+  const { gameCtl } = play.view('vExpressGameDialog');
   const clerk = new StationClerk(gameCtl);
   const start = play.game.mgrGameTimer.getHour();
   for (let time = 0; time < SHIFT; time += FRAME) {

@@ -1,14 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ExpressNpcType, ExpressStaffSkillId } from './kinds';
-import type { vExpressGameDialog } from './views/vExpressGameDialog';
 
 const CERTIFICATE = 109_000_001;
 const STAFF = 709_003_001;
 const CUSTOMER = 709_001_001;
 
 let play: Play;
-const station = (): vExpressGameDialog => Reflect.get(globalThis, 'vExpressGameDialog') as vExpressGameDialog;
+const station = () => play.view('vExpressGameDialog');
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 32, hour: 10, gold: 2000 });
   const { mgrExpress, mgrAd, mgrBag } = play.game;

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { crops } from '#content/goods/crops';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { season_type, seed_stage } from './codes';
 
 const BLUE = 4;
@@ -13,7 +12,7 @@ const plants = [1, 2, 3].map((days) => crops.find((crop) => crop.days === days &
 async function month(bBeside: boolean): Promise<number[]> {
   const play = await newGame({ slot: 1, day: 9, hour: 7 });
   const { mgrFarm, mgrGameTimer } = play.game;
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   const beds = plants.map((_, i) => {
     mgrFarm.unlockGrid(1, i + 1, false, true);
     mgrFarm.transformGrid(1, i + 1, BLUE, true);

@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { cropOf } from '#content/goods/crops';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { frameCost } from '../../../test/frameCost';
 import { grid_state, seed_stage } from './codes';
 
@@ -12,8 +11,8 @@ const WORKERS = [301, 302, 303, 304, 305, 306, 307, 308, 309, 310, 311, 312];
 
 it('costs half a millisecond at most with all beds sown and all hands hired, and nothing out of sight', async () => {
   const play = await newGame({ slot: 2, day: 9, hour: 8, gold: 10_000 });
-  const { mgrFarm, mgrFarmWorker, mgrDirector } = play.game;
-  const world = (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { mgrFarm, mgrFarmWorker } = play.game;
+  const world = play.world;
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
   for (const fieldId of FIELDS) {

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { cropOf, hybrids } from '#content/goods/crops';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 import { seed_stage } from './codes';
@@ -17,7 +16,7 @@ it.each([
 ] as const)('life %i is invited on day %i, takes a gene out of a cabbage, gives it to a radish, and reads of it in the book', async (slot, day) => {
   const play = await newGame({ slot, day, hour: 9, gold: 100 });
   const { mgrFarm, mgrPlot, mgrBag, mgrGame, mgrGameTimer } = play.game;
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   const somebody = new Townsman(onNoScreen(play));
   const centre = mgrGame.getPathPointData('BuildingAgriculturalCenter')!;
   const standOn = async (gridId: number) => {

@@ -1,16 +1,14 @@
 import { expect, it } from 'vitest';
 import { cropOf } from '#content/goods/crops';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { seed_stage } from './codes';
 
-const GOLD = 2;
 const tomato = cropOf('番茄');
 
 it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into and folded away', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 6100 });
-  const { mgrFarm, mgrBag, mgrGame, mgrGameTimer } = play.game;
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { mgrFarm, mgrGame, mgrGameTimer } = play.game;
+  const { role } = play.world;
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
   for (let gridId = 1; gridId <= 12; gridId++) mgrFarm.unlockGrid(1, gridId, false, true);
@@ -26,7 +24,7 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.tap('大棚');
   await play.tap('vFarmBuildGreenhouseDialog/buttonPurchase');
   await play.live({ seconds: 1 });
-  expect([mgrFarm.isGreenhouseOpen(1), mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([true, 100, []]);
+  expect([mgrFarm.isGreenhouseOpen(1), play.gold, play.dialogs()]).toEqual([true, 100, []]);
 
   // In at the front, to the plant in the middle.
   const bed = mgrFarm.getGridPos(1, 6)!.pos;

@@ -5,7 +5,6 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { grid_state, grid_type, seed_stage } from './codes';
 import type { FarmGrid } from './record';
 
-const GOLD = 2;
 const { bud, mature, withered } = seed_stage;
 const { planted, dry, pest } = grid_state;
 const { yellow_soil, blue_soil } = grid_type;
@@ -23,13 +22,13 @@ it('sells land once, for a fifth less with a coupon, and only to who has the who
   const { mgrBag } = play.game;
   const { ITEM_ID_DISCOUNT_COUPON: COUPON } = ItemConst;
   mgrBag.addItemAmount(COUPON, 1, '');
-  mgrBag.addItemAmount(GOLD, 200, '');
-  expect([farm().unlockGrid(1, 4, true), has(GOLD), has(COUPON)]).toEqual([false, 200, 1]);
-  mgrBag.addItemAmount(GOLD, 40, '');
-  expect([farm().unlockGrid(1, 4, true), has(GOLD), has(COUPON)]).toEqual([true, 48, 0]);
-  expect([farm().unlockGrid(1, 4, true), has(GOLD)]).toEqual([false, 48]);
+  play.gold += 200;
+  expect([farm().unlockGrid(1, 4, true), play.gold, has(COUPON)]).toEqual([false, 200, 1]);
+  play.gold += 40;
+  expect([farm().unlockGrid(1, 4, true), play.gold, has(COUPON)]).toEqual([true, 48, 0]);
+  expect([farm().unlockGrid(1, 4, true), play.gold]).toEqual([false, 48]);
   expect(farm().unlockGrid(1, 1, true)).toBe(false);
-  expect([play.tips.at(-1), has(GOLD)]).toEqual(['折扣券数量不足!', 48]);
+  expect([play.tips.at(-1), play.gold]).toEqual(['折扣券数量不足!', 48]);
 });
 
 interface Case {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 const [SON_IN_LAW, AUNT, MUTE] = [301, 302, 309];
 const HOE = 111_006_001;
 const AXE = 10_040;
@@ -33,9 +32,9 @@ it('pays who leaves the last field, and nobody who only changes his place', () =
     [() => hands().hireWorker(1, 310, 0), '0,0,0', 0],
   ];
   for (const [i, [deed, after, paid]] of steps.entries()) {
-    const before = has(GOLD);
+    const before = play.gold;
     deed();
-    expect([i, places(1), before - has(GOLD)]).toEqual([i, after, paid]);
+    expect([i, places(1), before - play.gold]).toEqual([i, after, paid]);
   }
   expect(play.tips.slice(-2)).toEqual(['区域不存在9!', '员工不存在310!']);
 });
@@ -92,8 +91,8 @@ it('wears one hoe of a stack, and only for work that the bed still needs', () =>
 
 it('trains somebody day and night for as long as it was said', () => {
   const cost = hands().workerLevelCfgs[AUNT]![1]!.upgradeNeedMoneyAmount;
-  expect([hands().develop(AUNT), has(GOLD)]).toEqual([true, 1000 - cost]);
-  expect([hands().develop(AUNT), has(GOLD), play.tips.at(-1)]).toEqual([false, 1000 - cost, '正在培养中...']);
+  expect([hands().develop(AUNT), play.gold]).toEqual([true, 1000 - cost]);
+  expect([hands().develop(AUNT), play.gold, play.tips.at(-1)]).toEqual([false, 1000 - cost, '正在培养中...']);
   hoursPass(6);
   expect(hands().getWorkerByWorkerId(AUNT)!.lastDevelopDuration).toBeCloseTo(4, 1);
   play.game.mgrGameTimer.setDayAndTime(11, 7 * 3600);
@@ -107,22 +106,22 @@ it('pays everybody once an evening, and loses those for whom nothing is left', (
   play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
   hands().hireWarden(13);
   expect(hands().getTotalWages()).toBe(40 + 40 + 60);
-  play.game.mgrBag.addItemAmount(GOLD, -930, '');
+  play.gold -= 930;
   expect(
     hands()
       .payWages()
       .map(({ workerId, wardenId }) => workerId ?? wardenId),
   ).toEqual([MUTE, 13]);
-  expect([has(GOLD), places(1), places(2), hands().curWardenId, hands().getTotalWages()]).toEqual([30, '302,0,0', '0,0,0', 0, 0]);
+  expect([play.gold, places(1), places(2), hands().curWardenId, hands().getTotalWages()]).toEqual([30, '302,0,0', '0,0,0', 0, 0]);
 });
 
 it('finds somebody new among thirty at the latest, and asks the first ten draws a tenth less', () => {
-  play.game.mgrBag.addItemAmount(GOLD, 100_000, '');
-  const before = has(GOLD);
+  play.gold += 100_000;
+  const before = play.gold;
   expect(hands().tenDraw()).toHaveLength(10);
-  expect(before - has(GOLD)).toBe(2340);
+  expect(before - play.gold).toBe(2340);
   hands().tenDraw();
-  expect(before - has(GOLD)).toBe(2340 + 2600);
+  expect(before - play.gold).toBe(2340 + 2600);
   for (let i = 0; i < 7; i++) hands().singleDraw();
   const known = () => Object.keys(hands().getAllWorkers()).length;
   for (let round = 0; hands().getWorkersToCome().length > 0 && round < 10; round++) {
@@ -133,8 +132,8 @@ it('finds somebody new among thirty at the latest, and asks the first ten draws 
     expect(known() - there).toBe(bAnybodyLeft ? 1 : 0);
   }
   expect(hands().getWorkersToCome()).toEqual([]);
-  play.game.mgrBag.addItemAmount(GOLD, 259 - has(GOLD), '');
-  expect([hands().singleDraw(), play.tips.at(-1), has(GOLD)]).toEqual([undefined, '金钱不足!', 259]);
+  play.gold = 259;
+  expect([hands().singleDraw(), play.tips.at(-1), play.gold]).toEqual([undefined, '金钱不足!', 259]);
 });
 
 it('reads a spoilt record as people who may still be sent to the fields', () => {

@@ -4,9 +4,7 @@ import { FIRST_HAND } from '#content/goods/farmhands';
 import { newGame } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
-import type { vFarmWorkerWarehouseDialog } from './views/vFarmWorkerWarehouseDialog';
 
-const GOLD = 2;
 const HOE = 111_006_001;
 const [LAND, FIRST] = [211_001_010, 211_020_010];
 const CABBAGE = cropOf('白菜');
@@ -41,7 +39,7 @@ it('one meets somebody, gives him a field and what he needs, goes away, and find
   for (const itemId of [CABBAGE.seedId, HOE]) {
     const held = mgrBag.getItemAmount(itemId);
     expect(held).toBeGreaterThan(0);
-    const { x, y } = (Reflect.get(globalThis, 'vFarmWorkerWarehouseDialog') as vFarmWorkerWarehouseDialog).nodeBagList.worldBounds;
+    const { x, y } = play.view('vFarmWorkerWarehouseDialog').nodeBagList.worldBounds;
     await play.drag({ x: x + 50, y: y + 50 }, { x: 10, y: 190 });
     await play.tap('vFarmWorkerWarehouseConfirmDialog/buttonConfirm');
     expect([mgrBag.getItemAmount(itemId), mgrFarmWorker.getToolAmountFromWareHouse(1, itemId)]).toEqual([0, held]);
@@ -51,10 +49,10 @@ it('one meets somebody, gives him a field and what he needs, goes away, and find
   // Elsewhere, for a day and a half.
   mgrGameTimer.trySkipTime(11 * 3600);
   await play.appears('vFarmWorkerPaySettleDialog', 30);
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   await play.live({ seconds: 1 });
   await play.tap('vFarmWorkerPaySettleDialog/buttonPay');
-  expect([before - mgrBag.getItemAmount(GOLD), mgrFarmWorker.getTotalWages()]).toEqual([40, 0]);
+  expect([before - play.gold, mgrFarmWorker.getTotalWages()]).toEqual([40, 0]);
   await farmer.sleep();
   play.closeAll();
   mgrGameTimer.trySkipTime(13 * 3600);

@@ -1,14 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { vFellingDialog } from './views/vFellingDialog';
 import type { FellingGameCtl } from './wood/FellingGameCtl';
 
-const [GOLD, WOOD, GOOD_WOOD, AXE] = [2, 10_200, 10_201, 9314];
+const [WOOD, GOOD_WOOD, AXE] = [10_200, 10_201, 9314];
 /** What somebody with a new axe is asked for: ten logs of any kind. */
 const TEN_LOGS = 623_002_030;
 let play: Play;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
-const screen = () => Reflect.get(globalThis, 'vFellingDialog') as vFellingDialog;
+const screen = () => play.view('vFellingDialog');
 
 async function enter(axes = 1): Promise<FellingGameCtl> {
   if (axes > 0) play.game.mgrBag.addItemAmount(AXE, axes, '');
@@ -108,7 +107,7 @@ it('the yard pays the fixed price, for one or for as many as are chosen', async 
   play.game.mgrBag.addItemAmount(WOOD, 7, '');
   await play.open('vFellingSellDialog');
   const yard = Reflect.get(globalThis, 'vFellingSellDialog') as { choose(id: number): void };
-  const [before, logs] = [has(GOLD), has(WOOD)];
+  const [before, logs] = [play.gold, has(WOOD)];
   yard.choose(WOOD);
   await play.tap('vFellingSellDialog/buttonSell');
   yard.choose(WOOD);
@@ -117,6 +116,6 @@ it('the yard pays the fixed price, for one or for as many as are chosen', async 
   const count = Reflect.get(globalThis, 'vFellingSellCountDialog') as { picker: { value: number } };
   count.picker.value = 4;
   await play.tap('vFellingSellCountDialog/buttonOk');
-  expect([logs - has(WOOD), has(GOLD) - before]).toEqual([5, 30]);
+  expect([logs - has(WOOD), play.gold - before]).toEqual([5, 30]);
   expect(play.game.mgrTask.getBaseTaskProgress(TEN_LOGS)).toEqual([5, 10]);
 });

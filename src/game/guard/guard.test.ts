@@ -1,10 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 let play: Play;
 const guard = () => play.game.mgrSecurityGuard;
-const purse = () => play.game.mgrBag.getItemAmount(GOLD);
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 26, hour: 10, gold: 100 });
@@ -61,28 +59,28 @@ it.each([
 
 it('pays once, after two hours, what was done on it', () => {
   guard().finishWarnTanfan();
-  const before = purse();
+  const before = play.gold;
   guard().acceptJob(PATROL);
   guard().finishWarnTanfan();
   guard().finishPostTicket();
   guard().finisCatchThief();
   at(11.9);
   guard().tryFinishJob();
-  expect([guard().isWorking(), purse()]).toEqual([true, before]);
+  expect([guard().isWorking(), play.gold]).toEqual([true, before]);
   at(12.1);
   for (let i = 0; i < 3; i++) guard().tryFinishJob();
   // 50 for coming, 10 for each of two, 40 for the thief
-  expect([guard().isWorking(), purse() - before, guard().getJobProfit()]).toEqual([false, 90, 90]);
+  expect([guard().isWorking(), play.gold - before, guard().getJobProfit()]).toEqual([false, 90, 90]);
 });
 
 it('pays whoever goes to bed in the middle of it for the streets that he has seen', () => {
-  const before = purse();
+  const before = play.gold;
   guard().acceptJob(PATROL);
   at(11);
   guard().endPatrol();
   at(20);
   guard().tryFinishJob();
-  expect([guard().isWorking(), purse() - before]).toEqual([false, 15]);
+  expect([guard().isWorking(), play.gold - before]).toEqual([false, 15]);
 });
 
 it('lets nobody be paid for two jobs in one hour', () => {

@@ -3,9 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { readStory } from '../../../test/readStory';
 import type { SecurityParkingCar } from './parking/SecurityParkingCar';
-import type { vSecurityParkingDialog } from './views/vSecurityParkingDialog';
 
-const GOLD = 2;
 const RUNNING = 1;
 const [UP, DOWN, LEFT, RIGHT] = [
   { x: 0, y: 1 },
@@ -14,8 +12,7 @@ const [UP, DOWN, LEFT, RIGHT] = [
   { x: 1, y: 0 },
 ];
 let play: Play;
-const park = () => Reflect.get(globalThis, 'vSecurityParkingDialog') as vSecurityParkingDialog;
-const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+const park = () => play.view('vSecurityParkingDialog');
 
 async function enter(): Promise<void> {
   play.game.mgrSecurityGuard.joinParkingGame();
@@ -163,7 +160,7 @@ it('two hours in the car park bring about 90 元 to who steers in time', async (
     for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
     await play.live({ seconds: 2 });
     await play.closeAll();
-    const before = purse();
+    const before = play.gold;
     await enter();
     while (!play.shows('vSecurityParkingSettlementDialog/buttonSure')) {
       for (const car of [...park().cars]) steer(car);
@@ -174,7 +171,7 @@ it('two hours in the car park bring about 90 元 to who steers in time', async (
     await play.settle();
     await play.tap('vSecurityParkingSettlementDialog/buttonSure');
     await play.step(1);
-    earned.push(purse() - before);
+    earned.push(play.gold - before);
     // The first shift without a scratch is talked about before he goes home.
     if (play.shows('vStoryDialog')) await readStory(play);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);

@@ -2,21 +2,19 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import type { SecurityPostNpc } from './post/SecurityPostNpc';
-import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
 
-const GOLD = 2;
 /** He asks whoever is nearest, and so often he sees what is wrong with a card. */
 const SEES = 0.8;
 const REACH = 90;
 
 /** A whole shift of somebody who walks from one to the next. */
 async function shift(play: Play): Promise<number> {
-  const before = play.game.mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   play.game.mgrSecurityGuard.openPost();
   await play.appears('vSecurityPostTaskReceiveDialog/buttonSure');
   await play.settle();
   await play.tap('vSecurityPostTaskReceiveDialog/buttonSure');
-  const gate = Reflect.get(globalThis, 'vSecurityPostDialog') as vSecurityPostDialog;
+  const gate = play.view('vSecurityPostDialog');
   const people = (): SecurityPostNpc[] =>
     ['activedNpcOut', 'activedNpcInside'].flatMap((side) => [...(Reflect.get(gate, side) as Map<string, SecurityPostNpc>).values()]);
   const asked = new Set<SecurityPostNpc>();
@@ -45,7 +43,7 @@ async function shift(play: Play): Promise<number> {
     }
     await play.live({ seconds: 0.25 });
   }
-  const earned = play.game.mgrBag.getItemAmount(GOLD) - before;
+  const earned = play.gold - before;
   await play.settle();
   await play.tap('vPromptDialog/确定');
   await play.appears('vSecurityPostOverDialog/buttonOk');

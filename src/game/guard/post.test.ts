@@ -1,12 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { SecurityPostNpc } from './post/SecurityPostNpc';
-import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
 
-const GOLD = 2;
 let play: Play;
-const gate = () => Reflect.get(globalThis, 'vSecurityPostDialog') as vSecurityPostDialog;
-const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+const gate = () => play.view('vSecurityPostDialog');
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 26, hour: 10, gold: 100 });
@@ -40,12 +37,12 @@ it.each([
   { who: 'a liar', bBadGuy: true, change: 12, valid: false },
   { who: 'a neighbour', bBadGuy: false, change: -10, valid: true },
 ])('arresting $who changes the purse by $change, once', async ({ bBadGuy, change, valid }) => {
-  const before = purse();
+  const before = play.gold;
   const person = await meets(bBadGuy);
   await seesCard();
   await play.tap('vSecurityPostIdCardDialog/button1');
   await play.step(3);
-  expect([purse() - before, person.isValid]).toEqual([change, valid]);
+  expect([play.gold - before, person.isValid]).toEqual([change, valid]);
 });
 
 it('stands still while a card is read', async () => {
@@ -68,13 +65,13 @@ it('ends after two hours with what was earned, once, and lets the guard go', asy
   }
   expect(play.texts()).toContain('本次工作时间已满，下次再来吧');
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(12, 0);
-  const earned = purse();
+  const earned = play.gold;
   await play.tap('vPromptDialog/确定');
   await play.appears('vSecurityPostOverDialog/buttonOk');
   await play.settle();
   await play.tap('vSecurityPostOverDialog/buttonOk');
   await play.step(1);
-  expect([purse(), play.shows('vSecurityPostDialog'), play.game.mgrSecurityGuard.getPostCount()]).toEqual([earned, false, 1]);
+  expect([play.gold, play.shows('vSecurityPostDialog'), play.game.mgrSecurityGuard.getPostCount()]).toEqual([earned, false, 1]);
 });
 
 it('whoever quits settles what there is', async () => {

@@ -4,12 +4,9 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { SubwayCheckNpc } from './subway/SubwayCheckNpc';
 import type { SubwayCheckNpcBase } from './subway/SubwayCheckNpcBase';
-import type { vSubwayCheckDialog } from './views/vSubwayCheckDialog';
 
-const GOLD = 2;
 let play: Play;
-const hall = () => Reflect.get(globalThis, 'vSubwayCheckDialog') as vSubwayCheckDialog;
-const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+const hall = () => play.view('vSubwayCheckDialog');
 const people = () => Reflect.get(hall(), 'activingNpc') as Map<string, SubwayCheckNpcBase>;
 
 /** Whom one notices has a line of his own through the hall. */
@@ -45,7 +42,7 @@ it('a deposit, a doctor and three days lead to the book', async () => {
   expect(mgrSubway.getStep()).toBe(0);
   mgrSubway.payDeposit();
   mgrSubway.payDeposit();
-  expect([purse(), mgrSubway.getStep(), mgrSubway.whereToJoin()]).toEqual([0, 1, 'BuildingHospital']);
+  expect([play.gold, mgrSubway.getStep(), mgrSubway.whereToJoin()]).toEqual([0, 1, 'BuildingHospital']);
   mgrSubway.medicalCheckup();
   const steps = [6, 7, 8].map((day) => {
     mgrGameTimer.setDayAndTime(day, 7 * 3600);
@@ -142,7 +139,7 @@ describe('in the hall', () => {
 it('a shift that was cut off is paid the next time, once', async () => {
   await begin();
   for (let i = 0; i < 5; i++) hall().addDealNpcCount();
-  const before = purse();
+  const before = play.gold;
   for (let i = 0; i < 20 && !play.shows('vSubwayOverDialog'); i++) {
     await play.closeAll();
     await play.live({ seconds: 0.5 });
@@ -150,12 +147,12 @@ it('a shift that was cut off is paid the next time, once', async () => {
   await play.settle();
   await play.tap('vSubwayOverDialog/buttonOk');
   await play.live({ seconds: 2 });
-  expect([purse() - before, play.shows('vSubwayOverDialog')]).toEqual([35, false]);
+  expect([play.gold - before, play.shows('vSubwayOverDialog')]).toEqual([35, false]);
 });
 
 /** A whole shift of somebody who runs to whoever has rung, and else to whoever is near. */
 async function shift(): Promise<number> {
-  const before = purse();
+  const before = play.gold;
   await enter();
   const asked = new Set<SubwayCheckNpcBase>();
   while (!play.shows('vPromptDialog')) {
@@ -182,7 +179,7 @@ async function shift(): Promise<number> {
   await play.settle();
   await play.tap('vSubwayOverDialog/buttonOk');
   await play.closeAll();
-  return purse() - before;
+  return play.gold - before;
 }
 
 /** The first shift, and what somebody earns who has seen them all. */

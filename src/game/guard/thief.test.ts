@@ -1,15 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import type { NPCStore } from './world/NPCStore';
 
 let play: Play;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
 const guard = () => play.game.mgrSecurityGuard;
-const named = (name: string) => [...world().dynamicActors.values()].filter((actor) => actor.name === name);
+const named = (name: string) => [...play.world.dynamicActors.values()].filter((actor) => actor.name === name);
 const jia = () => named('NPCStore')[0] as NPCStore;
 const goTo = async ({ x, y }: { x: number; y: number }) => {
-  world().transmitToPos(x, y - 20);
+  play.world.transmitToPos(x, y - 20);
   await play.live({ seconds: 2 });
 };
 /** Through a talk, with that answer where there is one. */
@@ -46,7 +44,7 @@ it('steals from himself, is found among those who stand there, runs, and is caug
   await play.settle();
   await hear('早饭还带标签？');
   const { x, y } = jia();
-  world().transmitToPos(x, y - 10);
+  play.world.transmitToPos(x, y - 10);
   await play.step(0.6);
   await play.tap('逮捕');
   await play.live({ seconds: 3 });

@@ -1,13 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import type { DrivingCar } from './world/DrivingCar';
 
 let play: Play;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
 const guard = () => play.game.mgrSecurityGuard;
 /** The only one who stops before the hospital. */
-const car = () => [...world().dynamicActors.values()].find(({ name }) => name === '谭司机_车') as DrivingCar;
+const car = () => [...play.world.dynamicActors.values()].find(({ name }) => name === '谭司机_车') as DrivingCar;
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 48, hour: 10 });
@@ -19,7 +17,7 @@ async function stands(point: string): Promise<void> {
   const { x, y } = play.game.mgrGame.getPathPointData(point)!;
   car().setPosition(x, y);
   car().checkIsInNoParkingArena();
-  world().transmitToPos(x, y - 30);
+  play.world.transmitToPos(x, y - 30);
   await play.live({ seconds: 2 });
   // Somebody always wants something.
   await play.closeAll();
@@ -48,7 +46,7 @@ it('none for one that has driven off', async () => {
 it('a guard is told where he is wanted, and led there', async () => {
   guard().acceptJob(1);
   await stands('carMain3');
-  world().transmitToPos(car().x - 400, car().y - 30);
+  play.world.transmitToPos(car().x - 400, car().y - 30);
   await play.live({ seconds: 1 });
   await play.closeAll();
   expect(play.texts()).toContain('谭司机的车停错了地方');

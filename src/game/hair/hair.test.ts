@@ -1,17 +1,16 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Sprite } from '@/engine/sprite';
-import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 
 const [SHORT, BRUSH, TAIL, MANE] = [124_001_001, 124_001_003, 124_001_009, 9013];
-const [VIOLET, GOLD, SUN_HAT, CAT_TICKET] = [124_000_108, 2, 104_002_216, 9008];
+const [VIOLET, SUN_HAT, CAT_TICKET] = [124_000_108, 104_002_216, 9008];
 let play: Play;
 const begin = async (slot: 1 | 2) => {
   play = await newGame({ slot, day: 40, gold: 1000 });
   play.closeAll();
 };
 const wears = async (...hair: string[]) => {
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { role } = play.world;
   const shown = () => role!.skeleton!.parts.map(({ frame }) => frame.path).filter((path) => /hair/.test(path));
   const wanted = hair.sort().join();
   await play.until(`${wanted} instead of ${shown()}`, () => shown().sort().join() === wanted, 5);
@@ -19,10 +18,10 @@ const wears = async (...hair: string[]) => {
 beforeEach(() => begin(1));
 
 it('a cut is paid once, and seen on the figure, under a hat and not over a helmet', async () => {
-  const { mgrHaircut, mgrBag, mgrGame } = play.game;
+  const { mgrHaircut, mgrGame } = play.game;
   await wears('people/role/hair');
   expect([mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(MANE)]).toEqual([true, false, false]);
-  expect(mgrBag.getItemAmount(GOLD)).toBe(940);
+  expect(play.gold).toBe(940);
   const hud = (play.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
   await play.until('the face in the corner', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face#brush-brown', 5);
   await wears('figures/hair/brush-brown');
@@ -51,12 +50,12 @@ it.each([
   { what: 'an hour, the dye and its price', gold: 100, dye: 2, tip: '消耗时间1小时!', left: [20, 1] },
 ])('dyeing takes $what', ({ gold, dye, tip, left }) => {
   const { mgrHaircut, mgrBag, mgrGameTimer } = play.game;
-  mgrBag.addItemAmount(GOLD, gold - mgrBag.getItemAmount(GOLD), '');
+  play.gold = gold;
   if (dye) mgrBag.addItemAmount(VIOLET, dye, '');
   const hour = mgrGameTimer.getHour();
   const bDyed = mgrHaircut.dyeHair(VIOLET);
   expect(play.tips).toContain(tip);
-  expect([mgrBag.getItemAmount(GOLD), mgrBag.getItemAmount(VIOLET)]).toEqual(left);
+  expect([play.gold, mgrBag.getItemAmount(VIOLET)]).toEqual(left);
   expect(Math.round(mgrGameTimer.getHour() - hour)).toBe(Number(bDyed));
 });
 

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -18,7 +17,7 @@ const PAGE_SEVEN = ItemConst.ITEM_ID_HAIR_MAP;
 it('four notes lead to a magazine, and the magazine to a style that the barber shows at once', async () => {
   const play = await newGame({ slot: 2, day: 52, hour: 9, gold: 0 });
   const { mgrPlot, mgrBag, mgrGame, mgrHaircut } = play.game;
-  const { role, actorsMap } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role, actorsMap } = play.world;
   const somebody = new Townsman(onNoScreen(play));
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
@@ -69,7 +68,7 @@ it('the barber snips for three seconds before everybody, looks at it for three m
   const { mgrPlot, mgrGame, mgrHaircut, mgrWeather } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
-  const { role, actorsMap } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role, actorsMap } = play.world;
   const { x, y } = mgrGame.getWayTo('NPCTony')!;
   role!.setPosition(x + 30, y - 10);
   await play.live({ seconds: 3 });

@@ -1,9 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
-import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 
-const [BED, CHAIR, PIANO, CARPET, CLOCK, GOLD] = [104004001, 104004003, 104004017, 104004052, 104004007, 2];
+const [BED, CHAIR, PIANO, CARPET, CLOCK] = [104004001, 104004003, 104004017, 104004052, 104004007];
 const [FRONT, LEFT, RIGHT] = [1, 2, 3] as const;
 
 let play: Play;
@@ -63,7 +62,6 @@ it('shows twenty kinds that come back in two heaps', async () => {
 // ——— the shop
 
 it('buys for exactly what one has, once for each yes, and takes it back for less', async () => {
-  const { mgrBag } = play.game;
   await play.open('vFurnitureShopDialog', {});
   await play.tap('坐下');
   const buy = async (answer: string) => {
@@ -73,24 +71,24 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
     await play.step(1);
   };
   await buy('取消');
-  expect([held(CHAIR), held(GOLD)]).toEqual([0, 1000]);
-  mgrBag.addItemAmount(GOLD, 70 - held(GOLD), '');
+  expect([held(CHAIR), play.gold]).toEqual([0, 1000]);
+  play.gold = 70;
   await buy('确定');
   await buy('确定');
   await buy('确定');
-  expect([held(CHAIR), held(GOLD), play.tips.at(-1)]).toEqual([2, 0, '货币不足，无法购买！']);
+  expect([held(CHAIR), play.gold, play.tips.at(-1)]).toEqual([2, 0, '货币不足，无法购买！']);
 
   await play.open('vFurnitureSellDialog', {});
   await play.tap('vFurnitureSellDialog/buttonSell').catch(() => {});
   expect(held(CHAIR)).toBe(2);
   await play.tap('vFurnitureSellDialog/木椅');
   await play.tap('vFurnitureSellDialog/buttonSellAll');
-  expect([held(CHAIR), held(GOLD)]).toEqual([0, 28]);
+  expect([held(CHAIR), play.gold]).toEqual([0, 28]);
 });
 
 // ——— the editor. The living room begins at 210 | 234 and is 400 wide, 200 deep.
 
-const editor = () => Reflect.get(globalThis, 'vHouseDecorationDialog') as vHouseDecorationDialog;
+const editor = () => play.view('vHouseDecorationDialog');
 const onScreen = (x: number, y: number) => editor().nodeRoot.toWorld({ x, y });
 type Place = readonly [x: number, y: number];
 /** One finger from the first place to the last, as the engine tells of it. */

@@ -1,10 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
-import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
 let play: Play;
-const house = (): vHouseBrowsingDialog => Reflect.get(globalThis, 'vHouseBrowsingDialog') as vHouseBrowsingDialog;
+const house = () => play.view('vHouseBrowsingDialog');
 const father = (): HouseBrowsingRole => house().houseBrowsingFa!;
 const role = () => house().houseBrowsingController!.roleNode;
 const stand = async (x: number, y: number) => {

@@ -2,10 +2,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { HomeNight } from '@/world/home/HomeNight';
 import type { HouseBuyEventRow } from '@/world/home/rows';
-import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
 let play: Play;
-const house = (): vHouseBrowsingDialog => Reflect.get(globalThis, 'vHouseBrowsingDialog') as vHouseBrowsingDialog;
+const house = () => play.view('vHouseBrowsingDialog');
 const ended = vi.fn();
 const HEALTH = 3;
 const health = () => play.game.mgrPlayerState.getStateNumByType(HEALTH);

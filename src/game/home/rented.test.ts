@@ -1,22 +1,19 @@
 import { beforeEach, expect, it } from 'vitest';
 import { MORNING } from '#content/goods/morning';
-import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { answerCall } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
-import type { vRentingHouseDialog } from './views/vRentingHouseDialog';
 
-const [GOLD, REUNION, ARRIVED] = [2, 20_000_152, 20_500];
+const [REUNION, ARRIVED] = [20_000_152, 20_500];
 const RENT = 45;
 const FLAT = 'BuildingRentNew';
 let play: Play;
-const flat = (): vRentingHouseDialog => Reflect.get(globalThis, 'vRentingHouseDialog') as vRentingHouseDialog;
+const flat = () => play.view('vRentingHouseDialog');
 const isHome = (one: HouseBrowsingRole) => one.opacity === 255;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
-const setGold = (amount: number) => play.game.mgrBag.addItemAmount(GOLD, amount - gold(), '');
+const setGold = (amount: number) => (play.gold = amount);
 
 /** The parents get off the train. */
 beforeEach(async () => {
@@ -118,7 +115,7 @@ it('whoever works the fields is not at home as well', async () => {
 
 it('one goes in by the street door and out again when one says so', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData(FLAT)!;
-  (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController.role!.setPosition(x + 60, y - 20);
+  play.world.role!.setPosition(x + 60, y - 20);
   await new Townsman(onNoScreen(play)).ask(FLAT, '回家');
   await play.until('the room', () => play.shows('离开'));
   await play.tap('离开');

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-const GOLD = 2;
 const TICKET = 105000001;
 
 it.each([
@@ -44,30 +43,25 @@ it('pays for friends who came, each step once', async () => {
   expect([play.shows('vInviteRewardDialog/领取'), mgrTask.inviteAmount]).toEqual([false, 0]);
   mgrNative.onNativeCallback({ cmd: '/c/queryShareResult', data: { code: 1, count: 3 } });
   await play.step(1);
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   for (const _ of [1, 2]) {
     await play.tap('vInviteRewardDialog/领取');
     await play.tap('vGotItemDialog/收下');
     await play.step(1);
   }
-  expect([mgrBag.getItemAmount(GOLD) - before, mgrBag.getItemAmount(TICKET), play.shows('vInviteRewardDialog/领取')]).toEqual([90, 1, false]);
+  expect([play.gold - before, mgrBag.getItemAmount(TICKET), play.shows('vInviteRewardDialog/领取')]).toEqual([90, 1, false]);
 });
 
 it('pays once for a start from the side bar', async () => {
   const play = await newGame({ slot: 1, day: 3 });
-  const { mgrBag } = play.game;
-  const before = mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   play.machine.agree = () => true;
   await play.open('vDouyinSideDialog');
   await play.tap('vDouyinSideDialog/跳转到侧边栏');
   await play.live({ seconds: 1 });
   await play.tap('vDouyinSideDialog/领取奖励');
   await play.step(1);
-  expect([mgrBag.getItemAmount(GOLD) - before, play.shows('vDouyinSideDialog'), play.game.mgrGame.doTakeDouyinSideReward()]).toEqual([
-    500,
-    false,
-    false,
-  ]);
+  expect([play.gold - before, play.shows('vDouyinSideDialog'), play.game.mgrGame.doTakeDouyinSideReward()]).toEqual([500, false, false]);
 });
 
 it('joins the group that was chosen, of those there are', async () => {

@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-const [GOLD, GIFT] = [2, 999];
+const GIFT = 999;
 
 it('trying another game of the channel pays what its picture promises, once', async () => {
   const play = await newGame({ slot: 1, day: 2 });
   const { mgrBag } = play.game;
   await play.scene('otherGames');
   await play.open('vWelfareDialog');
-  const held = () => [mgrBag.getItemAmount(GOLD), mgrBag.getItemAmount(GIFT)];
+  const held = () => [play.gold, mgrBag.getItemAmount(GIFT)];
   const { agree } = play.machine;
   play.machine.agree = (question) => !question.includes('发奖');
   await play.tap('vWelfareDialog/x20');

@@ -1,6 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 const FATHER = 1;
 const HOE = 111_006_001;
@@ -11,8 +10,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 50, hour: 7 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
 });
-const town = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-const relative = (name: string) => [...town().actorsMap.values()].find((actor) => actor.name === name)!;
+const relative = (name: string) => [...play.world.actorsMap.values()].find((actor) => actor.name === name)!;
 const at = async (hour: number) => {
   play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), hour * 3600);
   await play.live({ seconds: 4 });
@@ -64,7 +62,7 @@ it('at the weekend 小禾 stays at home, and father digs where he is hired, and 
     return Math.hypot(relative('NPCFather').x - x, relative('NPCFather').y - y) < 600;
   };
   await play.until('he is on the field', isOnField, 90);
-  town().talk!.speakWith(relative('NPCFather'));
+  play.world.talk!.speakWith(relative('NPCFather'));
   const { x, y } = relative('NPCFather');
   await play.live({ seconds: 5 });
   expect(relative('NPCFather')).toMatchObject({ x, y });

@@ -3,13 +3,11 @@ import { newGame, type Play } from '@/headless';
 import { parents_phase } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const GOLD = 2;
 const [SMALL, MEDIUM, VILLA] = [1, 2, 3];
 const FIVE_DAYS = 113_000_004;
 const [RENTED, ROOM] = [3, 2];
 let play: Play;
 const house = () => play.game.mgrHouseBuy;
-const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
 const day = (to: number) => play.game.mgrGameTimer.setDayAndTime(to, 10 * 3600);
 const morning = (to: number) => {
   day(to);
@@ -51,7 +49,7 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   await play.tap('vPromptDialog/好的');
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
-  expect([inPurse(), house().isHaveHouseType(SMALL, true), house().isHaveHouseType1(SMALL)]).toEqual([2000, false, true]);
+  expect([play.gold, house().isHaveHouseType(SMALL, true), house().isHaveHouseType1(SMALL)]).toEqual([2000, false, true]);
   expect(house().getInInstallmentHouseInfo()).toMatchObject({ houseId: 2, restRepaymentPeriods: 24, periodPrice: 2000, nextRepayDayIndex: 59 });
   const ready = [57, 58].map((on) => {
     day(on);
@@ -83,13 +81,13 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   house().confiscateHouse(() => {});
   expect([house().isBreakPromise(), house().getInInstallmentHouseInfo()!.sellDayIndex]).toEqual([true, 60]);
   house().clearInConfiscate();
-  expect([house().isBreakPromise(), inPurse(), house().getInInstallmentHouseInfo()!.restRepaymentPeriods]).toEqual([false, 18_000, 23]);
+  expect([house().isBreakPromise(), play.gold, house().getInInstallmentHouseInfo()!.restRepaymentPeriods]).toEqual([false, 18_000, 23]);
   house().confiscateHouse(() => {});
   morning(59);
   expect(house().isHaveHouseType(SMALL)).toBe(true);
   morning(60);
   // 67,500 since the new district has opened, less 23 instalments.
-  expect([house().isHaveHouseType1(SMALL), inPurse(), house().isBreakPromise()]).toEqual([false, 18_000 + 67_500 - 46_000, true]);
+  expect([house().isHaveHouseType1(SMALL), play.gold, house().isBreakPromise()]).toEqual([false, 18_000 + 67_500 - 46_000, true]);
 });
 
 it('a house that is sold pays once, and what stood in it goes back into the bag', async () => {
@@ -103,7 +101,7 @@ it('a house that is sold pays once, and what stood in it goes back into the bag'
   await play.tap('vHouseSellDialog/出售');
   await play.tap('vPromptDialog/确定');
   house().sellHouse(SMALL);
-  expect([inPurse(), mgrBag.getItemAmount(CHAIR), house().isHaveHouseType(SMALL)]).toEqual([65_000, 1, false]);
+  expect([play.gold, mgrBag.getItemAmount(CHAIR), house().isHaveHouseType(SMALL)]).toEqual([65_000, 1, false]);
 });
 
 it.each([

@@ -1,6 +1,5 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 const FIVE = 61_200;
@@ -25,8 +24,8 @@ it('says what time it is, who one is, and offers the end of the day only towards
 it.each([1, 5])('who ends day %i without a bed is told so, and led to one', async (day) => {
   const play = await newGame({ slot: 1, day, hour: 18, gold: 50 });
   const heard = vi.fn();
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  vi.spyOn(gameController.role!, 'move2Pos').mockImplementation(heard);
+  const { world } = play;
+  vi.spyOn(world.role!, 'move2Pos').mockImplementation(heard);
   await play.step(1);
   await play.tap('vHud/buttonStopAllDay');
   await play.tap('vPromptDialog/去宾馆');
@@ -41,8 +40,8 @@ it.each([1, 5])('who ends day %i without a bed is told so, and led to one', asyn
 it('who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  const walk = vi.spyOn(gameController.role!, 'move2Pos').mockImplementation(() => {});
+  const { world } = play;
+  const walk = vi.spyOn(world.role!, 'move2Pos').mockImplementation(() => {});
   mgrHouseBuy.buyHousePayment(1, false);
   await play.step(3);
   expect(play.shows('vHud/buttonBreakPromise')).toBe(false);

@@ -12,7 +12,6 @@ const be = async (scene: string) => {
 
 // ——— on the fields
 
-const GOLD = 2;
 const HOE = 9301;
 const RADISH_SEED = 111_001_002;
 const grid = { hybridizationItemId: 0 };
@@ -128,16 +127,16 @@ it.each([
 
 it('settles each order once, and the next one takes the free card', async () => {
   await be('orders');
-  const { mgrDelivery, mgrBag } = play.game;
+  const { mgrDelivery } = play.game;
   const numbers = () => play.texts().filter((text) => text.startsWith('订单') && text.endsWith(':') && text !== '订单状态:');
   await play.live({ seconds: 5 });
   expect(numbers()).toEqual(['订单1:', '订单2:', '订单4:']);
-  const gold = mgrBag.getItemAmount(GOLD);
+  const gold = play.gold;
   expect(gold).toBeGreaterThan(10);
-  mgrBag.addItemAmount(GOLD, 100, '');
+  play.gold += 100;
   mgrDelivery.getAllOrders()[1]!.orderState = mgrDelivery.E_DELIVERY_ORDER_STATE.TIMEOUT;
   await play.live({ seconds: 5 });
-  expect([mgrBag.getItemAmount(GOLD), numbers()]).toEqual([gold + 50, ['订单1:', '订单4:']]);
+  expect([play.gold, numbers()]).toEqual([gold + 50, ['订单1:', '订单4:']]);
   await play.tap('buttonReject');
   await play.live({ seconds: 2 });
   expect(numbers()).toEqual(['订单1:']);

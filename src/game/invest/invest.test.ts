@@ -3,12 +3,10 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const GOLD = 2;
 const [BREAKFAST, CONTRACT] = [1, 112_012_001];
 const SWEETS = 102;
 let play: Play;
 const invest = () => play.game.mgrInvest;
-const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
 const always = (outcome: 'win' | 'lose') => play.machine.force(...Array.from({ length: 40 }, () => (outcome === 'win' ? 0 : 0.999)));
 
 beforeEach(async () => {
@@ -22,14 +20,14 @@ it('a coin for 老七 brings the app, the app a share, and the share a decision,
   await play.tap('vInvestAlmsDialog/放进碗里');
   await play.tap('vPromptDialog/确定');
   await friend.readStory();
-  expect([invest().isUnlocked(), inPurse()]).toEqual([true, 11_999]);
+  expect([invest().isUnlocked(), play.gold]).toEqual([true, 11_999]);
   await play.live({ seconds: 6 });
   await play.tap('合伙人');
   await play.live({ seconds: 1 });
   await play.tap('vIndustryMenu/入股');
   await play.tap('vNumberBoardDialog/buttonMax');
   await play.tap('vNumberBoardDialog/buttonSure');
-  expect(inPurse()).toBe(6999);
+  expect(play.gold).toBe(6999);
   const [industryId] = invest().getInvestedIndustryIds();
   const share = () => invest().getInvestedInfo(industryId!)!;
 
@@ -51,20 +49,20 @@ it('a coin for 老七 brings the app, the app a share, and the share a decision,
 it('a share pays what its plan brought, and is worth it when one leaves', () => {
   invest().investIndustry(BREAKFAST, 3000);
   invest().investIndustry(BREAKFAST, 3000);
-  expect(inPurse()).toBe(9000);
+  expect(play.gold).toBe(9000);
   always('win');
   invest().enterNextDay();
   const { restPrincipal, yesEarnings, yesBWin } = invest().getInvestedInfo(BREAKFAST)!;
   expect([yesBWin, restPrincipal]).toEqual([true, 3000 + yesEarnings]);
   invest().investDrawing(BREAKFAST);
   invest().investDrawing(BREAKFAST);
-  expect(inPurse()).toBe(9000 + yesEarnings);
+  expect(play.gold).toBe(9000 + yesEarnings);
   always('lose');
   invest().enterNextDay();
   const left = invest().getInvestedInfo(BREAKFAST)!.restPrincipal;
   expect(left).toBeLessThan(3000);
   invest().exitInvestment(BREAKFAST);
-  expect([inPurse(), play.game.mgrBag.getItemAmount(CONTRACT), invest().isInvested(BREAKFAST)]).toEqual([9000 + yesEarnings + left, 0, false]);
+  expect([play.gold, play.game.mgrBag.getItemAmount(CONTRACT), invest().isInvested(BREAKFAST)]).toEqual([9000 + yesEarnings + left, 0, false]);
 });
 
 it.each([

@@ -2,14 +2,12 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-const GOLD = 2;
-
 it.each([
   { jobId: E_JOB_ID.diversion, paper: 'vTestPaperExpressDialog', answers: [3, 1, 1, 3, 3, 1, 2], fee: 30 },
   { jobId: E_JOB_ID.delivery, paper: 'vTestPaperDeliveryDialog', answers: [2, 3, 2, 3, 1, 1, 2], fee: 50 },
 ])('opens job $jobId to whoever passes its test, and lets nobody run into debt for it', async ({ jobId, paper, answers, fee }) => {
   const play = await newGame({ slot: 1, hour: 9, gold: 2 * fee + 1 });
-  const { mgrJob, mgrBag } = play.game;
+  const { mgrJob } = play.game;
   const handIn = async (chosen: readonly number[]) => {
     mgrJob.joinJobTest(jobId);
     await play.appears(`${paper}/buttonHand`);
@@ -24,7 +22,7 @@ it.each([
     if (play.shows('vGuideView')) await play.tap('vGuideView/buttonSure');
     await play.tap('vTestResultDialog/buttonClose');
     await play.step(1);
-    return [mgrJob.isJobUnlocked(jobId), mgrBag.getItemAmount(GOLD), play.dialogs()];
+    return [mgrJob.isJobUnlocked(jobId), play.gold, play.dialogs()];
   };
   // Four right ones are too few.
   const four = answers.map((right, i) => (i < 4 ? right : (right % 3) + 1));
@@ -33,7 +31,7 @@ it.each([
   expect(await handIn(answers)).toEqual([true, 1, []]);
 
   mgrJob.joinJobTest(jobId);
-  expect([play.dialogs(), mgrBag.getItemAmount(GOLD), play.tips.at(-1)]).toEqual([[], 1, '没有钱了']);
+  expect([play.dialogs(), play.gold, play.tips.at(-1)]).toEqual([[], 1, '没有钱了']);
 });
 
 it.each([
@@ -48,13 +46,13 @@ it.each([
 
 it('an hour behind a counter is paid once, a little better for who helps', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
-  const { mgrBag, mgrGameTimer } = play.game;
+  const { mgrGameTimer } = play.game;
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.netManager });
   for (let taps = 0; taps < 100 && play.dialogs().length > 0; taps++) {
     if (play.shows('vStoryOption/button')) await play.tap('vStoryOption/button');
     await play.live({ seconds: 1 });
   }
-  expect([14, 16, 18, 20]).toContain(mgrBag.getItemAmount(GOLD));
+  expect([14, 16, 18, 20]).toContain(play.gold);
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 0);
 });
 
@@ -62,7 +60,7 @@ it('who is called away from the counter is paid for it', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
   play.closeAll();
-  expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(14);
+  expect(play.gold).toBe(14);
 });
 
 it('nobody comes to two hours running', async () => {

@@ -2,7 +2,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
-const GOLD = 2;
 let play: Play;
 
 beforeEach(async () => {
@@ -51,7 +50,7 @@ it('tells once that she can be asked, passes over whom he has left, and keeps a 
 });
 
 it('saves with 婷儿 within the day and the purse, and gives back what was his when they part', async () => {
-  const { mgrLove, mgrLoveBank, mgrBag, mgrGameTimer } = play.game;
+  const { mgrLove, mgrLoveBank, mgrGameTimer } = play.game;
   mgrLove._debugSetLoveStage(TINGER, 5);
   const put = async (digits: string): Promise<void> => {
     await play.tap('vLoveBankDialog/buttonDeposit');
@@ -64,11 +63,11 @@ it('saves with 婷儿 within the day and the purse, and gives back what was his 
   expect(play.tips.at(-1)).toBe('存款金额至少为1');
   await put('250');
   await put('99');
-  expect([play.tips.at(-1), mgrBag.getItemAmount(GOLD), mgrLoveBank.getSaved()]).toEqual(['今日已存300/300', 700, 320]);
+  expect([play.tips.at(-1), play.gold, mgrLoveBank.getSaved()]).toEqual(['今日已存300/300', 700, 320]);
   await play.tap('vLoveBankDialog/buttonDepositEnsure');
   expect([play.tips.at(-1), play.dialogs()]).toEqual(['以达到今日最大存款', []]);
   mgrGameTimer.setDayAndTime(47, 36_000);
   expect([mgrLoveBank.getCurDepositInfor(TINGER), mgrLoveBank.getPlayerTodayDeposit(TINGER)]).toEqual([360, 0]);
   mgrLove.tryBreaking(TINGER);
-  expect([mgrBag.getItemAmount(GOLD), mgrLoveBank.getSaved()]).toEqual([1000, 0]);
+  expect([play.gold, mgrLoveBank.getSaved()]).toEqual([1000, 0]);
 });

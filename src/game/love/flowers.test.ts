@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../test/readStory';
-import type { WorldScene } from '../town/views/WorldScene';
 
 const TINGER = 11;
 const ROUND = 'vLoveMemoryTinger1Dialog';
@@ -11,7 +10,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(play.game.mgrPerform, 'isSeenToday').mockReturnValue(true);
   play.game.mgrLove._debugSetLoveStage(TINGER, 4);
-  const town = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const town = play.world;
   const { x, y } = town.allNpcs.NPCTingEr![0]!;
   town.transmitToPos(x - 50, y);
   await play.settle();

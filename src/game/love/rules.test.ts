@@ -21,19 +21,19 @@ it('a present is weighed by her mood, leaves the bag once, and is seen on her', 
   expect(mgrLove.sendNpcGift(YUYAN, GLOVES)).toBeGreaterThan(0);
   expect([info(YUYAN).giftScore, mgrBag.getItemAmount(GLOVES), mgrLove.isGiftCanSend(YUYAN, GLOVES)]).toEqual([8, 1, false]);
   expect(mgrLove.sendNpcGift(YUYAN, GOLD)).toBe(0);
-  expect([info(YUYAN).giftScore, mgrBag.getItemAmount(GOLD)]).toEqual([0, 500]);
+  expect([info(YUYAN).giftScore, play.gold]).toEqual([0, 500]);
   mgrLove.sendNpcGift(YUYAN, GARLAND);
   expect([YUYAN, TINGER].map((npcId) => mgrLove.isHaveSomething(npcId, GARLAND))).toEqual([true, false]);
 });
 
 it('七月 takes money once a day, and only what is there', () => {
-  const { mgrLove, mgrBag, mgrGameTimer } = play.game;
+  const { mgrLove, mgrGameTimer } = play.game;
   mgrLove.payQiYue(600);
   mgrLove.payQiYue(30);
   mgrLove.payQiYue(30);
   mgrGameTimer.setDayAndTime(21, 36_000);
   mgrLove.payQiYue(30);
-  expect([mgrBag.getItemAmount(GOLD), play.tips.slice(-2)]).toEqual([440, ['余额不足!', '今天已经交过了!']]);
+  expect([play.gold, play.tips.slice(-2)]).toEqual([440, ['余额不足!', '今天已经交过了!']]);
 });
 
 it('whoever is left is out of everything, and the next one may follow her', () => {

@@ -28,7 +28,7 @@ async function readOn(play: Play): Promise<void> {
 }
 async function takeIt(play: Play): Promise<void> {
   await play.appears('vGotItemDialog', 20);
-  (Reflect.get(globalThis, 'vGotItemDialog') as { closeDialog(now: boolean): void }).closeDialog(true);
+  play.view('vGotItemDialog').closeDialog(true);
 }
 
 it('is a whole day at the registry: nothing is theirs before the end, and then each thing once', async () => {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
-import type { vHouseNewDecorationDialog } from './views/vHouseNewDecorationDialog';
 
 const [CHAIR, CLOCK, OAK, MINT, BED] = [104004003, 104004057, 104004063, 104004067, 104004001];
 const [ON_FLOOR, ON_WALL, OUTSIDE] = [
@@ -17,7 +16,7 @@ beforeEach(async () => {
 const store = () => play.game.mgrHouseManor;
 const give = (id: number, amount = 1) => play.game.mgrBag.addItemAmount(id, amount, '');
 const standing = () => Object.values(store().getHouseData(1)).flat();
-const editor = () => Reflect.get(globalThis, 'vHouseNewDecorationDialog') as vHouseNewDecorationDialog;
+const editor = () => play.view('vHouseNewDecorationDialog');
 const pull = (id: number, to: readonly [number, number]) => {
   const onScreen = ([x, y]: readonly [number, number]) => editor().nodeRoot.toWorld({ x, y });
   const [from, at] = [onScreen(OUTSIDE), onScreen(to)];

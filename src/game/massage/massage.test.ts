@@ -1,11 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { vMassageDialog } from './views/vMassageDialog';
 
-const GOLD = 2;
 let play: Play;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
-const bed = () => Reflect.get(globalThis, 'vMassageDialog') as vMassageDialog;
+const bed = () => play.view('vMassageDialog');
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 10, gold: 500 });
@@ -26,7 +23,7 @@ async function visit(card: 1 | 2, service: 1 | 2): Promise<void> {
 async function talkOn(until: string, seconds = 200): Promise<void> {
   for (let i = 0; i < seconds && !play.shows(until); i++) {
     await play.live({ seconds: 1 });
-    if (bed()?.nodeDialogue.active && bed().buttonOption1.node.active) await play.tap('vMassageDialog/buttonOption1');
+    if (play.shows('vMassageDialog') && bed().nodeDialogue.active && bed().buttonOption1.node.active) await play.tap('vMassageDialog/buttonOption1');
   }
   expect(play.shows(until)).toBe(true);
 }
@@ -41,7 +38,7 @@ it.each([
     mgrPlayerState.setStateByType(1, 40);
     await visit(card, service);
     await talkOn('vMassageSettlementDialog');
-    expect([500 - gold(), mgrMassage.getTheRapistUsedCount(card)]).toEqual([price, 2]);
+    expect([500 - play.gold, mgrMassage.getTheRapistUsedCount(card)]).toEqual([price, 2]);
     expect(mgrPlayerState.getStateNumByType(1)).toBeGreaterThan(40);
     await play.until('the way out', () => play.dialogs().length === 0, 60);
     expect(mgrGameTimer.getHour()).toBeGreaterThan(10.9);
@@ -63,11 +60,11 @@ it('strength is lost to either side, and brought back by a press', async () => {
 });
 
 it('whoever cannot pay does not lie down, and whoever leaves pays no more', async () => {
-  play.game.mgrBag.addItemAmount(GOLD, -470, '');
+  play.gold -= 470;
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);
   await play.tap('vMassageTherapistSelectDialog/buttonTherapist1');
-  expect([play.shows('vPromptDialog'), gold()]).toEqual([false, 30]);
+  expect([play.shows('vPromptDialog'), play.gold]).toEqual([false, 30]);
   await play.tap('vMassageTherapistSelectDialog/buttonBack');
   await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 1 });

@@ -26,9 +26,9 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   give(BRICKS, 100);
   give(SAND, 10);
   expect(tasks.commitData()).toBe(true);
-  const paid = held(GOLD);
+  const paid = play.gold;
   expect([held(BRICKS), held(SAND), held(PAGE), tasks.getCurTask(), paid > 90]).toEqual([90, 0, 3, 2, true]);
-  expect([tasks.canCommitData(), tasks.commitData(), held(GOLD)]).toEqual([false, false, paid]);
+  expect([tasks.canCommitData(), tasks.commitData(), play.gold]).toEqual([false, false, paid]);
 });
 
 it('does not pay the last list a second time', () => {
@@ -37,9 +37,9 @@ it('does not pay the last list a second time', () => {
   tasks._debugSetCurTask(8);
   tasks._debugAddTaskNeedItem();
   expect(tasks.commitData()).toBe(true);
-  const paid = held(GOLD);
+  const paid = play.gold;
   tasks._debugAddTaskNeedItem();
-  expect([tasks.canCommitData(), tasks.commitData(), held(GOLD)]).toEqual([false, false, paid]);
+  expect([tasks.canCommitData(), tasks.commitData(), play.gold]).toEqual([false, false, paid]);
 });
 
 it('makes a ladder once its pages are together, and ten of them or none', async () => {

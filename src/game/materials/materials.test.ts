@@ -34,14 +34,14 @@ it('sells by the piece and by the cartload with taps, as much as a day brings, a
   await play.tap('vBuildingMaterialsShopRetailCountDialog/+');
   await play.tap('搬走');
   await play.tap('收下');
-  expect([held(CEMENT_BAG), held(GOLD)]).toEqual([2, 600 - 2 * retailPrice[1]]);
+  expect([held(CEMENT_BAG), play.gold]).toEqual([2, 600 - 2 * retailPrice[1]]);
   await play.step(0.5);
   await play.tap('批发');
   await play.step(0.5);
   await play.tap('装车');
   await play.tap('收下');
   const left = 600 - 2 * retailPrice[1] - 10 * tradePrice[1];
-  expect([held(CEMENT_BAG), held(GOLD)]).toEqual([12, left]);
+  expect([held(CEMENT_BAG), play.gold]).toEqual([12, left]);
   await play.step(0.5);
   await play.tap('批发');
   expect(play.tips.at(-1)).toBe('商品数量不足，明天再来吧');

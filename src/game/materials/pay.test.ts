@@ -4,7 +4,6 @@ import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorksho
 import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
 import type { vMaterialWoodWorkshopDialog } from './views/vMaterialWoodWorkshopDialog';
 
-const GOLD = 2;
 /** Seconds in which a game hour goes by, and how many hours somebody works. */
 const [HOUR, HOURS] = [60, 4] as const;
 const STEP = 0.1;
@@ -24,12 +23,12 @@ beforeEach(async () => {
 async function hourly(view: string, work: () => void): Promise<number> {
   await play.open(view);
   await play.step(1);
-  const before = play.game.mgrBag.getItemAmount(GOLD);
+  const before = play.gold;
   for (let time = 0; time < HOURS * HOUR; time += STEP) {
     work();
     await play.live({ seconds: STEP });
   }
-  return (play.game.mgrBag.getItemAmount(GOLD) - before) / HOURS;
+  return (play.gold - before) / HOURS;
 }
 
 it('pays in the steel workshop what the town pays: less with one furnace, more with both on one path', async () => {

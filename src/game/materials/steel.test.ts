@@ -1,13 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
 
-const GOLD = 2;
 /** 元 for moulds of one, two and three stars. */
 const PRICES = [16, 24, 36] as const;
 let play: Play;
-const hall = (): vMaterialSteelWorkshopDialog => Reflect.get(globalThis, 'vMaterialSteelWorkshopDialog') as vMaterialSteelWorkshopDialog;
-const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
+const hall = () => play.view('vMaterialSteelWorkshopDialog');
 const steel = (): number => play.game.mgrMaterialsFactory.getCurRestSteel();
 
 beforeEach(async () => {
@@ -58,7 +55,7 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   await play.live({ seconds: 2 });
   const { movedSteelInfos, totalPrice, steelQuantity } = hall().controller;
   const worth = PRICES.reduce((sum, price, i) => sum + price * (movedSteelInfos[i + 1] ?? 0), 0);
-  expect([totalPrice, gold()]).toEqual([worth, 100 + worth]);
+  expect([totalPrice, play.gold]).toEqual([worth, 100 + worth]);
 
   await play.tap('vMaterialSteelWorkshopDialog/buttonClose');
   await play.step(0.2);
@@ -69,7 +66,7 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   expect([steel(), play.game.mgrMaterialsFactory.getFlowVolume(1)]).toEqual([left, worth]);
   await play.tap('收工');
   await play.step(1);
-  expect([play.shows('vMaterialSteelWorkshopDialog'), gold()]).toEqual([false, 100 + worth]);
+  expect([play.shows('vMaterialSteelWorkshopDialog'), play.gold]).toEqual([false, 100 + worth]);
 });
 
 it('tells whoever waits at cold furnaces that there is no steel left, and not before the last mould is paid', async () => {
@@ -104,5 +101,5 @@ it('orders steel once a day, at the cost of the factory, and lets nobody in with
   await play.tap('vMaterialSteelBuyDialog/buttonRight');
   await play.tap('购 买');
   await play.step(0.5);
-  expect([factory.getCurRestSteel(), gold(), factory.isSteelBoughtToday()]).toEqual([5, 100, true]);
+  expect([factory.getCurRestSteel(), play.gold, factory.isSteelBoughtToday()]).toEqual([5, 100, true]);
 });

@@ -1,13 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
-import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
 
-const GOLD = 2;
 const GUIDE = 112;
 let play: Play;
-const hall = (): vMaterialTileWorkshopDialog => Reflect.get(globalThis, 'vMaterialTileWorkshopDialog') as vMaterialTileWorkshopDialog;
-const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
+const hall = () => play.view('vMaterialTileWorkshopDialog');
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 28, hour: 9, gold: 200 });
@@ -45,12 +42,12 @@ it.each([
   const { order } = hall();
   await make(difference);
   await play.step(10);
-  expect([gold(), order!.finishedNum]).toEqual([200 + earned, finished]);
+  expect([play.gold, order!.finishedNum]).toEqual([200 + earned, finished]);
   await play.tap('vMaterialTileWorkshopDialog/buttonClose');
   await play.tap('确定');
   await play.step(0.5);
   hall().shift.settle();
-  expect([gold(), play.game.mgrMaterialsFactory.getFlowVolume(3)]).toEqual([200 + earned - 3, earned - 3]);
+  expect([play.gold, play.game.mgrMaterialsFactory.getFlowVolume(3)]).toEqual([200 + earned - 3, earned - 3]);
   await play.tap('vMaterialTileOverDialog/buttonOk');
   await play.step(1);
   expect(play.shows('vMaterialTileWorkshopDialog')).toBe(false);
@@ -63,7 +60,7 @@ it('lets a spoilt tile be smashed before it is tested: it costs its material, an
   await pull('nodeHammer', hall().tileInfos[0]!.node);
   expect(hall().tileInfos).toEqual([]);
   await play.step(6);
-  expect([gold(), hall().fine, hall().cost]).toEqual([200, 0, 3]);
+  expect([play.gold, hall().fine, hall().cost]).toEqual([200, 0, 3]);
 });
 
 it('leads through the first tile by the hand', async () => {
@@ -80,5 +77,5 @@ it('leads through the first tile by the hand', async () => {
   await play.step(1);
   await pull('nodeHammer', hall().tileInfos[0]!.node);
   await play.step(0.5);
-  expect([mgrGuide.isGuideCompleted(GUIDE), mgrGuide.isGuiding(), gold()]).toEqual([true, false, 200]);
+  expect([mgrGuide.isGuideCompleted(GUIDE), mgrGuide.isGuiding(), play.gold]).toEqual([true, false, 200]);
 });

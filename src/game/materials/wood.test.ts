@@ -1,12 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { vMaterialWoodWorkshopDialog } from './views/vMaterialWoodWorkshopDialog';
 
-const GOLD = 2;
 const CUT = 6;
 let play: Play;
-const hall = (): vMaterialWoodWorkshopDialog => Reflect.get(globalThis, 'vMaterialWoodWorkshopDialog') as vMaterialWoodWorkshopDialog;
-const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
+const hall = () => play.view('vMaterialWoodWorkshopDialog');
 const logs = (): number => play.game.mgrMaterialsFactory.getHaveWoodNum();
 
 beforeEach(async () => {
@@ -39,16 +36,16 @@ async function cutAt(x: number): Promise<void> {
 it('parts with a knot by two cuts, and sells what is clean', async () => {
   await enter(2);
   await cutAt(280);
-  expect([hall().balanceWoodWeight, logs(), gold()]).toEqual([88, 0, 1000 - CUT]);
+  expect([hall().balanceWoodWeight, logs(), play.gold]).toEqual([88, 0, 1000 - CUT]);
   await cutAt(220);
   expect(hall().balanceWoodWeight).toBe(176);
   await play.step(3);
   const earned = Math.ceil(176 * 0.6);
-  expect([gold(), play.shows('vMaterialWoodOverDialog')]).toEqual([1000 - 2 * CUT + earned, true]);
+  expect([play.gold, play.shows('vMaterialWoodOverDialog')]).toEqual([1000 - 2 * CUT + earned, true]);
   expect(play.game.mgrMaterialsFactory.getFlowVolume(2)).toBe(earned - 2 * CUT);
   await play.tap('vMaterialWoodOverDialog/buttonOk');
   await play.step(1);
-  expect([play.shows('vMaterialWoodWorkshopDialog'), gold()]).toEqual([false, 1000 - 2 * CUT + earned]);
+  expect([play.shows('vMaterialWoodWorkshopDialog'), play.gold]).toEqual([false, 1000 - 2 * CUT + earned]);
 });
 
 it('takes its price for a cut through the air, and keeps a log that was never touched', async () => {
@@ -56,7 +53,7 @@ it('takes its price for a cut through the air, and keeps a log that was never to
   hall().wood!.node.x = -400;
   await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
   await play.step(2.2);
-  expect([gold(), logs(), hall().balanceWoodWeight]).toEqual([1000 - CUT, 1, 0]);
+  expect([play.gold, logs(), hall().balanceWoodWeight]).toEqual([1000 - CUT, 1, 0]);
   play.closeAll();
   expect(logs()).toBe(1);
 });
@@ -65,23 +62,23 @@ it('pays a log that lies done on the scales also when the evening ends the shift
   await enter(2);
   await cutAt(280);
   await cutAt(220);
-  const before = gold();
+  const before = play.gold;
   play.closeAll();
   await play.step(4);
-  expect(gold()).toBe(before + Math.ceil(176 * 0.6));
+  expect(play.gold).toBe(before + Math.ceil(176 * 0.6));
 });
 
 it.each([
   { money: 0, says: '余额不足!', bought: 0 },
   { money: 1, says: '', bought: 1 },
 ])('sells a lot only to whoever has more than its price, by $money 元', async ({ money, says, bought }) => {
-  const { mgrMaterialsFactory: factory, mgrBag } = play.game;
+  const { mgrMaterialsFactory: factory } = play.game;
   const lot = factory.getWoodIds(2);
-  mgrBag.addItemAmount(GOLD, factory.getWoodsPrice(2) + money - gold(), '');
+  play.gold = factory.getWoodsPrice(2) + money;
   await play.open('vMaterialWoodSelectDialog', { woodsId: 2 });
   await play.tap('整批买下');
   await play.tap('确定');
   await play.step(0.5);
   if (says) expect(play.tips).toContain(says);
-  expect([logs(), gold()]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
+  expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -13,7 +12,7 @@ it.each([
   'in life %i a sofa asks on day %i, and from then on the phone knows who moves house',
   async (slot, day) => {
     const play = await newGame({ slot, day, hour: 9 });
-    const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+    const { role } = play.world;
     const somebody = new Townsman(onNoScreen(play));
     await waitForInvitation(play, '沙发有四个角');
     await play.tap('我去看看');

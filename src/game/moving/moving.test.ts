@@ -4,12 +4,11 @@ import { arrive, goUp, rightWord, ring, role, scene, trip, walk } from '../../..
 import { PLAYER } from './mgrHouseMoving';
 import { FLAT, flatAt } from './scene/places';
 
-const [GOLD, HELPER, CAPTAIN] = [2, 4, 1];
+const [HELPER, CAPTAIN] = [4, 1];
 const HIGHEST = 4;
 let play: Play;
 const manager = () => play.game.mgrHouseMoving;
 const task = () => manager().getCurTaskInfo();
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 const begin = async (options: object = {}) => {
   play = await newGame({ slot: 1, day: 26, hour: 9, ...options });
   await play.closeAll();
@@ -46,7 +45,7 @@ describe('in the flats', () => {
   it('with a helper and one who counts it ends by itself, and is paid once', async () => {
     await arrive(play, 1, [CAPTAIN, PLAYER, HELPER]);
     await ring(play, rightWord());
-    const before = gold();
+    const before = play.gold;
     for (let i = 0; i < 12 && !scene().bOver && scene().houseMovingController!.getRestItems().length > 0; i++) {
       await trip(play, 'lift');
       if (!scene().bOver && scene().houseMovingController!.getRestItems().length > 0) await goUp(play);
@@ -55,11 +54,11 @@ describe('in the flats', () => {
     const { houseMovingController: controller, row } = scene();
     const [mine, his] = [PLAYER, HELPER].map((id) => controller!.getMoveItemWeight(id)) as [number, number];
     expect(mine + his).toBe(row.things.reduce((sum, [, weight]) => sum + weight, 0));
-    expect(gold() - before).toBeCloseTo((row.reward * mine) / (mine + his));
+    expect(play.gold - before).toBeCloseTo((row.reward * mine) / (mine + his));
     scene().settlement();
     await play.tap('vHouseMovingOverDialog/buttonOk');
     await play.live({ seconds: 1 });
-    expect(gold() - before).toBeCloseTo((row.reward * mine) / (mine + his));
+    expect(play.gold - before).toBeCloseTo((row.reward * mine) / (mine + his));
     expect([manager().curExp, Math.floor(play.game.mgrGameTimer.getHour()), play.shows('vHouseMovingDialog')]).toEqual([200, 13, false]);
   }, 30_000);
 
@@ -132,10 +131,10 @@ describe('offers', () => {
     scene().settlement();
     await play.appears('vHouseMovingOverDialog', 10);
     await play.live({ seconds: 1 });
-    const paid = gold();
+    const paid = play.gold;
     expect(paid).toBeGreaterThan(0);
     await again();
-    expect([task()!.taskState, Math.round(gold())]).toEqual([3, Math.round(paid)]);
+    expect([task()!.taskState, Math.round(play.gold)]).toEqual([3, Math.round(paid)]);
   });
 
   it('stand in the phone until somebody else was quicker, or it is late', async () => {
@@ -185,7 +184,7 @@ describe('offers', () => {
 
 it('helps a friend to move, who greets, loads and says thank you, and pays nothing', async () => {
   await begin();
-  const before = gold();
+  const before = play.gold;
   manager().openLoveHouseMoving(2);
   await play.appears('vHouseMovingDialog', 20);
   await play.live({ seconds: 1 });
@@ -197,5 +196,5 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
     if (scene().houseMovingController!.getRestItems().length > 0) await goUp(play);
   }
   await play.until('she has said thank you', () => !play.shows('vHouseMovingDialog'), 90);
-  expect([gold(), Math.floor(play.game.mgrGameTimer.getHour()), task()]).toEqual([before, 9, null]);
+  expect([play.gold, Math.floor(play.game.mgrGameTimer.getHour()), task()]).toEqual([before, 9, null]);
 });

@@ -3,17 +3,17 @@ import { newGame } from '@/headless';
 import { arrive, goUp, rightWord, ring, scene, trip } from '../../../test/HouseMover';
 import { PLAYER } from './mgrHouseMoving';
 
-const [GOLD, HOURS] = [2, 4] as const;
+const HOURS = 4;
 /** 元 an hour, for a beginner. */
 const USUAL = 46;
 
 it('a steady mover earns in his first days what the town pays for his hours', async () => {
   const play = await newGame({ slot: 1, day: 26, hour: 9 });
   await play.closeAll();
-  const { mgrBag, mgrGameTimer } = play.game;
+  const { mgrGameTimer } = play.game;
   const pays: number[] = [];
   for (const taskId of [1, 2, 3, 4, 5]) {
-    const before = mgrBag.getItemAmount(GOLD);
+    const before = play.gold;
     await arrive(play, taskId, [1, PLAYER, 4]);
     await ring(play, rightWord());
     const bLeft = () => !scene().bOver && scene().houseMovingController!.getRestItems().length > 0;
@@ -25,7 +25,7 @@ it('a steady mover earns in his first days what the town pays for his hours', as
     }
     await play.appears('vHouseMovingOverDialog', 120);
     await play.live({ seconds: 1 });
-    pays.push(mgrBag.getItemAmount(GOLD) - before);
+    pays.push(play.gold - before);
     await play.closeAll();
     mgrGameTimer.setDayAndTime(26, 9 * 3600);
   }

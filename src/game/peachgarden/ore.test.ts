@@ -1,13 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
-import type { vPeachGardenOrePurifyDialog } from './views/vPeachGardenOrePurifyDialog';
 
-const [GOLD, HOE] = [2, 9301];
+const HOE = 9301;
 let play: Play;
 const garden = () => play.game.mgrPeachGarden;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
 
 async function enter(): Promise<void> {
   play.game.mgrBag.addItemAmount(HOE, 1, '');
@@ -18,7 +15,7 @@ async function enter(): Promise<void> {
 async function digOne(): Promise<void> {
   const [divideId] = garden().getPits();
   const { x, y } = garden().getPitInfo(divideId!)!;
-  world().transmitToPos(x + 50, y);
+  play.world.transmitToPos(x + 50, y);
   await play.live({ seconds: 1 });
   garden().tryExposeOrePile();
   await play.live({ seconds: 1 });
@@ -74,8 +71,8 @@ it.each(['time', 'night', 'reload', 'going deeper'])('what was found is in the b
 
 it('a bath makes ore dearer, takes a part of it, and pays once', async () => {
   await play.open('vPeachGardenOrePurifyDialog');
-  const bath = Reflect.get(globalThis, 'vPeachGardenOrePurifyDialog') as vPeachGardenOrePurifyDialog;
-  const before = has(GOLD);
+  const bath = play.view('vPeachGardenOrePurifyDialog');
+  const before = play.gold;
   bath.nodeSlider.x = bath.nodeJudge2.x;
   await play.tap('vPeachGardenOrePurifyDialog/buttonPurify');
   await play.live({ seconds: 2 });
@@ -83,5 +80,5 @@ it('a bath makes ore dearer, takes a part of it, and pays once', async () => {
   await play.tap('vPeachGardenOrePurifyDialog/buttonSell');
   await play.appears('vPeachGardenOreSellDialog');
   await play.tap('vPeachGardenOreSellDialog/buttonSell');
-  expect([has(GOLD) > before, garden().getAllOreItems()]).toEqual([true, []]);
+  expect([play.gold > before, garden().getAllOreItems()]).toEqual([true, []]);
 });

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { Animal } from '@/world/actors/Animal';
-import type { GameController } from '@/world/control/GameController';
 
 const [CHASE, HOMEWORK] = [225_003_020, 125_000_021];
 const [EXECUTING, FINISHED] = [2, 3];
-const world = (play: Play) => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const world = (play: Play) => play.world;
 
 it('a dog runs on at each corner, is caught at the last one, once, and nobody has to go on running', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9 });

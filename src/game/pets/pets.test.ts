@@ -1,14 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { PET_ID, type PetId } from './rows';
 import type { FollowPet } from './world/FollowPet';
 
-const [GOLD, DRIED_FISH, FACTOR_PRICE] = [2, 4001, 200];
+const [DRIED_FISH, FACTOR_PRICE] = [4001, 200];
 let play: Play;
 const pets = () => play.game.mgrNewPet;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-const actor = (name: string) => [...world().actorsMap.values()].find((one) => one.name === name) as FollowPet;
+const actor = (name: string) => [...play.world.actorsMap.values()].find((one) => one.name === name) as FollowPet;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 /** As a tap on the sign over it does. */
 async function touch(name: string, says: string): Promise<void> {
@@ -43,9 +41,9 @@ it('a calf lies down for a coin each eight hours, and is paid once', async () =>
   play.game.mgrGameTimer.setDayAndTime(30, 16.5 * 3600);
   play.closeAll();
   await play.live({ seconds: 1 });
-  const before = has(GOLD);
+  const before = play.gold;
   await touch('petCattle', '收工钱');
-  expect(has(GOLD)).toBeGreaterThanOrEqual(before + 20);
+  expect(play.gold).toBeGreaterThanOrEqual(before + 20);
   expect([pets().onClikCattleCoin(), pets().isCanGenerateCoin()]).toEqual([false, false]);
 });
 
@@ -69,11 +67,11 @@ it('a fusion takes its factors and its money, whatever comes of it, and nothing 
   await play.open('vPetGeneFusionDialog', {});
   await play.tap('vPetGeneFusionDialog/buttonMax');
   await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
-  expect([play.tips.at(-1), has(GOLD)]).toEqual(['遗传因子不足哦！先去获取吧！', 1000]);
+  expect([play.tips.at(-1), play.gold]).toEqual(['遗传因子不足哦！先去获取吧！', 1000]);
   play.game.mgrBag.addItemAmount(FACTOR, 5, '');
   await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
   await play.appears('vPetGeneFusionResultDialog');
-  expect([has(FACTOR), has(GOLD)]).toEqual([0, 1000 - FACTOR_PRICE]);
+  expect([has(FACTOR), play.gold]).toEqual([0, 1000 - FACTOR_PRICE]);
 });
 
 it('the skill of who stays at home stops helping', async () => {

@@ -1,15 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { PET_ID } from './rows';
 import type { Cat } from './world/Cat';
 import type { Dog } from './world/Dog';
 
-const [BONE, CARP, GOLD] = [125_000_011, 126_002_002, 2];
+const [BONE, CARP] = [125_000_011, 126_002_002];
 let play: Play;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-const actor = <T>(name: string): T => [...world().actorsMap.values()].find((one) => one.name === name) as T;
+const actor = <T>(name: string): T => [...play.world.actorsMap.values()].find((one) => one.name === name) as T;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const morning = (day: number) => play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
 
@@ -51,7 +49,7 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
   const home = play.game.mgrPet.getDogInitPos()!;
   for (let day = 30; day < 35; day++) {
     morning(day);
-    world().transmitToPos(home.x + 40, home.y);
+    play.world.transmitToPos(home.x + 40, home.y);
     const dog = actor<Dog>('dog');
     await play.until('the dog to be here and hungry', () => dog.bShowFeed, 60);
     await play.closeAll();
@@ -65,7 +63,7 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
   expect([play.game.mgrPet.isAdoptDog(), play.game.mgrNewPet.getFollowPetId()]).toEqual([true, PET_ID.DOG]);
 
   const bottles = has(101);
-  world().transmitToPos(home.x + 800, home.y);
+  play.world.transmitToPos(home.x + 800, home.y);
   play.game.mgrGarbage.addGarbage(home.x + 860, home.y, 101, 1);
   await play.until('a bottle in the bag', () => has(101) > bottles, 60);
 });
@@ -73,7 +71,7 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
 it('a cat gets a fish of the catch, and the next day its box pays once', async () => {
   // A carp has just been landed.
   await play.scene('strayCat');
-  await play.until('the town', () => Boolean(world()?.role));
+  await play.appears('vHud');
   const cat = actor<Cat>('cat');
   await play.until('the cat to ask', () => cat.curCatState === 2, 60);
   await play.closeAll();
@@ -92,8 +90,8 @@ it('a cat gets a fish of the catch, and the next day its box pays once', async (
   open();
   await play.appears('vGetCatItemDialog');
   await play.closeAll();
-  const gold = has(GOLD);
+  const gold = play.gold;
   open();
   await play.live({ seconds: 1 });
-  expect([play.dialogs(), box.opacity, has(GOLD)]).toEqual([[], 0, gold]);
+  expect([play.dialogs(), box.opacity, play.gold]).toEqual([[], 0, gold]);
 });

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 let play: Play;
 let done: string[];
 beforeAll(async () => {
@@ -15,7 +14,7 @@ const loan = (nextRepayDayIndex: number, sellDayIndex = 0) => ({ restRepaymentPe
 async function openBill(gold: number, family: object): Promise<void> {
   done = [];
   const tells = (name: string) => () => void done.push(name);
-  const { mgrBag, mgrHouseBuy } = play.game;
+  const { mgrHouseBuy } = play.game;
   Object.assign(
     mgrHouseBuy,
     {
@@ -37,10 +36,9 @@ async function openBill(gold: number, family: object): Promise<void> {
     },
     family,
   );
-  mgrBag.addItemAmount(GOLD, gold - mgrBag.getItemAmount(GOLD), '');
+  play.gold = gold;
   await play.open('vPhoneBillDialog', { fOnFinished: tells('night') });
 }
-const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
 
 it.each([
   { name: 'the family helps to pay the rent', has: 100, family: {}, button: 'buttonRepayment', left: 10, told: ['tired', 'night'] },
@@ -81,7 +79,7 @@ it.each([
   await openBill(has, family);
   await play.tap(button);
   if (play.shows(button)) await play.tap(button);
-  expect([gold(), done]).toEqual([left, told]);
+  expect([play.gold, done]).toEqual([left, told]);
 });
 
 it('a video puts the rent off, whichever way it is told twice', async () => {
@@ -91,7 +89,7 @@ it('a video puts the rent off, whichever way it is told twice', async () => {
   expect(done).toEqual([]);
   bill.onMsgAdvSuc({ adEventId: 'video_free_repay_housingloan' });
   bill.onMsgAdvSuc({ adEventId: 'video_free_repay_housingloan' });
-  expect([gold(), done]).toEqual([110, ['tired', 'night']]);
+  expect([play.gold, done]).toEqual([110, ['tired', 'night']]);
 });
 
 it('comes in the evening, before the word that ends the day, and once', async () => {
@@ -105,5 +103,5 @@ it('comes in the evening, before the word that ends the day, and once', async ()
   await play.live({ seconds: 1 });
   await play.tap('buttonRepayment');
   await play.appears('vPromptDialog');
-  expect([finished, gold()]).toEqual([40, 110]);
+  expect([finished, play.gold]).toEqual([40, 110]);
 });

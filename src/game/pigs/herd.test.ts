@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
 import type { PigInfo } from './record';
@@ -43,7 +42,7 @@ it('an hour beside the pigs and an hour elsewhere give the same weight, the same
   for (const bBeside of [true, false]) {
     await begin(WHITE, SPOTTED);
     herd()[0]!.estrusStatePassTime = 3 * DAY - 2 * HOUR;
-    if (bBeside) (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController.transmitToPos(11_900, -620);
+    if (bBeside) play.world.transmitToPos(11_900, -620);
     // Over the hour at which they eat, too.
     for (const hour of [8.5, 17]) {
       play.game.mgrGameTimer.setDayAndTime(70, hour * HOUR);
@@ -177,11 +176,11 @@ it('buyers ask for a breed that lives here, so that nobody waits for what cannot
 
 it('a house and a pig cost their price once, and nothing when there is too little', async () => {
   await begin();
-  const gold = has(GOLD);
-  expect([farm().tryBuildHouse(2), farm().tryBuildHouse(2), farm().tryBuildHouse(3), gold - has(GOLD)]).toEqual([true, false, false, 4000]);
-  play.game.mgrBag.addItemAmount(GOLD, -has(GOLD) + 100, '');
+  const gold = play.gold;
+  expect([farm().tryBuildHouse(2), farm().tryBuildHouse(2), farm().tryBuildHouse(3), gold - play.gold]).toEqual([true, false, false, 4000]);
+  play.game.mgrBag.addItemAmount(GOLD, -play.gold + 100, '');
   const before = herd().length;
-  expect([farm().tryBuyShopItem(1, 1), has(GOLD), herd().length]).toEqual([false, 100, before]);
+  expect([farm().tryBuyShopItem(1, 1), play.gold, herd().length]).toEqual([false, 100, before]);
 });
 
 it('reads a spoilt record as far as it can be read', async () => {

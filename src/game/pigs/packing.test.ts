@@ -1,15 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
-import type { vPigPakingDialog } from './views/vPigPakingDialog';
 
-const [GOLD, WHITE, BLACK] = [2, 119_040_001, 119_040_005] as const;
+const [WHITE, BLACK] = [119_040_001, 119_040_005] as const;
 /** By breed. */
 const kindOf: Record<number, number> = { 1: WHITE, 3: BLACK };
 let play: Play;
 const farm = () => play.game.mgrPig;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
-const yard = () => Reflect.get(globalThis, 'vPigPakingDialog') as vPigPakingDialog;
+const yard = () => play.view('vPigPakingDialog');
 const order = (uid: number, more: object) => ({ uid, id: 2, state: 1, type: 1, stage: 2 as const, count: 2, starIdx: 0, starAdd: 0, ...more });
 
 beforeEach(async () => {
@@ -40,11 +38,11 @@ it('loads whom the buyers want, one order after the other, and is paid once', as
   await sort((bWanted) => bWanted, 120);
   await play.appears('vPigPakingSettlementDialog', 5);
   // 50 斤 each: two at 8, one at 11.2 元.
-  expect(gold()).toBe(800 + 560);
+  expect(play.gold).toBe(800 + 560);
   await play.live({ seconds: 1 });
   await play.tap('vPigPakingSettlementDialog/buttonSure');
   await play.live({ seconds: 1 });
-  expect([play.dialogs(), gold(), farm().getAllPigCount(), farm().getOrderCount()]).toEqual([[], 1360, 2, 0]);
+  expect([play.dialogs(), play.gold, farm().getAllPigCount(), farm().getOrderCount()]).toEqual([[], 1360, 2, 0]);
 });
 
 it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () => {
@@ -75,7 +73,7 @@ it('pays a full van also when the player goes home early, and takes nobody else'
   );
   play.game.mgrDirector.closeAllViews();
   await play.live({ seconds: 2 });
-  expect([gold(), farm().getOrderCount(), farm().getAllPigCount()]).toEqual([400, 1, 4]);
+  expect([play.gold, farm().getOrderCount(), farm().getAllPigCount()]).toEqual([400, 1, 4]);
 });
 
 it('without enough pigs nothing is promised, and an order that nobody can fill ends the game instead of stopping it', async () => {
@@ -88,5 +86,5 @@ it('without enough pigs nothing is promised, and an order that nobody can fill e
   first.count = 9;
   await play.open('vPigPakingDialog', {});
   await play.appears('vPigPakingSettlementDialog', 10);
-  expect(gold()).toBe(0);
+  expect(play.gold).toBe(0);
 });

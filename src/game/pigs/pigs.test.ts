@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
 import type { PigInfo } from './record';
@@ -9,7 +8,7 @@ let play: Play;
 const farm = () => play.game.mgrPig;
 const herd = (): PigInfo[] => Object.values(farm().getPigInfos());
 const standBefore = async (name: string, dy = -40) => {
-  const world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const world = play.world;
   const { x, y } = play.game.mgrGame.getNpcPos(name);
   world.transmitToPos(x, y + dy);
   await play.live({ seconds: 2 });

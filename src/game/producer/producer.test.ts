@@ -1,9 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const GOLD = 2;
 let play: Play;
 const producer = () => play.game.mgrProducer;
 const info = () => producer().getInfo()!;
@@ -18,7 +16,7 @@ const studio = 'vProducerGameDialog';
 /** What the house on 学院路 offers whoever stands before it. */
 async function atDoor(says: string): Promise<void> {
   const house = 'BuildingGameCompany';
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData(house)!;
   role!.setPosition(x + 60, y - 20);
   await new Townsman(onNoScreen(play)).ask(house, says);
@@ -35,7 +33,7 @@ async function passStage(until: string): Promise<void> {
 }
 
 it('whoever passes the exam is hired, makes a game from its first choice to its last evening, and gets his share', async () => {
-  const { mgrPlayerAttribute, mgrBag } = play.game;
+  const { mgrPlayerAttribute } = play.game;
   expect(producer().checkCanBeginTest()).toBe(false);
   expect(play.tips.at(-1)).toBe('技巧点不足6点');
   mgrPlayerAttribute.setAttri(mgrPlayerAttribute.PLAYER_ATTRI.skill, 6);
@@ -86,7 +84,7 @@ it('whoever passes the exam is hired, makes a game from its first choice to its 
   expect(producer().getInfo()).toBeNull();
   await play.tap('vProducerSumDialog/buttonSure');
   await play.until('the town', () => play.dialogs().length === 0, 10);
-  expect(mgrBag.getItemAmount(GOLD)).toBeGreaterThanOrEqual(0);
+  expect(play.gold).toBeGreaterThanOrEqual(0);
   expect(play.game.mgrGameTimer.getHour()).toBeGreaterThan(11);
 }, 120_000);
 

@@ -1,12 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 const [HIRED, FIRED_AFTER] = [100, 3];
 let play: Play;
 const producer = () => play.game.mgrProducer;
 const info = () => producer().getInfo()!;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 40, hour: 9, gold: 0 });
@@ -21,14 +19,14 @@ function finish(input: number, profit: number): void {
 
 it('gains are shared and raise the next budget, losses come off it', () => {
   finish(1_000_000, 1_020_000);
-  expect(gold()).toBe(600);
+  expect(play.gold).toBe(600);
   producer().doBeginWork();
   expect(info().budget).toBe(1_080_000);
   producer().doGameFinish();
   finish(500_000, 450_000);
   producer().doBeginWork();
   producer().doBeginWork();
-  expect([info().budget, gold()]).toEqual([1_030_000, 600]);
+  expect([info().budget, play.gold]).toEqual([1_030_000, 600]);
 });
 
 it.each([
@@ -96,7 +94,7 @@ it('an end that was seen is the end, also after the game was closed; the shops p
   await play.appears('vProducerSumDialog/buttonSure', 10);
   await play.tap('vProducerSumDialog/buttonSure');
   await play.until('the town', () => play.dialogs().length === 0, 10);
-  expect([producer().getInfo(), gold()]).toEqual([null, 0]);
+  expect([producer().getInfo(), play.gold]).toEqual([null, 0]);
 }, 60_000);
 
 it('a stage that has begun before nine is finished, then the project waits for the morning', async () => {

@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { idOf } from '#content/goods/ranch';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { frameCost } from '../../../test/frameCost';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
 
@@ -11,8 +10,8 @@ const HERD = 30;
 
 it('costs half a millisecond at most with thirty animals in view, and nothing out of sight', async () => {
   const play = await newGame({ slot: 2, day: 9, hour: 8, gold: 10 });
-  const { mgrBag, mgrDirector, mgrGame, mgrRanch } = play.game;
-  const world = (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { mgrBag, mgrGame, mgrRanch } = play.game;
+  const world = play.world;
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
   const meadow = { x: 4337, y: 2800 };

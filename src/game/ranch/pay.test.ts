@@ -38,7 +38,7 @@ async function keep(herd: readonly number[], bBred = false): Promise<number> {
   }
   const produce = Object.entries(producePrices).reduce((sum, [id, price]) => sum + price * mgrBag.getItemAmount(Number(id)), 0);
   const meat = bBred ? 0 : all().reduce((sum, one) => sum + mgrRanch.getMeatPrice(one), 0);
-  return (mgrBag.getItemAmount(GOLD) - 100_000 + produce + meat) / (days * WAY + hands * HAND);
+  return (play.gold - 100_000 + produce + meat) / (days * WAY + hands * HAND);
 }
 const inFifthOf = (pay: number) => ({ asymmetricMatch: (paid: number) => Math.abs(paid - pay) <= pay / 5, toString: () => `${pay} ± 20 %` });
 const cow = (gene: 'AA' | 'BB', lv: 2 | 5) => idOf(TYPE.cattle, gene, lv, RANCH_GENDER.female);

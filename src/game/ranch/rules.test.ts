@@ -3,12 +3,10 @@ import { farmTools } from '#content/goods/farmTools';
 import { idOf, MILK, WOOL } from '#content/goods/ranch';
 import { THIEVES } from '#content/goods/series/ranch';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { RANCH_GENDER as GENDER, RANCH_STATE as STATE, RANCH_ANIM_TYPE as TYPE } from './codes';
 import type { Cattle } from './record';
 
-const GOLD = 2;
 const MANURE = farmTools.find(({ name }) => name === '农家肥')!.id;
 
 const { cattle, sheep } = TYPE;
@@ -101,18 +99,18 @@ it('takes 200 once for all that a kind wants, and nothing when the purse is shor
   bring(cow, { bWaitMilk: true });
   bring(idOf(sheep, 'AA', 2, female), { bWaitMilk: true });
   mgrRanch.doAllAnimeOperation(mgrRanch.tryDoAllAnimeOperation(cattle)!);
-  expect([held(GOLD), held(MILK), held(WOOL)]).toEqual([9800, 10, 0]);
-  play.game.mgrBag.addItemAmount(GOLD, -9700, '');
+  expect([play.gold, held(MILK), held(WOOL)]).toEqual([9800, 10, 0]);
+  play.gold -= 9700;
   expect(mgrRanch.tryDoAllAnimeOperation(sheep)).toBeUndefined();
   mgrRanch.doAllAnimeOperation([3]);
-  expect([held(GOLD), held(WOOL)]).toEqual([100, 0]);
+  expect([play.gold, held(WOOL)]).toEqual([100, 0]);
 });
 
 it('buys no more animals than there is room for, sells one once, and keeps its item in step', async () => {
   const { mgrRanch } = play.game;
   expect(mgrRanch.tryDoBuyCattle(cow, 5)).toBe(false);
   expect(play.tips.at(-1)).toBe('超过牛棚容量上限，剩余容量4');
-  expect([mgrRanch.tryDoBuyCattle(cow, 2), held(GOLD), held(cow)]).toEqual([true, 7600, 2]);
+  expect([mgrRanch.tryDoBuyCattle(cow, 2), play.gold, held(cow)]).toEqual([true, 7600, 2]);
   play.closeAll();
   const [first] = Object.values(mgrRanch.getCattleInfos());
   const price = mgrRanch.getMeatPrice(first!);
@@ -121,7 +119,7 @@ it('buys no more animals than there is room for, sells one once, and keeps its i
   await play.settle();
   await play.tap('售卖');
   await play.tap('售卖').catch(() => {});
-  expect([held(GOLD), held(cow), Object.keys(mgrRanch.getCattleInfos()).length]).toEqual([7600 + price, 1, 1]);
+  expect([play.gold, held(cow), Object.keys(mgrRanch.getCattleInfos()).length]).toEqual([7600 + price, 1, 1]);
 });
 
 it('steals at most one of those that spend the night outside, once thieves are about', () => {
@@ -194,7 +192,7 @@ it('cures a thirsty patch of the new pasture with water, and with nothing else',
   for (const tool of [can, net]) mgrBag.addItemAmount(tool, 1, '', true);
   const patch = Object.assign(mgrRanch.getGrassPosInfo(2), { matterId: 1, cleanNeedTime: 5 });
   const { x, y } = mgrGame.getPathPointData('grassMatter2')!;
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   role!.setPosition(x, y - 90);
   await play.live({ seconds: 1 });
   mgrRanch.takeTool(net);

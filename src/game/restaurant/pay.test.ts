@@ -38,7 +38,7 @@ it.each([
       expect(mgrPlate.level).toBe(title);
       mgrGameTimer.setDayAndTime(3, 11 * 3600);
       await play.open('vPlateGameDialog');
-      const view = Reflect.get(globalThis, 'vPlateGameDialog') as vPlateGameDialog;
+      const view = play.view('vPlateGameDialog');
       const waiter = new SteadyWaiter(view.gameCtl);
       for (let time = 0; !view.bOver; time += FRAME) {
         if (time > 160) throw new Error('the shift does not end');

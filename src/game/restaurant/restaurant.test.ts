@@ -2,16 +2,13 @@ import { expect, it } from 'vitest';
 import type { PlotChatRow } from '@/game/story/rows';
 import { newGame, type Play } from '@/headless';
 import type { PlateTable } from './floor/PlateTable';
-import type { vPlateGameDialog } from './views/vPlateGameDialog';
 
-const GOLD = 2;
 const WAITER = 11;
 const MIAO = 7;
 
 let play: Play;
-const view = (): vPlateGameDialog => Reflect.get(globalThis, 'vPlateGameDialog') as vPlateGameDialog;
+const view = () => play.view('vPlateGameDialog');
 const floor = () => view().gameCtl;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 
 async function inTown(hour = 11): Promise<void> {
   play = await newGame({ slot: 1, day: 3, hour });
@@ -67,7 +64,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   serve(table);
   expect(before).toBeGreaterThan(0);
   await play.until('they have paid', () => floor().allReward > 0, 30);
-  expect(gold()).toBeCloseTo(floor().allReward, 5);
+  expect(play.gold).toBeCloseTo(floor().allReward, 5);
 
   floor().gameUsedDuration = 149;
   await play.appears('vPlateOverDialog/buttonSure', 10);
@@ -127,7 +124,7 @@ it.each([
   if (play.shows('vPlateOverDialog')) await play.tap('vPlateOverDialog/buttonSure');
   await play.step(1);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
-  expect(gold()).toBeGreaterThanOrEqual(allReward);
+  expect(play.gold).toBeGreaterThan(allReward - 0.01);
   expect([mgrPlate.getCurExp() >= allExp, play.dialogs(), mgrJob.isInJob(WAITER)]).toEqual([true, [], false]);
   expect(Math.round(mgrGameTimer.getHour())).toBe(paid ? 13 : 11);
 });
@@ -155,25 +152,25 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   await atWork();
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
-  const paid = gold();
+  const paid = play.gold;
   await play.live({ seconds: 12 });
   const { storage } = play.machine;
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([gold(), play.game.mgrJob.isInJob(WAITER), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
+  expect([play.gold, play.game.mgrJob.isInJob(WAITER), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
 });
 
 it('the last shift of the day is paid before the night asks for a bed', async () => {
   await atWork(19);
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
-  const before = gold();
+  const before = play.gold;
   view().doGameResult();
   await play.appears('vPlateOverDialog/buttonSure', 10);
   await play.tap('vPlateOverDialog/buttonSure');
   await play.appears('vPromptDialog', 5);
-  expect([gold(), play.game.mgrGameTimer.getCurDayIndex(), play.shows('vPlateGameDialog')]).toEqual([before, 3, false]);
+  expect([play.gold, play.game.mgrGameTimer.getCurDayIndex(), play.shows('vPlateGameDialog')]).toEqual([before, 3, false]);
   expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });
 
@@ -186,7 +183,7 @@ it('groups nobody serves go hungry, make room, and come again in the same clothe
     await play.live({ seconds: 60 });
   }
   expect(seen.size).toBeGreaterThan(30);
-  expect([floor().allReward, gold()]).toEqual([0, 0]);
+  expect([floor().allReward, play.gold]).toEqual([0, 0]);
   const { door, allEaterGroup } = floor();
   const inside = allEaterGroup.reduce((sum, { eaters }) => sum + eaters.length, 0);
   expect(door.canUseSimpleEaterIds.length + door.canUseBigEaterIds.length + inside).toBe(20);

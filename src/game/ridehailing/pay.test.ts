@@ -3,7 +3,6 @@ import { newGame } from '@/headless';
 import { Cabbie } from '../../../test/Cabbie';
 import { E_DIDI_ORDER_STATE } from './mgrDiDi';
 import { ALONG, UP } from './streets/plan';
-import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
 
 const { NOT_RECEIVED, RECEIVED } = E_DIDI_ORDER_STATE;
 /** Whoever waits at a red light instead of paying for it loses so many seconds; a second is a minute of the game. */
@@ -15,7 +14,7 @@ async function earn(praise: number, carId: 1 | 2, seed: number): Promise<number>
   play.game.mgrDiDi.addPraiseNum(praise);
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId });
   await play.appears('buttonReceiveOrder');
-  const view = Reflect.get(globalThis, 'vDiDiMapDialog') as vDiDiMapDialog;
+  const view = play.view('vDiDiMapDialog');
   const { car, rides, tank } = view;
   const cab = new Cabbie(play, view, { along: ALONG, up: UP });
   await play.tap('buttonGearD');

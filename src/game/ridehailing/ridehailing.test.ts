@@ -25,7 +25,7 @@ const purse = () => play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
 async function shift(context: object = { carId: 1 }): Promise<{ view: vDiDiMapDialog; cab: Cabbie }> {
   await play.open('vDiDiMapDialog', context);
   await play.step(1);
-  const view = Reflect.get(globalThis, 'vDiDiMapDialog') as vDiDiMapDialog;
+  const view = play.view('vDiDiMapDialog');
   await play.tap('buttonGearD');
   return { view, cab: new Cabbie(play, view, { along: ALONG, up: UP }) };
 }

@@ -1,20 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
-import type { vSalvageDialog } from './views/vSalvageDialog';
 
-const [GOLD, MAGNET, BOX, BICYCLE, ANCHOR] = [2, 123_000_001, 123_000_002, 118_000_003, 123_001_006];
+const [MAGNET, BOX, BICYCLE, ANCHOR] = [123_000_001, 123_000_002, 118_000_003, 123_001_006];
 let play: Play;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const river = () => play.game.mgrSalvage;
 /** At the second place at the bank. */
 async function atTheBank(): Promise<void> {
-  const { x, y } = world().allBuildings.SalvagePos![2]!;
-  world().transmitToPos(x, y);
+  const { x, y } = play.world.allBuildings.SalvagePos![2]!;
+  play.world.transmitToPos(x, y);
   await play.live({ seconds: 3 });
 }
-const pile = () => Reflect.get(globalThis, 'vSalvageDialog') as vSalvageDialog;
+const pile = () => play.view('vSalvageDialog');
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 12, hour: 10 });
@@ -25,7 +22,7 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
   await atTheBank();
   await play.closeAll();
   await play.tap('vHudSalvage/buttonBeginSalvage');
-  await play.until('a full magnet', () => pile()?.isResourceLoaded(), 60);
+  await play.until('a full magnet', () => play.shows('vSalvageDialog') && pile().isResourceLoaded(), 60);
   const dialog = pile();
   expect(dialog.pile).toHaveLength(8);
   // What lies free goes into the bag, what is wanted first; the rest to 柴叔.
@@ -68,18 +65,18 @@ it('whoever is called away leaves the haul in the river', async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();
   river().beginSalvage();
-  world().transmitToPos(0, 0);
+  play.world.transmitToPos(0, 0);
   await play.live({ seconds: 2 });
-  expect([river().isInSalvage(), river().bInSalvageAnim, pile()]).toEqual([false, false, undefined]);
+  expect([river().isInSalvage(), river().bInSalvageAnim, play.shows('vSalvageDialog')]).toEqual([false, false, false]);
 });
 
 it('whoever is carried off to somewhere else is no longer at the river, and may come back', async () => {
   await atTheBank();
-  const place = world().allBuildings.SalvagePos![2]!;
-  const { x, y } = world().allBuildings.BuildingHotel![0]!;
+  const place = play.world.allBuildings.SalvagePos![2]!;
+  const { x, y } = play.world.allBuildings.BuildingHotel![0]!;
   // Nobody is sure of one more turn when the player is gone all at once.
   const turns = (['tryUpdate', 'tryUpdateLazy'] as const).map((turn) => vi.spyOn(place, turn).mockReturnValue(false));
-  world().transmitToPos(x, y);
+  play.world.transmitToPos(x, y);
   await play.live({ seconds: 2 });
   for (const turn of turns) turn.mockRestore();
   expect(river().isNearRiver()).toBe(false);
@@ -125,9 +122,9 @@ it('a box holds one treasure, which is sold once and for its own price', () => {
   const [first, second] = river().getAllTreasureItems();
   river().identifyTreasureItem(first!.param.treasureItemId, first!.param.uuid);
   const known = river().getTreasureById(first!.param.treasureItemId, first!.param.uuid)!;
-  const before = has(GOLD);
+  const before = play.gold;
   expect([river().sellTreasureItem(known), river().sellTreasureItem(known)]).toEqual([true, false]);
-  expect([known.param.bIdentify, has(GOLD) - before]).toEqual([true, known.param.price]);
+  expect([known.param.bIdentify, play.gold - before]).toEqual([true, known.param.price]);
   // A developer's trials put nothing into the bag.
   river()._analogData(5);
   expect(river().getAllTreasureItems()).toEqual([second]);

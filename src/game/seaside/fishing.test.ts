@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { hearInvitation } from '../../../test/hearInvitation';
 
@@ -11,7 +10,7 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 async function atTheRiver(gold: number) {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
   const { game } = play;
-  const world = (game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const world = play.world;
   game.mgrBag.addItemAmount(ROD, 1, '', true);
   world.transmitToPos(2300, -260);
   await hearInvitation(play);

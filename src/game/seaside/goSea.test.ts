@@ -1,12 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 const [CLAM, CRAB, BLOWFISH, SHELL] = [126_003_001, 10_003_301, 126_003_009, 126_003_005];
 let play: Play;
 const sea = () => play.game.mgrGoSea;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-const role = () => world().role!;
+const role = () => play.world.role!;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 
 beforeEach(async () => {
@@ -40,7 +39,7 @@ it('goes out, picks up what lies there, and brings it home when the tide comes',
 
 it.each<[string, () => unknown]>([
   ['night', () => play.pass({ hours: 12 })],
-  ['a ride elsewhere', () => world().transmitToPos(0, 0)],
+  ['a ride elsewhere', () => play.world.transmitToPos(0, 0)],
   ['being elsewhere', () => role().setPosition(2302, -1950)],
   ['the title screen', () => play.game.mgrDirector.enterScene('vHubScene')],
 ])('%s ends it, and the catch is kept', async (_how, leave) => {
@@ -93,17 +92,17 @@ it('a small wave takes what lies in its band and leaves others there, but nobody
 });
 
 it('a crab is caught by two taps, and a puffer fish touched too soon strikes back', async () => {
-  const view = () => Reflect.get(globalThis, 'vGoSeaCreatureDetailDialog');
+  const view = () => play.view('vGoSeaCreatureDetailDialog');
   const touch = async () => {
-    const { look, nodeMoveArea } = view();
-    await play.tap(nodeMoveArea.toWorld({ x: look.x, y: look.y + 40 }));
+    const look: Node = Reflect.get(view(), 'look');
+    await play.tap(view().nodeMoveArea.toWorld({ x: look.x, y: look.y + 40 }));
   };
   await play.open('vGoSeaCreatureDetailDialog', { creatureId: meet(CRAB) });
   await play.live({ seconds: 0.5 });
   await touch();
   await touch();
   await play.live({ seconds: 0.5 });
-  expect([sea().catchedCreatures[CRAB], view()]).toEqual([1, undefined]);
+  expect([sea().catchedCreatures[CRAB], play.dialogs()]).toEqual([1, []]);
   await play.open('vGoSeaCreatureDetailDialog', { creatureId: meet(BLOWFISH) });
   await play.live({ seconds: 0.5 });
   await touch();

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const [GOLD, RIVER, OLD, MOON, VIOLET] = [2, 126_004_001, 126_004_004, 126_000_001, 126_004_103 + 1];
+const [RIVER, OLD, MOON, VIOLET] = [126_004_001, 126_004_004, 126_000_001, 126_004_103 + 1];
 let play: Play;
 const shop = () => play.game.mgrMussel;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
@@ -24,7 +24,7 @@ it('a mussel is bought, opened at once, and its pearls go into the bag one by on
   await play.tap('vMusselOpenImmediatelyDialog/buttonGet');
   await play.live({ seconds: 1 });
   expect(pearls() + has(8111)).toBeGreaterThan(0);
-  expect([1000 - has(GOLD), shop().getDailyMusselInfo()[1]!.num, play.shows('vMusselOpenImmediatelyDialog')]).toEqual([price, 0, false]);
+  expect([1000 - play.gold, shop().getDailyMusselInfo()[1]!.num, play.shows('vMusselOpenImmediatelyDialog')]).toEqual([price, 0, false]);
   expect([shop().buyMuseel(1, false), shop().buyMuseel(9, false)]).toEqual([undefined, undefined]);
 });
 
@@ -108,13 +108,13 @@ it('a piece takes its pearls and the fee whatever becomes of it, and nothing whe
   };
   bag.addItemAmount(PINK, 1, '');
   await open();
-  expect([has(PINK), has(GOLD), play.tips.at(-1)]).toEqual([1, 1000, '加工所需材料不足!']);
+  expect([has(PINK), play.gold, play.tips.at(-1)]).toEqual([1, 1000, '加工所需材料不足!']);
   bag.addItemAmount(PINK, 1, '');
   play.closeAll();
   await open();
   await play.appears('vMusselMakeResultDialog', 6);
-  const { result } = (Reflect.get(globalThis, 'vMusselMakeResultDialog') as { context: { result: 1 | 2 | 3 } }).context;
-  expect([has(PINK), has(GOLD)]).toEqual([0, 992]);
+  const { result } = play.view('vMusselMakeResultDialog').context;
+  expect([has(PINK), play.gold]).toEqual([0, 992]);
   expect([has(GREY), has(EARRINGS)]).toEqual({ 1: [2, 0], 2: [0, 1], 3: [0, 2] }[result]);
 });
 

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { seaCreatures } from '#content/goods/seaCreatures';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import type { CreatureLook } from './CreatureLook';
 import type { vGoSeaCreatureDetailDialog } from './views/vGoSeaCreatureDetailDialog';
 
@@ -37,7 +36,7 @@ async function outing(seed: number, who: Beachcomber): Promise<number> {
   mgrGoSea.tryGoSea();
   await play.live({ seconds: 1 });
   play.closeAll();
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   while (mgrGoSea.isStartedGoSea()) {
     if (nearby()) await handle(play, who);
     else if (who.bClever && mgrGoSea.bWaitingBigLang && mgrGoSea.restBigLangTime < 2) {

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
-import type { EditBox } from '@/engine/editBox';
 import { newGame } from '@/headless';
 
 it('copies a save, and pastes what came from another device', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vRecordShowDialog');
-  const { editboxCurrent, editboxLoadRecord } = Reflect.get(globalThis, 'vRecordShowDialog') as Record<string, EditBox>;
+  const { editboxCurrent, editboxLoadRecord } = play.view('vRecordShowDialog');
   await play.tap('vRecordShowDialog/buttonCopyCur');
   expect(play.machine.copied).toBe(editboxCurrent!.string);
   play.machine.copied = 'from elsewhere';
@@ -18,7 +17,7 @@ it('takes one life back from the text that the save screen shows, and leaves the
   const play = await newGame({ slot: 2, day: 4, gold: 77 });
   await play.open('vRecordShowDialog');
   const { mgrGameTimer, mgrRecord } = play.game;
-  const shown = () => Reflect.get(globalThis, 'vRecordShowDialog') as Record<'editboxCurrent' | 'editboxLoadRecord', EditBox>;
+  const shown = () => play.view('vRecordShowDialog');
   const text = shown().editboxCurrent.string;
   mgrRecord.setRoleData(1, 'day', 9);
   mgrGameTimer.setDayAndTime(30, 40_000);

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const GOLD = 2;
 const RECEIPT = 112005020;
 const [TALK, COAT] = [212009110, 212009120];
 
@@ -21,5 +20,5 @@ it('brings her to 新衣裳 for a coat that is not hers', async () => {
   play.closeAll();
   await somebody.ask('Buildingclothes', '给小满买棉袄[180块]');
   await play.step(1);
-  expect([mgrBag.getItemAmount(RECEIPT), mgrBag.getItemAmount(GOLD), mgrPlot.isTaskFinished(COAT)]).toEqual([1, 150, true]);
+  expect([mgrBag.getItemAmount(RECEIPT), play.gold, mgrPlot.isTaskFinished(COAT)]).toEqual([1, 150, true]);
 });

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const [GOLD, BUN] = [2, 104001002];
+const BUN = 104001002;
 const FULL = 2;
 let play: Play;
 
@@ -11,10 +11,10 @@ beforeAll(async () => {
 /** At the bun cart on the first day, with so much money. */
 const atTheCart = async (gold: number): Promise<void> => {
   await play.scene('town');
-  play.game.mgrBag.addItemAmount(GOLD, gold, '');
+  play.gold += gold;
   await play.open('vGeneralShopDialog', { type: 1 });
 };
-const held = () => [play.game.mgrBag.getItemAmount(GOLD), play.game.mgrBag.getItemAmount(BUN), play.game.mgrPlayerState.getStateNumByType(FULL)];
+const held = () => [play.gold, play.game.mgrBag.getItemAmount(BUN), play.game.mgrPlayerState.getStateNumByType(FULL)];
 
 beforeEach(() => play.closeAll());
 

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { SteadySorter } from '../../../test/SteadySorter';
-import type { vDiversionDialog } from './views/vDiversionDialog';
 
 const SORTING = 9;
 const SETTLED = 4;
@@ -11,7 +10,7 @@ const PATIENCE = 400;
 
 async function shift(play: Play): Promise<number> {
   await play.open('vDiversionDialog');
-  const belt = Reflect.get(globalThis, 'vDiversionDialog') as vDiversionDialog;
+  const belt = play.view('vDiversionDialog');
   const sorter = new SteadySorter(belt);
   const FRAME = 1 / 20;
   for (let time = 0; belt.FSM.getCurState() !== SETTLED; time += FRAME) {

@@ -1,14 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { hearInvitation } from '../../../test/hearInvitation';
-import type { vDiversionDialog } from './views/vDiversionDialog';
 
-const GOLD = 2;
 const SORTING = 9;
 const GUIDE = 106;
 
-const belt = (): vDiversionDialog => Reflect.get(globalThis, 'vDiversionDialog') as vDiversionDialog;
+const belt = () => play.view('vDiversionDialog');
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 10, hour: 8 });
@@ -145,7 +142,7 @@ it.each([
 
 /** The second finger comes down before the screen has gone. */
 function twice(): void {
-  const counting = Reflect.get(globalThis, 'vDiversionOverDialog') as DialogBase;
+  const counting = play.view('vDiversionOverDialog');
   counting.onForcedClose();
   counting.onForcedClose();
 }
@@ -161,9 +158,9 @@ it.each([
   await play.step(0.5);
   end();
   await play.step(1);
-  const { mgrBag, mgrDiversion, mgrGameTimer, mgrJob } = play.game;
+  const { mgrDiversion, mgrGameTimer, mgrJob } = play.game;
   // 28 元, of which the agency keeps 2
-  expect([mgrBag.getItemAmount(GOLD), mgrDiversion.getCurExp(), play.dialogs(), mgrJob.isInJob(SORTING)]).toEqual([26, 48, [], false]);
+  expect([play.gold, mgrDiversion.getCurExp(), play.dialogs(), mgrJob.isInJob(SORTING)]).toEqual([26, 48, [], false]);
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 
@@ -194,7 +191,7 @@ it('whatever is answered to the offer of better money, the shift begins', async 
   play.game.mgrJob.setJobUsed(SORTING);
   await play.open('vDiversionDialog');
   await play.appears('vStoryDialog');
-  (Reflect.get(globalThis, 'vStoryDialog') as DialogBase).closeDialog(true);
+  play.view('vStoryDialog').closeDialog(true);
   await play.step(0.5);
   expect([belt().stageId, mgrDiversion.isCanShowSpecialDiversion()]).toEqual([1, false]);
 });
@@ -207,6 +204,6 @@ it('whoever closes what 庞队 has to say stands before running belts all the sa
   await play.open('vDiversionDialog');
   await play.appears('vStoryDialog');
   expect(belt().isRuning()).toBe(false);
-  (Reflect.get(globalThis, 'vStoryDialog') as DialogBase).closeDialog(true);
+  play.view('vStoryDialog').closeDialog(true);
   await play.until('the first group', () => belt().allGoods.length > 0, 20);
 });

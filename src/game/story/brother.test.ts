@@ -1,15 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 const SCHOOL = 30_000_351;
 const FRIDAY = 12;
 const STOVE = 210_002_110;
 
 let play: Play;
-const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
-const isSeen = () => world().brother!.opacity > 0;
-const distance = () => Math.hypot(world().brother!.x - world().role!.x, world().brother!.y - world().role!.y);
+const isSeen = () => play.world.brother!.opacity > 0;
+const distance = () => Math.hypot(play.world.brother!.x - play.world.role!.x, play.world.brother!.y - play.world.role!.y);
 
 beforeAll(async () => {
   play = await newGame({ slot: 2, day: FRIDAY, hour: 11 });
@@ -28,7 +26,7 @@ it('her brother comes to ask what is next, and does not wait for an answer for e
 // The landlady stands before a door, and a tree beside her.
 it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, to whom she talks', async (name) => {
   const { mgrBrother, mgrGame } = play.game;
-  const { role, brother } = world();
+  const { role, brother } = play.world;
   const other = mgrGame.getNpcPos(name);
   mgrBrother.setBrotherState('follow');
   role!.setPosition(other.x - 40, other.y - 10);

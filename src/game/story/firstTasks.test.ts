@@ -5,10 +5,9 @@ import type { ForceTaskRow, PlotMainToTaskProgressRow } from '../tasks/rows';
 import type { ChatRow, PlotMainTaskRow } from './rows';
 import type { vChatDialog } from './views/vChatDialog';
 import type { vChatOption } from './views/vChatOption';
-import type { vStoryDialog } from './views/vStoryDialog';
 import type { vStoryOption } from './views/vStoryOption';
 
-const [GOLD, BUN] = [2, 104_001_001];
+const BUN = 104_001_001;
 const BRICKS = 2;
 const [FEEL, FULL] = [1, 2] as const;
 
@@ -19,7 +18,7 @@ const present = (): number | undefined => play.game.mgrPlot.getAllNeedShowTaskId
 /** Listens until that can be answered. */
 async function answer(words: string): Promise<void> {
   const options = (): vStoryOption[] => {
-    const stage = Reflect.get(globalThis, 'vStoryDialog') as vStoryDialog;
+    const stage = play.view('vStoryDialog');
     return stage.nodeScrollview.children as unknown as vStoryOption[];
   };
   const wanted = () => options().find(({ context }) => context.option.content === words);
@@ -78,9 +77,9 @@ it.each([
     await takeReward();
   }
   expect(steps).not.toContain(present());
-  const paid = has(GOLD);
+  const paid = play.gold;
   for (const step of steps) mgrPlot.obtainTaskReward(step);
-  expect(has(GOLD)).toBe(paid);
+  expect(play.gold).toBe(paid);
 });
 
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
@@ -95,7 +94,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
   play.game.mgrPlot.obtainTaskReward(1052);
-  expect([has(GOLD), play.game.mgrPlot.isTaskObtain(1053)]).toEqual([40, true]);
+  expect([play.gold, play.game.mgrPlot.isTaskObtain(1053)]).toEqual([40, true]);
 });
 
 it('whoever is in a good mood has done what the sea advises', async () => {
@@ -107,7 +106,7 @@ it('whoever is in a good mood has done what the sea advises', async () => {
   expect(play.texts()).toContain('把心态养到 40/60');
   mgrPlayerState.setStateByType(FEEL, 62);
   await takeReward();
-  expect([has(GOLD), present()]).toEqual([50, undefined]);
+  expect([play.gold, present()]).toEqual([50, undefined]);
 });
 
 const stepRow = () =>
@@ -124,10 +123,10 @@ function takeStep(): void {
 /** The main line, as far as the step that waits for a debt to be paid. */
 async function owing(debt: number): Promise<void> {
   play = await newGame({ slot: 1, day: 7, hour: 20, gold: 500 });
-  const { mgrPlot, mgrBag } = play.game;
+  const { mgrPlot } = play.game;
   mgrPlot.unlockNewTaskId(1051);
   while (!mgrPlot.isTaskObtain(debt)) takeStep();
-  mgrBag.addItemAmount(GOLD, 500 - has(GOLD), '');
+  play.gold = 500;
   await play.closeAll();
 }
 /** Until the phone rings; answers the call. */
@@ -157,10 +156,10 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   mgrGameTimer.setDayAndTime(14, 70_000);
   await play.live({ seconds: 3 });
   // Nights on a bench cost money of their own.
-  const gold = has(GOLD);
+  const gold = play.gold;
   await answerCall('这就转过去');
   await play.tap('vChatDialog/buttonSure');
-  expect([has(GOLD), mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 330, true, 1]);
+  expect([play.gold, mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 330, true, 1]);
   const { baseTaskId } = (play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>)[1058]!;
   expect(mgrTask.tellProgress('%evening7', baseTaskId)).toBe('第7天晚上');
 });

@@ -2,21 +2,20 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall } from '../../../test/readStory';
 
-const GOLD = 2;
 const FIRST_TASK = 1051;
 
-const life = ({ game: { mgrGameTimer, mgrBag, mgrPlot } }: Play) => ({
+const life = ({ gold, game: { mgrGameTimer, mgrPlot } }: Play) => ({
   day: mgrGameTimer.getCurDayIndex(),
-  gold: mgrBag.getItemAmount(GOLD),
+  gold,
   task: mgrPlot.getAllNeedShowTaskIds()[0]?.curTaskId,
 });
 
 it('a life that failed can have its day again three times a day, and the day after as often', async () => {
   const play = await newGame({ slot: 1, gold: 80 });
-  const { mgrGameTimer, mgrBag } = play.game;
+  const { mgrGameTimer } = play.game;
   mgrGameTimer.tryOpenNewDay();
   for (const left of [3, 2, 1]) {
-    mgrBag.addItemAmount(GOLD, -70, '');
+    play.gold -= 70;
     mgrGameTimer.gameFailed('task_failed');
     await play.until(`${left} free ones`, () => play.texts().includes(`延期剩余次数:${left}次`));
     await play.tap('vEndingDialog/buttonResetToday');

@@ -1,9 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { StallSeller } from '../../../test/StallSeller';
-import type { vStallDialog } from './views/vStallDialog';
 
-const GOLD = 2;
 const GUIDE = 107;
 const HOURS = 4;
 const AFTERNOONS = 10;
@@ -25,10 +23,10 @@ async function afternoon(play: Play, purse: number): Promise<number> {
     paid.set(itemId, price * discount);
     mgrBag.addItemAmount(itemId, pieces, '', true, price);
   }
-  const worth = () => mgrBag.getItemAmount(GOLD) + [...paid].reduce((sum, [id, price]) => sum + price * mgrBag.getItemAmount(id), 0);
+  const worth = () => play.gold + [...paid].reduce((sum, [id, price]) => sum + price * mgrBag.getItemAmount(id), 0);
   const before = worth();
   await play.open('vStallDialog');
-  const stall = Reflect.get(globalThis, 'vStallDialog') as vStallDialog;
+  const stall = play.view('vStallDialog');
   stall.nodeBag.active = false;
   const seller = new StallSeller(play, stall);
   for (let time = 0; time < 60 * HOURS; time += FRAME) {

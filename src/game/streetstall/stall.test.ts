@@ -3,14 +3,12 @@ import type { Tables } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 import type { StallCustomer } from './stall/StallCustomer';
 import type { Position } from './stall/StallTable';
-import type { vStallDialog } from './views/vStallDialog';
 
-const GOLD = 2;
 const GUIDE = 107;
 const [BEAR, CHIME, LANTERN] = [104_002_103, 104_002_208, 104_004_015];
 let play: Play;
 
-const stall = (): vStallDialog => Reflect.get(globalThis, 'vStallDialog') as vStallDialog;
+const stall = () => play.view('vStallDialog');
 const held = (id: number): number => play.game.mgrBag.getItemAmount(id);
 const kindOf = (id: number): string => (play.game.mgrGameRole.allCfg!.stall_item_db as Record<string, Tables['stall_item_db']>)[id]!.typeUse;
 const press = (button: 'buttonAgree' | 'buttonRefuse') => play.tap(`vStallDialog/${button}`);
@@ -47,12 +45,12 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   await play.until('he names a price', () => mgrGuide.isStepGuiding(GUIDE, 6), 5);
   await press('buttonAgree');
   await play.step(3);
-  expect([held(GOLD), mgrGuide.isGuideCompleted(GUIDE), stall().table.isStallPosHaveItem(wanted)]).toEqual([100 + guest!.curPrice, true, false]);
+  expect([play.gold, mgrGuide.isGuideCompleted(GUIDE), stall().table.isStallPosHaveItem(wanted)]).toEqual([100 + guest!.curPrice, true, false]);
 });
 
 it('a deal is made once, however often one taps', async () => {
   const guest = await bargaining();
-  const [gold, bears, { x, y }] = [held(GOLD), held(BEAR), stall().buttonAgree.node.toWorld()];
+  const [gold, bears, { x, y }] = [play.gold, held(BEAR), stall().buttonAgree.node.toWorld()];
   const item = guest.getGoodsItemId();
   const pieces = held(item);
   for (let i = 0; i < 3; i++) {
@@ -60,17 +58,17 @@ it('a deal is made once, however often one taps', async () => {
     await play.tap({ x, y });
   }
   await play.step(4);
-  expect([held(GOLD) - gold, held(item)]).toEqual([guest.curPrice, pieces - 1]);
+  expect([play.gold - gold, held(item)]).toEqual([guest.curPrice, pieces - 1]);
   expect(held(BEAR)).toBe(item === BEAR ? bears - 1 : bears);
 });
 
 it('what is gone in the middle of a talk is neither sold nor paid', async () => {
   const guest = await bargaining();
-  const gold = held(GOLD);
+  const gold = play.gold;
   play.game.mgrBag.addItemAmount(guest.getGoodsItemId(), -held(guest.getGoodsItemId()), '');
   await press('buttonAgree');
   await play.step(0.2);
-  expect([held(GOLD), play.texts().includes('东西都没了我买什么，溜了溜了'), stall().isBarginDialogue()]).toEqual([gold, true, false]);
+  expect([play.gold, play.texts().includes('东西都没了我买什么，溜了溜了'), stall().isBarginDialogue()]).toEqual([gold, true, false]);
 });
 
 it.each([
@@ -93,7 +91,7 @@ it.each([
 
 it('eight in the evening closes once, and whoever haggles then costs nothing', async () => {
   await bargaining();
-  const before = [held(GOLD), held(BEAR), held(CHIME), held(LANTERN)];
+  const before = [play.gold, held(BEAR), held(CHIME), held(LANTERN)];
   await play.pass({ minutes: 50 });
   await play.appears('vPromptDialog');
   const hour = play.game.mgrGameTimer.getHour();
@@ -101,7 +99,7 @@ it('eight in the evening closes once, and whoever haggles then costs nothing', a
   expect([play.dialogs().filter((name) => name === 'vPromptDialog').length, play.game.mgrGameTimer.getHour()]).toEqual([1, hour]);
   await play.tap('vPromptDialog/确定');
   await play.step(1);
-  expect([play.dialogs(), [held(GOLD), held(BEAR), held(CHIME), held(LANTERN)]]).toEqual([[], before]);
+  expect([play.dialogs(), [play.gold, held(BEAR), held(CHIME), held(LANTERN)]]).toEqual([[], before]);
 });
 
 it('a game that is killed with the goods in the air has the money, and not the goods', async () => {
@@ -110,12 +108,12 @@ it('a game that is killed with the goods in the air has the money, and not the g
   const before = held(item);
   await press('buttonAgree');
   await play.step(0.1);
-  const after = [held(GOLD), before - 1];
+  const after = [play.gold, before - 1];
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([held(GOLD), held(item)]).toEqual(after);
+  expect([play.gold, held(item)]).toEqual(after);
 });
 
 it('the wind takes one piece of what nobody holds, and nothing of the rest', async () => {
@@ -133,7 +131,7 @@ it('the wind takes one piece of what nobody holds, and nothing of the rest', asy
 
 it('five taps hold the thief, and he pays once', async () => {
   await play.scene('stallThief');
-  const gold = held(GOLD);
+  const gold = play.gold;
   await play.until('he comes', () => stall().events.thief?.isResourceLoaded() ?? false, 2);
   const thief = stall().events.thief!;
   thief.clickThief();
@@ -144,7 +142,7 @@ it('five taps hold the thief, and he pays once', async () => {
     await play.step(0.3);
   }
   await play.step(5);
-  expect([held(GOLD) - gold >= 10, held(GOLD) - gold <= 30, thief.isValid]).toEqual([true, true, false]);
+  expect([play.gold - gold >= 10, play.gold - gold <= 30, thief.isValid]).toEqual([true, true, false]);
 });
 
 it.each([

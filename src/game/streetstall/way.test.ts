@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 it.each([
@@ -8,12 +7,12 @@ it.each([
   { slot: 2, day: 6, title: '一块花布', at: 'BuildingRecycle', says: '柴婶，这布真好看' },
 ] as const)('life $slot: somebody gives a cloth away, and it becomes a stall', async ({ slot, day, title, at, says }) => {
   const play = await newGame({ slot, day, hour: 9, gold: 50 });
-  const { mgrGame, mgrDirector, mgrPlot } = play.game;
+  const { mgrGame, mgrPlot } = play.game;
   await play.appears('vSeriesTaskReceiveDialog', 10);
   await play.live({ seconds: 1 });
   expect(play.texts()).toContain(title);
   await play.tap('我去看看');
-  const { role } = (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   const goTo = (place: string) => {
     const { x, y } = mgrGame.getPathPointData(place)!;
     role!.setPosition(x + 60, y - 20);

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 const [WEEK, DAY] = [112_000_002, 112_000_003];
 const [BEAR, SOCKS] = [104_002_103, 201];
 const HOUR = 3600;
@@ -35,17 +34,17 @@ it('a thing is pulled onto a grid, sold, and paid once', async () => {
   give(BEAR, 5, 26);
   await play.open('vStallOnlineDialog');
   await play.step(0.5);
-  const view = Reflect.get(globalThis, 'vStallOnlineDialog');
-  const at = (list: 'nodeBagList' | 'nodeGridList') => view[list].getActiveCellsByFilter(({ index }: { index: number }) => index === 0)[0].toWorld();
+  const view = play.view('vStallOnlineDialog');
+  const at = (list: 'nodeBagList' | 'nodeGridList') => view[list].getActiveCellsByFilter(({ index }: { index: number }) => index === 0)[0]!.toWorld();
   const [from, to] = [at('nodeBagList'), at('nodeGridList')];
   await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
   expect([counts()[0], held(BEAR)]).toEqual([3, 5]);
   await customers(0);
   const income = 3 * shop().getItemSellPrice(BEAR);
-  expect([held(BEAR), held(GOLD), shop().getGridInfo(0)!.income]).toEqual([2, 100, income]);
+  expect([held(BEAR), play.gold, shop().getGridInfo(0)!.income]).toEqual([2, 100, income]);
   await play.tap('vStallOnlineDialog/buttonOneKeyOff');
   await play.tap('vStallOnlineDialog/buttonOneKeyOff');
-  expect([held(GOLD), shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
+  expect([play.gold, shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
 });
 
 it('offers no more than the bag holds, whoever takes it out', () => {
@@ -61,7 +60,7 @@ it('offers no more than the bag holds, whoever takes it out', () => {
   // In silence: the next sale still counts what is there
   play.game.mgrBag.addItemAmount(BEAR, -1, '', true);
   shop().doOneKeySellAll();
-  expect([held(BEAR), shop().doOffGrid(0), held(GOLD)]).toEqual([0, shop().getItemSellPrice(BEAR), 100 + shop().getItemSellPrice(BEAR)]);
+  expect([held(BEAR), shop().doOffGrid(0), play.gold]).toEqual([0, shop().getItemSellPrice(BEAR), 100 + shop().getItemSellPrice(BEAR)]);
 });
 
 it.each([
@@ -77,7 +76,7 @@ it.each([
   const { mgrGameTimer, mgrRecord } = play.game;
   mgrGameTimer.setDayAndTime(7, 9 * HOUR);
   await play.live({ seconds: 1.2 });
-  expect([shop().isRenting(), counts(), held(SOCKS), held(GOLD)]).toEqual([false, [0, 0, 0], 2, 100]);
+  expect([shop().isRenting(), counts(), held(SOCKS), play.gold]).toEqual([false, [0, 0, 0], 2, 100]);
   if (bKilled) {
     mgrRecord.forceRecord();
     play = await newGame({ storage: play.machine.storage });
@@ -89,7 +88,7 @@ it.each([
   await play.appears('vStallOnlineRentOverDialog');
   await play.tap('vStallOnlineRentOverDialog/buttonOk');
   shop().doTipRentOver();
-  expect(held(GOLD)).toBe(100 + 2 * shop().getItemSellPrice(BEAR));
+  expect(play.gold).toBe(100 + 2 * shop().getItemSellPrice(BEAR));
 });
 
 it('a grid brings what the town thinks of money that earns itself', async () => {

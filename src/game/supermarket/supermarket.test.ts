@@ -2,7 +2,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { SupermarketShopRow } from './rows';
 
-const GOLD = 2;
 const [EGG, SCALLION, GIFT_BAG] = [1002, 1004, 25];
 const DAY = 86_400;
 
@@ -50,12 +49,12 @@ it.each([
   ['half an egg', 0.5, 1, 100],
   ['less than nothing', -3, 1, 100],
 ])('sells nobody %s', (_, amount, price, gold) => {
-  const { mgrBag, mgrSuperMarket } = play.game;
+  const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
-  mgrBag.addItemAmount(GOLD, gold - held(GOLD), '');
-  const before = [held(GOLD), held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)];
+  play.gold = gold;
+  const before = [play.gold, held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)];
   expect(checkOut(EGG, amount, price)).toBe(false);
-  expect([held(GOLD), held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)]).toEqual(before);
+  expect([play.gold, held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)]).toEqual(before);
 });
 
 it('gives all goods of a pack, each with its share of the price and its own shelf life', () => {
@@ -63,7 +62,7 @@ it('gives all goods of a pack, each with its share of the price and its own shel
   mgrSuperMarket.getShopItems();
   const price = mgrSuperMarket.getShopItemPrice(GIFT_BAG);
   expect(checkOut(GIFT_BAG, 2, price)).toBe(true);
-  expect(held(GOLD)).toBeCloseTo(100 - 2 * price);
+  expect(play.gold).toBeCloseTo(100 - 2 * price);
   const { itemIds } = offers()[GIFT_BAG]!;
   const stacks = itemIds.map(([itemId]) => mgrBag.getItems(itemId)[0]!);
   expect(stacks.map(({ amount }) => amount)).toEqual([4, 2, 2, 4]);

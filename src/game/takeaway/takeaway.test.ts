@@ -1,13 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const GOLD = 2;
 const FULL = 2;
 /** 元 2 and 20. */
 const [RICE, STEW] = [707006106, 707006104];
 let play: Play;
 
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 const full = () => play.game.mgrPlayerState.getStateNumByType(FULL);
 const orders = () => play.game.mgrTakeaway.orders.length;
 /** Somebody hungry with so much money. */
@@ -33,7 +31,7 @@ it('brings what was ordered, each portion once, wherever the player has gone', a
   await play.tap('buttonMeituanSummit1');
   expect(play.texts()).toEqual(expect.arrayContaining(['10 块', '50 块']));
   await play.tap('buttonMeituanSummit2');
-  expect([gold(), full(), orders()]).toEqual([50, 10, 1]);
+  expect([play.gold, full(), orders()]).toEqual([50, 10, 1]);
   await play.key('d', 1);
   await play.until('the food', () => orders() === 0, 20);
   const fed = full();
@@ -67,7 +65,7 @@ it.each([
 ])('who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
   await hungry(money);
   // 清炒时蔬 for 9
-  expect([play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold(), orders()]).toEqual([says, left, says ? 0 : 1]);
+  expect([play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), play.gold, orders()]).toEqual([says, left, says ? 0 : 1]);
 });
 
 it('sets out again when the game was left while he was on his way', async () => {
@@ -77,7 +75,7 @@ it('sets out again when the game was left while he was on his way', async () => 
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([gold(), orders()]).toEqual([70, 1]);
+  expect([play.gold, orders()]).toEqual([70, 1]);
   await play.until('the food', () => orders() === 0, 20);
   expect(full()).toBeGreaterThan(60);
 });

@@ -20,7 +20,7 @@ it.each([{ bWritten: true }, { bWritten: false }])(
     play = await newGame({ storage: play.machine.storage });
     await play.tap('buttonContinue1');
     expect(play.game.mgrAchievement.obtainAchievement(row.id)).toBe(!bWritten);
-    expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(reward);
+    expect(play.gold).toBe(reward);
   },
 );
 

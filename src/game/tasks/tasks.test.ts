@@ -8,7 +8,6 @@ import type { BaseTaskRow, MainTaskRow, TaskSymbol } from './rows';
 
 const EVENT: E_TASK_MESSEGE = 'MSG_GOBANG_WIN';
 const [EXECUTING, FINISHED] = [2, 3];
-const GOLD = 2;
 
 let play: Play;
 beforeAll(async () => {
@@ -85,7 +84,7 @@ it('thousands of tasks do not slow down what happens all the time', () => {
 });
 
 it('the earlier main line waits for its evenings and for a debt that is put off, and pays once', () => {
-  const { mgrGameRole, mgrGameTimer, mgrSdk, mgrBag } = play.game;
+  const { mgrGameRole, mgrGameTimer, mgrSdk } = play.game;
   vi.spyOn(mgrSdk, 'getCopNumberValueByKey').mockReturnValue(0);
   mgrGameTimer.setDayAndTime(5, 30_000);
   const later = { exeMsg: 'MSG_CHESS', bDefaultUnlcok: 0 } as const;
@@ -103,10 +102,10 @@ it('the earlier main line waits for its evenings and for a debt that is put off,
     mgrTask.tryAddMainTaskProgress();
     return mgrTask.getMainTaskProgress();
   };
-  const gold = mgrBag.getItemAmount(GOLD);
+  const gold = play.gold;
   expect([mgrTask.getMainTaskProgress(), nextDay()]).toEqual([5, 5]);
   for (let i = 0; i < 2; i++) mgrTask.commitData(EVENT, 1);
-  expect([mgrBag.getItemAmount(GOLD) - gold, mgrTask.getBaseTaskState(2), nextDay(), mgrTask.getBaseTaskState(2)]).toEqual([30, 1, 6, EXECUTING]);
+  expect([play.gold - gold, mgrTask.getBaseTaskState(2), nextDay(), mgrTask.getBaseTaskState(2)]).toEqual([30, 1, 6, EXECUTING]);
 
   expect(nextDay()).toBe(7);
   mgrTask.delayReplayment();

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { WorldScene } from './views/WorldScene';
 
 const SUNGLASSES = 104002213;
 /** Shelf of the bag. */
@@ -8,7 +7,7 @@ const PRESENTS = 2;
 
 it.each([1, 2] as const)('what player %i puts on the head is to be seen until it is taken off', async (slot) => {
   const play = await newGame({ slot });
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { role } = play.world;
   const worn = async () => {
     await play.live({ seconds: 1 });
     return role!.skeleton!.getAttachment('maozi')?.picture;

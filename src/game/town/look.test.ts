@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { WorldScene } from './views/WorldScene';
 
 const SUN_HAT = 104002216;
 const SUNGLASSES = 104002213;
@@ -14,7 +13,7 @@ it.each([
   { wears: 'nothing over the helmet of its work', item: SUN_HAT, clothes: 'normal3', shown: [] },
 ])('the role wears $wears', async ({ item, clothes, shown }) => {
   const play = await newGame({ slot: 1 });
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { role } = play.world;
   play.game.mgrGame.setHeadwearId(item);
   play.game.mgrGame.setTempSkin(clothes);
   const pictures = () => role!.skeleton!.parts.map(({ frame }) => frame.path);
@@ -26,7 +25,7 @@ it.each([
 
 it('lets a cloak hang from the shoulders, and fly behind who runs', async () => {
   const play = await newGame({ slot: 1 });
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { role } = play.world;
   const shows = (picture: string) => role!.skeleton!.parts.some(({ frame }) => frame.path === `people/cloak/red-${picture}`);
   play.game.mgrBag.addItemAmount(RED_CLOAK, 1, '');
   await play.open('vBagDialog', { typeId: CLOTHES });

@@ -2,8 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { CMD } from '@/zvsdk/ZVConsts';
 
-const GOLD = 2;
-
 it('announces a new button once, and has it in its place from then on', async () => {
   let play = await newGame({ slot: 1, day: 2, hour: 9 });
   play.game.mgrGuide.forceFinishGuide(101);
@@ -46,12 +44,12 @@ it.each([
     await play.open('vBulletinBoard');
     await play.closeAll();
   }
-  expect([mgrBag.getItemAmount(GOLD), mgrBag.getItemAmount(104001002)]).toEqual([gold, buns]);
+  expect([play.gold, mgrBag.getItemAmount(104001002)]).toEqual([gold, buns]);
 });
 
 it('pays once for coming through the side bar, and deals boards of chess evenly', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
-  const { mgrGame, mgrBag } = play.game;
+  const { mgrGame } = play.game;
   expect([mgrGame.doTakeDouyinSideReward(), play.tips.at(-1)]).toEqual([false, '请先按步骤重新进入游戏']);
   const comesBack = async (code: number) => {
     play.game.mgrNative.onNativeCallback({ cmd: CMD.CMD_LAUNCH_REWARD_RESULT, data: { code } });
@@ -60,7 +58,7 @@ it('pays once for coming through the side bar, and deals boards of chess evenly'
   await comesBack(0);
   expect(mgrGame.doTakeDouyinSideReward()).toBe(false);
   await comesBack(1);
-  expect([mgrGame.doTakeDouyinSideReward(), mgrGame.doTakeDouyinSideReward(), mgrBag.getItemAmount(GOLD)]).toEqual([true, false, 500]);
+  expect([mgrGame.doTakeDouyinSideReward(), mgrGame.doTakeDouyinSideReward(), play.gold]).toEqual([true, false, 500]);
   const boards = Array.from({ length: 10 }, () => mgrGame.randomOneChessIndex(5));
   expect(boards.sort()).toEqual([0, 0, 1, 1, 2, 2, 3, 3, 4, 4]);
 });

@@ -1,14 +1,13 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
-import type { WorldScene } from './views/WorldScene';
 
 const BICYCLE = 118000003;
 
 it('swings until the player walks on, and then rides as before', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrPlayerState } = play.game;
-  const world = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const world = play.world;
   const role = world.role!;
   const { x, y } = mgrGame.decorateInteractive[1]!.BuildingQiuqian![1]!;
   mgrGame.setVehicleId(BICYCLE);

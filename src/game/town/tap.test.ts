@@ -16,7 +16,7 @@ it.each(['NPCHotel', 'BuildingHotel'])('a tap on %s leads there and begins to ta
 
 it('leads to a door, and behind it on to the goal', async () => {
   const play = await newGame({ slot: 1 });
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { world } = play;
   const { mgrGame } = play.game;
   const role = world.role!;
   const [inside, outside] = [mgrGame.getPathPointData('AreaMuseumIn')!, mgrGame.getPathPointData('BuildingMuseum')!];
@@ -37,7 +37,7 @@ it('who was sent to the clock tower speaks with the clock tower, though somebody
   play.closeAll();
   for (const task of [BUN_FOR_LAOQI, REST]) mgrPlot.unlockNewTaskId(task);
   mgrPlot.topTask(REST);
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { world } = play;
   world.transmitToFunc('BuildingZhongLou');
   await play.live({ seconds: 1 });
   const { x, y } = world.allNpcs.NPCBeggar![0]!;
@@ -58,7 +58,7 @@ it('who brings a flower to the hotel speaks with the hotel, though its keeper st
   play.closeAll();
   mgrPlot.unlockNewTaskId(FLOWER_FOR_HER);
   mgrPlot.topTask(FLOWER_FOR_HER);
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { world } = play;
   world.transmitToPos(-900, 400);
   await play.appears('vHud/nodeMainTask1', 10);
   await play.tap('vHud/nodeMainTask1');
@@ -77,7 +77,7 @@ it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', asyn
   play.closeAll();
   mgrPlot.unlockNewTaskId(COIN_FOR_LAOQI);
   mgrPlot.topTask(COIN_FOR_LAOQI);
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { world } = play;
   world.transmitToPos(-1100, -330);
   await play.appears('vHud/nodeMainTask1', 10);
   await play.tap('vHud/nodeMainTask1');
@@ -96,7 +96,7 @@ it.each([
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   play.closeAll();
   mgrPlot.unlockNewTaskId(task);
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { world } = play;
   const { x, y } = world.allNpcs[keeper]?.[0] ?? mgrGame.getNpcPos(keeper);
   world.role!.setPosition(x - 40, y);
   await play.live({ seconds: 1 });

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import type { Spine } from '@/zvframework/Spine';
 import { VEHICLE_ID } from './VEHICLE_ID';
-import type { WorldScene } from './views/WorldScene';
 
 const BICYCLE = 118000003;
 /** Shelf of the bag. */
@@ -11,7 +10,7 @@ const TOOLS = 3;
 it('makes a vehicle better for ridden distance and parts, and takes nothing before all is there', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrBag } = play.game;
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { role } = play.world;
   const onFoot = role!.moveSpeed;
   const now = mgrGame.getVehicelData(BICYCLE, 0)!;
   const held = () => now.upNeedItems.map(([item]) => mgrBag.getItemAmount(item));
@@ -34,7 +33,7 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
 it('rides a tricycle that gets faster the longer it rolls, and starts anew after each stop', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame } = play.game;
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { role } = play.world;
   const onFoot = role!.moveSpeed;
   mgrGame.setVehicleId(VEHICLE_ID.YGBC);
   const top = mgrGame.getCurVehicelData()!.speed;

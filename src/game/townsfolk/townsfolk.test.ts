@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import scenes from '#content/tables/townsfolk/fix_NPC_behavior_db';
 import type { Point } from '@/engine/geometry';
-import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 import type { FixNpcBehaviorRow } from './rows';
 
@@ -74,8 +73,7 @@ it('sends a hired warden round the fields by day, and home when nobody needs her
 it('lets nobody walk through the player', async () => {
   const here = { x: 450, y: 394 };
   await enterAt(here);
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
-  const walkers = [...gameController.dynamicActors.values()].filter(({ name }) => /^p\d/.test(name));
+  const walkers = [...play.world.dynamicActors.values()].filter(({ name }) => /^p\d/.test(name));
   let met = 0;
   let nearest = Number.POSITIVE_INFINITY;
   for (let i = 0; i < 900; i++) {
@@ -89,17 +87,17 @@ it('lets nobody walk through the player', async () => {
 });
 
 it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {
-  const { mgrDirector, mgrGame, mgrLove } = play.game;
+  const { mgrGame, mgrLove } = play.game;
   await enterAt(bunCart);
-  const { gameController } = mgrDirector.getCurScene() as unknown as WorldScene;
-  const walker = [...gameController.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
-  gameController.transmitToPos(walker.x - 60, walker.y);
+  const { world } = play;
+  const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
+  world.transmitToPos(walker.x - 60, walker.y);
   await play.step(0.5);
   const counted: string[] = [];
   Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
   Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain3')!, { receiveFlyerRatio: 1 });
-  gameController.getNearbyActorsFlyer = () => [walker];
-  gameController.role!.parts.leaflets.onMsgHandoutFlyer();
+  world.getNearbyActorsFlyer = () => [walker];
+  world.role!.parts.leaflets.onMsgHandoutFlyer();
   await play.until('he has it', () => counted.length > 0, 10);
   await play.step(0.1);
   const { x } = walker;

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -13,7 +12,7 @@ it.each([
   'in life %i a train without an owner is found on day %i, and runs for whoever asks',
   async (slot, day) => {
     const play = await newGame({ slot, day, hour: 9 });
-    const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+    const { role } = play.world;
     const somebody = new Townsman(onNoScreen(play));
     const { x, y } = play.game.mgrGame.getPathPointData(STATION)!;
     const ask = async (says: string) => {

@@ -1,12 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const [GOLD, PEPPER, LOG, MUSHROOM] = [2, 111_002_012, 10_200, 5019] as const;
+const [PEPPER, LOG, MUSHROOM] = [111_002_012, 10_200, 5019] as const;
 const [HOME, TILE, BRIDGE, TOWER] = [1, 3, 4, 7] as const;
 const [GREENS, WOOD, WILD] = [1, 2, 3] as const;
 let play: Play;
 const train = () => play.game.mgrTraveler;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 /** The train runs that long. */
 const run = async (hours: number) => {
   await play.pass({ hours });
@@ -24,9 +23,9 @@ beforeEach(async () => {
 it('takes the shortest way, through several places at once, and stops where it was sent', async () => {
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   expect(train().calcWays(TOWER)).toEqual({ ways: [HOME, 6, BRIDGE, TOWER], dis: 960 });
-  const before = gold();
+  const before = play.gold;
   expect(train().tryToPlace(TOWER)).toBe(true);
-  expect(before - gold()).toBeCloseTo(38.4);
+  expect(before - play.gold).toBeCloseTo(38.4);
   await run(6);
   expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: BRIDGE, lineEndPlaceId: TOWER });
   expect(train().getTripLeftDis()).toBeCloseTo(360, 0);
@@ -40,15 +39,15 @@ it('turns round on the line when it is called back, for a new fare, and sells at
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   train().tryToPlace(TILE);
   await run(1.3);
-  const [before, { lineProcess }] = [gold(), train().getTripInfo()!];
+  const [before, { lineProcess }] = [play.gold, train().getTripInfo()!];
   expect(lineProcess).toBeCloseTo(0.5, 1);
   train().tryToPlace(HOME);
   expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: TILE, lineEndPlaceId: HOME, lineProcess: 1 - lineProcess });
-  const fare = before - gold();
+  const fare = before - play.gold;
   expect(fare).toBeGreaterThan(5);
   await run(1.5);
   await play.appears('vPromptDialog', 5);
-  expect(gold() - before + fare).toBeCloseTo(Math.round(280 * (1 - 0.026)), 0);
+  expect(play.gold - before + fare).toBeCloseTo(Math.round(280 * (1 - 0.026)), 0);
   await play.tap('vPromptDialog/确定');
   expect([train().isTraninHaveGoods(), train().getStayPlaceId()]).toEqual([false, HOME]);
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
@@ -89,13 +88,13 @@ it.each([true, false])('pays more where the rumour holds: %s', async (bTrue) => 
       [WOOD, 40],
     ],
   });
-  const [before, value] = [gold(), train().getCarriageGoodsValue(GREENS)];
+  const [before, value] = [play.gold, train().getCarriageGoodsValue(GREENS)];
   expect([train().doSellCarriageGoods(GREENS), train().doSellCarriageGoods(GREENS)]).toEqual([true, false]);
-  expect(gold() - before).toBeCloseTo(value * (bTrue ? 1.25 : 1));
+  expect(play.gold - before).toBeCloseTo(value * (bTrue ? 1.25 : 1));
   // Empty, it is at home at once, and owes nobody anything.
-  const after = gold();
+  const after = play.gold;
   train().tryToPlace(HOME);
-  expect([train().getStayPlaceId(), gold()]).toEqual([HOME, after]);
+  expect([train().getStayPlaceId(), play.gold]).toEqual([HOME, after]);
 });
 
 it('takes what belongs into a wagon, as much as fits, and gives it back', () => {
@@ -156,7 +155,7 @@ it('is loaded, sent and unloaded by whoever only taps, and goes on after a new s
   expect(train().isCarriageUnlocked(WOOD)).toBe(true);
   await play.tap('vTravelerLoadGoodsDialog/装好了');
   await play.live({ seconds: 1 });
-  (Reflect.get(globalThis, 'vTravelerMainDialog') as { onClickPlaceNode(place: number): void }).onClickPlaceNode(TILE);
+  play.view('vTravelerMainDialog').onClickPlaceNode(TILE);
   await play.tap('vTravelerMainDialog/buttonGoto');
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 8 });
@@ -175,8 +174,8 @@ it('is loaded, sent and unloaded by whoever only taps, and goes on after a new s
   expect(train().getStayPlaceId()).toBe(TILE);
   await play.tap('vTravelerMainDialog/卸货');
   await play.appears('vTravelerRemoveGoodsDialog', 5);
-  const before = gold();
+  const before = play.gold;
   await play.tap('vTravelerRemoveGoodsItem/buttonSell');
   await play.tap('vPromptDialog/确定');
-  expect(gold()).toBeGreaterThan(before + 250);
+  expect(play.gold).toBeGreaterThan(before + 250);
 });

@@ -3,7 +3,6 @@ import { newGame, type Play } from '@/headless';
 import { REWARD } from './prizes';
 import { Wheel } from './Wheel';
 
-const GOLD = 2;
 const [PHC, PARTS] = [110, [111, 112, 113, 114]];
 const FRAME = 1 / 60;
 
@@ -69,11 +68,11 @@ it('makes a vehicle of four parts, points of what one has already, and gives the
 });
 
 it('pays ten things for the price of ten, also when the player is called away meanwhile', async () => {
-  const before = held(GOLD);
+  const before = play.gold;
   await play.open('vGetTurntableItem10Dialog', { rewardId: REWARD.fifty });
   play.game.mgrDirector.closeAllViews();
-  const money = held(GOLD) - before;
+  const money = play.gold - before;
   expect([money >= 50, money % 10]).toEqual([true, 0]);
   await play.live({ seconds: 6 });
-  expect(held(GOLD) - before).toBe(money);
+  expect(play.gold - before).toBe(money);
 });

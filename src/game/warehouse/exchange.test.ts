@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { vWarehouseDialog } from './views/vWarehouseDialog';
 
 const [BUN, PIE] = [104001002, 104001007];
 
@@ -11,7 +10,7 @@ it('sends things over by a tap, by hand, and several at once', async () => {
   for (const id of [BUN, PIE]) mgrBag.addItemAmount(id, 5, '');
   await play.open('vWarehouseDialog', {});
 
-  const screen = Reflect.get(globalThis, 'vWarehouseDialog') as vWarehouseDialog;
+  const screen = play.view('vWarehouseDialog');
   const first = (grid: 'nodeItems' | 'nodeWarehouseItems') => {
     const { x, y, height } = screen[grid].worldBounds;
     return { x: x + 40, y: y + height - 40 };

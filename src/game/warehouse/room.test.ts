@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
-import type { vWarehouseMoveDialog } from './views/vWarehouseMoveDialog';
 
 it('walks in front of the racks, and has them brought one at a time', async () => {
   const play = await newGame({ slot: 2, day: 3 });
   await play.open('vWarehouseMoveDialog', {});
-  const room = Reflect.get(globalThis, 'vWarehouseMoveDialog') as vWarehouseMoveDialog;
+  const room = play.view('vWarehouseMoveDialog');
   const x = () => room.nodeRoot.children.find(({ name }) => name === 'role')!.x;
   const before = x();
   await play.key('d', 1);

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 const TREE = 1;
 const CAT = 703001001;
@@ -25,10 +24,10 @@ it('shakes a tree until something falls, more and more likely, and no more than 
 /** Right under it, with a hand on the trunk. */
 async function underTree() {
   const play = await newGame({ slot: 1 });
-  const { mgrGame, mgrDirector } = play.game;
+  const { mgrGame } = play.game;
   const { x, y } = mgrGame.getNpcPos('InteractiveTree', TREE);
-  const { gameController } = mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  gameController.transmitToPos(x, y - 30);
+  const { world } = play;
+  world.transmitToPos(x, y - 30);
   await play.live({ seconds: 1 });
   return play;
 }

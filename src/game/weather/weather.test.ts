@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -21,11 +20,11 @@ it('rains by the clock, and leaves puddles that stay for some days', async () =>
 
 it('opens the umbrella that somebody carries, as long as it rains', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8 });
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { world } = play;
   const standsLike = async (day: number, hour: number) => {
     play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
     await play.step(1);
-    return gameController.role!.resNode!.spine!.getCurAnimation();
+    return world.role!.resNode!.spine!.getCurAnimation();
   };
   const without = await standsLike(9, 16);
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, 1, '');

@@ -61,7 +61,7 @@ it('begins the day again as it began, also after the save has come from elsewher
   await play.step(6);
   await play.tap('vGameRoleSelectDialog/buttonContinue1');
   await play.appears('vHud');
-  mgrBag.addItemAmount(GOLD, -299, '');
+  play.gold -= 299;
   for (const restarts of [1, 2]) {
     mgrGameTimer.reStartToday();
     expect([mgrGameTimer.getCurDayIndex(), mgrBag.getItemAmount(GOLD), mgrGameTimer.getGameRestartTodayCount()]).toEqual([20, 300, restarts]);
@@ -74,7 +74,7 @@ it('keeps nothing of a life on trial, whether it is left or the game is closed',
   const { mgrGameTimer, mgrBag, mgrRecord } = play.game;
   const hour = mgrGameTimer.getHour();
   mgrGameTimer.enterModeOnTrial();
-  mgrBag.addItemAmount(GOLD, 5000, '');
+  play.gold += 5000;
   await play.step(5);
   expect([mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour()]).toEqual([5300, hour]);
   mgrRecord.forceRecord();
@@ -82,7 +82,7 @@ it('keeps nothing of a life on trial, whether it is left or the game is closed',
   const next = await newGame({ storage: play.machine.storage });
   await next.tap('vGameRoleSelectDialog/buttonContinue1');
   await next.appears('vHud', 60);
-  expect(next.game.mgrBag.getItemAmount(GOLD)).toBe(300);
+  expect(next.gold).toBe(300);
 
   mgrGameTimer.leaveModeOnTrial();
   expect(mgrBag.getItemAmount(GOLD)).toBe(300);

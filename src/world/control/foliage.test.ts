@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from './GameController';
 
 it('a tree is thin only while the player stands behind it', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 10 });
-  const { role, staticActors } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role, staticActors } = play.world;
   const tree = [...staticActors.values()].find(({ name }) => /^Tree/.test(name))!;
   const stand = async (x: number, y: number): Promise<number> => {
     role!.setPosition(x, y);

@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { Actor } from '@/world/actors/Actor';
-import type { GameController } from './GameController';
 
 class Somebody extends Actor {
   turns = 0;
@@ -15,7 +14,7 @@ it.each([60, 10])('gives everybody out of sight the same number of turns, a few 
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await newGame({ slot: 1 });
-  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  const { world } = play;
   const hidden = Array.from({ length: 200 }, (_, id) => {
     const somebody = new Somebody('somebody', id, world.node);
     somebody.x = world.role!.x + 1800;

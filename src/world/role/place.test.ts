@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 it.each([
   { how: 'a short walk', walk: 150 },
   { how: 'it was taken there', walk: 0 },
 ])('is where it was when the page is killed some seconds after $how', async ({ walk }) => {
   let play = await newGame({ slot: 1 });
-  const world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const world = play.world;
   // Nobody else has anything to save.
   play.game.mgrGame.setPedestrainLastThrowGarbageTime = () => {};
   if (walk) world.transmitToFunc('AreaMuseumIn');

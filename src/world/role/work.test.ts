@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame } from '@/headless';
-import type { GameController } from '@/world/control/GameController';
 
 /** In the middle of a wide pavement. */
 async function worker(spot: Point | null) {
   const play = await newGame({ slot: 1 });
-  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { role } = play.world;
   await play.live({ seconds: 0.5 });
   let dug = 0;
   const place = spot && { x: role!.x + spot.x, y: role!.y + spot.y };

@@ -46,7 +46,7 @@ it('somebody walks to a place, changes his mind on the way to the next, and give
 it('a finger taps, carries something to the bin, or lets it go beside it', async () => {
   const play = await newGame({ slot: 1 });
   await play.open('vPromptDialog');
-  const stall = (Reflect.get(globalThis, 'vPromptDialog') as Node).addChild(new Node().setContentSize(1024, 576), 1000);
+  const stall = play.view('vPromptDialog').addChild(new Node().setContentSize(1024, 576), 1000);
   const bin = stall.addChild(new Node().setContentSize(80, 80).setPosition(300, -100));
   const done: string[] = [];
   const pickUp = (): Held => ({

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
-const GOLD = 2;
 const [NOODLES, CABBAGE, CRAB] = [11, 12, 18];
 
 async function sitDown(view: string, restaurantId: number, npcId: number, game: Parameters<typeof newGame>[0] = {}): Promise<Play> {
@@ -25,7 +24,7 @@ async function talkToTheEnd(play: Play, view: string): Promise<void> {
 it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and an hour later', async () => {
   const view = 'vRestaurantDateDialog';
   const play = await sitDown(view, 1, YUYAN);
-  const { mgrLove, mgrBag, mgrPlot, mgrGameTimer } = play.game;
+  const { mgrLove, mgrPlot, mgrGameTimer } = play.game;
   const favour = mgrPlot.getFavorite(YUYAN);
   await play.appears(`${view}/buttonLeft`);
   expect([play.texts().includes('两位, 很高兴为您服务!'), play.shows(`${view}/buttonRight`)]).toEqual([true, false]);
@@ -40,20 +39,20 @@ it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and
   expect([served.includes('两位请慢用!'), served.includes('20秒')]).toEqual([true, true]);
   // Whoever says nothing sits there: the clock runs out, the meal goes on.
   await play.live({ seconds: 25 });
-  expect([play.texts().includes('0秒'), play.dialogs(), mgrLove.isTreating(), mgrBag.getItemAmount(GOLD)]).toEqual([true, [view], true, 200]);
+  expect([play.texts().includes('0秒'), play.dialogs(), mgrLove.isTreating(), play.gold]).toEqual([true, [view], true, 200]);
   await talkToTheEnd(play, view);
-  expect([mgrLove.isTreating(), mgrBag.getItemAmount(GOLD), mgrPlot.getFavorite(YUYAN) > favour]).toEqual([false, 188, true]);
+  expect([mgrLove.isTreating(), play.gold, mgrPlot.getFavorite(YUYAN) > favour]).toEqual([false, 188, true]);
   expect(mgrGameTimer.getHour()).toBeGreaterThanOrEqual(18);
 });
 
 it('she says first what she could not stand, then what she liked best', async () => {
-  const { game } = await sitDown('vRestaurantDateDialog', 1, YUYAN);
+  const play = await sitDown('vRestaurantDateDialog', 1, YUYAN);
   const verdict = (...dishes: number[]): string => {
-    const view = Reflect.get(globalThis, 'vRestaurantDateDialog');
+    const view = play.view('vRestaurantDateDialog');
     view.selectedMenuIds.splice(0, 9, ...dishes);
-    return view.verdict();
+    return Reflect.get(view, 'verdict').call(view);
   };
-  const said = (menuId: number) => game.mgrLove.getMenuFavorityData(YUYAN, menuId)!;
+  const said = (menuId: number) => play.game.mgrLove.getMenuFavorityData(YUYAN, menuId)!;
   expect([verdict(NOODLES, CRAB), verdict(CABBAGE, NOODLES), verdict(CABBAGE)]).toEqual([
     said(CRAB).errorDialouge,
     said(NOODLES).goodDialogue,
@@ -64,12 +63,12 @@ it('she says first what she could not stand, then what she liked best', async ()
 it('ends where there is nothing to say and nothing to eat', async () => {
   const play = await sitDown('vRestaurantDateDialog', 99, TINGER);
   await play.live({ seconds: 12 });
-  expect([play.dialogs(), play.game.mgrLove.isTreating(), play.game.mgrBag.getItemAmount(GOLD)]).toEqual([[], false, 200]);
+  expect([play.dialogs(), play.game.mgrLove.isTreating(), play.gold]).toEqual([[], false, 200]);
 });
 
 it('begins at its door, and charges nothing when the game ends in the middle', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17, gold: 200 });
-  const { mgrLove, mgrStory, mgrGameRole, mgrBag } = play.game;
+  const { mgrLove, mgrStory, mgrGameRole } = play.game;
   mgrLove._debugSetLoveStage(QIYUE, 5);
   mgrLove.getLoverInfo(QIYUE)!.mood = 2;
   mgrLove.startTreat(QIYUE);
@@ -81,13 +80,13 @@ it('begins at its door, and charges nothing when the game ends in the middle', a
   for (let i = 0; i < 6 && play.dialogs().includes('vStoryDialog'); i++) await play.tap({ x: 512, y: 100 });
   await play.appears('vRestaurantDate4Dialog/buttonLeft');
   mgrGameRole.loadRoleManagers();
-  expect([mgrLove.isTreating(QIYUE), mgrBag.getItemAmount(GOLD)]).toEqual([true, 200]);
+  expect([mgrLove.isTreating(QIYUE), play.gold]).toEqual([true, 200]);
 });
 
 it('is free with the parents: as many dishes as four can eat, everybody from his own seat, and an hour later', async () => {
   const view = 'vRestaurantParentDateDialog';
   const play = await newGame({ slot: 1, day: 60, hour: 17, gold: 200 });
-  const { mgrLove, mgrBag, mgrGameTimer } = play.game;
+  const { mgrLove, mgrGameTimer } = play.game;
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   mgrLove._debugSetLoveStage(YUYAN, 5);
   mgrLove.getLoverInfo(YUYAN)!.progress = 7;
@@ -105,5 +104,5 @@ it('is free with the parents: as many dishes as four can eat, everybody from his
   expect([dinner.selectedMenuIds.length, play.texts().includes('您点的菜有点多哦, 4个人的话, 建议6个菜!')]).toEqual([6, true]);
   await play.tap(`${view}/buttonOrder`);
   await talkToTheEnd(play, view);
-  expect([mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour() >= 18]).toEqual([200, true]);
+  expect([play.gold, mgrGameTimer.getHour() >= 18]).toEqual([200, true]);
 });

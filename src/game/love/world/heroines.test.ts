@@ -2,16 +2,14 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { Actor } from '@/world/actors/Actor';
 import { readStory } from '../../../../test/readStory';
-import type { WorldScene } from '../../town/views/WorldScene';
 import type { Heroine } from './Heroine';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
 const GARLAND = 5010;
 let play: Play;
-const town = () => (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
-const on = (name: string): Heroine => town().allNpcs[name]![0] as unknown as Heroine;
+const on = (name: string): Heroine => play.world.allNpcs[name]![0] as unknown as Heroine;
 const near = async ({ x, y }: { x: number; y: number }): Promise<void> => {
-  town().transmitToPos(x - 50, y);
+  play.world.transmitToPos(x - 50, y);
   await play.settle();
   await play.step(1);
 };
@@ -32,7 +30,7 @@ it('comes running with something to drink after bricks, once a day, and goes bac
   vi.spyOn(mgrMoveBrick, 'canBrickDrink').mockReturnValue(true);
   for (const npcId of [QIYUE, TINGER]) vi.spyOn(mgrLove.getLoverInfo(npcId)!, 'bBreaking', 'get').mockReturnValue(true);
   await play.until('she is there', () => play.dialogs().includes('vStoryDialog'), 30);
-  const role = town().role!;
+  const role = play.world.role!;
   expect(Math.hypot(role.x - yuyan.x, role.y - yuyan.y)).toBeLessThan(150);
   play.closeAll();
   await play.live({ seconds: 3 });
@@ -65,9 +63,9 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   mgrLove.startTreat(QIYUE);
   const places = mgrLove.probablyRestaurants.map(({ favority }) => favority);
   expect(places.length).toBeGreaterThan(2);
-  const role = town().role!;
+  const role = play.world.role!;
   const noodles = play.game.mgrGame.getPathPointData('NPCNoodles')!;
-  town().transmitToPos(noodles.x - 60, noodles.y);
+  play.world.transmitToPos(noodles.x - 60, noodles.y);
   await play.settle();
   await play.until('she has followed', () => Math.hypot(role.x - qiyue.x, role.y - qiyue.y) < 120, 60);
   for (const place of mgrLove.probablyRestaurants) place.ratio = -1;

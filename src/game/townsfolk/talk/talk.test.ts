@@ -1,13 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { Actor } from '@/world/actors/Actor';
-import type { WorldScene } from '../../town/views/WorldScene';
 
 let play: Play;
-const town = () => (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
-const role = () => town().role!;
+const role = () => play.world.role!;
 /** Somebody who stays where he is put. */
-const somebody = (): Actor => Object.values(town().allNpcs.NPCGongtou!)[0]!;
+const somebody = (): Actor => Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
 
 beforeAll(async () => {
   play = await newGame({ slot: 1, hour: 9 });
@@ -17,14 +15,12 @@ beforeAll(async () => {
 it('keeps the words of those at the edge of the screen on it', async () => {
   for (const side of [-1, 1]) {
     const who = somebody();
-    town().transmitToPos(who.x - side * 490, who.y);
+    play.world.transmitToPos(who.x - side * 490, who.y);
     await play.step(0.3);
     who.playBubble('站那儿别动！好了，走吧。今天到底干不干活？');
     await play.step(0.5);
-    const { x, width } = town().camera.view;
-    const paper = town()
-      .overlay.find('bubble')!
-      .children.find((child) => child.width > 200)!;
+    const { x, width } = play.world.camera.view;
+    const paper = play.world.overlay.find('bubble')!.children.find((child) => child.width > 200)!;
     const left = paper.parent!.x + paper.x - paper.width / 2;
     expect([left >= x, left + paper.width <= x + width]).toEqual([true, true]);
     await play.live({ seconds: 3 });
@@ -49,7 +45,7 @@ it('says the end of each word, said or not, and lets only an update take the pla
 
 it('speaks to whose sign is tapped', async () => {
   const { x, y } = play.game.mgrGame.getNpcPos('NPCFishMan');
-  town().transmitToPos(x, y - 40);
+  play.world.transmitToPos(x, y - 40);
   await play.settle();
   await play.step(1);
   await play.tap('鲁伯');
@@ -60,10 +56,10 @@ it('speaks to whose sign is tapped', async () => {
 it('shows who is in trouble until the player has helped', async () => {
   const { mgrPlot, mgrTask, mgrGame } = play.game;
   const beggar = mgrGame.getPathPointData('beggar')!;
-  town().transmitToPos(beggar.x + 60, beggar.y);
+  play.world.transmitToPos(beggar.x + 60, beggar.y);
   const isMarked = async () => {
     await play.live({ seconds: 1.5 });
-    return town().overlay.find('problem') !== null;
+    return play.world.overlay.find('problem') !== null;
   };
   expect(await isMarked()).toBe(false);
   mgrPlot.unlockNewTaskId(1090);
@@ -77,11 +73,11 @@ it('shows who is in trouble until the player has helped', async () => {
 it('begins a talk once, also for whoever holds the sign down while the role goes up to speak, and ends it', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingTalentMarket')!;
   play.closeAll();
-  town().transmitToPos(x, y);
+  play.world.transmitToPos(x, y);
   await play.settle();
   await play.step(1);
   const told = vi.spyOn(play.game.mgrStory, 'playStory');
-  town().touchMap({ x, y: y + 60 });
+  play.world.touchMap({ x, y: y + 60 });
   await play.drag('人才市场', { x: 0, y: 0 }, 0.7);
   await play.appears('下次再说');
   expect(told).toHaveBeenCalledTimes(1);
@@ -98,7 +94,7 @@ it('closes the screen also after a story that broke into another', async () => {
 
 it('nobody greets with the same words twice running', () => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
-  for (let i = 0; i < 12; i++) town().talk!.speakWith(somebody());
+  for (let i = 0; i < 12; i++) play.world.talk!.speakWith(somebody());
   const told = tell.mock.calls.map(([storyId]) => storyId);
   tell.mockRestore();
   expect(told).toHaveLength(12);
