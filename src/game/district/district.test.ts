@@ -11,7 +11,6 @@ const HOUR = 3600;
 
 let play: Play;
 const street = () => play.game.mgrMapBuild;
-const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 const give = (itemId: number, amount: number) => play.game.mgrBag.addItemAmount(itemId, amount, '');
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 const look = () => street().tryUpdate(1);
@@ -50,7 +49,7 @@ beforeEach(async () => {
 describe('building', () => {
   it('takes its hours, counts when it is done, and gives nothing back', () => {
     const uid = site();
-    expect([gold(), info(uid).bBuildIng, street().getProsperity()]).toEqual([0, true, 0]);
+    expect([play.gold, info(uid).bBuildIng, street().getProsperity()]).toEqual([0, true, 0]);
     expect([street().tryDoUpgradeBuild(uid), play.tips.at(-1)]).toEqual([false, '正在建设中，请耐心等待建设完毕']);
     play.game.mgrGameTimer.trySkipTime(4 * HOUR);
     look();
@@ -63,7 +62,7 @@ describe('building', () => {
 
     expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '金钱不足']);
     give(GOLD, 500);
-    expect([street().tryDoRemoveBuild(uid), gold(), street().getProsperity()]).toEqual([true, 0, 0]);
+    expect([street().tryDoRemoveBuild(uid), play.gold, street().getProsperity()]).toEqual([true, 0, 0]);
     expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '正在拆除中，请耐心等待']);
     at(61, 12);
     look();
@@ -75,7 +74,7 @@ describe('building', () => {
     expect([street().tryDoCreateBuild(1, 0, 0, WONTON), play.tips.at(-1)]).toEqual([false, '金钱不足']);
     give(GOLD, 10_000);
     expect([street().tryDoCreateBuild(1, 0, 0, WONTON), play.tips.at(-1)]).toEqual([false, '材料不足']);
-    expect([gold(), street().isHaveOneBuild()]).toEqual([10_100, false]);
+    expect([play.gold, street().isHaveOneBuild()]).toEqual([10_100, false]);
   });
 
   it('goes quicker with coupons, of which none is spent where nothing is built', () => {
@@ -189,14 +188,14 @@ describe('the till', () => {
     play.game.mgrGameTimer.tryOpenNewDay();
     look();
     const { income } = info(uid);
-    expect([street().getBuildSignState(uid), street().tryDoReceiveIncome(uid), gold()]).toEqual([1, true, income]);
+    expect([street().getBuildSignState(uid), street().tryDoReceiveIncome(uid), play.gold]).toEqual([1, true, income]);
     sell();
     expect([street().tryDoReceiveIncome(uid), play.tips.at(-1)]).toEqual([false, '今天已经收取过了，请明天再来吧']);
     play.game.mgrRecord.forceRecord();
     play = await newGame({ storage: play.machine.storage });
     await play.tap('buttonContinue1');
     await play.appears('vHud', 30);
-    expect([street().tryDoReceiveIncome(uid), gold(), info(uid).income]).toEqual([false, income, 5]);
+    expect([street().tryDoReceiveIncome(uid), play.gold, info(uid).income]).toEqual([false, income, 5]);
   });
 });
 
