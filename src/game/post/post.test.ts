@@ -3,6 +3,7 @@ import { letterOf, POST_TYPE2, SUBJECT, townWrites } from '#content/town/letters
 import { people } from '#content/town/people';
 import { MemoryStorage, newGame } from '@/headless';
 import type { Letter } from './letter';
+import type { vPostboxCompensateDialog } from './views/vPostboxCompensateDialog';
 
 const ENVELOPE = 130000001;
 const BUNS = 1;
@@ -227,3 +228,38 @@ it('whoever comes by reads, takes, answers, and the box goes with him through al
   expect([play.shows('vPostboxSendDialog'), envelopes - mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([false, 1, 1]);
   expect(faults).toEqual([]);
 }, 60_000);
+
+it('the makers send what somebody has lost, more than any player could, and only their word counts', async () => {
+  const { play, mgrPostbox, own } = await begin();
+  await play.open('vPostboxCompensateDialog');
+  const view = play.view('vPostboxCompensateDialog') as vPostboxCompensateDialog;
+  const add = async (id: string, count: string) => {
+    view.editboxItemIdx.string = id;
+    view.editboxItemCount.string = count;
+    await play.tap('vPostboxCompensateDialog/buttonItemAdd');
+    return play.tips.at(-1);
+  };
+  expect([await add('', '1'), await add('999', '1'), await add('1', '0.9')]).toEqual([
+    '物品idx为空',
+    '邮箱物品表中不包含这个idx',
+    '物品数量必须大于0',
+  ]);
+  await add('1abc', '40');
+  await play.tap('vPostboxCompensateDialog/buttonSend');
+  expect(play.tips.at(-1)).toBe('请完整填写邮政编码');
+  await play.tap('vPostboxCompensateDialog/buttonAccount');
+  for (const digit of play.game.mgrAccount.getFullAccountIdZero().replace('_', '')) await play.tap(`vPostboxSendAccountDialog/button${digit}`);
+  await play.tap('vPostboxSendAccountDialog/buttonSure');
+  await play.tap('vPostboxCompensateDialog/buttonSend');
+  await play.live({ seconds: 2 });
+  expect(play.tips.at(-1)).toBe(`向用户 ${own} 发送邮件成功`);
+  play.closeAll();
+  mgrPostbox.doGetPost();
+  await play.live({ seconds: 2 });
+  const fromMakers = () =>
+    Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.items.some(([id, count]) => id === 1 && count === 40));
+  expect(fromMakers().length).toBe(1);
+  // It is still there when the game begins again.
+  mgrPostbox.loadDefault();
+  expect(fromMakers().length).toBe(1);
+});

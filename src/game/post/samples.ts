@@ -51,6 +51,7 @@ export default {
     vPostboxItem: () => [firstUid(), 0],
     vPostboxLookItem: () => [[1, 3], firstUid()],
     vPostboxSendItem: () => [[1, 3]],
+    vPostboxCompensateItem: () => [[1, 3]],
     vPostboxSendItemItem2: () => [[1, 3]],
   },
   scenes: {

@@ -36,6 +36,7 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
     return [
       ['关闭', () => this.closeDialog(true)],
       ['存档选择', () => this.chooseRecord()],
+      ['补偿邮件', () => game.mgrDirector.openDialog('vPostboxCompensateDialog')],
       ['委托选择', shortcut('mgrTrust', 'debugShowTrustPick')],
       ['感情回忆选择', shortcut('mgrLove', 'debugShowScenePick')],
       ['关闭本地时间', tip('已关闭本地时间', () => ask('mgrAnniversary2023', 'setUseLocalTime', false))],

@@ -14,8 +14,8 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
     { gap: 16 },
   );
 
-/** Five of them in a row. */
-const test = { width: 90, size: 17 } as const;
+/** Six of them in a row. */
+const test = { width: 76, size: 15 } as const;
 
 export default windowDialog({ title: '设置', keeper: { who: 'role', says: '小点声？街坊还没说话呢。' }, width: 520, gap: 16 }, [
   volume('Music', '音乐'),
@@ -31,6 +31,7 @@ export default windowDialog({ title: '设置', keeper: { who: 'role', says: '小
       plainButton('buttonAddDay10', '+10天', test),
       plainButton('buttonDouyin', '快捷测试', test),
       plainButton('buttonTrustChoose', '委托', test),
+      plainButton('buttonPostboxCompensate', '补偿邮件', test),
     ]),
   ),
 ]);

@@ -44,6 +44,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     this.buttonRecordMove.node.active = game.mgrRecordMove.isOffered();
     this.nodeTests.active = testing;
     this.buttonTrustChoose.node.active = game.mgrGameTimer.loadedRoleId > 0;
+    this.buttonPostboxCompensate.node.active = game.mgrGameTimer.loadedRoleId > 0 && game.mgrDebug.isTester();
     registerTouchHandler(this.nodeResource, (touch) => this.onSwing(touch));
     if (testing) registerTouchHandler(this.labelTitle.node.parent, (touch) => this.onTitleTap(touch));
   }
@@ -79,6 +80,9 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonTrustChoose(touch: Touch): void {
     if (touch.isClick()) game.mgrTrust.debugShowTrustPick();
+  }
+  onTouchButtonPostboxCompensate(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vPostboxCompensateDialog');
   }
   onTouchButtonAddDay1(touch: Touch): void {
     if (touch.isClick()) this.addDays(1);
