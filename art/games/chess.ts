@@ -1,5 +1,8 @@
-import { dark, light, line, oval, rect, text } from '../gen/svg';
+import * as city from '../gen/city';
+import { type Face, type Pose, person } from '../gen/person';
+import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
+import { cast } from '../people/cast';
 import type { Drawing } from '../picture';
 
 /** Between two lines, and from the outer ones to the edge. */
@@ -54,9 +57,72 @@ const piece = (word: string, color: string): Drawing => ({
 const red = '#c8392b';
 const black = '#33304a';
 
+// ——— the park, where everybody follows the game on the great board
+
+const WIDE = 1440;
+const HIGH = 576;
+const MIDDLE = WIDE / 2;
+/** Upper left corner of the board. */
+const [LEFT, TOP] = [MIDDLE - 243, 18];
+
+interface Watching {
+  x: number;
+  y: number;
+  size: number;
+  face: Face;
+  left?: boolean;
+  pose?: Pose;
+}
+const watching = (who: string, { x, y, size, face, left, pose = {} }: Watching): string => {
+  const drawn = person(cast[who]!, pose, face);
+  return g(MIDDLE + x, y, left ? `<g transform="scale(-1 1)">${drawn}</g>` : drawn, 0, size);
+};
+const hush: Pose = { armF: [118, 62], armB: [20, 20] };
+/** Who can't look away, and can't keep silent. */
+const crowd =
+  watching('NPCChessCommunicationPart', { x: -470, y: 388, size: 0.78, face: 'angry', pose: { armF: [-10, 20], armB: [150, 20], head: 4 } }) +
+  watching('NPCGoBangGenius', { x: -384, y: 386, size: 0.9, face: 'shy', pose: { armF: [128, 72], armB: [10, 10], head: 3 } }) +
+  watching('NPCGodizhulaotou', { x: -292, y: 394, size: 0.84, face: 'happy', pose: { head: 8, torso: 6 } }) +
+  watching('Toilet', { x: 300, y: 376, size: 0.78, face: 'wow', left: true, pose: { head: 8, torso: 4 } }) +
+  watching('ChessOldMan', { x: 372, y: 368, size: 0.76, face: 'tired', left: true, pose: hush }) +
+  watching('p2', { x: 478, y: 372, size: 0.76, face: 'happy', left: true, pose: { armF: [150, 10], armB: [160, -10] } }) +
+  // On wide screens
+  watching('NPCSinger', { x: -596, y: 392, size: 0.8, face: 'smile' }) +
+  watching('NPCBaozi', { x: 600, y: 390, size: 0.8, face: 'smile', left: true });
+const park =
+  `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#8fd3f0"/><stop offset="1" stop-color="#e4f6f4"/></linearGradient>` +
+  rect(0, 0, WIDE, HIGH, 'url(#sky)') +
+  g(0, 300, city.skyline(WIDE, 9, '#b4dce8', '#e0f2f6', 190)) +
+  path(`M0 300Q220 262 420 290T980 280T${WIDE} 292V420H0Z`, '#8fcf7a') +
+  rect(0, 330, WIDE, 250, '#a4d86e') +
+  path(`M0 412Q${MIDDLE} 362 ${WIDE} 412V${HIGH}H0Z`, '#f1e1c6') +
+  [-484, 484, -660, 660].map((x, i) => g(MIDDLE + x, 350, city.tree(i + 3), 0, 1.9)).join('') +
+  [-286, 288].map((x) => g(MIDDLE + x, 350, city.bush(), 0, 1.3)).join('');
+/** The great board hangs under a roof of its own. */
+const roof =
+  line(`M${LEFT + 6} 570V12M${LEFT + 480} 570V12`, '#7a4a2e', 22) +
+  path(`M${LEFT - 46} 12Q${MIDDLE} -38 ${LEFT + 532} 12L${LEFT + 512} 26H${LEFT - 26}Z`, '#c8422f') +
+  path(`M${LEFT - 46} 12Q${MIDDLE} -38 ${LEFT + 532} 12L${LEFT + 528} 16Q${MIDDLE} -30 ${LEFT - 42} 16Z`, '#e8604a') +
+  rect(LEFT - 7, TOP - 4, 500, 560, dark('#8f5f45', 0.2), 16);
+const sign = g(
+  MIDDLE - 322,
+  106,
+  line('M-44 0V-62M44 0V-66', '#8f5f45', 3) +
+    g(
+      0,
+      0,
+      rect(-66, -4, 132, 42, dark('#8f5f45', 0.2), 8) +
+        rect(-66, -8, 132, 42, '#f0cf97', 8) +
+        rect(-61, -3, 122, 32, 'none', 5, 'stroke="#a9714a" stroke-width="2"') +
+        text(0, 22, '观棋不语', 24, '#a8342a'),
+      3,
+    ),
+);
+
 /** Chinese chess, as `game/chess/<name>`. */
 export default {
   board: board(),
+  park: { width: WIDE, height: HIGH, svg: park + crowd + roof + sign },
   r_c: piece('车', red),
   r_m: piece('马', red),
   r_x: piece('相', red),

@@ -11,8 +11,6 @@ import { addTargets, BLACK, type Board, type Camp, KING, pictureOf, placeOf, RED
 
 /** Between two lines of the board. */
 const STEP = 54;
-/** Moves that the other side thinks ahead. */
-const DEPTH = 4;
 /** Seconds: until the other side moves, and for which a piece slides. */
 const THINKS = 0.5;
 const SLIDES = 0.3;
@@ -27,6 +25,12 @@ const pointOf = (square: number): Point => {
 export class ChessPlay {
   /** The player may make the next move of the other side. */
   bCanOpenrateBlack = false;
+  /** The computer plays both sides. */
+  bDebug = false;
+  /** Moves that it thinks ahead. */
+  depth = 4;
+  /** A piece was taken, by its kind; a black one's is below 0. */
+  fOnTake: (piece: number) => void = () => {};
   private bPlaying = false;
   private camp: Camp = RED;
   private initMap: Board = new Int8Array();
@@ -135,17 +139,28 @@ export class ChessPlay {
     if (!this.move(move)) return;
     if (this.camp === RED) {
       this.camp = BLACK;
-      this.waiting = think(this.node, THINKS, new ChessAI(this.map.slice()).findMove(DEPTH, BLACK), (answer) => this.AIPlay(answer));
+      this.letThink(THINKS);
     } else {
       this.camp = RED;
       this.bCanOpenrateBlack = false;
     }
   }
+  /** The computer makes the next move of whoever is to move; with `bDebug` all that follow, too. */
+  letThink(seconds = 0): void {
+    this.waiting = think(this.node, seconds, new ChessAI(this.map.slice()).findMove(this.depth, this.camp), (move) => this.AIPlay(move));
+  }
   private AIPlay(move: Move | null): void {
-    if (!move) this.settlement(true);
+    if (!move) this.settlement(this.camp === BLACK);
     else if (this.move(move)) {
       this.marks.push(this.put('game/chess/came', move.from, 0));
-      this.waiting = Timer.callLater(SLIDES, () => void (this.camp = RED), this.node);
+      this.waiting = Timer.callLater(
+        SLIDES,
+        () => {
+          this.camp = this.camp === RED ? BLACK : RED;
+          if (this.bDebug) this.letThink();
+        },
+        this.node,
+      );
     }
   }
 
@@ -157,7 +172,7 @@ export class ChessPlay {
     this.pace.push(move);
     this.map[to] = this.map[from]!;
     this.map[from] = 0;
-    this.pieces.get(to)?.destroy();
+    if (taken) this.takeOff(to);
     const piece = this.pieces.get(from)!;
     this.pieces.delete(from);
     this.pieces.set(to, piece);
@@ -166,7 +181,18 @@ export class ChessPlay {
       .call(() => game.mgrSound.play(SOUND.put))
       .start();
     if (Math.abs(taken) === KING) this.settlement(taken < 0);
+    else if (taken) this.fOnTake(taken);
     return this.bPlaying;
+  }
+  /** It flies off the board, to its own side. */
+  private takeOff(square: number): void {
+    const piece = this.pieces.get(square)!;
+    const side = this.map[square]! > 0 ? -1 : 1;
+    piece.zIndex = 3;
+    tween(piece)
+      .parallel(tween(piece).jump(0.5, { x: side * -330, y: piece.y - 60 }, 120), tween(piece).to(0.5, { angle: side * 220, opacity: 0 }))
+      .removeSelf()
+      .start();
   }
   private settlement(bWin: boolean): void {
     this.stop();

@@ -154,13 +154,16 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   /** What a win brings now. */
   static getReward(): number {
-    return mgrChessCommunicationPart.canChessReward() ? game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN) : 0;
+    if (!mgrChessCommunicationPart.canChessReward()) return 0;
+    return game.mgrRadioStation.settlement('CHESS_EARNINGS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN));
   }
-  static summitChessResult(bWin: boolean): void {
+  /** `bAnniversary`: whoever opened that game pays for it. */
+  static summitChessResult(bWin: boolean, bAnniversary = false): void {
     game.mgrTask.commitData('MSG_CHESS', 1);
     if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.summitJobReslut(bWin);
-    else if (bWin && mgrChessCommunicationPart.canChessReward()) {
-      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, mgrChessCommunicationPart.getReward(), REASON.win);
+    else if (bWin) {
+      const reward = bAnniversary ? 0 : mgrChessCommunicationPart.getReward();
+      if (reward > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.win);
       useToday(mgrChessCommunicationPart.record.paidWins);
       mgrChessCommunicationPart.keep();
     }

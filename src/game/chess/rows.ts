@@ -4,6 +4,8 @@ export interface ChessBishopEndingRow {
   name: string;
   /** Ten rows from black's edge down, a point for an empty square; see `ChessCommon`. */
   board: string;
+  /** For challenges: whoever thinks only three moves ahead loses it. */
+  bHard?: boolean;
 }
 /** Somebody who once won a game that another can't forget. */
 export interface MemoryChessRow {

@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest';
 import endings from '#content/tables/chess/chess_bishop_ending_db';
 import { atOnce } from '@/kit/thinking';
-import { ChessAI } from './ChessAI';
-import { addTargets, BLACK, type Camp, KING, placeOf, RED, readBoard } from './ChessCommon';
+import { ChessAI, type Move } from './ChessAI';
+import { addTargets, BLACK, type Board, type Camp, KING, placeOf, RED, readBoard } from './ChessCommon';
 import type { ChessBishopEndingRow } from './rows';
 
+const endgames = endings.rows as ChessBishopEndingRow[];
 const empty = '.'.repeat(9);
 /** A board on which only these rows are not empty, by their number from black's edge. */
 const board = (rows: Record<number, string>) => readBoard(Array.from({ length: 10 }, (_, row) => rows[row] ?? empty).join(''));
@@ -46,17 +47,81 @@ it('takes a king at once, saves its own, and leaves the board as it was', () => 
   expect(squares).toEqual(before);
 });
 
-it('lays out only endgames that somebody can win who thinks three moves ahead', () => {
-  const isWon = ({ board: text }: ChessBishopEndingRow): boolean => {
+function movesOf(squares: Board, camp: Camp): Move[] {
+  return [...squares].flatMap((piece, from) => {
+    const targets: number[] = [];
+    if (piece * camp > 0) addTargets(squares, from, targets);
+    return targets.map((to) => ({ from, to }));
+  });
+}
+function after<T>(squares: Board, { from, to }: Move, look: () => T): T {
+  const [piece, taken] = [squares[from]!, squares[to]!];
+  squares[to] = piece;
+  squares[from] = 0;
+  const seen = look();
+  squares[from] = piece;
+  squares[to] = taken;
+  return seen;
+}
+const other = (camp: Camp): Camp => (camp === RED ? BLACK : RED);
+const takesKing = (squares: Board, camp: Camp): boolean => movesOf(squares, camp).some(({ to }) => squares[to] === -camp * KING);
+/** Those that players count: the own king can't be taken afterwards. */
+const legalMoves = (squares: Board, camp: Camp): Move[] =>
+  movesOf(squares, camp).filter((move) => after(squares, move, () => !takesKing(squares, other(camp))));
+
+it('knows as many moves from the opening as everybody counts', () => {
+  const opening = readBoard('CMXSJSXMC/........./.P.....P./Z.Z.Z.Z.Z/........./........./z.z.z.z.z/.p.....p./........./cmxsjsxmc');
+  const count = (depth: number, camp: Camp): number =>
+    depth === 0 ? 1 : legalMoves(opening, camp).reduce((sum, move) => sum + after(opening, move, () => count(depth - 1, other(camp))), 0);
+  expect([1, 2, 3].map((depth) => count(depth, RED))).toEqual([44, 1920, 79_666]);
+});
+
+it('takes every mate in one, and never walks into one that it could avoid', () => {
+  const isMate = (squares: Board, camp: Camp, move: Move) => after(squares, move, () => legalMoves(squares, other(camp)).length === 0);
+  const canMate = (squares: Board, camp: Camp) => legalMoves(squares, camp).some((move) => isMate(squares, camp, move));
+  let [mates, threats] = [0, 0];
+  let chance = 7;
+  const draw = (below: number): number => {
+    chance = (chance * 48_271) % 2_147_483_647;
+    return chance % below;
+  };
+  for (let deal = 0; deal < 500; deal++) {
+    const squares = readBoard(endgames[deal % endgames.length]!.board);
+    // Chariots, horses and cannons may stand anywhere.
+    for (const [from, piece] of squares.slice().entries()) {
+      const to = draw(90);
+      if (Math.abs(piece) < 4 || Math.abs(piece) > 6 || squares[to] !== 0) continue;
+      squares[to] = piece;
+      squares[from] = 0;
+    }
+    if (takesKing(squares, RED) || takesKing(squares, BLACK)) continue;
+    const [bMate, bThreat] = [canMate(squares, RED), canMate(squares, BLACK)];
+    if (!bMate && !bThreat) continue;
+    const move = atOnce(new ChessAI(squares).findMove(4, RED))!;
+    if (bMate) {
+      mates++;
+      expect(isMate(squares, RED, move)).toBe(true);
+      continue;
+    }
+    threats++;
+    const isSafe = (one: Move) => after(squares, one, () => !canMate(squares, BLACK));
+    if (!isSafe(move)) expect(legalMoves(squares, RED).filter(isSafe)).toEqual([]);
+  }
+  expect(Math.min(mates, threats)).toBeGreaterThan(5);
+});
+
+it('lays out only endgames that red can win: the hard ones by thinking four moves ahead, all others by three', () => {
+  const isWon = (text: string, depth: number): boolean => {
     const squares = readBoard(text);
     const mind = new ChessAI(squares);
-    for (let turn = 0, camp: Camp = RED; turn < 80; turn++, camp = camp === RED ? BLACK : RED) {
-      const move = atOnce(mind.findMove(camp === RED ? 3 : 4, camp));
+    for (let turn = 0, camp: Camp = RED; turn < 80; turn++, camp = other(camp)) {
+      const move = atOnce(mind.findMove(camp === RED ? depth : 4, camp));
       if (!move || squares[move.to] === -camp * KING) return (camp === RED) === (move !== null);
       squares[move.to] = squares[move.from]!;
       squares[move.from] = 0;
     }
     return false;
   };
-  expect((endings.rows as ChessBishopEndingRow[]).filter((ending) => !isWon(ending)).map(({ name }) => name)).toEqual([]);
+  const wrong = endgames.filter(({ board, bHard = false }) => isWon(board, 3) === bHard || (bHard && !isWon(board, 4)));
+  expect(wrong.map(({ name }) => name)).toEqual([]);
 });

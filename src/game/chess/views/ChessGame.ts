@@ -2,6 +2,8 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { type BoardPlayer, type BoardSide, boardGame } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { readBoard } from '../ChessCommon';
 import { ChessPlay } from '../ChessPlay';
@@ -10,12 +12,19 @@ import type { chessScreen } from './chessScreen';
 export interface ChessContext {
   /** The endgame that is played; any of them without it. */
   mapName?: string;
+  /** One of the hard ones, where none is named. */
+  bChallenge?: boolean;
   /** Once: whether the player has won. */
   fOnSettlement?(bWin: boolean): void;
 }
 
 const red: BoardSide = { mark: 'game/chess/r_j', says: '红方' };
 const black: BoardSide = { mark: 'game/chess/b_j', says: '黑方' };
+/** What black cries when he loses a piece, by its kind, and what he says when he takes one. */
+const cries = ['', '', '我的士！', '我的象！', '我的马！', '我的车！！', '我的炮！', '一个卒，不心疼。'];
+const thanks = ['这个我收下了。', '承让，承让。', '你没看见吧？', '谢谢啊。'];
+/** Seconds for which he can't get over it. */
+const MOVED = 2.5;
 /** Seconds until everybody has seen that a king has fallen. */
 const SEES = 0.5;
 
@@ -23,6 +32,7 @@ const SEES = 0.5;
 export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<typeof chessScreen, ChessContext>() {
   declare readonly context: C & DialogContext;
   protected board!: ChessPlay;
+  private calm: Timer | null = null;
   protected override readonly lasts = 2400;
 
   /** Who has black, and who has red. */
@@ -32,6 +42,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     super.onResourceLoaded();
     this.seat(...this.players());
     this.board = new ChessPlay(this.nodeChess);
+    this.board.fOnTake = (piece) => this.react(piece);
     this.board.tryStart(readBoard(this.drawBoard()), (bWin) => this.finish(bWin, SEES));
     this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
     this.sell(
@@ -42,10 +53,21 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     );
     this.sell(this.buttonRestart, 'video_chess_restart', () => this.board.chessEnemy());
   }
+  protected get mapName(): string | undefined {
+    return this.context.mapName;
+  }
   private drawBoard(): string {
-    const boards = Object.values(cfg.get_chess_bishop_ending_db_map());
-    const named = boards.find(({ name }) => name === this.context.mapName);
-    return (named ?? boards[game.mgrGame.randomOneChessIndex(boards.length)]!).board;
+    const all = Object.values(cfg.get_chess_bishop_ending_db_map());
+    const named = all.find(({ name }) => name === this.mapName);
+    if (named) return named.board;
+    const boards = all.filter(({ bHard = false }) => bHard === Boolean(this.context.bChallenge));
+    return (this.context.bChallenge ? randomOne(boards)! : boards[game.mgrGame.randomOneChessIndex(boards.length)]!).board;
+  }
+  private react(piece: number): void {
+    if (piece < 0) this.opponent.say(cries[-piece]!, 'cry');
+    else this.opponent.say(randomOne(thanks)!, 'happy');
+    this.calm?.stop();
+    this.calm = Timer.callLater(MOVED, () => this.bOver || this.opponent.say('', 'smile'), this);
   }
 
   override update(): void {

@@ -1,22 +1,46 @@
 import type { BoardPlayer } from '@/kit/BoardGame';
+import { runSteps, step } from '@/world/clock/runSteps';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { PLAYER } from '../mgrChessCommunicationPart';
 import { passerby } from '../passerby';
 import { type ChessContext, ChessGame } from './ChessGame';
 
+interface TableContext extends ChessContext {
+  /** The table; who sits there is the opponent, unless somebody else is named. */
+  pos: number;
+  npcId?: number;
+  /** At a stall of the anniversary, for its tickets: whoever opens it hands them out. */
+  bAnniversary?: boolean;
+}
+/** The number under which festivals know this kind of work. */
+const WORK = 8;
+
 /** A game at one of the tables in the park. */
-export class vChineseChessDialog extends ChessGame<ChessContext & { pos: number }> {
+export class vChineseChessDialog extends ChessGame<TableContext> {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.showReward(game.mgrChessCommunicationPart.getReward());
+    if (this.context.bAnniversary) this.showReward(game.mgrAnniversary2023.config.rewardChess, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
+    else this.showReward(game.mgrChessCommunicationPart.getReward());
   }
   protected players(): [BoardPlayer] {
-    const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(this.context.pos);
+    const { pos, npcId } = this.context;
+    if (npcId) return [passerby(npcId)];
+    const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(pos);
     return [passerby(player1 === PLAYER ? player2 : player1)];
   }
   protected override settle(bWin: boolean): void {
     super.settle(bWin);
+    runSteps('a game of chess', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
-    game.mgrChessCommunicationPart.summitChessResult(bWin);
+    game.mgrChessCommunicationPart.summitChessResult(bWin, this.context.bAnniversary);
+  }
+  protected override leave(bWin: boolean): void {
+    super.leave(bWin);
+    if (bWin) runSteps('a won game of chess', [step('mgrAnniversary2024', 'getBulletReward')]);
+  }
+  protected override onDestroy(): void {
+    super.onDestroy();
+    game.mgrTask.commitData('MSG_GOBANG', 1);
   }
 }

@@ -17,6 +17,9 @@ export class vChineseChessFightDialog extends ChessGame<FightContext> {
     super.onResourceLoaded();
     this.nodeReward.active = false;
   }
+  protected override get mapName(): string {
+    return this.context.mapName ?? 'initMap42';
+  }
   protected players(): [BoardPlayer, BoardPlayer] {
     const { npcId, player2 } = this.context;
     const { npcName, headIcon } = cfg.get_memory_chess_bishop_ending_db(npcId)!;
