@@ -5,6 +5,7 @@ import { FURNITURE_USE_TYPE, type FurnitureType } from '@/world/home/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
+import type { ManorDecorateRow } from './rows';
 
 /** What lies on the floor of a house, and what is on its wall: ids of `furniture_db`, 0 is as it was built. */
 interface Coverings {
@@ -14,6 +15,8 @@ interface Coverings {
 interface HouseManorRecord {
   houseInfo: Houses;
   houseWallAndFloorInfo: Record<number, Coverings>;
+  /** Blocks of the land that the player has cleared, by their first column and row. */
+  changedFoundation: Record<number, Record<number, boolean>>;
 }
 const { floor, wall } = FURNITURE_USE_TYPE;
 
@@ -27,6 +30,7 @@ export class mgrHouseManor extends GameManager {
     mgrHouseManor.record = mgrHouseManor.read<HouseManorRecord>({
       houseInfo: noHouses(),
       houseWallAndFloorInfo: mapOf({ floorId: 0, wallId: 0 }),
+      changedFoundation: mapOf(mapOf(false)),
     });
     clearUnknown(mgrHouseManor.record.houseInfo);
     mgrHouseManor.refreshProsperity();
@@ -86,6 +90,13 @@ export class mgrHouseManor extends GameManager {
   /** What the player holds of that kind, one of `FURNITURE_USE_TYPE`. */
   static getCanUseFurnitureIds(useType: number): number[] {
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id, type }) => (type === useType && game.mgrBag.getItemAmount(id) >= 1 ? id : []));
+  }
+
+  static getDecorateDbData(decorateId: number): ManorDecorateRow | undefined {
+    return cfg.get_manor_decorate_db(decorateId);
+  }
+  static isFoundationChanged(col: number, row: number): boolean {
+    return mgrHouseManor.record.changedFoundation[col]?.[row] ?? false;
   }
 
   static refreshProsperity(): void {

@@ -15,12 +15,18 @@ export abstract class BuildGround extends BuildingBase {
   protected abstract readonly side: number;
   /** The lower left corner of the cell 0 | 0 on the map. */
   protected abstract get origin(): Point;
-  /** Whether there is such a cell, and one can build on it. */
-  protected abstract isFree(col: number, row: number): boolean;
+  protected abstract hasCell(col: number, row: number): boolean;
+  /** Whether one can build on a cell. */
+  protected isFree(_col: number, _row: number): boolean {
+    return true;
+  }
 
   /** Nothing is laid out where one only walks. */
+  private isLaidOut(col: number, row: number): boolean {
+    return theWorld.current?.bGameMode === false && this.hasCell(col, row);
+  }
   isUsable(col: number, row: number): boolean {
-    return theWorld.current?.bGameMode === false && this.isFree(col, row);
+    return this.isLaidOut(col, row) && this.isFree(col, row);
   }
 
   /** Where on the map a thing stands whose lower left cell that is. */
@@ -31,7 +37,7 @@ export abstract class BuildGround extends BuildingBase {
   getGridXYByPos({ x, y }: Point): Cell | null {
     const { origin, side } = this;
     const cell = [Math.floor((x - origin.x) / side), Math.floor((y - origin.y) / side)] as const;
-    return this.isUsable(...cell) ? cell : null;
+    return this.isLaidOut(...cell) ? cell : null;
   }
 
   /** What else it may not meet, such as a house that belongs to the ground. */

@@ -50,7 +50,7 @@ export class MapBuildArea extends BuildGround {
   protected override get origin(): Point {
     return { x: this.x + (this.width - this.colLen * this.side) / 2, y: this.y + (this.height - this.rowLen * this.side) / 2 };
   }
-  protected override isFree(col: number, row: number): boolean {
+  protected override hasCell(col: number, row: number): boolean {
     return col >= 0 && col < this.colLen && row >= 0 && row < this.rowLen;
   }
 
