@@ -3,6 +3,7 @@ import { people } from '#content/town/people';
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { runSteps, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { type DayCount, newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
 import { feastDay, feastTime } from '@/zvframework/feasts';
@@ -30,6 +31,12 @@ const LOOKS = 600_000;
 const FEW = 3;
 const REFUSED = { titleId: 202, contentId: 203 } as const;
 const VOUCHER = 10000411;
+/** Letters of the flash sale go straight to whoever holds it. */
+const owners: Partial<Record<number, string>> = {
+  [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
+  [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',
+  [POST_TITLE_TYPE.sendBigFlashHelpAward]: 'doAddBigFlashHelpAward',
+};
 const OFFLINE = '当前服务器未开启或网络连接已断开，请稍后再试！';
 
 export interface PostboxRecord {
@@ -415,6 +422,12 @@ export class mgrPostbox extends MailService {
   }
 
   static onGetUserEmailResult({ type, mails }: { type: number; mails: readonly ReceivedMail[] }): void {
+    const owner = owners[type];
+    if (owner)
+      runSteps(
+        'a letter',
+        mails.map((mail) => step('mgrCataclysm', owner, mail)),
+      );
     if (type !== POST_TITLE_TYPE.default || mails.length === 0) return;
     const room = mgrPostbox.room();
     const { tempPosts } = mgrPostbox.record;

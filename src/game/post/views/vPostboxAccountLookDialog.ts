@@ -22,6 +22,6 @@ export class vPostboxAccountLookDialog extends dialog<typeof prefab>() {
   onTouchButtonCopy(touch: Touch): void {
     if (!touch.isClick()) return;
     game.mgrSdk.setClipboardData(game.mgrAccount.getFullAccountIdZero());
-    game.mgrTip.showMsgTip('已复制，贴给想写信的人吧');
+    this.labelCopy.string = '复制好了';
   }
 }

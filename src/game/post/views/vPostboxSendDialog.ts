@@ -198,7 +198,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
   /** It folds, the box swallows, thinks, and is content. */
   private post(): void {
     if (!this.isValid || this.bClosing) return;
-    this.buttonSend.enabled = false;
+    this.buttonSend.node.active = false;
     this.nodeSheet.active = false;
     this.nodeFolded.active = true;
     tween(this.nodeFolded)

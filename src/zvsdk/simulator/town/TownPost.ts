@@ -123,22 +123,25 @@ export class TownPost {
       const morning = new Date(now).setHours(24 + 8, 0, 0, 0);
       const to = String(letter.sendUserId);
       const sent = Array.isArray(letter.items) ? letter.items.map((item: unknown) => Number(Array.isArray(item) && item[0])) : [];
-      const text = { preId: this.thanks(person, sent), contentId: this.answer(person, to, subjectOf(Number(letter.contentId))) };
-      this.write(person, to, { type2: POST_TYPE2.reply, ...text, items: this.presents(person, sent, morning), due: morning, roleId: letter.roleId });
+      const { writer, contentId } = this.answer(person, to, subjectOf(Number(letter.contentId)));
+      const text = { preId: this.thanks(writer, sent), contentId };
+      this.write(writer, to, { type2: POST_TYPE2.reply, ...text, items: this.presents(writer, sent, morning), due: morning, roleId: letter.roleId });
     }
   }
   private thanks(person: Townsman, sent: readonly number[]): number {
     const known = sent.find((id) => id > 0 && id < townWrites.envelopeId);
     return known ? thanksFor(known) : addressOf(people.indexOf(person));
   }
-  /** What he has to say to it; who hears from him often gets another of his letters first. */
-  private answer(person: Townsman, to: string, subject: number): number {
+  /** What he has to say to it, then the rest that he has to say; who has heard all of that is answered by somebody else in the house. */
+  private answer(person: Townsman, to: string, subject: number): { writer: Townsman; contentId: number } {
     const told = this.told.get(to) ?? [];
-    const own = people.indexOf(person);
+    const by = (writer: Townsman) => (about: number) => ({ writer, contentId: letterOf(people.indexOf(writer), about) });
     const subjects = [subject, ...Object.values(SUBJECT).filter((other) => other !== subject)];
-    const letters = subjects.map((about) => letterOf(own, about));
-    const choice = letters.find((id) => !told.includes(id)) ?? letters.sort((a, b) => told.indexOf(a) - told.indexOf(b))[0]!;
-    this.told.set(to, [...told.filter((id) => id !== choice), choice].slice(-REMEMBERED));
+    const start = Math.floor(drawn(to, told.length, person.uid) * people.length);
+    const others = people.map((_, i) => people[(start + i) % people.length]!);
+    const letters = [...subjects.map(by(person)), ...others.map((other) => by(other)(subject))];
+    const choice = letters.find(({ contentId }) => !told.includes(contentId)) ?? letters[0]!;
+    this.told.set(to, [...told.filter((id) => id !== choice.contentId), choice.contentId].slice(-REMEMBERED));
     return choice;
   }
   /** One to three small things: one of a kind that he got comes back, and often there is an envelope for the next letter. */

@@ -111,6 +111,29 @@ it('answers a letter the next morning, hands each over once, and loses those to 
   expect([answer.items.length > 0, others, later.letters('1_141'), later.letters('move_id').length]).toEqual([true, [], [], 1]);
 });
 
+it('tells nobody the same letter twice in a month, however many he writes and to how few', () => {
+  const host = start();
+  host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
+  const read: number[] = [];
+  for (let day = 0; day < 28; day++) {
+    for (let i = 0; i < 5; i++) {
+      const letter = {
+        type1: 1,
+        type2: 1,
+        sendUserId: '1_141',
+        contentId: 1 + ((day * 5 + i * 4) % 15),
+        items: [[1 + (i % 3), 1]],
+        senderUuid: 'me',
+        roleId: 1,
+      };
+      host.send(people[i % 3]!.postId, letter);
+    }
+    host.machine.pass(86_400_000);
+    read.push(...host.letters('1_141').map(({ content }) => JSON.parse(content).contentId as number));
+  }
+  expect([read.length, new Set(read).size]).toEqual([140, 140]);
+});
+
 it('refuses gift codes that a player makes up, and lets a video end well after a second', () => {
   const host = start();
   expect(host.ask(CMD.CMD_USE_CDKEY, { userId: 'me', cdkStr: 'money' }).code).toBe(0);
