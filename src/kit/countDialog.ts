@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { amountPicker } from './fields';
 import { windowDialog } from './screens';
@@ -49,7 +50,7 @@ export abstract class CountDialog extends dialog<ReturnType<typeof countDialog>,
     this.labelName.string = name;
     this.labelUnit.string = unit;
     this.picker.fOnChanged = (count) => {
-      this.labelPrice.string = String(Math.round(each * count * 10) / 10);
+      this.labelPrice.string = formatNumToStr(each * count);
     };
     this.labelMin.string = String(range[0]);
     this.labelMax.string = String(range[1]);

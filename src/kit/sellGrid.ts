@@ -116,7 +116,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     if (!item) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelItemName.string = item.name;
-    this.labelPrice.string = String(this.getPrice(itemId));
+    this.labelPrice.string = formatNumToStr(this.getPrice(itemId));
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
     this.buttonSellAll.node.active = this.takesAll(itemId);
   }

@@ -8,7 +8,7 @@ import { root } from '../prepare.mjs';
 export default async function cutFont(
   file: string,
   wanted: string,
-  axes: { wght: { min: number; max: number } } | undefined,
+  axes: { wght: number | { min: number; max: number } } | undefined,
 ): Promise<{ signs: string; data: Uint8Array }> {
   const whole = readFileSync(join(root, file));
   const font = fontkit.create(whole) as fontkit.Font;

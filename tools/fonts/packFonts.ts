@@ -7,10 +7,14 @@ import { root } from '../prepare.mjs';
 import { make } from '../workshop/workshop';
 import type cutFont from './cutFont';
 
+const READ = '@fontsource-variable/noto-sans-sc/index.css';
+const isDigit = (sign: string): boolean => /[0-9]/.test(sign);
 const faces = [
-  { face: 'title', css: '@fontsource/zcool-kuaile/400.css', axes: undefined },
+  // Its own 0 reads as 口: the round face borrows its figures.
+  { face: 'title', css: '@fontsource/zcool-kuaile/400.css', axes: undefined, takes: (sign: string) => !isDigit(sign) },
+  { face: 'title', css: READ, axes: { wght: 800 }, takes: isDigit },
   // The four weights of the look.
-  { face: 'text', css: '@fontsource-variable/noto-sans-sc/index.css', axes: { wght: { min: 500, max: 800 } } },
+  { face: 'text', css: READ, axes: { wght: { min: 500, max: 800 } }, takes: () => true },
 ] as const;
 
 const require = createRequire(import.meta.url);
@@ -79,9 +83,9 @@ async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axe
 /** Both typefaces with the signs of the game and no others: a tenth of their weight, and there before the first word is drawn. */
 export async function packFonts(out: AssetOutput): Promise<void> {
   const signs = signsOfGame();
-  const made = faces.map(async ({ face, css, axes }) => {
+  const made = faces.map(async ({ face, css, axes, takes }) => {
     const pieces = piecesOf(css).reverse();
-    const cuts = await cutPieces(pieces, signs, axes);
+    const cuts = await cutPieces(pieces, signs.filter(takes), axes);
     return cuts.sort((a, b) => pieces.indexOf(a.piece) - pieces.indexOf(b.piece)).map((cut) => ({ face, ...cut }));
   });
   const cuts: FontCut[] = [];

@@ -11,7 +11,7 @@ import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** People as they are drawn, and the guard, who is a little taller than all of them. */
@@ -48,7 +48,7 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
   }
   private showReadings(): void {
     this.labelDate.string = convertHour2String(Math.floor(game.mgrGameTimer.getHour() * 60) / 60);
-    this.labelGold.string = Math.floor(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)).toLocaleString('en');
+    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
   }
   protected enter({ x, y }: Point): Node {
     const guard = at(this.nodeRoot, x, y);

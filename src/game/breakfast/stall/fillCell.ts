@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 interface Cell {
   spriteIcon: Sprite;
@@ -31,7 +32,7 @@ export function fillCell(cell: Cell, { icon, name, mainMaterial, salePrice, rest
   const profit = Math.round(((mgrBreakfast.getMaterialTodayPrice(mainMaterial) * (1 + priceIncrease / 100)) / cost - 1) * 100);
   cell.spriteIcon.loadSpriteFrameAdaptDouble(icon);
   cell.labelName.string = name;
-  cell.labelPrice.string = ` ${salePrice.toFixed(1)}`;
+  cell.labelPrice.string = ` ${formatNumToStr(salePrice)}`;
   cell.labelProfit.string = `${profit}%`;
   cell.labelProfit.node.color = profit >= 0 ? color.tomatoDark : color.leafDark;
   cell.nodePriceUp.active = profit >= 0;

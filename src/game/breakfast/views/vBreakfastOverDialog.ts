@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { tellShiftIsOver } from '../stall/closing';
 import type prefab from './vBreakfastOverDialog.prefab';
@@ -18,9 +19,9 @@ export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverCon
     const { totalBid, salesVolume } = game.mgrBreakfast;
     const profit = salesVolume - totalBid;
     this.labelServiceNum.string = String(serviceNum);
-    this.labelBidPriceNum.string = totalBid.toFixed(1);
-    this.labelTotalPriceNum.string = salesVolume.toFixed(1);
-    this.labelIncome.string = `收益：${profit.toFixed(1)}`;
+    this.labelBidPriceNum.string = formatNumToStr(totalBid);
+    this.labelTotalPriceNum.string = formatNumToStr(salesVolume);
+    this.labelIncome.string = `收益：${formatNumToStr(profit)}`;
     this.nodeLeftovers.active = leftovers > 0;
     this.labelLeftovers.string = `没卖完的 ${leftovers} 份装进了背包, 今天吃掉它。`;
     if (profit < 0) this.keeper.say('头几天都赔。我赔过一整个冬天。', 'smile');

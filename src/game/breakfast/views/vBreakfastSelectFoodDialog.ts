@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { Once } from '@/zvframework/Once';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type SelectedFoodInfo, SOLD_TYPES, type SoldType } from '../foodItem';
 import { showBuyLevel, signed, stepPrice } from '../stall/priceSteps';
@@ -126,8 +127,8 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
 
   private showMoney(): void {
     const { price } = game.mgrBreakfast.missingMaterials();
-    this.labelMoney.string = game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD).toFixed(1);
-    this.labelStock.string = price > 0 ? `进货 ${price.toFixed(1)}` : '料齐了';
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    this.labelStock.string = price > 0 ? `进货 ${formatNumToStr(price)}` : '料齐了';
   }
   onTouchButtonStock(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;

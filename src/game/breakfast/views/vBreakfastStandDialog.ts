@@ -19,7 +19,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, type SelectedFoodInfo } from '../foodItem';
@@ -539,7 +539,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   private refresh(): void {
     if (!this.isValid) return;
     this.showTime();
-    this.labelGold.string = game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD).toFixed(1);
+    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
     for (const food of Object.values(this.curfoodInfo)) food.refresh();
 
     const lids = [this.nodeLongzi1, this.nodeLongzi2, this.nodeLongzi3];

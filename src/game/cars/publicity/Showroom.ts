@@ -5,7 +5,7 @@ import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { randomOne } from '@/zvframework/tools/random';
-import { convertCoinString } from '@/zvframework/tools/texts';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type { vCarPublicizeCarItem } from '../views/vCarPublicizeCarItem';
@@ -47,7 +47,7 @@ export abstract class Showroom extends view<ReturnType<typeof showroom>, StageCo
     const row = cfg.get_car_db(carId)!;
     this.labelTrait.string = row.characteristicDesc;
     this.labelDesc.string = row.desc;
-    this.labelPrice.string = convertCoinString(row.price, 2);
+    this.labelPrice.string = formatNumToStr(row.price);
     show(this.spriteName, row.nameIcon);
     show(this.spriteCar, row.icon);
     if (!bNew) return;

@@ -4,7 +4,7 @@ import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { clamp } from '@/zvframework/tools/data';
-import { convertCoinString } from '@/zvframework/tools/texts';
+import { convertCoinString, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarOrderConfirmDialog.prefab';
 
@@ -26,7 +26,7 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
     const { name, icon } = cfg.get_car_db(this.context.carId)!;
     this.labelName.string = name;
     show(this.spriteCar, icon);
-    this.labelMoney.string = convertCoinString(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.refresh();
   }
   private refresh(): void {
@@ -36,7 +36,7 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
     this.selectedDisount = Object.fromEntries(coupons.map(({ kind }) => [row[`couponDiscount${kind}`], held[kind]! > 0]));
     const price = game.mgrCar.calcPrice(carId, this.buyAmount, this.selectedDisount);
     this.labelAmount.string = String(this.buyAmount);
-    this.labelPrice.string = convertCoinString(price.unitPrice * this.buyAmount, 2);
+    this.labelPrice.string = formatNumToStr(price.unitPrice * this.buyAmount);
     this.labelDiscountPrice.string = convertCoinString(price.totalPrice, 2);
     for (const { kind, off, says } of coupons) {
       const used = price[`discount${kind}PriceAmount`];

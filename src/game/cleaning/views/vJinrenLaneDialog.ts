@@ -13,7 +13,7 @@ import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
-import { convertHour2String, formatTime } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr, formatTime } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -267,7 +267,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   refreshRewardInfo(reached = 0): Reward {
     const reward = this.getRewardInfo(reached);
     this.labelCurScore.string = String(reward.score);
-    this.labelMoney.string = String(reward.money);
+    this.labelMoney.string = formatNumToStr(reward.money);
     for (const i of [1, 2, 3, 4] as const) this[`labelRewardAmount${i}`].string = String(reward[`garbage${i}Amount`]);
     return reward;
   }

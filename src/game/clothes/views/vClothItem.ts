@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vClothItem.prefab';
@@ -18,7 +19,7 @@ export class vClothItem extends view<typeof prefab, { id?: number; fOnClick?(clo
     this.labelName.string = name;
     this.nodeMoney.active = !adEventId;
     this.nodeAdIcon.active = adEventId !== undefined;
-    this.labelPrice.string = bFree ? '免费' : String(price);
+    this.labelPrice.string = bFree ? '免费' : formatNumToStr(price);
     if (bFree) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
     this.nodeOwn.active = bOwned;
     this.nodeNotOwn.active = !bOwned;

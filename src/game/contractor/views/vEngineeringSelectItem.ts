@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import { toolDoes } from '../toolDoes';
 import type prefab from './vEngineeringSelectItem.prefab';
@@ -21,7 +22,7 @@ export class vEngineeringSelectItem extends view<typeof prefab, { fOnClick?: (it
       this.labelName.string = tool.name;
       this.labelDoes.string = toolDoes(tool);
       this.labelAmount.string = String(this.amount);
-      this.labelPrice.string = String(tool.budget);
+      this.labelPrice.string = formatNumToStr(tool.budget);
       this.buttonAd.node.active = tool.advId !== '';
       this.nodeNoAd.active = tool.advId === '';
     });

@@ -1,12 +1,11 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-
 import type { Touch } from '@/engine/touch';
-
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressStaffSkillType } from '../kinds';
 import { newsMark } from './newsMark';
@@ -63,7 +62,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     for (const { item } of this.nodeStaffManageList.getActiveCellsByFilter(() => true)) (item as vExpressManageStaffItem).refreshTime();
   }
   private updateGold(): void {
-    this.labelMoney.string = game.mgrExpress.getCurGoldNum().toFixed(1);
+    this.labelMoney.string = formatNumToStr(game.mgrExpress.getCurGoldNum());
   }
   refreshRedP(): void {
     const { panel } = this.context;

@@ -6,7 +6,7 @@ import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { FarmOrder } from '../record';
 import { remark } from './agronomist';
@@ -54,7 +54,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     this.refreshGold();
   }
   private refreshGold(): void {
-    this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private updateRefreshCount(): void {
     const left = game.mgrFarm.getOrderRefrshCount();

@@ -4,6 +4,7 @@ import type { Pieces } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { area, group, image, mainButton, plainButton, price, row } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { showGold } from './handParts';
 
@@ -32,7 +33,7 @@ export abstract class DrawResult<C extends object> extends dialog<ReturnType<typ
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     this.nodeAgain.active = this.context.singleDrawCallback !== undefined;
-    this.labelPrice.string = String(cfg.get_farm_worker_draw_db(1)!.singlePrice);
+    this.labelPrice.string = formatNumToStr(cfg.get_farm_worker_draw_db(1)!.singlePrice);
     showGold(this.labelMoney);
   }
   /** The next one finds an empty screen. */

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Drawn } from '../draw';
 import { showGold } from './handParts';
@@ -15,7 +16,7 @@ export class vFarmWorkerDrawResultDialog extends dialog<typeof prefab, { items: 
       .setCells('vFarmWorkerDrawResultItem', (item: vFarmWorkerDrawResultItem, { itemId, amount }: Drawn) => item.fillData(itemId, amount))
       .setDatas(this.context.items);
     this.richTextTip.string = game.mgrFarmWorker.getGuaranteeText();
-    this.labelPrice.string = String(cfg.get_farm_worker_draw_db(1)!.tenDrawPrice);
+    this.labelPrice.string = formatNumToStr(cfg.get_farm_worker_draw_db(1)!.tenDrawPrice);
     showGold(this.labelMoney);
   }
   onTouchButtonAgain(touch: Touch): void {

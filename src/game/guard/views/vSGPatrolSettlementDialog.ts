@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bookShift } from '../bookShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
@@ -23,7 +24,7 @@ export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
     this.labelBaseTaskReward.string = String(cfg.get_SG_patrol_config(1)!.baseTaskReward);
     this.labelTaskReard.string = String(mgrSecurityGuard.getTaskReard());
     this.labelTaskPunish.string = String(mgrSecurityGuard.getBribePunish());
-    this.labelMoney.string = String(mgrSecurityGuard.getJobProfit());
+    this.labelMoney.string = formatNumToStr(mgrSecurityGuard.getJobProfit());
     const times = mgrSecurityGuard.getPatrolNormalTaskFinishCount() + mgrSecurityGuard.getPatrolSpecialTaskFinishCount();
     this.labeltip.string = words.findLast(([from]) => times >= from)![1];
   }

@@ -6,6 +6,7 @@ import { GARDEN } from '@/world/home/plans';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH, watchPurse } from '../estate';
 import type prefab from './vHouseBuyChooseDialog.prefab';
@@ -23,7 +24,7 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
     const { houseType } = this.context;
     watchPurse(this, this.labelMoney);
     this.houseIds = Object.values(cfg.get_house_db_map()).flatMap(({ id, type, bNotAllowBuy }) => (type === houseType && !bNotAllowBuy ? id : []));
-    this.labelPrice.string = game.mgrHouseBuy.getHouseBuyInfo(houseType).totalPrice.toLocaleString('en-US');
+    this.labelPrice.string = formatNumToStr(game.mgrHouseBuy.getHouseBuyInfo(houseType).totalPrice);
     this.refresh();
   }
   private refresh(): void {

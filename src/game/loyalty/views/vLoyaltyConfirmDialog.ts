@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLoyaltyConfirmDialog.prefab';
 
@@ -12,7 +13,7 @@ export class vLoyaltyConfirmDialog extends dialog<typeof prefab, { shopId: numbe
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelName.string = name;
     this.labelDesc.string = desc;
-    this.labelPrice.string = String(price);
+    this.labelPrice.string = formatNumToStr(price);
   }
   onTouchButtonExchange(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || !game.mgrLoyalty.exchange(this.context.shopId)) return;

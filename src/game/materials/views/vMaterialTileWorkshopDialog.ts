@@ -17,6 +17,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { clamp } from '@/zvframework/tools/data';
 import { nextOf, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
 import { buyers } from '../tile/buyers';
@@ -124,7 +125,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   }
   protected override refresh(): void {
     super.refresh();
-    this.labelGold.string = this.sellPrice.toFixed(1);
+    this.labelGold.string = formatNumToStr(this.sellPrice);
   }
 
   private inInit(): void {

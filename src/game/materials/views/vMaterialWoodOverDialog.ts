@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialWoodOverDialog.prefab';
 
@@ -13,7 +14,7 @@ export class vMaterialWoodOverDialog extends dialog<typeof prefab, Context>() {
     super.onResourceLoaded();
     const { totalCuttingPrice, sellPrice } = this.context;
     const income = Math.round(sellPrice - totalCuttingPrice);
-    this.labelSellPrice.string = sellPrice.toFixed(1);
+    this.labelSellPrice.string = formatNumToStr(sellPrice);
     this.labelCuttingPrice.string = `-${totalCuttingPrice}`;
     this.labelIncome.string = String(income);
     if (income < 0) this.keeper.say('刀倒是挺忙的。', 'sad');

@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { WoodShape } from '../mgrMaterialsFactory';
@@ -73,7 +74,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     for (const wood of this.showComWoods) wood.setWoodActive(wood.woodIdx === index);
   }
   private showGold(): void {
-    this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private showChecks(): void {
     this.labelCheck.string = `查看(${game.mgrMaterialsFactory.getRestCheckTime(this.woodsId)}次)`;

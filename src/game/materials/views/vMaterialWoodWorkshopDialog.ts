@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
 import { ComWood, type Piece } from '../wood/ComWood';
@@ -101,7 +102,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   protected override refresh(): void {
     super.refresh();
-    this.labelGold.string = this.sellPrice.toFixed(1);
+    this.labelGold.string = formatNumToStr(this.sellPrice);
     this.labelWoodAmount1.string = String(this.movedWoodInfos[1] ?? 0);
     this.labelWoodAmount2.string = String(this.movedWoodInfos[2] ?? 0);
   }

@@ -25,7 +25,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
     for (const [i, frame] of [this.select1, this.select2, this.select3].entries()) frame.active = i + 1 === id;
     this.labelDesc.string = RENT_CONFIG[id]!.desc;
     showRest(this, rentLook, id);
-    this.labelPrice.string = String(game.mgrRentHouse.getRentConsume(id));
+    this.labelPrice.string = formatNumToStr(game.mgrRentHouse.getRentConsume(id));
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
   }
   onTouchButtonRent1(touch: Touch): void {

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { showPet, skillAt, skillText } from '../petFigure';
 import type { PetId } from '../rows';
@@ -45,7 +46,7 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
   private reset(): void {
     this.use(0);
     this.showGene();
-    this.labelGold.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.labelHaveAmount.string = String(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_PET_GENE));
   }
   private use(amount: number): void {

@@ -1,6 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { Tools } from '@/zvframework/Tools';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigHouseBuildDialog.prefab';
 
@@ -12,7 +12,7 @@ export class vPigHouseBuildDialog extends dialog<typeof prefab, { pigHouseId: nu
     if (!house) return;
     this.labelName.string = house.name;
     this.labelBeds.string = `睡得下${house.capacity}头，呼噜声不限。`;
-    this.labelPrice.string = Tools.convertCoinString(house.price);
+    this.labelPrice.string = formatNumToStr(house.price);
   }
   onTouchButtonBuild(touch: Touch): void {
     if (touch.isClick() && !this.bClosing && game.mgrPig.tryBuildHouse(this.context.pigHouseId)) this.closeDialog();

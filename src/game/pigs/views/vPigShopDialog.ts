@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { Tools } from '@/zvframework/Tools';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_STAGE } from '../codes';
 import type { PigShopRow } from '../rows';
@@ -33,7 +33,7 @@ export class vPigShopDialog extends dialog<typeof prefab>() {
     return [this.nodePigList, this.nodeFoodsList];
   }
   private showMoney(): void {
-    this.labelMoney.string = Tools.convertCoinString(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private turnTo(tab: number): void {
     for (const [i, shelf] of this.lists.entries()) shelf.active = i === tab;

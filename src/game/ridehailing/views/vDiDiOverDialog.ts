@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDiDiOverDialog.prefab';
 
@@ -30,9 +31,9 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     const total = income - fuelCost - fine;
     this.labelFinishOrderNum.string = String(finishOrderNum);
     this.labelOrderIncome.string = String(income);
-    this.labelFuelCost.string = fuelCost.toFixed(1);
+    this.labelFuelCost.string = formatNumToStr(fuelCost);
     this.labelFine.string = String(fine);
-    this.labelIncome.string = total.toFixed(1);
+    this.labelIncome.string = formatNumToStr(total);
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.
     const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelIncome];

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vRentCarDialog.prefab';
 
@@ -14,7 +15,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     const [first, second] = Object.values(cfg.get_rent_car_db_map());
     this.labelPrice01.string = String(first?.rentPrice ?? '');
     this.labelPrice02.string = String(second?.rentPrice ?? '');
-    this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.selectRent(1);
   }
 
@@ -25,7 +26,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     this.nodeSelect1.active = id === 1;
     this.nodeSelect2.active = id === 2;
     this.labelDesc.string = row.desc;
-    this.labelPrice.string = String(row.rentPrice);
+    this.labelPrice.string = formatNumToStr(row.rentPrice);
   }
   rent(): void {
     const row = cfg.get_rent_car_db(this.carId);

@@ -8,7 +8,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatTime } from '@/zvframework/tools/texts';
+import { formatNumToStr, formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMusselBuyDialog.prefab';
 
@@ -109,7 +109,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
   private refresh(): void {
     const { mgrMussel, mgrBag } = game;
     mgrMussel.tryAutoAddRefreshCount();
-    this.labelGold.string = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelGold.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     const count = mgrMussel.getRefreshCount();
     if (count !== this.curCount) {
       this.curCount = count;

@@ -4,12 +4,13 @@ import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { craft, LUCKY_PEARL, oddsOf, ratiosOf } from '../crafting';
 import type prefab from './vMusselComposeDialog.prefab';
 import type { vMusselComposeItem } from './vMusselComposeItem';
 
-const percent = (part: number): string => `${part.toFixed(1)}%`;
+const percent = (part: number): string => `${formatNumToStr(part)}%`;
 
 /** The bench: pearls become something to wear, or two grey pearls. */
 export class vMusselComposeDialog extends dialog<typeof prefab>() {
@@ -30,7 +31,7 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
   }
   override update(dt: number): void {
     super.update?.(dt);
-    if (this.isResourceLoaded()) this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    if (this.isResourceLoaded()) this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
 
   private choose(itemId: number): void {

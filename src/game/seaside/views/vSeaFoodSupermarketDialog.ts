@@ -7,7 +7,7 @@ import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
@@ -89,7 +89,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     // As it is written on the board.
     this.curTotalPrice = Math.round(10 * this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0)) / 10;
     this.labelAmount.string = `${this.cachedFishs.length} 条`;
-    this.labelMoney.string = formatMoney(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
 
   override update(): void {

@@ -19,7 +19,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { StallBag } from '../stall/StallBag';
@@ -317,7 +317,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   burstMoney(from: Point, yuan: number, done?: () => void): void {
     game.mgrSound.play(COINS);
     game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), 10, done);
-    const { node } = words(`+${yuan.toFixed(1)}`, 'bigNumber', { size: 32, color: color.sun, outline: { color: color.ink, width: 7 } });
+    const { node } = words(`+${formatNumToStr(yuan)}`, 'bigNumber', { size: 32, color: color.sun, outline: { color: color.ink, width: 7 } });
     const { x, y } = this.toLocal(from);
     this.addChild(node, 60).setPosition(x + 96, y - 10);
     node.angle = 5;
@@ -376,7 +376,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const { mgrGameTimer, mgrStall, mgrBag } = game;
     const hour = mgrGameTimer.getHour();
     this.labelDate.string = convertHour2String(hour);
-    this.labelGold.string = mgrBag.getItemAmount(Const.ITEM_ID_GOLD).toFixed(1);
+    this.labelGold.string = formatNumToStr(mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
     const { stallTitleLevel: level, curServingCustomerNum: served } = mgrStall;
     const { levelIcon, upgradeNum } = cfg.get_stall_title_level_db(level)!;
     const bLast = level >= mgrStall.getStallMaxLevel();

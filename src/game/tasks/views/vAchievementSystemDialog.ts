@@ -2,6 +2,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ACHIEVEMENT_CATEGORY } from '../rows';
 import type { vAchievementItem } from './vAchievementItem';
@@ -53,7 +54,7 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
     this.nodeRecentAchieveTitle.active = earned.length > 0;
     this.nodeEmptyAchieve.active = earned.length === 0;
     this.labelLive.string = String(mgrGameTimer.getCurDayIndex());
-    this.labelMoney.string = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.labelStamps.string = String(mgrAchievement.getCanReceiveAndObtainedAchievementNumByThemeId(0));
     this.labelTotal.string = `/ ${mgrAchievement.getAchievementIdsByTheme(0).length} 个章`;
   }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerLoadGoodsCarriageItem.prefab';
@@ -20,7 +21,7 @@ export class vTravelerLoadGoodsCarriageItem extends view<typeof prefab>() {
     show(this.spriteWagon, icon);
     this.nodeTouch.active = bChosen;
     this.nodeAd.active = bLocked;
-    this.labelPrice.string = String(unlockPrice);
+    this.labelPrice.string = formatNumToStr(unlockPrice);
   }
   onTouchButtonCarriage(touch: Touch): void {
     if (touch.isClick()) this.fOnClick();
