@@ -6,9 +6,10 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { cover, fill, name, type Place, picture, settle, words } from './build';
 import { type All, type Piece, type Pieces, piece } from './piece';
+import { placeOf } from './placeOf';
 import { Somebody, type SomebodyLook } from './Somebody';
-import type { TextKind } from './style';
-import { mainButton } from './words';
+import { color, type TextKind } from './style';
+import { column, mainButton, row } from './words';
 
 /** Words in a bubble whose tail points to who says them. */
 function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
@@ -72,18 +73,19 @@ function placeBehind(at: string, width: number, height: number): Node {
 }
 
 export interface MeetingLook extends SomebodyLook {
-  /** Where they stand, such as `agency`: a place of `scene/`. */
+  /** Where they stand, such as `agency`: a place of `scene/`. His own unless told. */
   at?: string;
 }
 
 /** Somebody at a place who says something, and below the words what can be answered. */
 export const meeting = <const N extends string, const P extends Pieces>(
   field: N,
-  { at, ...look }: MeetingLook,
+  { who, at = placeOf(who), ...words }: MeetingLook,
   place: Place,
   answers: P,
 ): Piece<All<P> & { [K in N]: Somebody }> =>
   piece(() => {
+    const look = { who, ...words };
     const { width = 560, height = 240 } = place;
     const narrow = width < NARROW;
     const tall = narrow ? 170 : Math.min(270, height * 0.85);
@@ -123,7 +125,21 @@ export const standing = <const N extends string>(
     return name(settle(node, place), field, somebody, place);
   });
 
+/** A thing that is not there: pale, on a plate that waits for it. */
+export const missingThing = (missing: string): Piece =>
+  piece<{}>(() => {
+    const plate = picture('2d/ui/kit/round76-plain');
+    const thing = picture(`icon/${missing}`, { width: 46, height: 46 });
+    thing.color = color.edge;
+    thing.opacity = 120;
+    thing.y = 3;
+    plate.addChild(thing);
+    return plate;
+  });
+
 export interface EmptyLook extends MeetingLook {
+  /** What is not there yet: an icon. */
+  missing: string;
   /** On the button. */
   leads: string;
   /** The path point to which it leads, with all screens closed. Without it the view says where: `onTouchButtonFill`. */
@@ -131,10 +147,13 @@ export interface EmptyLook extends MeetingLook {
 }
 
 /**
- * What a page shows while there is nothing on it: a face, a sentence, and the way to fill it. Gives `emptyPage`, whose node the view
+ * What a page shows while there is nothing on it: a face, a sentence, what is missing, and the way to fill it. Gives `emptyPage`, whose node the view
  * switches and who may say something else, and `buttonFill`.
  */
-export const emptyPage = ({ leads, to, ...look }: EmptyLook, place: Place = {}): Piece<{ emptyPage: Somebody; buttonFill: ScleableButton }> => {
+export const emptyPage = (
+  { missing, leads, to, ...look }: EmptyLook,
+  place: Place = {},
+): Piece<{ emptyPage: Somebody; buttonFill: ScleableButton }> => {
   const button = mainButton('buttonFill', leads, { height: 54 });
   const leading: typeof button = piece(() => {
     const node = button.build();
@@ -145,5 +164,6 @@ export const emptyPage = ({ leads, to, ...look }: EmptyLook, place: Place = {}):
     });
     return node;
   });
-  return meeting('emptyPage', look, place, [to ? leading : button]);
+  const way = [missingThing(missing), to ? leading : button] as const;
+  return meeting('emptyPage', look, place, [(place.width ?? 560) < NARROW ? column(way, { gap: 10 }) : row(way, { gap: 18 })]);
 };

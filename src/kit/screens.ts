@@ -3,9 +3,10 @@ import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { cover, type Flow, fill, name, type Place, picture, settle, skin, words } from './build';
-import { KEEPER_HEIGHT, keeper as keeperOf } from './people';
+import { KEEPER_HEIGHT, keeper as keeperOf, type MeetingLook } from './people';
 import { type All, type Piece, type Pieces, piece } from './piece';
-import type { Somebody, SomebodyLook } from './Somebody';
+import { placeOf } from './placeOf';
+import type { Somebody } from './Somebody';
 import { backButton, closeButton, pill } from './words';
 
 /** The street plate that carries a title; wide enough for its words. */
@@ -29,8 +30,8 @@ export const sign = (title: string, place: Place): Piece =>
 
 export interface WindowLook extends Flow {
   title: string;
-  /** Looks over the upper edge and says a line: `this.keeper.say('…', 'sad')` says another. */
-  keeper?: SomebodyLook;
+  /** Looks over the upper edge and says a line: `this.keeper.say('…', 'sad')` says another. His own place lies behind the window, or `at`. */
+  keeper?: MeetingLook;
   /** Red: for events that last a few days. */
   red?: boolean;
   /** Shows the player's money in the upper right corner. */
@@ -41,8 +42,17 @@ export interface WindowLook extends Flow {
   row?: boolean;
 }
 type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; labelMoney: Label; nodePanel: Node };
+const GROUND = 0xb9b0c8;
 /** What a window leaves free below itself to make room for its keeper. */
 const LEAST_BELOW = 18;
+
+/** A place behind a window, a little larger than the screen: windows grow as they open. Somewhat darker, so that the window stands before it. */
+function groundOf(at: string): Node {
+  const ground = picture(`scene/${at}`, { width: 1584, height: 634 });
+  ground.color = GROUND;
+  wish(ground, { free: true });
+  return ground;
+}
 
 /** What leads out of a screen is found as `buttonClose` and as `buttonBack`. */
 function wayOut(button: Piece): Node {
@@ -61,6 +71,8 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
 ): Piece<All<P> & WindowFields & (L extends { keeper: object } ? { keeper: Somebody } : {})> =>
   piece(() => {
     const root = new Node();
+    const at = look.keeper && (look.keeper.at ?? placeOf(look.keeper.who));
+    if (at) root.addChild(groundOf(at));
     const keeper = look.keeper && keeperOf(look.keeper);
     if (keeper) root.addChild(keeper.behind);
     const box = new Node();

@@ -2,69 +2,70 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
-import { list, padded } from './list';
-import { type EmptyLook, emptyPage, standing } from './people';
-import type { SomebodyLook } from './Somebody';
+import { list } from './list';
+import { type EmptyLook, emptyPage, type MeetingLook, missingThing, standing } from './people';
+import { placeOf } from './placeOf';
 import { fullScreenDialog } from './screens';
-import { area, column, group, image, inset, mainButton, panel, plainButton, row, text } from './words';
+import { area, column, group, image, mainButton, panel, plainButton, row, say, text } from './words';
 
-const [COLUMNS, CELLS] = [5, 20];
+const COLUMNS = 5;
+const CELL = { width: 112, height: 120, gap: 8 } as const;
+/** Rows that the screen has room for; more of them scroll. */
+const ROWS = 3.5;
 
 /**
- * Somebody behind a counter who buys things of the bag, and under him the chosen one, which goes one by one or all at once. Who has
- * nothing for him hears where there is some. The view on it is a `SellGrid`.
+ * Somebody behind his counter who buys things of the bag, and on it the chosen one, which goes one by one or all at once. The shelf is
+ * as long as what one has for him; who has nothing hears where there is some. The view on it is a `SellGrid`.
  */
-export const sellGrid = (title: string, keeper: SomebodyLook, nothing: Omit<EmptyLook, 'who'>, purse = 'coin', many = '一键出售') =>
-  fullScreenDialog({ title, money: purse }, [
-    panel(
+export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<EmptyLook, 'who'>, purse = 'coin', many = '一键出售') => {
+  const at = keeper.at ?? placeOf(keeper.who) ?? 'store';
+  return fullScreenDialog({ title, money: purse, ground: `scene/${at}` }, [
+    column(
       [
-        list('nodeList', { width: 596, height: 456, cell: [112, 120], columns: COLUMNS, gap: 8 }),
-        emptyPage({ who: 'role', face: 'wow', ...nothing }, { width: 596, height: 456, x: 0, y: 0 }),
+        group('nodeShelf', panel([list('nodeList', { width: 596, height: 456, cell: [CELL.width, CELL.height], columns: COLUMNS, gap: CELL.gap })])),
+        emptyPage({ who: 'role', face: 'wow', at, ...nothing }, { width: 632, height: 320 }),
       ],
-      { width: 632, height: 488 },
+      { width: 632, height: 488, justify: 'center' },
     ),
-    panel(
-      [
-        area({ width: 300, height: 456 }, [
-          standing('keeper', keeper, { width: 150, widest: 250, x: 0, y: 76 }),
-          inset(
-            [
-              text('labelHint', 'note', { x: 0, y: 0 }),
-              group(
-                'nodeItem',
-                column(
+    area({ width: 336, height: 488 }, [
+      standing('keeper', keeper, { width: 200, widest: 270, x: 0, y: 84 }),
+      panel(
+        [
+          group('nodeNothing', column([missingThing(nothing.missing), say('有了再来，我不走。', 'note')], { gap: 8 }), { x: 0, y: 0 }),
+          group(
+            'nodeItem',
+            column(
+              [
+                row(
                   [
-                    row(
+                    image('spriteIcon', 72),
+                    column(
                       [
-                        image('spriteIcon', 72),
-                        column(
-                          [
-                            text('labelItemName', 'name', { width: 176, overflow: 'shrink' }),
-                            row([image('spriteCoin', 26), text('labelPrice', 'bigNumber')], { gap: 6 }),
-                          ],
-                          { gap: 4, items: 'start' },
-                        ),
+                        text('labelItemName', 'name', { width: 176, overflow: 'shrink' }),
+                        row([image('spriteCoin', 26), text('labelPrice', 'bigNumber')], { gap: 6 }),
                       ],
-                      { gap: 12 },
+                      { gap: 4, items: 'start' },
                     ),
-                    mainButton('buttonSell', '出 售', { width: 264, height: 54 }),
-                    plainButton('buttonSellAll', many, { width: 264, height: 46 }),
                   ],
-                  { gap: 9 },
+                  { gap: 12 },
                 ),
-                { x: 0, y: 0, hidden: true },
-              ),
-            ],
-            { width: 300, height: 222, x: 0, y: -117 },
+                mainButton('buttonSell', '出 售', { width: 264, height: 54 }),
+                plainButton('buttonSellAll', many, { width: 264, height: 46 }),
+              ],
+              { gap: 9 },
+            ),
+            { x: 0, y: 0, hidden: true },
           ),
-        ]),
-      ],
-      { width: 336, height: 488 },
-    ),
+        ],
+        { width: 336, height: 244, x: 0, y: -122 },
+      ),
+    ]),
   ]);
+};
 
 interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
   fillData(itemId: number, chosenId: number): void;
@@ -99,18 +100,22 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.fill();
   }
   private fill(): void {
-    this.choose(0);
     const ids = this.getItemIds();
-    this.nodeList.setDatas(padded(ids, CELLS, 0));
-    this.nodeList.active = ids.length > 0;
+    // What was sold in part stays on the counter.
+    this.choose(ids.includes(this.chosenId) ? this.chosenId : (ids[0] ?? 0));
+    const columns = Math.min(COLUMNS, ids.length);
+    const rows = Math.min(ROWS, Math.ceil(ids.length / COLUMNS));
+    if (this.nodeList.layouter instanceof ReuseLayouterVGrid) this.nodeList.layouter.setCols(columns);
+    this.nodeList.setContentSize(columns * (CELL.width + CELL.gap), rows * (CELL.height + CELL.gap));
+    this.nodeList.setDatas(ids);
+    this.nodeShelf.active = ids.length > 0;
     this.emptyPage.node.active = ids.length === 0;
-    this.labelHint.string = ids.length > 0 ? '点一样，我给你看个价。' : '有了再来，我不走。';
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {
     this.chosenId = itemId;
     this.nodeItem.active = itemId !== 0;
-    this.labelHint.node.active = itemId === 0;
+    this.nodeNothing.active = itemId === 0;
     this.nodeList.refreshActiveCells();
     const item = cfg.get_item_template_db(itemId);
     if (!item) return;

@@ -2,6 +2,7 @@ import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最多持有一套！';
@@ -12,7 +13,7 @@ export const inPurse = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID
 /** Keeps the reading of the purse up to date while its dialog is open. */
 export function watchPurse(dialog: DialogBase, label: Label): void {
   const show = () => {
-    label.string = inPurse().toFixed(1);
+    label.string = formatNumToStr(inPurse());
   };
   show();
   Timer.callLoop(0.1, show, dialog);

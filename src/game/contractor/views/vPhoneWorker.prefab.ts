@@ -31,7 +31,10 @@ export default phonePage({ title: '工友圈', tint: 0x3f8fc4 }, [
         ownFace,
         group(
           'nodeNobody',
-          emptyPage({ who: 'NPCGongtou', says: '没人跟你干？先跟我干。', leads: '去工地', to: 'NPCGongtou' }, { width: 272, height: 306 }),
+          emptyPage(
+            { who: 'NPCGongtou', says: '没人跟你干？先跟我干。', missing: 'rescue-workers-helmet', leads: '去工地', to: 'NPCGongtou' },
+            { width: 272, height: 306 },
+          ),
           { x: 0, y: 41 },
         ),
         blueButton('buttonWorkerLife', '宿舍墙上', { icon: 'framed-picture', width: 200, height: 48, x: 0, y: -164 }),

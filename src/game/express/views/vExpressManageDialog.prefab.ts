@@ -102,7 +102,10 @@ export default windowDialog(
           group('nodeStaffPages', tabs('tabsStaff', { tabs: [{ says: '名单' }, { says: '招人' }] }), { x: -254, y: 176 }),
           text('labelStaffHire', 'label', { x: 250, y: 176 }),
           list('nodeStaffManageList', { x: 0, y: -26, width: 716, height: 344, cell: [700, 136], gap: 6 }),
-          emptyPage({ who: 'ExpressChief', says: '还没有人。', leads: '去看看' }, { x: 0, y: -26, width: 700, height: 320 }),
+          emptyPage(
+            { who: 'ExpressChief', says: '还没有人。', missing: 'identification-card', leads: '去看看' },
+            { x: 0, y: -26, width: 700, height: 320 },
+          ),
           list('nodeStaffHireList', { x: 0, y: -26, width: 716, height: 300, cell: [164, 274], rows: 1, gap: 8 }),
         ]),
         page,

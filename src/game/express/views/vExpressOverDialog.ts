@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressGoodsState } from '../kinds';
 import type prefab from './vExpressOverDialog.prefab';
@@ -46,10 +47,10 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   }
   private showMoney(): void {
     const { normalIncome, fine, staffWagesUse } = this.context;
-    this.labelTotalReward.string = normalIncome.toFixed(1);
+    this.labelTotalReward.string = formatNumToStr(normalIncome);
     this.labelFine.string = fine.toFixed(1);
     this.labelStaffWages.string = staffWagesUse.toFixed(1);
-    this.labelIncome.string = (normalIncome - fine - staffWagesUse).toFixed(1);
+    this.labelIncome.string = formatNumToStr(normalIncome - fine - staffWagesUse);
   }
 
   /** For a video, whoever was compensated thinks better of it. */

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { ExpressGameCtl } from '../floor/ExpressGameCtl';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
@@ -49,7 +50,7 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
     this.labelBadNum.string = String(mgrExpress.getBadCommentNum());
     this.labelOutNumber.string = String(mgrExpress.getOutNum());
     const floor = this.context.gameCtl ?? npc?.gameCtl;
-    this.labelTotalAmounts.string = (floor?.getNormalIncome() ?? 0).toFixed(1);
+    this.labelTotalAmounts.string = formatNumToStr(floor?.getNormalIncome() ?? 0);
     this.openLogistics();
   }
 

@@ -71,7 +71,7 @@ export default area({ width: 1024, height: 576 }, [
     group(
       'nodeNull',
       emptyPage(
-        { who: 'Agronomist', says: '你还没有人手。地我看着呢，可我只会跟它们聊天。', face: 'shy', leads: '猎头新员工' },
+        { who: 'Agronomist', says: '你还没有人手。地我看着呢，可我只会跟它们聊天。', face: 'shy', missing: 'hammer-and-pick', leads: '猎头新员工' },
         { width: 720, height: 380 },
       ),
     ),

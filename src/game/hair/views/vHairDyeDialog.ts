@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
-import { padded } from '@/kit/list';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -11,8 +10,6 @@ import { dialog } from '@/zvframework/view/view';
 import { openSalon } from '../salon';
 import type prefab from './vHairDyeDialog.prefab';
 import type { vHairDyeItem } from './vHairDyeItem';
-
-const LEAST_CELLS = 6;
 
 /** Colours for the head, tried in the mirror first. */
 export class vHairDyeDialog extends dialog<typeof prefab>() {
@@ -37,7 +34,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
   }
   private refresh(): void {
     const ids = game.mgrHaircut.getAllHairDye(false, false);
-    this.hairDyeReuseList.setDatas(padded(ids, LEAST_CELLS, 0));
+    this.hairDyeReuseList.setDatas(ids);
   }
   /** `false` where this hair can't have it. */
   private showColor(dyeId: number): boolean {

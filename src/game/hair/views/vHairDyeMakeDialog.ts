@@ -5,7 +5,6 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
-import { padded } from '@/kit/list';
 import { Tray } from '@/kit/tray';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -21,7 +20,6 @@ import type { vHairDyeMaterialItem } from './vHairDyeMaterialItem';
 import type { vHairDyeRecipeItem } from './vHairDyeRecipeItem';
 
 const SLOTS = [1, 2, 3, 4] as const;
-const LEAST_CELLS = 6;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_hair_dye;
 /** Seconds in which things fly into the shaker, and in which it is shaken. */
 const [FLIGHT, SHAKE] = [0.3, 3];
@@ -71,7 +69,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   private refresh(): void {
     const { mgrHaircut, mgrBag } = game;
     const ids = mgrHaircut.getHairDyeMaterialIds().sort((a, b) => Number(mgrBag.getItemAmount(b) > 0) - Number(mgrBag.getItemAmount(a) > 0));
-    this.materialList.setDatas(padded(ids, LEAST_CELLS, 0));
+    this.materialList.setDatas(ids);
     this.recipeList.setDatas(mgrHaircut.getAllHairDye(false, true));
     this.tray.refresh();
     this.showDetail();

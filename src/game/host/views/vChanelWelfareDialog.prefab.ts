@@ -10,7 +10,7 @@ export default windowDialog({ title: '体验任务', keeper, width: 610, gap: 10
   area(page, [
     list('nodeList', { ...page, cell: [540, 76], gap: 8, x: 0, y: 0 }),
     emptyPage(
-      { who: 'NPCSnackPark', says: '今天没有要试的。坐会儿？', at: 'park', leads: '去公园坐坐', to: 'BuildingParkBig' },
+      { who: 'NPCSnackPark', says: '今天没有要试的。坐会儿？', at: 'park', missing: 'wrapped-gift', leads: '去公园坐坐', to: 'BuildingParkBig' },
       { ...page, x: 0, y: 0 },
     ),
   ]),

@@ -7,7 +7,14 @@ export default windowDialog({ title: '出门逛逛', keeper: { who: 'DeliveryPer
   area({ width: 626, height: 330 }, [
     list('nodeList', { width: 626, height: 330, cell: [148, 156], columns: 4, gap: 8, x: 0, y: 0 }),
     emptyPage(
-      { who: 'NPCSnackPark', says: '这会儿哪儿也不用去。永兴就挺好。', at: 'park', leads: '去公园走走', to: 'BuildingParkBig' },
+      {
+        who: 'NPCSnackPark',
+        says: '这会儿哪儿也不用去。永兴就挺好。',
+        at: 'park',
+        missing: 'wrapped-gift',
+        leads: '去公园走走',
+        to: 'BuildingParkBig',
+      },
       { width: 626, height: 330, x: 0, y: 0 },
     ),
   ]),

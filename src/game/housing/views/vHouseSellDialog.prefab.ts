@@ -1,5 +1,6 @@
+import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, column, dangerButton, group, inset, picture, price, row, say, text } from '@/kit/words';
+import { column, dangerButton, group, inset, picture, price, text } from '@/kit/words';
 
 const entry = <const T extends 1 | 2 | 3>(type: T, scene: string) =>
   group(
@@ -16,5 +17,8 @@ const entry = <const T extends 1 | 2 | 3>(type: T, scene: string) =>
 
 export default windowDialog({ title: '卖房', width: 660, gap: 10, keeper: { who: 'NPCEstateAgency', face: 'sad', says: '舍得？那我可真写了。' } }, [
   column([entry(1, 'homeSmall'), entry(2, 'homeMedium'), entry(3, 'homeVilla')], { gap: 8 }),
-  group('nodeNone', area({ width: 600, height: 120 }, [row([say('名下没有房子。先买，才有得卖。', 'body')], { x: 0, y: 0 })])),
+  emptyPage(
+    { who: 'role', says: '名下没有房子。先买，才有得卖。', face: 'wow', at: 'street', missing: 'house', leads: '去看房', to: 'NPCEstateAgency' },
+    { width: 620, height: 260 },
+  ),
 ]);

@@ -26,7 +26,7 @@ export class vHouseSellDialog extends dialog<typeof prefab>() {
       this[`nodeType${type}`].active = mgrHouseBuy.isHaveHouseType(type);
       this[`labelPrice${type}`].string = String(mgrHouseBuy.getHouseBuyInfo(type).sellPrice);
     }
-    this.nodeNone.active = !TYPES.some((type) => mgrHouseBuy.isHaveHouseType(type));
+    this.emptyPage.node.active = !TYPES.some((type) => mgrHouseBuy.isHaveHouseType(type));
   }
   private sold(): void {
     this.refresh();

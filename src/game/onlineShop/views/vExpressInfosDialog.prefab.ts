@@ -10,7 +10,7 @@ export default windowDialog({ title: '我的快递', keeper, width: 640, height:
   area(page, [
     list('nodeList', { ...page, cell: [588, 80], gap: 8 }),
     emptyPage(
-      { who: 'role', says: '你的没有网购物流信息,可以上爱淘APP购物哦!', face: 'wow', at: 'warehouse', leads: '逛逛爱淘' },
+      { who: 'role', says: '你的没有网购物流信息,可以上爱淘APP购物哦!', face: 'wow', at: 'warehouse', missing: 'package', leads: '逛逛爱淘' },
       { ...page, x: 0, y: 0 },
     ),
   ]),

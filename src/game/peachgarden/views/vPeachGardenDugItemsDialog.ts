@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { padded } from '@/kit/list';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,7 @@ import { oreCell } from '../cells';
 import type prefab from './vPeachGardenDugItemsDialog.prefab';
 import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 
-const PLACES = 6;
+const _PLACES = 6;
 
 /** What is in the basket so far. */
 export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
@@ -16,9 +15,7 @@ export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const { mgrPeachGarden } = game;
     const show = (list: ReuseList, cells: OreCell[]) =>
-      list
-        .setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: OreCell | null) => cell.fillData(ore))
-        .setDatas(padded(cells, PLACES, null));
+      list.setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: OreCell | null) => cell.fillData(ore)).setDatas(cells);
     show(
       this.nodeOreList,
       mgrPeachGarden.getDugOres().map(({ oreId, weight }) => oreCell(oreId, weight)),

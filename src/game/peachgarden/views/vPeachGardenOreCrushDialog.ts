@@ -5,7 +5,6 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
-import { padded } from '@/kit/list';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -16,7 +15,7 @@ import { oreCell, oreOf } from '../cells';
 import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 import type prefab from './vPeachGardenOreCrushDialog.prefab';
 
-const PLACES = 12;
+const _PLACES = 12;
 const HELD = 64;
 /** Seconds in which one stone sinks, and the teeth bite. */
 const BITE = 1;
@@ -50,7 +49,7 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
       const { uuid, oreId, weight } = oreOf(item);
       return { uuid, cell: oreCell(oreId, weight, this.crushedOreIds.includes(uuid)) };
     });
-    this.ores.setDatas(padded(stones, PLACES, null));
+    this.ores.setDatas(stones);
     this.buttonCrushAll.node.active = stones.some(({ cell }) => !cell.bDone);
   }
   private mayCrush(uuid: number): boolean {

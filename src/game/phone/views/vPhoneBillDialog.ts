@@ -8,6 +8,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPhoneBillDialog.prefab';
@@ -56,8 +57,8 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     const { mgrHouseBuy, mgrBag } = game;
     const gold = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
     const { income, expend } = mgrHouseBuy.getDailyBill();
-    this.labelRestMoney.string = gold.toFixed(1);
-    this.labelTodayIncome.string = `${income.toFixed(1)}块`;
+    this.labelRestMoney.string = formatNumToStr(gold);
+    this.labelTodayIncome.string = `${formatNumToStr(income)}块`;
     this.labelTodayExpend.string = `${expend.toFixed(1)}块`;
     const bRent = this.showRent();
     const bLoan = this.showLoan();

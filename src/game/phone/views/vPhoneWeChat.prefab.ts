@@ -27,7 +27,7 @@ export default phonePage({ title: '街坊聊', tint: color.leaf }, [
         group(
           'nodeNobody',
           emptyPage(
-            { who: 'TalentMarket', says: '手机里没人，街上全是人。', leads: '去人才市场', to: 'BuildingTalentMarket' },
+            { who: 'TalentMarket', says: '手机里没人，街上全是人。', missing: 'speech-balloon', leads: '去人才市场', to: 'BuildingTalentMarket' },
             { width: 272, height: 340 },
           ),
           { x: 0, y: -14 },

@@ -11,6 +11,7 @@ import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { vPlateGameDialog } from '../views/vPlateGameDialog';
 import { PlateDish } from './PlateDish';
 import type { EaterGroup, PlateEater } from './PlateEater';
@@ -124,7 +125,7 @@ export class PlateGameCtl extends Component {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, '');
     this.allReward += gold;
     this.allExp += exp;
-    const gain = mark(table.getCoinFlyNode(), `+${gold.toFixed(1)}`, color.sun, 20);
+    const gain = mark(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`, color.sun, 20);
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
     const count = () => this.isValid && this.panel.showReward(this.allReward);

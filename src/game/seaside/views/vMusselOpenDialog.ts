@@ -1,10 +1,9 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { padded } from '@/kit/list';
 import { game } from '@/zvframework/game';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { MusselOpening } from '../MusselOpening';
 
-const CELLS = 6;
+const _CELLS = 6;
 interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
   fillData(itemId: number, chosenId: number): void;
 }
@@ -26,7 +25,7 @@ export class vMusselOpenDialog extends MusselOpening {
     return game.mgrMussel.getAllMusselItemIds().filter((id) => game.mgrBag.getItemAmount(id) > 0);
   }
   private fill(): void {
-    this.nodeMussels.setDatas(padded(this.waiting, CELLS, 0));
+    this.nodeMussels.setDatas(this.waiting);
   }
   private choose(musselId: number): void {
     if (this.isBusy()) return;

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
-import { padded } from '@/kit/list';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -14,7 +13,6 @@ import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
 import type prefab from './vSeaFoodSupermarketDialog.prefab';
 
 const REASON = { pay: '223', fish: '224' } as const;
-const LEAST_CELLS = 20;
 /** So wide the fish may lie beside each other. */
 const COUNTER = 260;
 const FISH = 52;
@@ -45,7 +43,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
 
   private refill(): void {
     const held = game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false);
-    this.fishItems = padded(held, LEAST_CELLS, null);
+    this.fishItems = held;
     this.nodeList.setDatas(this.fishItems);
     this.showCounter();
   }
@@ -95,7 +93,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
   override update(): void {
     if (!this.isResourceLoaded()) return;
     this.lastTotalPrice += GLIDE * (this.curTotalPrice - this.lastTotalPrice);
-    this.labelTotalPrice.string = this.lastTotalPrice.toFixed(1);
+    this.labelTotalPrice.string = formatNumToStr(this.lastTotalPrice);
   }
 
   onTouchButtonRent(touch: Touch): void {

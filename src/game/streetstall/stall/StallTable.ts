@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { vStallDialog } from '../views/vStallDialog';
 
 export const POSITIONS = [1, 2, 3, 4, 5] as const;
@@ -82,7 +83,7 @@ export class StallTable {
     show(this.iconOf(pos).getComponent(Sprite)!, icon);
     panel[`labelNameStall${pos}`].string = name;
     panel[`labelKindStall${pos}`].string = cfg.get_stall_item_db(itemId)!.typeUse[0]!;
-    panel[`labelPriceStall${pos}`].string = `进价:${costOf(itemId).toFixed(1)}`;
+    panel[`labelPriceStall${pos}`].string = `进价:${formatNumToStr(costOf(itemId))}`;
     panel[`labelAmountStall${pos}`].string = `×${held(itemId)}`;
   }
 }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { ShopItem } from '../mgrSuperMarket';
@@ -37,8 +38,8 @@ export class vSupermarketFoodItem extends view<typeof prefab, { fOnclick?(shopId
     this.nodeDiscount.active = bBargain;
     this.labelItemName.string = name;
     this.labelItemNameDis.string = name;
-    this.labelPrice.string = (basePrice * multiplier).toFixed(2);
-    this.labelPriceDis.string = (discountPrice * multiplier).toFixed(2);
+    this.labelPrice.string = formatNumToStr(basePrice * multiplier);
+    this.labelPriceDis.string = formatNumToStr(discountPrice * multiplier);
     this.labelUnitName.string = `/${unitName}`;
     this.labelUnitNameDis.string = `/${unitName}`;
   }

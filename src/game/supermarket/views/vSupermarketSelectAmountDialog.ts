@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSupermarketSelectAmountDialog.prefab';
 
@@ -35,7 +36,7 @@ export class vSupermarketSelectAmountDialog extends dialog<typeof prefab, Offer>
     this.labelMin.string = most > 1 ? '1' : '0';
     this.labelMax.string = String(most);
     this.picker.fOnChanged = (amount) => {
-      this.labelPrice.string = game.mgrGameVip.calcValue('BUY_GOODS', price * amount).toFixed(2);
+      this.labelPrice.string = formatNumToStr(game.mgrGameVip.calcValue('BUY_GOODS', price * amount));
     };
     this.picker.setRange(1, Math.max(1, most), Math.min(listed, Math.max(1, most)));
   }

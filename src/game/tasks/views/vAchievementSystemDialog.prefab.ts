@@ -40,7 +40,14 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
                 group(
                   'nodeEmptyAchieve',
                   emptyPage(
-                    { who: 'NPCGongtou', says: '卡上还是空的？搬一块砖，章就来了。', at: 'site', leads: '去工地', to: 'NPCGongtou' },
+                    {
+                      who: 'NPCGongtou',
+                      says: '卡上还是空的？搬一块砖，章就来了。',
+                      at: 'site',
+                      missing: 'sports-medal',
+                      leads: '去工地',
+                      to: 'NPCGongtou',
+                    },
                     { width: 630, height: 356, x: 0, y: 0 },
                   ),
                 ),

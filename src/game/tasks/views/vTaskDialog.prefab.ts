@@ -47,7 +47,14 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
     ),
   ),
   emptyPage(
-    { who: 'TalentMarket', at: 'agency', says: '眼下没有要做的事？我这儿的活，多得贴不下。', leads: '去人才市场', to: 'BuildingTalentMarket' },
+    {
+      who: 'TalentMarket',
+      at: 'agency',
+      says: '眼下没有要做的事？我这儿的活，多得贴不下。',
+      missing: 'clipboard',
+      leads: '去人才市场',
+      to: 'BuildingTalentMarket',
+    },
     { width: 724, height: 384, x: 0, y: -10 },
   ),
 ]);
