@@ -113,7 +113,7 @@ export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, h
       buildTime: hours + i,
       removeCost: 500,
       removeTime: 2,
-      shelf: 40 + 20 * i,
+      shelf: 60 + 20 * i,
       description: says,
       theme,
       prefab: `MapBuildShop${id}`,

@@ -34,4 +34,8 @@ export default checks({
     openTaskId: 'plot_main_task_db',
     agencyAwayTaskId: 'plot_main_task_db',
   },
+  pedestrain_new_map_db: {
+    spineId: 'spine_db',
+    rule: ({ says }) => says.some((line) => [...line].length > 16) && 'what is said in passing has at most 16 signs',
+  },
 });

@@ -154,13 +154,13 @@ describe('selling', () => {
 
   it.each([
     { what: 'goods of a level that it has not reached', which: 2, amount: 1, says: null },
-    { what: 'more than the shelf holds', which: 0, amount: 41, says: '货品太多，摆不下了' },
+    { what: 'more than the shelf holds', which: 0, amount: 61, says: '货品太多，摆不下了' },
     { what: 'nothing', which: 0, amount: 0, says: null },
     { what: 'less than nothing', which: 0, amount: -5, says: null },
   ])('takes no $what', ({ which, amount, says }) => {
     const uid = shop();
     const told = play.tips.length;
-    expect([stock(uid, amount, which), play.tips.slice(told).at(-1) ?? null, street().getBuildAllGoodsCount(uid)]).toEqual([false, says, [0, 40]]);
+    expect([stock(uid, amount, which), play.tips.slice(told).at(-1) ?? null, street().getBuildAllGoodsCount(uid)]).toEqual([false, says, [0, 60]]);
   });
 
   it('needs things for what it sells, and takes as many as it makes', () => {

@@ -185,7 +185,9 @@ export interface PedestrainNewMapRow {
   /** Names of path points; he comes at the first, and is gone at the last. */
   pathPoints: readonly string[];
   /** May get into a quarrel. */
-  fight?: boolean;
+  fight: boolean;
+  /** Heard when he passes, at most 16 signs. */
+  says: readonly string[];
 }
 
 declare module '@/cfg' {

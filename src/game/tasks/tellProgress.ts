@@ -7,7 +7,8 @@ import { HOUR } from '@/zvframework/tools/time';
 const COUNTLESS = 100_000_000;
 
 /**
- * Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, and the player's titles. A task that is
+ * Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, the player's titles, and "%district" for what
+ * the shops of the new district have sold. A task that is
  * done has done all of it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
@@ -21,6 +22,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
     .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
+    .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')

@@ -42,13 +42,12 @@ export function countIncome(earned: number): void {
   game.mgrTask.commitData('MSG_MAP_BUILD_SELL_INCOME', earned);
 }
 
-/** What the task's card says while it lasts. */
-export function limitTaskText(): string | null {
-  const { limitDay, taskNeedCount } = config();
+/** What the card of one of both tasks says. */
+export function limitTaskText(baseTaskId: number): string {
+  const { limitTaskId, limitDay, taskNeedCount } = config();
   const earned = `${Math.min(getLimitIncome(), taskNeedCount)}/${taskNeedCount}`;
-  if (isLimitTaskExeing()) {
-    const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
-    return `剩余${Math.floor(left / DAY)}天${Math.floor(left / 3600) % 24}时${Math.floor(left / 60) % 60}分\n目标${earned}`;
-  }
-  return isOutTimeTaskExeing() ? `目标营业额${earned}` : null;
+  if (baseTaskId !== limitTaskId) return `目标营业额${earned}`;
+  if (!isLimitTaskExeing()) return isLimitTaskLimitFinish() ? '完成限时任务' : '超时';
+  const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
+  return `剩余${Math.floor(left / DAY)}天${Math.floor(left / 3600) % 24}时${Math.floor(left / 60) % 60}分\n目标${earned}`;
 }

@@ -1,0 +1,139 @@
+import { expect, it } from 'vitest';
+import { shops } from '#content/goods/district';
+import { goodsRows } from '#content/goods/districtGoods';
+import { newGame } from '@/headless';
+
+const GOLD = 2;
+const HOUR = 3600;
+const START = 7 * HOUR;
+const DAYS = 30;
+const [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES] = [1, 2, 3, 4, 5, 6];
+const [PLANTER, BENCH, LAMP] = [115001001, 115001004, 115001006];
+/** What a diligent player of these days earns by work, and what is left of it in the evening. */
+const [WORK, SAVED] = [1900, 1300];
+/** A day in town: so many hours pass while one walks about, the others are skipped by so many jobs and meals. */
+const [WALKED, JOBS] = [4, 6];
+
+type Plan = readonly (readonly [id: number, areaId: number, col: number, row: number])[];
+interface Street {
+  shops: Plan;
+  ornaments: Plan;
+  /** 元 at the beginning, and each evening. Each shop stands as soon as it can be paid. */
+  purse: number;
+  saved: number;
+}
+
+/** 元 a day that a street brings in its first month, after what its goods have cost. */
+async function aDay({ shops: plan, ornaments, purse, saved }: Street): Promise<number> {
+  const { game } = await newGame({ slot: 1, day: 60, hour: 7, gold: purse });
+  const { mgrMapBuild: street, mgrBag, mgrGameTimer, mgrTip } = game;
+  Object.assign(mgrTip, { showMsgTip: () => {} });
+  const gold = () => mgrBag.getItemAmount(GOLD);
+  for (const [id, areaId, col, row] of ornaments) {
+    mgrBag.addItemAmount(id, 1, '');
+    street.tryDoCreateDecorate(areaId, col, row, id);
+  }
+  const wanted = [...plan];
+  const uids: number[] = [];
+  const build = () => {
+    for (let next = wanted[0]; next; next = wanted[0]) {
+      const [buildId, areaId, col, row] = next;
+      const { cost } = shops.find(({ id }) => id === buildId)!;
+      if (gold() < cost) return;
+      mgrBag.addItemAmount(GOLD, -cost, '');
+      street._debugAddBuildNeed(buildId);
+      street.tryDoCreateBuild(areaId, col, row, buildId);
+      uids.push(street.getAreaBuildInfos(areaId).at(-1)!.uid);
+      wanted.shift();
+    }
+  };
+  const fill = (uid: number) => {
+    const goods = goodsRows.filter(({ id }) => street.canSell(uid, id));
+    const each = Math.floor(street.getBuildAllGoodsCount(uid)[1] / goods.length);
+    for (const { id } of goods) {
+      const missing = each - street.getBuildGoodsCount(uid, id);
+      if (missing > 0) street.supplyWithMissing(uid, id, missing);
+    }
+  };
+
+  let earned = 0;
+  for (let day = 60; day < 60 + DAYS; day++) {
+    let time = START;
+    const pass = (seconds: number) => {
+      time += seconds;
+      mgrGameTimer.setDayAndTime(day, time);
+      street.tryUpdate(1);
+    };
+    pass(0);
+    const before = gold();
+    for (const uid of uids) {
+      street.tryDoReceiveIncome(uid);
+      if (!street.getBuildInfo(uid)!.bBuildIng) fill(uid);
+    }
+    earned += gold() - before;
+    for (let job = 0; job < JOBS; job++) {
+      for (let minute = 0; minute < (60 * WALKED) / JOBS; minute++) pass(60);
+      pass(((14 - WALKED) * HOUR) / JOBS);
+    }
+    mgrBag.addItemAmount(GOLD, saved, '');
+    build();
+  }
+  return earned / DAYS;
+}
+
+const rich = { purse: 30_000, saved: 0 };
+it('pays for thinking about neighbours: a third more, with the same shops and ornaments', async () => {
+  const scattered = await aDay({
+    ...rich,
+    shops: [
+      [WONTON, 1, 0, 0],
+      [DESSERT, 2, 0, 0],
+      [KITE, 3, 0, 0],
+      [WONTON, 1, 6, 0],
+    ],
+    ornaments: [
+      [PLANTER, 2, 14, 0],
+      [BENCH, 1, 14, 6],
+      [LAMP, 3, 9, 0],
+    ],
+  });
+  const planned = await aDay({
+    ...rich,
+    shops: [
+      [WONTON, 1, 0, 0],
+      [DESSERT, 1, 6, 0],
+      [KITE, 1, 12, 0],
+      [WONTON, 1, 12, 4],
+    ],
+    ornaments: [
+      [PLANTER, 1, 5, 0],
+      [BENCH, 1, 10, 4],
+      [LAMP, 1, 11, 0],
+    ],
+  });
+  expect(planned / scattered).toBeGreaterThan(1.25);
+  expect(planned / scattered).toBeLessThan(1.45);
+}, 60_000);
+
+it('stays behind work, also for who puts every coin into it', async () => {
+  const shopkeeper = await aDay({
+    purse: 11_000,
+    saved: SAVED,
+    shops: [
+      [WONTON, 1, 0, 0],
+      [DESSERT, 1, 6, 0],
+      [KITE, 1, 12, 0],
+      [WONTON, 1, 12, 4],
+      [PHOTO, 2, 0, 0],
+      [HORSES, 2, 6, 0],
+      [BEAR, 2, 12, 0],
+    ],
+    ornaments: [
+      [PLANTER, 1, 5, 0],
+      [BENCH, 1, 10, 4],
+      [LAMP, 1, 11, 0],
+    ],
+  });
+  expect(shopkeeper).toBeGreaterThan(0.1 * WORK);
+  expect(shopkeeper / (shopkeeper + WORK)).toBeLessThan(0.45);
+}, 60_000);

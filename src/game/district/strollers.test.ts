@@ -1,0 +1,48 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+let play: Play;
+const walkers = () => play.game.mgrMapPedestrain;
+const district = (bOpen: boolean, prosperity = 0) =>
+  Object.assign(play.game.mgrMapBuild, { isOpenNewMap: () => bOpen, getProsperity: () => prosperity });
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds; i++) walkers().tryUpdate(1);
+  return walkers().getPersons().length;
+};
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9 });
+});
+
+it('has more people in its streets the livelier it is, and nobody while it is closed', () => {
+  district(false, 50);
+  expect(pass(300)).toBe(0);
+  district(true);
+  expect([pass(59), pass(1), pass(59)]).toEqual([0, 1, 1]);
+  district(true, 20);
+  expect([pass(1), pass(14), pass(1)]).toEqual([2, 2, 3]);
+  expect(pass(600)).toBe(8);
+  const [first] = walkers().getPersons();
+  walkers().destroyPerson(first!);
+  expect([walkers().getPersons().length, pass(1)]).toEqual([7, 8]);
+});
+
+it('sends those out who have something to settle, whoever else is there', () => {
+  district(true);
+  play.game.mgrMapEvent.fightNpcIds = [1007, 1008];
+  pass(1);
+  expect(walkers().getPersons()).toEqual([1007, 1008]);
+});
+
+it('lets them stroll among the shops and go home, and does not mistake them for people of the old town', async () => {
+  const { mgrGame, mgrMapPedestrain } = play.game;
+  district(true);
+  const townsfolk = { ...mgrGame.getPedestrainInfo(1) };
+  mgrMapPedestrain.tryCreateNewPerson(1001);
+  await play.live({ seconds: 20 });
+  const { posX, posY } = mgrGame.getPedestrainInfo(1001)!;
+  expect(posY).toBeLessThan(-2950);
+  expect(mgrGame.isWalkable({ x: posX, y: posY })).toBe(true);
+  expect(Math.hypot(mgrGame.getPedestrainInfo(1)!.posX - townsfolk.posX!, mgrGame.getPedestrainInfo(1)!.posY - townsfolk.posY!)).toBeLessThan(3000);
+  await play.live({ minutes: 12 });
+  expect(mgrMapPedestrain.getPersons()).not.toContain(1001);
+}, 60_000);

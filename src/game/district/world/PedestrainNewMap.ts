@@ -1,0 +1,84 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PassingWords } from '@/world/actors/PassingWords';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { GameController } from '@/world/control/GameController';
+import { populate, spawnOn } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { nextOf, randomFloat } from '@/zvframework/tools/random';
+import type { PedestrainNewMapRow } from '../rows';
+
+/** Half the width of a pavement. */
+const SPREAD = 26;
+/** He looks at everything twice. */
+const ROUNDS = 2;
+
+/** Somebody who strolls through the new district, from corner to corner, and then goes home. */
+export class PedestrainNewMap extends NPCBase {
+  private readonly row: PedestrainNewMapRow = cfg.get_pedestrain_new_map_db(this.id)!;
+  private readonly words = new PassingWords(this, this.name, () => nextOf(this.row.says) ?? '');
+  /** Corners that he has passed. */
+  private passed = 0;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.setContentSize(72, 115);
+    const saved = game.mgrGame.getPedestrainInfo(this.id);
+    const place = saved && { x: saved.posX, y: saved.posY };
+    Object.assign(this, place && game.mgrGame.isWalkable(place) ? place : this.corner());
+  }
+  private corner(): Point {
+    const { pathPoints } = this.row;
+    const { x, y } = game.mgrGame.getPathPointData(pathPoints[this.passed % pathPoints.length]!) ?? this;
+    const own = { x: x + randomFloat(-SPREAD, SPREAD), y: y + randomFloat(-SPREAD, SPREAD) };
+    return game.mgrGame.isWalkable(own) ? own : { x, y };
+  }
+
+  override createAITree(): void {
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTSequence(),
+      [
+        new CallbackAction(() => this.database!.setData('target', this.corner())),
+        new PathFindingAction(this),
+        new CallbackAction(() => this.arrive()),
+        new DelayAction(0.5, 5),
+      ],
+    ]);
+  }
+  private arrive(): void {
+    this.playIdleAnim();
+    if (this.passed++ >= ROUNDS * this.row.pathPoints.length) this.goHome();
+  }
+  /** Whoever quarrels stays until it is settled. */
+  private goHome(): void {
+    if (game.mgrMapEvent.fightNpcIds.includes(this.id)) return;
+    game.mgrMapPedestrain.destroyPerson(this.id);
+    GameController.ins?.removeActor(this);
+  }
+
+  override updateLazy(): void {
+    game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
+    super.updateLazy();
+  }
+  override updateInSight(): void {
+    this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+    this.words.updateDialogue();
+  }
+}
+
+const add = (world: GameController, id: number): void => {
+  const row = cfg.get_pedestrain_new_map_db(id);
+  if (row) world.addActor(new PedestrainNewMap(row.spineId, id, world.node));
+  else console.error(`新区行人 异常 id :${id}`);
+};
+populate('game', (world) => {
+  for (const id of game.mgrMapPedestrain.getPersons()) add(world, id);
+});
+spawnOn('MSG_NEW_MAP_PEDESTRAIN_ADD', (world, id: number) => world.bGameMode && add(world, id));
