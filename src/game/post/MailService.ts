@@ -88,6 +88,8 @@ export class MailService extends GameManager {
       if (!type) console.warn('mgrPostbox.httpGetEmail title type error：', JSON.stringify(mail));
       else groups.set(type, [...(groups.get(type) ?? []), mail]);
     }
+    const { mgrGameTimer, mgrPostbox } = game;
+    if (!mgrGameTimer.loadedRoleId) mgrPostbox.keepForLater(groups.get(POST_TITLE_TYPE.default) ?? []);
     for (const [type, mails] of [...groups].sort(([a], [b]) => a - b)) MsgHandler.sendMsg('MSG_POST_GET_MAILS_SUC', { type, mails });
   }
 }

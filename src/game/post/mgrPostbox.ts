@@ -399,7 +399,6 @@ export class mgrPostbox extends MailService {
   static doAboutOpenDialog(): void {
     const { record } = mgrPostbox;
     const today = feastDay();
-    mgrPostbox.tryDoAddTempPost();
     if (mgrPostbox.isOpen() && game.mgrAccount.isHaveAccount()) {
       if (usedToday(record.visited, today) === 0 && mgrPostbox.getPostArrNew().length < FEW) {
         useToday(record.visited, 1, today);
@@ -412,6 +411,7 @@ export class mgrPostbox extends MailService {
   }
   static doGetPost(): void {
     mgrPostbox.record.lastRequestGetPostTime = feastTime();
+    mgrPostbox.tryDoAddTempPost();
     for (const { base } of mgrPostbox.record.waitPosts) mgrPostbox.askForSender(base.senderUuid);
     mgrPostbox.httpGetEmail(game.mgrAccount.getFullAccountId(), POST_TITLE_TYPE.default);
   }
@@ -452,6 +452,11 @@ export class mgrPostbox extends MailService {
     const letter = readLetter(mail.content);
     if (letter && letter.roleId !== game.mgrGameRole.gameRoleId && !mail.bOfficial) mgrPostbox.keepForOtherLife(letter.roleId, mail);
     else if (letter) mgrPostbox.doAddPostBase(letter, mail.bOfficial === true);
+  }
+  /** Nobody is played any more when they arrive. */
+  static keepForLater(mails: readonly ReceivedMail[]): void {
+    for (const mail of mails) mgrPostbox.keepForOtherLife(readLetter(mail.content)?.roleId ?? 0, mail);
+    game.mgrRecord.forceRecord();
   }
   /** Both lives have one letterbox. What the other one is waiting for lies ready when she looks. */
   private static keepForOtherLife(role: number, mail: ReceivedMail): void {

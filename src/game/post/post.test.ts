@@ -154,6 +154,15 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
   await arrive({ senderUuid: 'hers', roleId: 2 });
   const hers = play.game.mgrRecord.getRoleData<{ tempPosts: { content: string }[] }>(2, 'mgrPostbox_1');
   expect([count('hers'), hers?.tempPosts.map(({ content }) => JSON.parse(content))]).toEqual([0, [{ ...letter, senderUuid: 'hers', roleId: 2 }]]);
+
+  // Whoever leaves for the title while the postman is on his way finds the letter next time.
+  mgrPostbox.httpSendEmail({ userIds: [letter.receiveUserId], content: JSON.stringify({ ...letter, senderUuid: 'late' }) });
+  await play.live({ seconds: 1 });
+  mgrPostbox.doGetPost();
+  play.game.mgrGameTimer.leaveRole();
+  await play.live({ seconds: 1 });
+  const kept = play.game.mgrRecord.getRoleData<{ tempPosts: { content: string }[] }>(1, 'mgrPostbox_1');
+  expect(kept?.tempPosts.map(({ content }) => JSON.parse(content).senderUuid)).toEqual(['late']);
 }, 60_000);
 
 it('a full box keeps what comes until there is room, and throws nothing away that has a star', async () => {
