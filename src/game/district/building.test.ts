@@ -46,10 +46,18 @@ beforeEach(async () => {
   play = await newGame({ slot: 2, day: 60, hour: 10, gold: 9000 });
 });
 
-it('carries a shop out of the drawer, for nothing until it is built', async () => {
+it('carries a shop out of the drawer, and pays for it when it is built', async () => {
   await lookDown();
   await pull(WONTON, 4, 1);
   expect([waiting(), built(), play.gold]).toEqual([[[WONTON, 4, 1]], [], 9000]);
+  // Without the bricks nothing is taken, and it waits.
+  await play.tap('buttonSure');
+  await play.tap('修 建');
+  expect([waiting().length, play.gold, play.tips.at(-1)]).toEqual([1, 9000, '材料不足']);
+  rules()._debugAddBuildNeed(WONTON);
+  await play.tap('修 建');
+  await play.step(0.5);
+  expect([waiting(), built(), play.gold]).toEqual([[], [[WONTON, 4, 1]], 9000]);
 });
 
 it.each([

@@ -86,6 +86,10 @@ export class MapBuildBuild extends DistrictThing {
   // ——— in the street
 
   private readonly front = new ShopFront(this);
+  override fitPanels(scale: number): void {
+    super.fitPanels(scale);
+    this.front.fitPanels(scale);
+  }
   override updateInSight(): void {
     if (!this.uid || !this.isResLoaded()) return;
     this.front.refresh(this.nodeUi);

@@ -75,6 +75,12 @@ export class ShopFront {
     }
     this.site.active = true;
     this.hours!.refresh(this.shop.uid);
+    // The buttons hang at the same place.
+    if (this.shop.isOperateShowIng()) this.hours!.active = false;
+  }
+  /** From high above the hours are still read. */
+  fitPanels(scale: number): void {
+    if (this.hours) this.hours.scale = scale;
   }
   private hideSite(): void {
     if (this.site) this.site.active = false;
