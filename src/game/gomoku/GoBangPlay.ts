@@ -66,6 +66,8 @@ export class GoBangPlay {
   bPlaying = false;
   /** His next stone gets no reply. */
   bAdPiece = false;
+  /** How many stones stand in one row with the latest. */
+  fOnRow: (camp: Camp, length: number) => void = () => {};
   private depth = 0;
   private ai!: GoBangAI;
   private settlementCallback: (camp: Camp) => void = () => {};
@@ -180,7 +182,9 @@ export class GoBangPlay {
     game.mgrTip.showMsgTip(score > 0 ? '不要挣扎了!' : '下得不错!');
   }
   private checkFinised(row: number, col: number, camp: Exclude<Camp, 0>): boolean {
-    const winPieces = lines.map((line) => this.rowThrough(row, col, camp, line)).find(({ length }) => length >= 5);
+    const rows = lines.map((line) => this.rowThrough(row, col, camp, line));
+    const winPieces = rows.find(({ length }) => length >= 5);
+    this.fOnRow(camp, Math.max(...rows.map(({ length }) => length)));
     if (winPieces) this.settlement(camp, winPieces);
     else if (this.showingBoard.size === SIZE * SIZE) this.settlement(GO_BANG_CAMP_NONE, []);
     else return false;

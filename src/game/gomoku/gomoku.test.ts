@@ -59,6 +59,30 @@ const giveUp = async () => {
   await play.step(1);
 };
 
+it('is reached by whoever stops beside the boy: a game today, and the tournament for a fee, once he has been beaten', async () => {
+  const { mgrChessParkFight, mgrGame, mgrGameTimer } = play.game;
+  mgrChessParkFight.meetWinner();
+  // Nobody else comes running with a wish at that hour.
+  mgrGameTimer.setDayAndTime(6, 19 * 3600);
+  const { x, y } = mgrGame.getNpcPos('NPCGoBangGenius');
+  mgrGame.setRolePos({ x, y: y - 60 });
+  play.game.mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  await play.step(2);
+  for (const [answer, view, gold] of [
+    ['下一盘', 'vChessDialog', 20],
+    ['五子棋大赛[10块]', 'vChessFightDialog', 10],
+  ] as const) {
+    await play.tap('说话');
+    await play.appears(`vStoryDialog/${answer}`, 10);
+    await play.tap(`vStoryDialog/${answer}`);
+    await play.appears(view, 10);
+    expect(play.gold).toBe(gold);
+    play.closeAll();
+    await play.step(1);
+  }
+});
+
 it('holds a tournament of three rounds, one a day, and pays its champion once', async () => {
   const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
   fight.meetWinner();

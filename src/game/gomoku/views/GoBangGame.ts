@@ -24,9 +24,12 @@ const WORK = 7;
 export class GoBangGame<C extends object = object> extends boardGame<ReturnType<typeof gobangScreen>>() {
   declare readonly context: C & DialogContext;
   protected board!: GoBangPlay;
+  /** What the other side says over a fourth stone of his own, and of the player's. */
+  protected readonly fourth: readonly [own: string, other: string] = ['第四颗了哦。', '……我还以为只是下雨。'];
 
   protected play(depth?: number, stones = pebbles): void {
     this.board = new GoBangPlay(this.nodeGoBang, stones);
+    this.board.fOnRow = (camp, length) => this.react(camp === GO_BANG_CAMP_WHITE, length);
     this.board.tryStart((camp) => {
       runSteps('a game of gomoku', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
       this.finish(camp !== GO_BANG_CAMP_WHITE, SEES);
@@ -45,6 +48,11 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
       this.board.bAdPiece = true;
       game.mgrTip.showMsgTip('接下来你可以连续下两步!');
     });
+  }
+  /** His face tells how it stands, never a figure. */
+  private react(bOwn: boolean, length: number): void {
+    if (length === 4) this.opponent.say(this.fourth[bOwn ? 0 : 1], bOwn ? 'shy' : 'cry');
+    else if (length === 3) this.opponent.say('', bOwn ? 'happy' : 'wow');
   }
   protected override mayAct(): boolean {
     return this.board.bPlaying;

@@ -23,6 +23,10 @@ interface ChessContext {
 
 /** A game at the stone table, with something to win. */
 export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
+  protected override readonly fourth = this.context.bChallenge
+    ? (['四颗！你没看见吧？', '慢着慢着，我接个电话。'] as const)
+    : (['第四颗了哦。', '……您确定下那儿吗？'] as const);
+
   private get wins(): number {
     return this.context.bChallenge ? WINS.boss : WINS.boy;
   }
