@@ -12,6 +12,7 @@ import { time } from '@/zvframework/tools/texts';
 import { DAY } from '@/zvframework/tools/time';
 import { assetsOf, scoreText } from './score';
 import { isOwned, titleName } from './titles';
+import { _debugUpLoadRankInfo2, offerUpload, uploadRankInfo } from './upload';
 
 export enum season_stage {
   challenge = 'challenge',
@@ -37,6 +38,9 @@ interface RankRecord {
 /** Seasons of the ranked challenge: which one runs, what a result is worth, what a rank brings. */
 export class mgrRank extends GameManager {
   static override readonly RECORD_KEY = 'mgrRank';
+  static readonly offerUpload = offerUpload;
+  static readonly uploadRankInfo = uploadRankInfo;
+  static readonly _debugUpLoadRankInfo2 = _debugUpLoadRankInfo2;
   private static record: RankRecord;
   private static curSeasonInfo: { seasonId: number; seasonStage: season_stage } | null = null;
   private static myRankInfo: RankUser | null = null;

@@ -1,4 +1,4 @@
-import { isChallengeOver, offerUpload } from '@/world/clock/challenge';
+import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
@@ -57,7 +57,7 @@ export class mgrDay {
     mgrDay.bInLight = true;
     trips.end('night');
     game.mgrDirector.closeAllViews();
-    if (isChallengeOver()) offerUpload();
+    if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay();
   }
   static readonly hasBed = hasBed;

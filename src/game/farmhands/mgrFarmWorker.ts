@@ -13,6 +13,7 @@ import * as supplies from './supplies';
 import * as talents from './talents';
 import * as warehouse from './warehouse';
 import * as work from './work';
+import { FieldWork } from './world/FieldWork';
 
 class FarmHands extends GameManager {
   static override readonly RECORD_KEY = 'mgrFarmWorker_v3';
@@ -45,6 +46,11 @@ class FarmHands extends GameManager {
   }
   static get item2WorkerId() {
     return hands.item2WorkerId;
+  }
+
+  /** For others who can be hired for the fields. */
+  static fieldWork(...who: ConstructorParameters<typeof FieldWork>): FieldWork {
+    return new FieldWork(...who);
   }
 
   static override onLoad(): void {

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine/node';
-import type { Greeting } from '@/world/actors/greeting';
+import type { Greeting } from './world/greeting';
 
 /** Until the New Year is celebrated: money is just money, and there is no gala to go to. */
 export const mgrNewYear2024 = {

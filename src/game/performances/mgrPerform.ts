@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Acting } from '@/world/actors/Acting';
 import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
+import { scene as playing } from '@/world/scene';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -46,6 +47,7 @@ export class mgrPerform extends GameManager {
     mgrPerform.record = mgrPerform.read({ playedScriptIds: listOf(0), lastDay: 0 });
     mgrPerform.performers = new Map();
     mgrPerform.scene = null;
+    playing.cast = null;
     mgrPerform.bClickedSkip = false;
   }
 
@@ -103,6 +105,7 @@ export class mgrPerform extends GameManager {
     const tags = new Set(steps.flatMap((step) => step.commands.map(({ row }) => row.npcTag)));
     const cast = new Map([...tags].flatMap((tag) => mgrPerform.performers.get(tag) ?? []).map((actor) => [actor.name, new Acting(actor)]));
     mgrPerform.scene = { id, steps, step: null, passTime: 0, cast, props: new Map(), ...(end && { end }) };
+    playing.cast = cast;
     game.mgrGame.setVehicleNoneTag(OWNER, true);
   }
   private static readStep(id: number, ids: readonly number[]): Step {
@@ -149,6 +152,7 @@ export class mgrPerform extends GameManager {
 
   private static finish({ id, cast, end }: Scene): void {
     mgrPerform.scene = null;
+    playing.cast = null;
     mgrPerform.bClickedSkip = false;
     for (const acting of cast.values()) acting.end();
     mgrPerform.dress('');

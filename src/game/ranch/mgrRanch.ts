@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
-import { FARM_CENTRE } from '@/world/actors/FieldWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
@@ -21,6 +20,7 @@ import * as trade from './trade';
 
 const { cattle } = codes.RANCH_ANIM_TYPE;
 const SHED = 'BuildingRanchCowshedDoor';
+const FARM_CENTRE = 'BuildingAgriculturalCenter';
 /** Game hours that dog, phonograph and pool go on for one pay. */
 const BOOST = 12 * HOUR;
 const boosts = { dog: 'adDogOverTime', phonograph: 'adPhonographOverTime', pool: 'adWaterPoolOverTime' } as const;

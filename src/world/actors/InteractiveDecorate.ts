@@ -1,5 +1,6 @@
 import { Condition } from '@/world/condition/Condition';
 import { MapData } from '@/world/MapData';
+import { scene } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { BuildingBase } from './BuildingBase';
@@ -41,7 +42,7 @@ export class InteractiveDecorate extends BuildingBase {
     const row = MapData.getNpcFeedbackConfig(this.interactiveName);
     const there = !game.mgrGame.isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
     this.opacity = there ? 255 : 0;
-    if (game.mgrPerform.isPerforming()) return;
+    if (scene.cast) return;
     this.showGenerallInteractiveTitle();
     this.words.updateDialogue();
   }

@@ -3,11 +3,11 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { Condition } from '@/world/condition/Condition';
 import { MapData } from '@/world/MapData';
+import { scene } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { ACTOR_TYPE, Actor } from './Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
-import { answerGreeting } from './greeting';
 import { type ActorClass, ActorRegistry } from './registry';
 
 /** People are drawn three times as large as they walk about. */
@@ -83,18 +83,14 @@ export class NPCBase extends Actor {
   /** Only who has something to say and was not sent away is seen, and in a performance only those who play. */
   override updateInSight(): void {
     if (!this.isResLoaded()) return;
-    if (game.mgrPerform.isPerforming()) {
-      if (!game.mgrPerform.isPerforming(this.name)) this.opacity = 0;
+    if (scene.cast) {
+      if (!scene.cast.has(this.name)) this.opacity = 0;
       return;
     }
     const row = MapData.getNpcFeedbackConfig(this.interactiveName);
     const bThere = !game.mgrGame.isPunishing(this.interactiveName) && row && Condition.holds(row.Condition, this.interactiveName);
     this.opacity = bThere ? 255 : 0;
     this.showGenerallInteractiveTitle();
-    const { npcPaoInfo } = game.mgrNewYear2024;
-    if (npcPaoInfo?.sendId !== this.interactiveName) return;
-    game.mgrNewYear2024.npcPaoInfo = null;
-    answerGreeting(this, npcPaoInfo);
   }
 
   override get moveSpeed(): number {

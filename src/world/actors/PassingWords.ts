@@ -1,8 +1,8 @@
 import { platform } from '@/engine/platform/platform';
+import { scene } from '@/world/scene';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Actor } from './Actor';
-import { answerGreeting, type Greeting } from './greeting';
 import { smallTalk } from './smallTalk';
 import { theWorld } from './theWorld';
 
@@ -26,7 +26,6 @@ export class PassingWords {
   ) {
     MsgHandler.registerListeners(actor, {
       MSG_NPC_PURPPLE: ({ name, tip }: { name: string; tip: string }) => name === npcName && actor.playBubble(tip),
-      MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => answerGreeting(actor, greeting),
     });
   }
 
@@ -35,7 +34,7 @@ export class PassingWords {
     const { actor } = this;
     const role = theWorld.current?.role;
     const now = platform.ticks() / 1000;
-    if (!role || !actor.active || actor.opacity === 0 || game.mgrPerform.isPerforming()) return;
+    if (!role || !actor.active || actor.opacity === 0 || scene.cast !== null) return;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return;
     const tip = this.words();

@@ -1,5 +1,6 @@
 import { type FeastName, feasts } from '#content/town/feasts';
 import { platform } from '@/engine/platform/platform';
+import { scene } from '@/world/scene';
 import { dateShift, feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
@@ -14,7 +15,7 @@ import { replaceRecord } from '@/zvframework/record/replaceRecord';
 import { slot } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { _debugUpLoadRankInfo2, finishChallenge, isInChallenge, keptByChallenge, startChallenge, uploadRankInfo } from './challenge';
+import { finishChallenge, isInChallenge, keptByChallenge, startChallenge } from './challenge';
 import { dayEndIsHeld } from './dayEndHolds';
 import { runNewDay } from './newDay';
 
@@ -233,9 +234,7 @@ export class mgrGameTimer extends Manager {
   }
   /** While the player reads, talks or watches, no time passes for him. */
   static isHeld(): boolean {
-    return (
-      mgrGameTimer.isPauseTime() || !DialogBase.isTimeLapse() || game.mgrPerform.isPerforming() || game.mgrGuide.isGuiding() || game.mgrAd.bInVideo
-    );
+    return mgrGameTimer.isPauseTime() || !DialogBase.isTimeLapse() || scene.cast !== null || game.mgrGuide.isGuiding() || game.mgrAd.bInVideo;
   }
 
   /** A frame of the world; held back by dialogs, performances, the guide and videos. */
@@ -440,9 +439,7 @@ export class mgrGameTimer extends Manager {
 
   static readonly isInChallenge = isInChallenge;
   static readonly startChallenge = startChallenge;
-  static readonly uploadRankInfo = uploadRankInfo;
   static readonly finishChallenge = finishChallenge;
-  static readonly _debugUpLoadRankInfo2 = _debugUpLoadRankInfo2;
 }
 
 declare module '@/zvframework/game' {

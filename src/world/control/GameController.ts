@@ -25,7 +25,6 @@ import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
 import { MapGround } from './MapGround';
 import { populateWorld } from './population';
-import { RoleSigns } from './RoleSigns';
 import { RoleTips } from './RoleTips';
 
 export const GAME_MODE = { game: 1, build: 2 } as const;
@@ -160,10 +159,7 @@ export class GameController extends Component implements World {
     const { mapId, rootWidth, rootHeight } = MapData;
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
     this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
-    if (this.bGameMode) {
-      new RoleSigns(this);
-      new Foliage(this);
-    }
+    if (this.bGameMode) new Foliage(this);
     loadBuildingLogics(this);
     loadNpcLogics(this);
     populateWorld(this);

@@ -1,5 +1,6 @@
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { ambientAt, colorOf, type Rgb } from './ambientAt';
 import { ZVPointLight } from './ZVPointLight';
@@ -19,10 +20,10 @@ export class ZV2DLight extends Component {
   private clear: number | null = null;
 
   override update(dt: number): void {
-    const { mgrGame, mgrGameTimer, mgrPeachGarden, mgrWeather } = game;
+    const { mgrGameTimer, mgrPeachGarden, mgrWeather } = game;
     const hour = mgrGameTimer.getHour() % 24;
     for (const light of ZVPointLight.pointLights) light.shine(hour, dt);
-    const map = mgrGame.lightSyParam[mgrGame.mapId];
+    const map = MapData.lightSyParam[MapData.mapId];
     if (!map) return;
     const bInCave = mgrPeachGarden.isInPeachGarden();
     const clear = bInCave ? CAVE.bright : mgrWeather.isRain() ? RAIN : 1;

@@ -102,7 +102,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['服务器 -1小时', () => mgrGameTimer._reduceDeltaHour()],
       ['服务器 +1分钟', () => mgrGameTimer._addDeltaMinite()],
       ...feastNames.map((name): [string, () => void] => [`去${feasts[name].name}/回来`, () => mgrGameTimer._visitFeast(name)]),
-      ['填满富豪榜', () => mgrGameTimer._debugUpLoadRankInfo2()],
+      ['填满富豪榜', () => game.mgrRank._debugUpLoadRankInfo2()],
       ...(mgrGameTimer.loadedRoleId ? life : []),
     ];
   }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { ACTOR_RES_TYPE } from '@/world/actors/ActorResNode';
-import { FARM_CENTRE, FieldWork } from '@/world/actors/FieldWork';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
@@ -15,6 +14,7 @@ import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditio
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
+import { FARM_CENTRE, FieldWork } from './FieldWork';
 
 /** They come out of its door, and beside it. */
 const DOOR = 100;

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
+import type { FieldWork } from '@/game/farmhands/world/FieldWork';
 import { DailyScene } from '@/world/actors/DailyScene';
-import { FieldWork } from '@/world/actors/FieldWork';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
@@ -134,7 +134,7 @@ abstract class Parent extends Relative {
   override loadBaseData(): void {
     super.loadBaseData();
     this.scene = new DailyScene(this, null, () => !this.isAway() && !this.isFarming());
-    this.fields = new FieldWork(this, this.workerId, FAR);
+    this.fields = game.mgrFarmWorker.fieldWork(this, this.workerId, FAR);
   }
   override loadRes(): void {
     super.loadRes();

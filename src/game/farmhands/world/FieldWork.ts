@@ -1,8 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { FarmWorkerRow } from '@/game/farmhands/rows';
 import { picture as drawn } from '@/kit/build';
+import type { NPCBase } from '@/world/actors/NPCBase';
+import { PassingWords } from '@/world/actors/PassingWords';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
@@ -13,8 +14,7 @@ import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditio
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
-import type { NPCBase } from './NPCBase';
-import { PassingWords } from './PassingWords';
+import type { FarmWorkerRow } from '../rows';
 
 export const FARM_CENTRE = 'BuildingAgriculturalCenter';
 const SPEED = 100;

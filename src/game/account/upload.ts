@@ -1,0 +1,104 @@
+import { finishChallenge, isChallengeOver, isInChallenge } from '@/world/clock/challenge';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import type { Timer } from '@/zvframework/Timer';
+import { random } from '@/zvframework/tools/random';
+import { ZVBase64 } from '@/zvsdk/ZVBase64';
+
+const BOARD = '1';
+/** Seconds after which no answer is expected any more. */
+const PATIENCE = 5;
+/** 元 above which somebody looks at where the money came from. */
+const MUCH = 500_000;
+const EVENT = { uploaded: 76_351, changes: 76_352, reasons: 76_353, flagged: 76_400 } as const;
+let _timerUploadRank: Timer | null = null;
+
+/** The last evening of a challenge. */
+export const offerUpload = (): void => void game.mgrTip.alertPrompt('提示', '挑战结束,快提交您的成绩吧!', '确定', uploadRankInfo);
+
+/** Nobody has to stay for ever in an evening without a network. */
+function offerAgain(why: string): void {
+  game.mgrTip.showMsgTip(why);
+  if (!isChallengeOver()) return;
+  game.mgrTip.alertPrompt2('提示', '成绩还没有交上去。再试一次吗？', '不交了', '再试一次', () => finishChallenge(false), uploadRankInfo);
+}
+
+function whyNot(): string | undefined {
+  if (!isInChallenge()) return '上传失败!未处于挑战中！';
+  if (game.mgrSdk.uuid === '0') return '上传失败!uuid==0';
+  if (game.mgrGameTimer.timeCode !== 1) return '上传失败!请检查网络后重试！';
+  return game.mgrRank.isInSeason() ? undefined : '上传失败!赛季不存在!';
+}
+
+export function uploadRankInfo(): void {
+  const { mgrRank, mgrGreyArea, mgrSdk, mgrGameTimer } = game;
+  const total = mgrGameTimer.getTotalAssets();
+  if (Math.ceil(total) > MUCH) {
+    mgrSdk.statisCommonEvent(EVENT.changes, mgrRank.getMoneyChangeStr());
+    mgrSdk.statisCommonEvent(EVENT.reasons, `${total},${mgrRank.getMoneyReasonStr()}`);
+  }
+  const refusal = whyNot();
+  if (refusal) {
+    offerAgain(refusal);
+    return;
+  }
+  const entryOf = (amount: number) => ({
+    uid: mgrSdk.uuid,
+    score: mgrRank.processScore(amount, mgrGameTimer._debugCurServerTime),
+    base64Name: ZVBase64.encode(mgrSdk.nickName),
+    titleId: String(mgrRank.getTitleId()),
+  });
+  const amount = Math.max(0, Math.ceil(total));
+  const own = mgrRank.getMyRankInfo();
+  let entry = entryOf(amount);
+  const honest = !mgrGreyArea.isBlackMan() && mgrGreyArea.checkMoneySingle(mgrRank.getMoneyReasonArr()) && mgrGreyArea.checkMoneyAll(amount);
+  if (!honest) {
+    mgrSdk.statisCommonEvent(EVENT.flagged, mgrSdk.uuid);
+    mgrGreyArea.uploadCurRankInfo(entry);
+    mgrGreyArea.markBlackMan();
+    entry = entryOf(0);
+  } else if (own && mgrRank.analysisScore(own.score) >= total) {
+    finishChallenge(true);
+    return;
+  }
+  if (Number.isNaN(Number(entry.score))) {
+    offerAgain('上传失败!score is NaN!');
+    return;
+  }
+  waitForAnswer();
+  mgrSdk.statisCommonEvent(EVENT.uploaded, entry.score);
+  mgrSdk.reportUserInfoInRank(BOARD, entry);
+}
+
+/** A second try within the time waits for the same answer. */
+function waitForAnswer(): void {
+  if (_timerUploadRank?.isRunning()) return;
+  _timerUploadRank = slot.after(PATIENCE, () => endUpload(0));
+  slot.on(endUpload, {
+    SDK_REPORT_USER_INFO_IN_RANK_RESULT: ({ rankId, code }: { rankId: string; code: number }) => rankId === BOARD && endUpload(code),
+  });
+}
+function endUpload(code: number): void {
+  if (!_timerUploadRank) return;
+  _timerUploadRank.stop();
+  _timerUploadRank = null;
+  MsgHandler.removeListeners(endUpload);
+  if (code === 1) finishChallenge(true);
+  else offerAgain('上传失败!请检查网络后重试！');
+}
+
+/** For testers: the board as it looks when many play. */
+export function _debugUpLoadRankInfo2(): void {
+  const { mgrRank, mgrSdk, mgrGameTimer } = game;
+  const poor = [100, 1000, 2000, 3000, 4000, 5000, 6000, 7000, 8000, 9000].map((from) => [from, from < 1000 ? 1000 : from + 1000] as const);
+  for (const [from, to] of [...poor, [500_000, 1_000_000] as const]) {
+    for (let i = 0; i < 10; i++) {
+      mgrSdk.reportUserInfoInRank(BOARD, {
+        uid: String(random(1_000_000, 9_999_999)),
+        score: mgrRank.processScore(random(from, to), mgrGameTimer._debugCurServerTime),
+        base64Name: ZVBase64.encode(`${mgrSdk.nickName}${i}`),
+      });
+    }
+  }
+}

@@ -1,0 +1,40 @@
+import { Node } from '@/engine/node';
+import { bubble, icon } from '@/kit/words';
+import type { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+
+/** Over the role's feet: its name and what it says go below. */
+const HEIGHT = 130;
+const GAMES = 5;
+/** A game of the chess job: still to come, won, lost. */
+const results = { open: 'white-circle', 1: 'green-circle', 0: 'red-circle' } as const;
+
+/** Everybody can see how it stands with who spars at chess. */
+class ScoreSign {
+  private board: Node | null = null;
+  private score = '';
+
+  constructor(private readonly world: GameController) {
+    world.addStep('overlay', 'the score of who spars at chess', () => this.updateChessJobState());
+  }
+
+  private updateChessJobState(): void {
+    const { mgrChessCommunicationPart } = game;
+    const plays = mgrChessCommunicationPart.getJobState() !== 'LOCK';
+    const score = plays ? `won and lost: ${mgrChessCommunicationPart.joinGameResults.join(' ')}` : '';
+    if (score === this.score) return;
+    this.score = score;
+    this.board?.destroy();
+    this.board = null;
+    if (!plays) return;
+    const marks = Array.from({ length: GAMES }, (_, i) => {
+      const result = mgrChessCommunicationPart.joinGameResults[i];
+      return icon(results[result === 0 || result === 1 ? result : 'open'], 20);
+    });
+    this.board = this.world.tips.addTip(new Node('chessJob'), HEIGHT);
+    this.board.addChild(bubble('speech', marks, { row: true, gap: 4, padding: { left: 10, right: 10, top: 6, bottom: 10 } }).build());
+  }
+}
+
+populate('game', (world) => void new ScoreSign(world));

@@ -1,0 +1,43 @@
+import type { Actor } from '@/world/actors/Actor';
+import type { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+export interface Greeting {
+  /** Whom it is for, by his name in the tables. */
+  sendId: string;
+  content: string;
+}
+/** Seconds to think of an answer, and to look for an envelope. */
+const THINK = 2;
+
+/** Somebody is wished a happy New Year. He turns to the player, says the same, and has something in red paper. */
+function answerGreeting(world: GameController, actor: Actor, { sendId, content }: Greeting): void {
+  actor.bBanBubble = true;
+  if (world.role) actor.forward(world.role.x - actor.x);
+  world.after(THINK, () => {
+    actor.bBanBubble = false;
+    actor.playBubble(content, 'year');
+    world.after(THINK, () => game.mgrNewYear2024.trySendRedPacket(sendId));
+  });
+}
+const find = ({ dynamicActors, staticActors }: GameController, { sendId }: Greeting): Actor | undefined =>
+  [...dynamicActors.values(), ...staticActors.values()].find(({ interactiveName }) => interactiveName === sendId);
+
+populate('game', (world) => {
+  MsgHandler.registerListeners(world, {
+    MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => {
+      const actor = find(world, greeting);
+      if (actor) answerGreeting(world, actor, greeting);
+    },
+  });
+  // Who was elsewhere hears it when he is seen again.
+  world.registerCallback(() => {
+    const { npcPaoInfo } = game.mgrNewYear2024;
+    const actor = npcPaoInfo && find(world, npcPaoInfo);
+    if (!actor?.isResLoaded() || actor.opacity === 0) return;
+    game.mgrNewYear2024.npcPaoInfo = null;
+    answerGreeting(world, actor, npcPaoInfo!);
+  }, 1);
+});
