@@ -55,6 +55,10 @@ export default {
     vPostboxSendItemItem2: () => [[1, 3]],
   },
   scenes: {
+    letterFromOffice: async () => {
+      await prepareScene('letters');
+      game.mgrDirector.openDialog('vPostboxLookDialog', { uid: game.mgrPostbox.getPostArrNew().at(-1) });
+    },
     letters: async () => {
       await prepareScene('town');
       const { x, y } = game.mgrGame.getNpcPos('BuildingPostbox');
