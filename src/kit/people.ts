@@ -9,7 +9,7 @@ import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
 import { Somebody, type SomebodyLook } from './Somebody';
 import { color, type TextKind } from './style';
-import { column, mainButton, row } from './words';
+import { mainButton, row } from './words';
 
 /** Words in a bubble whose tail points to who says them. */
 function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
@@ -71,6 +71,16 @@ function placeBehind(at: string, width: number, height: number): Node {
   wish(box, { free: true });
   return box;
 }
+
+/** A picture of somebody with the place where he stands behind him; he ends where it ends. */
+export const inPlace = <B>(at: string, somebody: Piece<B>, { width, height }: { width: number; height: number }): Piece<B> =>
+  piece(() => {
+    const page = new Node();
+    cover(page, 'inset');
+    page.addChild(placeBehind(at, width - 2 * MARGIN, height - 2 * MARGIN));
+    page.addChild(somebody.build());
+    return fill(page, 'column', [], { justify: 'end', width, height, padding: { bottom: MARGIN } });
+  });
 
 export interface MeetingLook extends SomebodyLook {
   /** Where they stand, such as `agency`: a place of `scene/`. His own unless told. */
@@ -165,5 +175,5 @@ export const emptyPage = (
     return node;
   });
   const way = [missingThing(missing), to ? leading : button] as const;
-  return meeting('emptyPage', look, place, [(place.width ?? 560) < NARROW ? column(way, { gap: 10 }) : row(way, { gap: 18 })]);
+  return meeting('emptyPage', look, place, [row(way, { gap: (place.width ?? 560) < NARROW ? 8 : 18 })]);
 };

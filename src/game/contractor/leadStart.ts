@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { inPlace } from '@/kit/people';
 import type { Pieces } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { column, icon, inset, mainButton, picture, row, say, spot, text } from '@/kit/words';
@@ -10,7 +11,7 @@ import { dialog } from '@/zvframework/view/view';
 /** What work there is for a team, and who comes along today. The view on it is a `LeadStart`. */
 export const leadStart = <const P extends Pieces>(title: string, does: string, more: P) =>
   windowDialog({ title, width: 720, row: true, gap: 18, padding: { left: 18, right: 24, top: 46, bottom: 24 } }, [
-    picture('portrait/NPCGongtou/talk', { width: 220, height: 253 }),
+    inPlace('site', picture('portrait/NPCGongtou/talk', { width: 200, height: 230 }), { width: 220, height: 300 }),
     column(
       [
         say(does, 'title'),

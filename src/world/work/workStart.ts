@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { column, icon, image, inset, mainButton, row, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
@@ -6,10 +7,10 @@ import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bodyCosts, showBodyCosts } from './bodyCosts';
 
-/** What a job is, in two lines, when one can do it and what it costs. The view on it is a `WorkStart`. */
-export const workStart = (title: string, does: string, pays: string) =>
+/** What a job is, at which place of `scene/`, in two lines, when one can do it and what it costs. The view on it is a `WorkStart`. */
+export const workStart = (title: string, at: string, does: string, pays: string) =>
   windowDialog({ title, width: 580, row: true, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 26 } }, [
-    image('spriteRole', { width: 170, height: 196 }),
+    inPlace(at, image('spriteRole', { width: 170, height: 196 }), { width: 190, height: 256 }),
     column(
       [
         say(does, 'title'),

@@ -1,0 +1,89 @@
+import { expect, it, vi } from 'vitest';
+import type { Touch } from '@/engine/touch';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { markedThing } from './markedThing';
+import { mending } from './mending';
+import { partsOf } from './partsOf';
+import { reward, rewardStrip } from './reward';
+import { skillButton } from './skillButton';
+
+const click = { isClick: () => true } as Touch;
+const tap = (button: ScleableButton | null) => button!.triggerOnTouchCallback(click);
+
+it('a skill is used once, and again when its time has passed', () => {
+  const showMsgTip = vi.fn();
+  Object.assign(game, { mgrTip: { showMsgTip } });
+  const { bang } = partsOf(skillButton('bang', 'bell'));
+  const used = vi.fn();
+  bang.fOnUse = used;
+  bang.duration = 10;
+  const press = () => tap(bang.node.getComponent(ScleableButton));
+  press();
+  press();
+  bang.tryUpdate(9.9);
+  press();
+  expect([used.mock.calls.length, showMsgTip.mock.calls]).toEqual([1, [['正在冷却中！'], ['正在冷却中！']]]);
+  bang.tryUpdate(0.1);
+  press();
+  expect([used.mock.calls.length, bang.cd]).toEqual([2, 10]);
+});
+
+it('a reward shows one way to have it, under the names that the view gives', () => {
+  const { today, buttonGet, buttonAd, nodeLock } = partsOf(reward('today', { take: 'buttonGet', video: 'buttonAd', lock: 'nodeLock' }));
+  const taken = vi.fn();
+  today.fOnTake = taken;
+  const ways = (['locked', 'ready', 'video', 'taken'] as const).map((state) => {
+    today.state = state;
+    return [buttonGet.node.active, buttonAd.node.active, nodeLock.active];
+  });
+  expect(ways).toEqual([
+    [false, false, true],
+    [true, false, false],
+    [false, true, false],
+    [false, false, false],
+  ]);
+  tap(buttonGet);
+  expect(taken).toHaveBeenCalledOnce();
+});
+
+it('only what is reached is taken from a strip', () => {
+  const { strip } = partsOf(rewardStrip('strip', { width: 300 }));
+  const taken: number[] = [];
+  strip.fOnTake = (index) => taken.push(index);
+  strip.show(
+    [
+      { need: 1, icon: '', state: 'taken' },
+      { need: 2, icon: '', state: 'ready' },
+      { need: 4, icon: '', state: 'locked' },
+    ],
+    3,
+  );
+  for (const disc of strip.node.children.slice(1)) tap(disc.getComponent(ScleableButton));
+  expect(taken).toEqual([1]);
+});
+
+it('a spot can be chosen on the side that is seen, until it has been spoken of', () => {
+  const { vase } = partsOf(markedThing('vase', 200));
+  const [chosen, done] = [vi.fn(), vi.fn()];
+  Object.assign(vase, { fOnChosen: chosen, fOnDone: done });
+  const marks = [
+    { x: 0, y: 0, picture: '' },
+    { x: 9, y: 9, picture: '', bDone: true },
+    { x: 5, y: 5, picture: '', bBack: true },
+  ];
+  vase.show('', marks);
+  expect(marks.map((_, i) => vase.placeOf(i).active)).toEqual([true, true, false]);
+  for (const i of [0, 1]) tap(vase.placeOf(i).getComponent(ScleableButton));
+  expect([chosen.mock.calls, done.mock.calls]).toEqual([[[0]], [[1]]]);
+});
+
+it.each([
+  { share: -1, shown: 0 },
+  { share: 0.25, shown: 25 },
+  { share: 7, shown: 100 },
+])('of a place that is mended to $share, $shown of a hundred show it whole', ({ share, shown }) => {
+  const { house } = partsOf(mending('house', { good: '', bad: '', width: 80, height: 100 }));
+  house.share = share;
+  expect(house.node.getChildByName('good')!.height).toBe(shown);
+});
