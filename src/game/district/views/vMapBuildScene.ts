@@ -9,7 +9,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
-import { convertCoinString } from '@/zvframework/tools/texts';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { Neighbours } from '../build/Neighbours';
 import { effectsOf, linksAmong, type Spot, spotOf, worthOfAll } from '../build/neighbourhood';
 import { MAP_BUILD_GRID_W } from '../rows';
@@ -84,7 +84,7 @@ export class vMapBuildScene extends BuildScene {
     });
   }
   protected override refreshLabels(): void {
-    this.labelGold.string = convertCoinString(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.labelProsperity.string = `繁荣度 ${game.mgrMapBuild.getProsperity()}`;
   }
 
