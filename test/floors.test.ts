@@ -32,7 +32,7 @@ it('code is imported from the floors below, and never from another feature', () 
 });
 
 /** How often the world still asks a feature by name. It may only fall: a feature registers what it brings, as with `trips` and `roleWays`. */
-const ASKED = 116;
+const ASKED = 114;
 
 it('the world asks no more features than it did', () => {
   const features = new Set(
@@ -44,7 +44,7 @@ it('the world asks no more features than it did', () => {
   const asked = files
     .filter((file) => file.startsWith('world/'))
     .flatMap((file) => {
-      const code = read(file);
+      const code = read(file).replace(/^ *(\*|\/\/).*/gm, '');
       const called = [...code.matchAll(/\bgame\.(\w+)/g)].map(([, name]) => name!);
       const taken = [...code.matchAll(/const \{([^}]*)\} = game;/g)].flatMap(([, names = '']) => names.match(/\bmgr\w+/g) ?? []);
       return [...called, ...taken].filter((name) => features.has(name)).map((name) => `${file} asks ${name}`);

@@ -1,4 +1,3 @@
-import { MapData } from '@/world/MapData';
 import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
@@ -83,7 +82,8 @@ export class Condition {
 
   private static command(name: string, value: string): void {
     if (name === 'goto') {
-      const point = MapData.getPathPointData(value);
+      // Not from the map itself: the title has conditions already, and no map.
+      const point = game.mgrGame.getPathPointData(value);
       if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
     } else if (name === 'lottery') {
       game.mgrLottery.addShowLotteryCount();
