@@ -223,6 +223,38 @@ export const effects: Record<string, SoundRecipe> = {
     ],
   },
   // Furniture on a wooden floor
+  // A house in the hand: it comes loose, everybody inside takes hold, and down it goes; flags pull tight from roof to roof
+  houseLift: {
+    step: 0.06,
+    room: 0.2,
+    loudness: 0.6,
+    voices: [
+      { with: 'wood', notes: 'C4? E4 G4? C5' },
+      { with: 'brush', notes: 'E4? . .', gain: 0.4 },
+    ],
+  },
+  houseDown: {
+    step: 0.07,
+    room: 0.35,
+    loudness: 0.85,
+    voices: [
+      { with: 'bass', notes: 'A2! . E2?' },
+      { with: 'wood', notes: 'E3! A3? . . E5? A5?', gain: 0.6 },
+      { with: 'brush', notes: 'C4', gain: 0.5 },
+    ],
+  },
+  flags1: { step: 0.06, room: 0.2, loudness: 0.55, voices: [{ with: 'marimba', notes: 'G4? C5 E5' }] },
+  flags2: { step: 0.06, room: 0.2, loudness: 0.6, voices: [{ with: 'marimba', notes: 'C5? E5 G5' }] },
+  flags3: {
+    step: 0.06,
+    room: 0.25,
+    loudness: 0.65,
+    voices: [
+      { with: 'marimba', notes: 'E5? G5 C6!' },
+      { with: 'bell', notes: '. . E6?', gain: 0.4 },
+    ],
+  },
+  flagsDrop: { step: 0.09, room: 0.15, loudness: 0.5, voices: [{ with: 'wood', notes: 'E4? C4 A3?' }] },
   furnitureStep: { step: 0.05, room: 0.1, loudness: 0.4, voices: [{ with: 'wood', notes: 'E4? A4?' }] },
   furnitureDown: {
     step: 0.07,

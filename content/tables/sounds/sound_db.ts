@@ -92,6 +92,12 @@ export default rows('sound_db', 'common', [
   effect(713_007_002, '放下家具', 'furnitureDown'),
   effect(713_007_003, '摆不下', 'furnitureNo'),
 
+  // A shop in the hand; neighbours who are glad, each a tone higher, and one who is not
+  effect(715_001_001, '端起来了', 'houseLift'),
+  effect(715_001_002, '放下了', 'houseDown'),
+  ...[1, 2, 3].map((n) => effect(715_001_010 + n, '彩旗拉紧', `flags${n}`)),
+  effect(715_001_014, '彩旗掉了', 'flagsDrop'),
+
   // Low tide: what comes, what comes next, and what falls into the bucket
   effect(726_001_001, '小浪', 'surf'),
   effect(726_001_002, '大浪', 'bigSurf'),

@@ -61,7 +61,7 @@ const GLIDE = 620;
 const LOOK_AGAIN = 0.1;
 /** Panels over things grow against the height from which one looks, up to this. */
 const LARGEST_PANEL = 2;
-const SOUND = { step: 713_007_001, down: 713_007_002, no: 713_007_003 } as const;
+const SOUND = { step: 713_007_001, no: 713_007_003, lift: 715_001_001, down: 715_001_002 } as const;
 
 /**
  * One looks down on a building ground, carries things out of the drawer over its cells, puts them down, moves them, and says yes. What stands
@@ -419,6 +419,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.setBottomShow(false);
     this.setDetailActive(false);
     this.tryCreateGrid();
+    game.mgrSound.play(SOUND.lift);
     this.comment('lifted', thing);
   }
   doPickupBuild(touch: Point): void {

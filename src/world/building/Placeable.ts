@@ -1,6 +1,6 @@
 import { ease } from '@/engine/easing';
 import { MAX_Z, Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
+import { stopTweens, tween, tweensOf } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
@@ -110,6 +110,11 @@ export abstract class Placeable extends Actor {
     this.lean += (wanted - this.lean) * part;
     this.nodeUi.angle = this.lean;
     this.nodeUi.y += (LIFT - this.nodeUi.y) * part;
+  }
+  /** Somebody in there is glad, or not. */
+  nod(): void {
+    if (!this.resNode || tweensOf(this.nodeUi).length > 0) return;
+    tween(this.nodeUi).to(0.08, { scaleY: 1.05 }).to(0.2, { scaleY: 1 }, ease.backOut).start();
   }
   /** Whether it could stand where it is. */
   showFit(_bFits: boolean): void {}

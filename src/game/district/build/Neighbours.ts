@@ -13,7 +13,7 @@ import { type Effect, percent } from './neighbourhood';
 /** From the top of a shop's picture down to its roof. */
 const ROOF = 112;
 const FLAGS = [200, 400, 640] as const;
-const PLINK = 713_007_001;
+const SOUND = { flags: 715_001_010, drop: 715_001_014 } as const;
 
 const lines: Record<'partner' | 'good' | 'bad', readonly string[]> = {
   partner: ['就是你！搬过来！', '隔壁留给你了！', '等你三年了！'],
@@ -56,7 +56,8 @@ export class Neighbours extends Node {
     tag.scale = 0.4;
     tween(tag).to(0.22, { scale: this.panelScale }, ease.backOut).start();
     this.shown.set(shop, { flags, tag });
-    game.mgrSound.play(PLINK);
+    game.mgrSound.play(worth > 0 ? SOUND.flags + Math.min(3, this.shown.size) : SOUND.drop);
+    shop.nod();
     this.call(shop, nextOf(lines[gains.includes(LINK.id9999) ? 'partner' : worth > 0 ? 'good' : 'bad'])!);
   }
   private drop(shop: Placeable): void {
