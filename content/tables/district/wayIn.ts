@@ -13,10 +13,17 @@ export default wayIn({
   offers: {
     giveCement,
     planDistrict: { id: 515_001_020, name: '规划新区', Condition: 'DISTRICT==1', effects: [{ do: 'scene', name: 'vMapBuildScene' }] },
+    pickOrnament: {
+      id: 515_001_040,
+      name: '挑件装饰',
+      Condition: 'DISTRICT==1',
+      effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 19 } }],
+    },
   },
   talk: [
     [196, '', ['路障上写着：前方是未来，请勿翻越。', '踮起脚看，里面是一片地，和一个正在比划的人。'], ['giveCement']],
     [41, 'xiaosheng', [], ['planDistrict']],
+    [42, 'xiaolan', [], ['pickOrnament']],
   ],
   moments: [
     [41, 'DISTRICT==1', '/happy 站这儿，往下看。把它当成一张纸，想搬哪儿搬哪儿。'],

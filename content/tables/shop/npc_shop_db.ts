@@ -1,3 +1,4 @@
+import { ornaments } from '#content/goods/district';
 import { BAIT, ROD } from '#content/goods/fish';
 import { foods } from '#content/goods/foods';
 import { priceOf } from '#content/goods/goods';
@@ -12,6 +13,7 @@ import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
 import vehicles from '../cars/items';
+import district from '../district/items';
 import wood from '../felling/items';
 import forPets from '../pets/items';
 import river from '../salvage/items';
@@ -32,7 +34,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -196,6 +198,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     '给谁买的？……它在门口看着你呢。',
     [taken(DRIED_FISH, { bHot: true }), taken(BONE), taken(BATTERY), taken(Item.ITEM_ID_PET_GENE), ...coats.map(({ id }) => taken(id))],
   ],
+  [19, '小兰的边角料', 'fountain', 'xiaolan', '都算过了：好看，也回本。', ornaments.map(([id]) => taken(id))],
 ];
 
 /** Goods without a number of their own: shop × 100 and their place on the counter. */

@@ -48,6 +48,7 @@ beforeEach(async () => {
 
 it('carries a shop out of the drawer, and pays for it when it is built', async () => {
   await lookDown();
+  expect(await play.faults()).toEqual([]);
   await pull(WONTON, 4, 1);
   expect([waiting(), built(), play.gold]).toEqual([[[WONTON, 4, 1]], [], 9000]);
   // Without the bricks nothing is taken, and it waits.
