@@ -272,3 +272,23 @@ it('the makers send what somebody has lost, more than any player could, and only
   mgrPostbox.loadDefault();
   expect(fromMakers().length).toBe(1);
 });
+
+it.each([
+  [1, 1058],
+  [2, 30_000_020],
+] as const)('in life %i the box on the square opens when its time has come, with a first letter in it', async (slot, step) => {
+  const play = await newGame({ slot, day: 9, hour: 9, now: noon });
+  const { mgrPostbox, mgrPlot } = play.game;
+  expect(mgrPostbox.isOpen()).toBe(false);
+  mgrPlot.unlockNewTaskId(step);
+  await play.live({ seconds: 8 });
+  play.closeAll();
+  play.world.transmitToFunc('BuildingPostbox');
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  await play.tap('buttonAction');
+  await play.tap('看看信箱');
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toContain('永兴邮局');
+});

@@ -20,7 +20,7 @@ export default area({ width: 1024, height: 576 }, [
     'nodeWriter',
     area({ width: 10, height: 10 }, [
       figure('figureWriter', 1.05, here),
-      group('nodePostbox', picture('game/post/box', { x: 0, y: 190 }), { ...here, hidden: true }),
+      group('nodePostbox', picture('game/post/peek', { width: 240, height: 391 }), { x: 0, y: 178, hidden: true }),
     ]),
     at(190, 540),
   ),
