@@ -4,14 +4,22 @@ import { doorOffers, keeperStories } from '#content/goods/districtTalk';
 import { districtStories, giveCement } from '#content/goods/series/district';
 import { wayIn } from '#content/wayIn';
 
+const beside = { interactiveDisX: 50, interactiveDisY: 50 };
+
 export default wayIn({
   answers: [
     thing(196, 'NewMapBlock1', '新区路障'),
     // Their titles are laid out by the shops themselves.
+    answers(611, 'MapBuildDecorate_bench', '歇脚长椅', beside),
+    answers(612, 'MapBuildDecorate_lion', '胖石狮', beside),
+    answers(613, 'MapBuildDecorate_postbox', '老邮筒', beside),
     ...shops.map(({ id, name }) => answers(600 + id, `MapBuildShop${id}`, name, { interactiveDisX: 150, interactiveDisY: 80, titleOffsetY: 150 })),
   ],
   offers: {
     giveCement,
+    sitDown: { id: 515_001_030, name: '坐一会儿', feelNum: 3, needMins: 15, once: 'day' },
+    patLion: { id: 515_001_060, name: '摸摸它的头', feelNum: 2, needMins: 1, once: 'day' },
+    postWish: { id: 515_001_050, name: '投给明天', feelNum: 2, needMins: 2, once: 'day' },
     planDistrict: { id: 515_001_020, name: '规划新区', Condition: 'DISTRICT==1', effects: [{ do: 'scene', name: 'vMapBuildScene' }] },
     pickOrnament: {
       id: 515_001_040,
@@ -24,6 +32,9 @@ export default wayIn({
     [196, '', ['路障上写着：前方是未来，请勿翻越。', '踮起脚看，里面是一片地，和一个正在比划的人。'], ['giveCement']],
     [41, 'xiaosheng', [], ['planDistrict']],
     [42, 'xiaolan', [], ['pickOrnament']],
+    [611, '', ['椅背上刻着两个名字，其中一个又被刻了一遍。', '坐下能看见三家店，站起来只看见两家。'], ['sitDown']],
+    [612, '', ['它的头已经秃了，是被喜欢成这样的。', '石狮子张着嘴，里面有一颗糖，不知道是谁放的。'], ['patLion']],
+    [613, '', ['邮筒上写着：今日开箱，明日。', '里面有动静。是信，还是风，它不说。'], ['postWish']],
   ],
   moments: [
     [41, 'DISTRICT==1', '/happy 站这儿，往下看。把它当成一张纸，想搬哪儿搬哪儿。'],

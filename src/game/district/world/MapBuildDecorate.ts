@@ -1,6 +1,7 @@
 import { assets } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { theWorld } from '@/world/actors/theWorld';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -45,5 +46,23 @@ export class MapBuildDecorate extends DistrictThing {
   }
   override onClickDelete(): void {
     game.mgrMapBuild.tryDoRemoveDecorate(this.uid);
+  }
+
+  // ——— in the street
+
+  /** Some have something to say, or to offer. */
+  override updateInSight(): void {
+    const { uid, buildId, x, y, width, height } = this;
+    const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
+    if (!uid || !row || !game.mgrMapBuild.getDecorateDbData(buildId)!.bCanInteractive) return;
+    const place = {
+      interactiveDisX: width / 2 + row.interactiveDisX,
+      interactiveDisY: height / 2 + row.interactiveDisY,
+      titleOffsetX: width / 2 + row.titleOffsetX,
+      titleOffsetY: row.titleOffsetY,
+      effX: x + width / 2,
+      effY: y + height / 2,
+    };
+    this.showSpecialInteractiveTitle({ label: row.npcName, place, onClick: () => theWorld.current?.talk?.speakWith(this) });
   }
 }

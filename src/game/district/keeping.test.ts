@@ -1,0 +1,102 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { hearInvitation } from '../../../test/hearInvitation';
+
+let play: Play;
+const street = () => play.game.mgrMapBuild;
+const shop = () => street().getBuildInfo(1)!;
+
+/** Goes in by the door, and chooses something there. */
+async function doAtDoor(words: string): Promise<void> {
+  // The town may have had something to say in the meantime.
+  play.closeAll();
+  await play.appears('vHud/buttonAction', 10);
+  await play.tap('vHud/buttonAction');
+  await play.appears(`vStoryDialog/${words}`, 20);
+  await play.tap(`vStoryDialog/${words}`);
+  await play.live({ seconds: 1 });
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9, gold: 200 });
+  play.game.mgrGuide.forceFinishGuide(101);
+  await hearInvitation(play);
+  Object.assign(street(), { isOpenNewMap: () => true });
+  street()._debugAddBuildNeed(1);
+  street().tryDoCreateBuild(1, 6, 2, 1);
+  const { x, y } = play.world.allMapBuildAreas[0]!;
+  play.world.transmitToPos(x + 20 + 8.5 * 60, y + 2 * 60 - 20);
+  await play.live({ seconds: 1 });
+});
+
+it('leads from a full street to a full shelf, and from there to the till', async () => {
+  await play.tap('vHud/buttonAction');
+  expect(play.tips.at(-1)).toBe('正在修建中');
+  play.game.mgrBag.addItemAmount(115000001, 20, '');
+  await play.tap('vMapBuildUnderConstruction/buttonAd');
+  await play.live({ seconds: 1 });
+  await play.tap('vMapBuildAddSpeedDialog/使 用');
+  await play.live({ seconds: 3 });
+  expect([shop().bBuildIng, play.game.mgrBag.getItemAmount(115000001)]).toEqual([false, 12]);
+
+  await doAtDoor('上货');
+  await play.tap('vMapBuildGoodsDialog/补货');
+  await play.live({ seconds: 1 });
+  const before = play.gold;
+  await play.tap('vMapBuildGoodsSupplyDialog/buttonMissing');
+  await play.live({ seconds: 1 });
+  expect([street().getBuildAllGoodsCount(1)[0], before - play.gold]).toEqual([30, 45]);
+  play.closeAll();
+
+  play.game.mgrGameTimer.trySkipTime(3600);
+  await play.live({ seconds: 2 });
+  play.game.mgrGameTimer.setDayAndTime(61, 9 * 3600);
+  await play.live({ seconds: 2 });
+  const till = shop().income;
+  await doAtDoor('收钱');
+  const purse = play.gold;
+  await play.tap('vMapBuildIncomeDialog/倒出来');
+  expect([till > 0, play.gold - purse, shop().income]).toEqual([true, till, 0]);
+});
+
+it('lets one walk to the door of each shop, however close they stand, and through no wall', async () => {
+  for (const [col, row] of [
+    [0, 0],
+    [5, 0],
+    [0, 4],
+    [5, 4],
+  ] as const) {
+    street()._debugAddBuildNeed(2);
+    street().tryDoCreateBuild(2, col, row, 2);
+  }
+  await play.live({ seconds: 1 });
+  const role = play.world.role!;
+  const area = play.world.allMapBuildAreas.find(({ name }) => name === 'MapBuildArea2')!;
+  const door = (col: number, row: number) => ({ x: area.x + 20 + (col + 2.5) * 60, y: area.y + row * 60 + 20 });
+  const walls: unknown[] = [];
+  play.world.addStep('late', 'watch', () => play.world.isBlocked(role) && walls.push({ ...role.position }));
+  for (const at of [door(0, 0), door(5, 4), door(0, 4), door(5, 0)]) {
+    // The town has something to tell now and then.
+    for (let tries = 0; tries < 5 && Math.hypot(role.x - at.x, role.y - at.y) > 2; tries++) {
+      play.closeAll();
+      role.move2Pos(at);
+      await play.live({ seconds: 8 });
+    }
+    expect([Math.round(role.x - at.x), Math.round(role.y - at.y)]).toEqual([0, 0]);
+  }
+  expect(walls).toEqual([]);
+});
+
+it('has a bench that is worth sitting down on', async () => {
+  const { x, y } = play.world.allMapBuildAreas[0]!;
+  play.game.mgrBag.addItemAmount(115001004, 1, '');
+  street().tryDoCreateDecorate(1, 0, 0, 115001004);
+  play.closeAll();
+  play.world.transmitToPos(x + 80, y - 20);
+  await play.live({ seconds: 1 });
+  const mood = () => play.game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.feel);
+  const before = mood();
+  await doAtDoor('坐一会儿');
+  expect(mood()).toBeGreaterThan(before + 2);
+});
