@@ -147,14 +147,5 @@ export class Play extends Hand {
   }
 }
 
-let games = 0;
-
-/** Begins a game on a machine of its own. Several can be played side by side in one process. */
-export async function newGame(options: GameOptions = {}): Promise<Play> {
-  // The game is one world for each page, so every further one is loaded anew.
-  if (games++ === 0) return new Play(options).start();
-  const url = new URL(import.meta.url);
-  url.searchParams.set('game', String(games));
-  const fresh = (await import(/* @vite-ignore */ url.href)) as { Play: typeof Play };
-  return new fresh.Play(options).start();
-}
+/** Begins a game on a machine of its own. Several can be played side by side in one process: `vite.headless.config.ts` gives each a world. */
+export const newGame = (options: GameOptions = {}): Promise<Play> => new Play(options).start();

@@ -59,6 +59,7 @@ export abstract class MapData extends GameManager {
   static noParkingRects: Rect[] = [];
   static placeNames: PlaceName[] = [];
   private static grid: PolygonGrid | null = null;
+  private static laidOut: MeshFile | undefined;
 
   static npcConfigs = new Map<string, Tables['fix_NPC_feedback_db']>();
   /** By the name on the map: all that somebody may say in passing. */
@@ -91,6 +92,9 @@ export abstract class MapData extends GameManager {
     MapData.noParkingRects = map.noParkingRects ?? [];
     MapData.placeNames = map.placeNames ?? [];
     const mesh = assets.cached(`cfg/navigationMeshData${id}`, ASSET.json)?.data as MeshFile | undefined;
+    // Every life walks on the same ground, and laying it out takes a while.
+    if (MapData.grid && mesh && mesh === MapData.laidOut) return;
+    MapData.laidOut = mesh;
     MapData.setPolygons(mesh ? MeshPathAStar.reBuild(mesh).allPolygons : []);
   }
   static setPolygons(polygons: readonly MeshPolygon[]): void {

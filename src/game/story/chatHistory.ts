@@ -18,6 +18,7 @@ export const nextsOf = (chatId: number | undefined): readonly number[] => rowOf(
 
 /** Keeps only what can't be told from the rows: where talks begin and end, which way they went, and the last message. */
 export function optimizeOneHistoryChatLinkList(history: readonly ChatEntry[]): ChatEntry[] {
+  if (history.length < 2) return [...history];
   const afterFork = new Set(Object.values(cfg.get_plot_chat_db_map()).flatMap(({ nextIds = [] }) => (nextIds.length > 1 ? nextIds : [])));
   return history.filter(
     ({ chatId }, i) => i === history.length - 1 || rowOf(chatId)?.bFirst || nextsOf(chatId).length === 0 || afterFork.has(chatId),

@@ -1,0 +1,1 @@
+export { deflateSync as zlibSync, inflateSync as unzlibSync } from 'node:zlib';
