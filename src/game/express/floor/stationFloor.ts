@@ -153,6 +153,8 @@ export const stationFloor = (): Piece<Floor> =>
     const root = new Node().setContentSize(1640, 900);
     const control = root.addComponent(ExpressGameCtl);
     control.nodeRoot = root;
+    // Under a name, the view needs no class to find it, and the whole game comes with its first screen only.
+    name(at(root, 0, 0), 'gameCtl', control);
     control.nodeRoom = put(root, 'game/express/room', 0, 0, -10_001);
 
     control.role = role(root, 'role');

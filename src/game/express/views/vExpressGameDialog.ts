@@ -17,7 +17,7 @@ import { convertHour2String, formatNumToStr, formatTime } from '@/zvframework/to
 import { HOUR } from '@/zvframework/tools/time';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { ExpressGameCtl } from '../floor/ExpressGameCtl';
+import type { ExpressGameCtl } from '../floor/ExpressGameCtl';
 import type prefab from './vExpressGameDialog.prefab';
 
 const CRAZY = AD_EVENT_DB_ID.kvideo_express_crazy;
@@ -43,6 +43,7 @@ interface Bonus {
 
 /** A shift at the station: the floor, and round it what one wants to know and to have at hand. */
 export class vExpressGameDialog extends dialog<typeof prefab>() {
+  /** Comes with the prefab. */
   gameCtl!: ExpressGameCtl;
   /** Game hours at the beginning. */
   private startTime = 0;
@@ -73,7 +74,6 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.incomeAdd = this.bonus(INCOME_ADD, this.nodeIncomeAdd, this.nodeIncomeAddAd, this.nodeIncomeAddTime, this.labelIncomeAddTime);
     if (game.mgrExpress.isFirstEnter()) game.mgrDirector.openDialog('vExpressExpainDialog');
     game.mgrExpress.beginJob();
-    this.gameCtl = this.nodeRoot.getComponent(ExpressGameCtl)!;
     this.gameCtl.panel = this;
     registerTouchHandler(this.nodeRoot, (touch) => !this.bOver && this.gameCtl.touchGame(touch));
     this.refreshLv();
