@@ -90,18 +90,31 @@ export class mgrNightBBQ extends GameManager {
   }
   static addTurnover(amount: number): void {
     mgrNightBBQ.turnover += amount;
+    mgrNightBBQ.keepNight();
   }
   static addSellCustomerCount(): void {
     mgrNightBBQ.sellCustomerCount++;
+    mgrNightBBQ.keepNight();
     game.mgrTask.commitData('MSG_ACCUMULATED_SELL_BBQ', 1);
   }
   static addHitCustomerCount(): void {
     mgrNightBBQ.hitCustomerCount++;
+    mgrNightBBQ.keepNight();
+  }
+  static readonly freshShift = { turnover: 0, sellCustomerCount: 0, hitCustomerCount: 0 };
+  private static keepNight(): void {
+    const { turnover, sellCustomerCount, hitCustomerCount } = mgrNightBBQ;
+    game.mgrShift.keep('mgrNightBBQ', { turnover, sellCustomerCount, hitCustomerCount });
+  }
+  static settleShift(night: typeof mgrNightBBQ.freshShift): void {
+    Object.assign(mgrNightBBQ, night);
+    game.mgrDirector.openDialog('vNightBBQSettlementDialog');
   }
   /** Pays once: a second call finds nothing. */
   static settlement(): void {
     const { turnover } = mgrNightBBQ;
     mgrNightBBQ.startBBQ();
+    game.mgrShift.close('mgrNightBBQ');
     if (turnover > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, turnover, '');
   }
   /** Ends the night: pay, and a job done if anything was sold. */

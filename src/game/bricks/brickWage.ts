@@ -21,6 +21,7 @@ export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: bo
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
   return new Wage({
     jobId: E_JOB_ID.moveBrick,
+    keptBy: 'mgrMoveBrick',
     workId: BRICKS,
     earned: orders.reduce((sum, { reward }) => sum + reward, 0),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,

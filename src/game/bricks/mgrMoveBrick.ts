@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import { mayWork } from '@/world/work/mayWork';
 import { explainOnce, stageAt, titleAt } from '@/world/work/titles';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { mapOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 interface MoveBrickRecord {
   curExp: number;
@@ -52,6 +53,12 @@ export class mgrMoveBrick extends GameManager {
   static checkCanMoveBrick(): boolean {
     const { openStartTime, openEndTime } = cfg.get_move_brick_titlte_db(mgrMoveBrick.level)!;
     return mayWork({ from: openStartTime, to: openEndTime });
+  }
+
+  static readonly freshShift = { finishOrders: listOf({ basketId: 0, reward: 0, exp: 0 }), bUsedDajixueBuff: false, agency: 0 };
+  static settleShift({ agency, ...shift }: typeof mgrMoveBrick.freshShift): void {
+    game.mgrJob.acceptJob(E_JOB_ID.moveBrick, agency);
+    game.mgrDirector.openDialog('vMoveBrickOverDialog', shift);
   }
 
   static canBrickDrink(): boolean {

@@ -57,11 +57,6 @@ interface ContractorRecord {
   bFinishLongTermEngeering: boolean;
   /** Men who have left. */
   banWorkerIds: string[];
-  /** What was put into a work that has not been settled yet. */
-  openBond: number;
-  /** What that work has brought so far, and whether it is a day of the long project. */
-  openIncome: number;
-  bOpenLongTerm: boolean;
 }
 const fresh: ContractorRecord = {
   finishedTestIds: listOf(0),
@@ -80,9 +75,6 @@ const fresh: ContractorRecord = {
   workerLifeDescInfo: mapOf({ descId: 0, bRead: false }),
   bFinishLongTermEngeering: false,
   banWorkerIds: listOf(''),
-  openBond: 0,
-  openIncome: 0,
-  bOpenLongTerm: false,
 };
 
 /** A site needs so many men, and has room for no more. */

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { putAway } from '../../../test/closedPage';
 import type { MovedBricks } from './Crew';
 import type { ContracterLongTermMoveBrickStageRow } from './rows';
 
@@ -83,6 +84,7 @@ describe('the money of a work under way', () => {
       const again = await newGame({ storage });
       await again.tap('vGameRoleSelectDialog/buttonContinue1');
       await again.appears('vHud', 60);
+      await putAway(again);
       expect(again.gold, `${start} start`).toBe(500);
       await again.live({ seconds: 3 });
     }

@@ -51,7 +51,6 @@ export class mgrContracter extends WorkerChats {
   }
   static override onStart(): void {
     mgrContracter.loadDefaultInfo();
-    mgrContracter.closeOpenWork();
     mgrContracter.repairWay();
     if (mgrContracter.isFinishLongTermEngineering()) game.mgrTask.commitData('MSG_FINISH_LONG_TERM_ENGINEERING', 1);
   }
@@ -119,31 +118,35 @@ export class mgrContracter extends WorkerChats {
 
   // ——— money that lies in a work under way
 
+  static readonly freshShift = { bond: 0, income: 0, bLongTerm: false };
+
   /** Puts money into a work. It is spent when the work is settled. */
   static payBond(bond: number, reason: string): void {
     mgrContracter.closeOpenWork();
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -bond, reason);
-    mgrContracter.record.openBond = bond;
-    mgrContracter.saveRecord();
+    game.mgrShift.keep('mgrContracter', { ...mgrContracter.freshShift, bond });
   }
   /** What would be left for the player if the work ended now. */
   static noteIncome(income: number, bLongTerm: boolean): void {
-    mgrContracter.record.openIncome = Math.max(0, Math.round(income));
-    mgrContracter.record.bOpenLongTerm = bLongTerm;
-    mgrContracter.saveRecord();
+    const { bond } = game.mgrShift.kept('mgrContracter') ?? mgrContracter.freshShift;
+    game.mgrShift.keep('mgrContracter', { bond, income: Math.max(0, Math.round(income)), bLongTerm });
+  }
+  static closeOpenWork(): void {
+    const open = game.mgrShift.kept('mgrContracter');
+    if (open) mgrContracter.settleShift(open);
   }
   /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid, and before it is worth a day, the money put in comes back. */
-  static closeOpenWork(): void {
-    const { openBond, openIncome, bOpenLongTerm } = mgrContracter.record;
-    if (!openBond && !openIncome) return;
-    const worthIt = openIncome > openBond;
+  static settleShift({ bond, income, bLongTerm }: typeof mgrContracter.freshShift): void {
+    game.mgrShift.close('mgrContracter');
+    if (!bond && !income) return;
+    const worthIt = income > bond;
     if (worthIt) {
-      mgrContracter.settle(openIncome, 0);
-      mgrContracter.countAsDone(bOpenLongTerm);
-    } else mgrContracter.clearOpenWork();
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, worthIt ? openIncome : openBond, '');
+      mgrContracter.settle(income, 0);
+      mgrContracter.countAsDone(bLongTerm);
+    }
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, worthIt ? income : bond, '');
     mgrContracter.saveRecord();
-    game.mgrTip.showMsgTip(worthIt ? `上回没结账, 收益${openIncome}元补上了` : `上回没干完, 本钱${openBond}元退回来了`);
+    game.mgrTip.showMsgTip(worthIt ? `上回没结账, 收益${income}元补上了` : `上回没干完, 本钱${bond}元退回来了`);
   }
   private static countAsDone(bLongTerm: boolean): void {
     const today = game.mgrGameTimer.getCurDayIndex();
@@ -153,12 +156,8 @@ export class mgrContracter extends WorkerChats {
 
   // ——— the end of a work
 
-  private static clearOpenWork(): void {
-    mgrContracter.record.openBond = 0;
-    mgrContracter.record.openIncome = 0;
-  }
   private static settle(income: number, workDuration: number): void {
-    mgrContracter.clearOpenWork();
+    game.mgrShift.close('mgrContracter');
     game.mgrTask.commitData('MSG_FINISH_CONTRACTER_JOB', 1);
     game.mgrTask.commitData('MSG_CONTRACTER_JOB_INCOME', income);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', workDuration);

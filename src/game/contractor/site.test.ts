@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { putAway } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
 import { ENUM_WORKER_STATE } from './site/moods';
 import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
@@ -150,6 +151,7 @@ describe('a shift', () => {
       const again = await newGame({ storage });
       await again.tap('vGameRoleSelectDialog/buttonContinue1');
       await again.appears('vHud', 60);
+      await putAway(again);
       expect(again.gold, `${start} start`).toBeGreaterThanOrEqual(200 + 6 * 210 - 180);
       expect(again.gold, `${start} start`).toBeLessThan(200 + 6 * 250 - 180);
       expect(again.game.mgrPlot.isTaskFinished(FIRST_SHIFT)).toBe(true);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
@@ -84,6 +85,24 @@ export class mgrFelling extends GameManager {
       `缺少道具：${cfg.get_item_template_db(Number(itemId))?.name}`,
     ]);
     return mayWork({ from, to, also });
+  }
+
+  // ——— the way home
+
+  static readonly freshShift = { woodCount1: 0, woodCount2: 0, passTime: 0 };
+  /** The logs are in the bag already; the hours and the tired arms come now. */
+  static settleShift(shift: typeof mgrFelling.freshShift, then?: () => void): void {
+    const { feel, health, full, workUseTime } = mgrFelling.baseConfig;
+    game.mgrShift.close('mgrFelling');
+    game.mgrShift.owe(3600 * workUseTime);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
+    const fOnDialogClose = () => {
+      then?.();
+      game.mgrShift.passHours(false);
+    };
+    game.mgrDirector.openDialog('vFellingOverDialog', { ...shift, fOnDialogClose });
   }
 
   static readonly verbs: VerbsOf<'felling.enter'> = {

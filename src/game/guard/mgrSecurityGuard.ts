@@ -11,8 +11,8 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import { DriverTalk } from './DriverTalk';
+import type { ParkingTotals } from './parking/reward';
 import type { SgPatrolConfigRow } from './rows';
 import { disguiseOf } from './theft';
 
@@ -22,10 +22,6 @@ export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 /** Points of the nerve test that are enough. */
 const NERVE = 40;
 const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 321_001_140, 321_007_030];
-
-/** The views that settle a shift whose pay comes at its end. */
-const shiftEnds = ['vSubwayOverDialog', 'vSecurityParkingSettlementDialog'] as const;
-export type ShiftEnd = (typeof shiftEnds)[number];
 
 /** Somebody who stood there when it was stolen. */
 export interface Suspect extends Point {
@@ -54,8 +50,6 @@ interface GuardRecord {
   bNoScratch: boolean;
   /** Shifts at the gate so far. */
   postCount: number;
-  /** A shift under way: the view that settles it, and what it would settle now. */
-  openShift: { view: string; totals: Record<string, number> };
 }
 
 /** 邢队's people: who may be one, and the patrol through the city with everything that happens on it. */
@@ -96,7 +90,6 @@ export class mgrSecurityGuard extends DriverTalk {
       securityParkingJoinCount: 0,
       bNoScratch: false,
       postCount: 0,
-      openShift: { view: '', totals: mapOf(0) },
     });
   }
   /** The world is there: whoever was on patrol when he left still has his uniform on. */
@@ -170,6 +163,15 @@ export class mgrSecurityGuard extends DriverTalk {
   static releaseCaption(): void {
     mgrSecurityGuard.change({ bReleasedCaption: true });
   }
+  static readonly freshShift: ParkingTotals = {
+    ...{ parkingFinishCount: 0, exitingFinishCount: 0, parkingFailedCount: 0 },
+    ...{ accidentNotDealCount: 0, accidentDealGoodCount: 0, accidentDealBadCount: 0, accidentComplaintCount: 0 },
+    payRate: 1,
+  };
+  /** At the car park: a patrol goes on the next time. */
+  static settleShift(totals: ParkingTotals): void {
+    game.mgrDirector.openDialog('vSecurityParkingSettlementDialog', totals);
+  }
   static get securityParkingJoinCount(): number {
     return mgrSecurityGuard.record.securityParkingJoinCount;
   }
@@ -219,24 +221,9 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.dress();
     return true;
   }
-  // ——— a shift that was cut off
-
-  /** What a shift has come to so far: if the page goes away in the middle of it, this is settled the next time. */
-  static keepShift(view: ShiftEnd, totals: object): void {
-    mgrSecurityGuard.change({ openShift: { view, totals: { ...totals } as Record<string, number> } });
-  }
-  /** It is being paid. */
-  static closeShift(): void {
-    mgrSecurityGuard.change({ openShift: { view: '', totals: {} } });
-  }
-  private static trySettleShift(): void {
-    const { view, totals } = mgrSecurityGuard.record.openShift;
-    if (shiftEnds.some((one) => one === view) && !DialogBase.hasDialogExists()) game.mgrDirector.openDialog(view, { ...totals });
-  }
 
   /** Every now and then: whoever has walked long enough is paid. */
   static tryFinishJob(): void {
-    mgrSecurityGuard.trySettleShift();
     const { record } = mgrSecurityGuard;
     const job = cfg.get_security_guard_job_db(record.workingJobId);
     if (!job) return;

@@ -120,6 +120,10 @@ export class mgrSubway extends GameManager {
     game.mgrDirector.openDialog('vSubwayCheckDialog', {}, true);
     return true;
   }
+  static readonly freshShift = { dealNpcCount: 0, totalReward: 0, totalFine: 0, totalWinningAmount: 0, hours: 0 };
+  static settleShift(totals: typeof mgrSubway.freshShift): void {
+    game.mgrDirector.openDialog('vSubwayOverDialog', totals);
+  }
   static getShiftCount(): number {
     return mgrSubway.record.shiftCount;
   }

@@ -12,6 +12,7 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 1, step: step('mgrContracter', 'tryUpdate') },
   { every: 0, step: step('mgrDelivery', 'tryUpdate') },
   { every: 0.3, step: step('mgrSecurityGuard', 'tryFinishJob') },
+  { every: 0.3, step: step('mgrShift', 'trySettle') },
   { every: 0, step: step('mgrDrivingTest', 'update') },
   { every: 1, step: step('mgrWarOrder', 'update') },
   { every: 1, step: step('mgrNewPet', 'checkPetSkinState') },

@@ -1,7 +1,6 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { CustomTween } from '@/zvframework/CustomTween';
-import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 
@@ -16,7 +15,7 @@ interface Parts {
   nodeComfort2: Node;
   nodeComfort3: Node;
 }
-const [PRESS, DRIFT, TICK] = [0.1, 0.02, 1 / 30] as const;
+const [PRESS, DRIFT] = [0.1, 0.02] as const;
 const WIDTH = 460;
 
 /** How strong the hands are: left alone it drifts to one side, and a press brings it back. */
@@ -25,17 +24,11 @@ export class StrengthGauge {
   /** From 0 to 1; right is in the middle. */
   private strength = 0.5;
   private speed = 0;
-  private drifting: Timer | null = null;
 
-  constructor(
-    private readonly parts: Parts,
-    private readonly owner: Node,
-  ) {}
+  constructor(private readonly parts: Parts) {}
 
   begin(): void {
     this.speed = randomOne([DRIFT, -DRIFT])!;
-    this.drifting?.stop();
-    this.drifting = Timer.callLoop(TICK, () => this.drift(), this.owner);
   }
   /** 100 when it is just right. */
   get comfort(): number {
@@ -47,9 +40,9 @@ export class StrengthGauge {
     this.strength = clamp(this.strength + way * PRESS, 0, 1);
   }
 
-  private drift(): void {
+  drift(dt: number): void {
     const { parts, speed } = this;
-    this.strength = clamp(this.strength + speed * TICK, 0, 1);
+    this.strength = clamp(this.strength + speed * dt, 0, 1);
     parts.nodeNeedle.x = (this.strength - 0.5) * WIDTH;
     const way = Math.sign(speed) || 1;
     parts.nodeDrift.scaleX = way;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { MassagePhaseConversationEventRow } from './rows';
 
@@ -8,6 +9,8 @@ export enum MASSAGE_SERVICE {
   MASSAGE = 1,
   CUPPTING = 2,
 }
+
+export const REFUND = '52317';
 
 /** Who has lain on whose bed, and how often. */
 export class mgrMassage extends GameManager {
@@ -22,6 +25,15 @@ export class mgrMassage extends GameManager {
   }
   static saveRecord(): void {
     mgrMassage.save(mgrMassage.record);
+  }
+
+  static readonly freshShift = { paid: 0 };
+  /** Who had to go before the end has his money back. */
+  static settleShift({ paid }: typeof mgrMassage.freshShift): void {
+    game.mgrShift.close('mgrMassage');
+    if (paid <= 0) return;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, REFUND);
+    game.mgrTip.showMsgTip(`上回没按完, ${paid}元退给你了`);
   }
 
   static addTheRapistUsedCount(therapistId: number): void {

@@ -6,8 +6,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { MATERIAL_TYPE } from './materialType';
+import { endShift, type HallShift, noWork } from './workshop/endShift';
 
-export const MATERIAL_TYPE = { steel: 1, wood: 2, tile: 3 } as const;
 /** What touches what between furnaces and moulds: outlets, ends of pipes, inlets. */
 export const PIPE_COLLIDER_TYPE = { start: 1, interface: 2, export: 3 } as const;
 
@@ -28,6 +29,10 @@ interface FactoryRecord {
   bOpenedTileExplain: boolean;
   /** An apology was handed out once, long ago. */
   bCompensate_2022_12_13: boolean;
+  /** What both dealers have today; without any the day has not been drawn yet. */
+  woodLots: Record<number, WoodLot>;
+  /** What whoever brings the steel has on his mind today: a row of `steel_workshop_rebates_db`, or 0. */
+  offeredToday: number;
 }
 interface WoodLot {
   woodIds: number[];
@@ -52,9 +57,6 @@ const REBATE_STORY = 320_001_110;
 export class mgrMaterialsFactory extends GameManager {
   static override readonly RECORD_KEY = 'mgrMaterialsFactory';
   private static record: FactoryRecord;
-  private static dailyWoodsInfo: Record<number, WoodLot>;
-  /** What whoever brings the steel has on his mind today: a row of `steel_workshop_rebates_db`, or 0. */
-  private static offeredToday: number;
   private static rebatesId: number;
   private static buyedSteelBudget: number;
 
@@ -70,14 +72,16 @@ export class mgrMaterialsFactory extends GameManager {
       bOpenedWoodExplain: false,
       bOpenedTileExplain: false,
       bCompensate_2022_12_13: false,
+      woodLots: mapOf({ woodIds: listOf(0), checkTime: 0, price: 0 }),
+      offeredToday: 0,
     });
     const { record } = mgrMaterialsFactory;
     record.haveWoodIds = record.haveWoodIds.filter((id) => cfg.get_wood_workshop_wood_db(id));
     mgrMaterialsFactory.rebatesId = 0;
     mgrMaterialsFactory.buyedSteelBudget = 0;
-    mgrMaterialsFactory.thinkOfRebate();
-    if (!record.steelDailyPrice) record.steelDailyPrice = random(...STEEL_PRICE);
-    mgrMaterialsFactory.generateDailyWoodsInfo();
+    // What was drawn for a day is kept for the day: nobody gets better logs by closing the game.
+    if (!record.steelDailyPrice) mgrMaterialsFactory.generateDailySteelInfo();
+    if (Object.keys(record.woodLots).length === 0) mgrMaterialsFactory.generateDailyWoodsInfo();
   }
   private static keep(change: Partial<FactoryRecord>): void {
     Object.assign(mgrMaterialsFactory.record, change);
@@ -104,6 +108,11 @@ export class mgrMaterialsFactory extends GameManager {
     game.mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE_VOLUME', getFlowVolume(MATERIAL_TYPE.tile));
   }
 
+  static readonly freshShift = noWork;
+  static settleShift(shift: HallShift): void {
+    endShift(shift);
+  }
+
   // ——— steel
 
   static getCurRestSteel(): number {
@@ -126,7 +135,7 @@ export class mgrMaterialsFactory extends GameManager {
   /** The factory pays for it; the player only decides how much. */
   static setBuyedSteelWeight(tons: number): void {
     mgrMaterialsFactory.buyedSteelBudget = tons * mgrMaterialsFactory.getSteelDailyPrice();
-    mgrMaterialsFactory.rebatesId = mgrMaterialsFactory.offeredToday;
+    mgrMaterialsFactory.rebatesId = mgrMaterialsFactory.record.offeredToday;
     mgrMaterialsFactory.record.buySteelDayIndex = game.mgrGameTimer.getCurDayIndex();
     mgrMaterialsFactory.addRestSteel(tons);
   }
@@ -138,7 +147,7 @@ export class mgrMaterialsFactory extends GameManager {
 
   private static thinkOfRebate(): void {
     const offers = Object.values(cfg.get_steel_workshop_rebates_db_map());
-    mgrMaterialsFactory.offeredToday = random(1, REBATE_DAYS) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
+    mgrMaterialsFactory.record.offeredToday = random(1, REBATE_DAYS) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
   }
   /** Answers what the envelope holds; it is gone afterwards. */
   private static takeEnvelope(): number {
@@ -171,23 +180,25 @@ export class mgrMaterialsFactory extends GameManager {
       checkTime: dailyCheckTime,
       price: random(...dailyWoodPrice),
     });
-    mgrMaterialsFactory.dailyWoodsInfo = { 1: lot(), 2: lot() };
+    mgrMaterialsFactory.keep({ woodLots: { 1: lot(), 2: lot() } });
   }
   private static drawWood(): number {
     return RoundTableProbability(Object.values(cfg.get_wood_workshop_wood_db_map()), 'weight')?.id ?? 1;
   }
   static getWoodIds(lot: number): number[] {
-    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.woodIds ?? [];
+    return mgrMaterialsFactory.record.woodLots[lot]?.woodIds ?? [];
   }
   static getWoodsPrice(lot: number): number {
-    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.price ?? 0;
+    return mgrMaterialsFactory.record.woodLots[lot]?.price ?? 0;
   }
   static getRestCheckTime(lot: number): number {
-    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.checkTime ?? 0;
+    return mgrMaterialsFactory.record.woodLots[lot]?.checkTime ?? 0;
   }
   static checkWood(lot: number): void {
-    const info = mgrMaterialsFactory.dailyWoodsInfo[lot];
-    if (info && info.checkTime > 0) info.checkTime--;
+    const info = mgrMaterialsFactory.record.woodLots[lot];
+    if (!info || info.checkTime <= 0) return;
+    info.checkTime--;
+    mgrMaterialsFactory.keep({});
   }
   /** Whoever asks has been paid. */
   static buyWoods(lot: number): void {
@@ -254,7 +265,7 @@ export class mgrMaterialsFactory extends GameManager {
   static readonly verbs: VerbsOf<'materials.buySteel' | 'materials.takeEnvelope'> = {
     'materials.buySteel': {
       test: () => (mgrMaterialsFactory.isSteelBoughtToday() ? '今天的钢已经拉来了，明天再订！' : null),
-      run: () => game.mgrDirector.openDialog('vMaterialSteelBuyDialog', mgrMaterialsFactory.offeredToday ? { storyId: REBATE_STORY } : {}),
+      run: () => game.mgrDirector.openDialog('vMaterialSteelBuyDialog', mgrMaterialsFactory.record.offeredToday ? { storyId: REBATE_STORY } : {}),
     },
     'materials.takeEnvelope': { run: () => (random() < 0.7 ? mgrMaterialsFactory.getRebates() : mgrMaterialsFactory.punish()) },
   };

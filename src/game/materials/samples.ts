@@ -3,7 +3,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { MATERIAL_TYPE } from './mgrMaterialsFactory';
+import { MATERIAL_TYPE } from './materialType';
 import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
 import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
 

@@ -25,5 +25,5 @@ export function endShift({ allReward, allExp }: Served, close = () => {}): void 
   endWork({ jobId, workId: jobId, hours, full, health, learn });
   close();
   // Last: it may end the day, and with it every open view.
-  game.mgrGameTimer.trySkipTime(3600 * hours);
+  game.mgrShift.passHours();
 }

@@ -5,7 +5,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { mapOf } from '@/zvframework/tools/shape';
 
 /** A ride: the customer waits, is aboard, has paid and may still talk, is gone. */
 export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
@@ -16,8 +16,6 @@ interface DiDiRecord {
   totalIncome: number;
   praiseNum: number;
   bFinishTest: boolean;
-  /** Fares whose coins are still in the air, 元. */
-  owed: number[];
   /** How often each customer has been brought somewhere. */
   carried: Record<number, number>;
 }
@@ -41,10 +39,6 @@ export class mgrDiDi extends GameManager {
   static override onLoad(): void {
     mgrDiDi.loadRecord();
   }
-  /** Whoever left while his coins were flying finds them in his purse. */
-  static override onStart(): void {
-    for (const fare of [...mgrDiDi.record.owed]) mgrDiDi.payFare(fare);
-  }
   static loadRecord(): void {
     mgrDiDi.record = mgrDiDi.read<DiDiRecord>({
       bDiDiUnloced: false,
@@ -52,7 +46,6 @@ export class mgrDiDi extends GameManager {
       totalIncome: 0,
       praiseNum: 0,
       bFinishTest: false,
-      owed: listOf(0),
       carried: mapOf(0),
     });
   }
@@ -81,9 +74,18 @@ export class mgrDiDi extends GameManager {
     mgrDiDi.record.bFinishTest = true;
     mgrDiDi.saveRecord();
   }
+  /** Of a rented car; −1 petrol is what every car comes with. */
+  static readonly freshShift = { carId: 0, hours: 0, fuel: -1, fuelCost: 0, income: 0, finishOrderNum: 0, fine: 0 };
+  /** Whoever calls has been paid. */
   static rentCar(carId: number): void {
-    game.mgrDirector.openDialog('vDiDiMapDialog', { carId });
-    mgrDiDi.saveRecord();
+    const shift = { ...mgrDiDi.freshShift, carId };
+    game.mgrShift.keep('mgrDiDi', shift);
+    game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift });
+  }
+  /** It was rented for a whole shift, and still stands at the door. */
+  static settleShift(shift: typeof mgrDiDi.freshShift): void {
+    game.mgrTip.showMsgTip('租的车还在, 接着开!');
+    game.mgrDirector.openDialog('vDiDiMapDialog', { carId: shift.carId, shift });
   }
 
   // ——— what came of it
@@ -122,16 +124,8 @@ export class mgrDiDi extends GameManager {
 
   // ——— fares and faces
 
-  /** A fare before all that raises it. It is in the books before its coins fly. */
-  static oweFare(fare: number): void {
-    mgrDiDi.record.owed.push(fare);
-    mgrDiDi.saveRecord();
-  }
-  /** Pays it once, whoever asks, and answers what it has come to. */
+  /** A fare before all that raises it. Answers what it has come to. */
   static payFare(fare: number): number {
-    const at = mgrDiDi.record.owed.indexOf(fare);
-    if (at < 0) return 0;
-    mgrDiDi.record.owed.splice(at, 1);
     const { mgrBag, mgrBuff, mgrGameVip } = game;
     const paid = Math.ceil(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DIDI, fare)));
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, '146');

@@ -153,10 +153,18 @@ export class mgrSalvage extends Treasures {
     const rest = Math.max(0, Math.ceil(mgrSalvage.salvageBaseConfig.numMax * progress) - wanted.length);
     const found = Array.from({ length: rest }, () => mgrSalvage.generateItemInfo());
     if (wanted.length === 0) mgrSalvage.promise(found);
+    const items = mgrSalvage.increaseItemLevel([...wanted, ...found]);
+    game.mgrShift.keep('mgrSalvage', { items });
     mgrSalvage.subDurability(rest);
+    mgrSalvage.tryAddLoveSalvageCount();
     mgrSalvage.stop();
+    mgrSalvage.settleShift({ items });
+  }
+  static readonly freshShift = { items: listOf<Haul>({ itemId: 0, level: 0 }) };
+  /** What has come up lies there until the player has chosen. */
+  static settleShift({ items }: typeof mgrSalvage.freshShift): void {
     const context = {
-      itemInfos: mgrSalvage.increaseItemLevel([...wanted, ...found]),
+      itemInfos: items,
       // Whoever wants to pull again walks up to the water again.
       fOnDialogClose: () => {
         mgrSalvage.curInRiverId = 0;

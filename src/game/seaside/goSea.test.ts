@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
+import { putAway } from '../../../test/closedPage';
 
 const [CLAM, CRAB, BLOWFISH, SHELL] = [126_003_001, 10_003_301, 126_003_009, 126_003_005];
 let play: Play;
@@ -64,6 +65,7 @@ it('a bucket that was out when the game was closed is in the bag the next time',
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
+  await putAway(play);
   expect([has(CLAM), sea().isStartedGoSea()]).toEqual([2, false]);
 });
 

@@ -37,8 +37,6 @@ interface GoSeaRecord {
   received: number[];
   /** The day of the last outing: the tide goes out once. */
   lastDay: number;
-  /** Of an outing that was cut off when the game was closed. */
-  bucket: Record<number, number>;
 }
 
 const START = { x: 2302, y: -2311 } as const;
@@ -96,7 +94,7 @@ export class mgrGoSea extends GameManager {
 
   static override onLoad(): void {
     mgrGoSea.baseConfig = cfg.get_go_sea_base_config_db(1)!;
-    mgrGoSea.record = mgrGoSea.read<GoSeaRecord>({ count: 0, received: listOf(0), lastDay: 0, bucket: mapOf(0) });
+    mgrGoSea.record = mgrGoSea.read<GoSeaRecord>({ count: 0, received: listOf(0), lastDay: 0 });
     mgrGoSea.bStartGoSea = false;
     mgrGoSea.startedAt = 0;
     mgrGoSea.bInAreaGoSea = false;
@@ -105,14 +103,12 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.calmDown();
   }
 
-  static override onStart(): void {
-    mgrGoSea.empty(mgrGoSea.record.bucket);
-  }
-  private static empty(bucket: Record<number, number>): void {
-    mgrGoSea.record.bucket = {};
+  static readonly freshShift = { bucket: mapOf(0) };
+  /** However an outing ends, what is in the bucket goes into the bag. */
+  static settleShift({ bucket }: typeof mgrGoSea.freshShift): void {
+    game.mgrShift.close('mgrGoSea');
     for (const [creatureId, amount] of Object.entries(bucket))
       if (amount > 0 && cfg.get_go_sea_creature_db(creatureId)) game.mgrBag.addItemAmount(Number(creatureId), amount, '');
-    mgrGoSea.save(mgrGoSea.record);
   }
 
   // ——— an outing
@@ -165,13 +161,12 @@ export class mgrGoSea extends GameManager {
     game.mgrTip.showMsgTip('涨潮了，回岸！');
     game.mgrTip.addGotItemsTip(items);
   }
-  /** However it ends, what is in the bucket goes into the bag. */
   static exitGoSea(): void {
     if (!mgrGoSea.bStartGoSea) return;
     mgrGoSea.bStartGoSea = false;
     const catched = mgrGoSea.catchedCreatures;
     mgrGoSea.catchedCreatures = {};
-    mgrGoSea.empty(catched);
+    mgrGoSea.settleShift({ bucket: catched });
     game.mgrGame.setTempSkin('', OWNER);
     game.mgrGame.setTempHeadwearId(0);
     game.mgrGame.setVehicleNoneTag(OWNER, false);
@@ -308,8 +303,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.clearSeaCreatureByUID(uid);
   }
   private static keepBucket(): void {
-    mgrGoSea.record.bucket = { ...mgrGoSea.catchedCreatures };
-    mgrGoSea.save(mgrGoSea.record);
+    game.mgrShift.keep('mgrGoSea', { bucket: { ...mgrGoSea.catchedCreatures } });
   }
   static getCatchedCreatureArr(): { creatureId: number; amount: number }[] {
     return Object.entries(mgrGoSea.catchedCreatures)

@@ -17,6 +17,8 @@ export interface Sorted {
   totalReward: number;
   errorReward: number;
   damageReward: number;
+  /** The agency's part, 0 to 1. */
+  agency: number;
 }
 
 /** All that the player will have learned after the shift: mistakes cost experience, too. */
@@ -31,6 +33,7 @@ export function diversionWage(sorted: Sorted): Wage {
   const { workUseTime: hours, full, health, feel } = cfg.get_diversion_title_db(game.mgrDiversion.calcLevelAndExp(exp)[0])!;
   const wage: Wage = new Wage({
     jobId: E_JOB_ID.diversion,
+    keptBy: 'mgrDiversion',
     workId: SORTING,
     earned: sorted.totalReward,
     incomeBuff: E_BUFF_TYPE.INCOME_DIVERSION,

@@ -76,6 +76,12 @@ export class mgrDiversion extends GameManager {
     explainOnce(cfg.get_diversion_stage_db(stageId)?.guideStoryId, mgrDiversion.record.playedStoryIds, mgrDiversion.saveRecord, callback);
   }
 
+  static readonly freshShift = { rightCount: 0, errorCount: 0, damageCount: 0, totalReward: 0, errorReward: 0, damageReward: 0, agency: 0 };
+  static settleShift(sorted: typeof mgrDiversion.freshShift): void {
+    game.mgrJob.acceptJob(E_JOB_ID.diversion, sorted.agency);
+    game.mgrDirector.openDialog('vDiversionOverDialog', sorted);
+  }
+
   /** At the door of the hall: who has not passed the paper is asked to. */
   private static enter(): void {
     if (game.mgrJob.needsTest(E_JOB_ID.diversion)) game.mgrJob.offerTest(E_JOB_ID.diversion);

@@ -5,6 +5,7 @@ import { runSteps, type Step, step } from './runSteps';
  * days here, never dates. A feature adds its line anywhere between its neighbours; one that is not there yet is passed over.
  */
 const newDay: readonly Step[] = [
+  step('mgrShift', 'enterNextDay'),
   step('mgrStall', 'tryDeleteTipLimitGoods'),
   step('mgrSecondHand', 'tryUpdateItemBasePrice'),
   step('mgrTask', 'tryAddMainTaskProgress'),

@@ -147,6 +147,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
       exp += needAmount * (basket.basketData.type === 0 ? exp1 : exp2);
     }
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
+    this.panel.keepShift();
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     const { x, y } = basket.moneyNode.toWorld();
     game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {

@@ -110,9 +110,16 @@ export class BrickHud extends CarrierHud {
   /** The normal site has no gloves, and so no gift boxes. */
   playGloveGiftAnim(_callback: (boxes: number) => void): void {}
 
+  keepShift(): void {
+    const { finishedOrders: finishOrders, rebuilding } = this.gameController;
+    if (this.bSettled || rebuilding) return;
+    const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
+    game.mgrShift.keep('mgrMoveBrick', { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, agency });
+  }
   /** The shift is settled once: by the foreman, or by whoever closes the site before its end. */
   openSettlement(): void {
     if (this.bSettled) return;
+    this.keepShift();
     this.bSettled = true;
     const { finishedOrders, rebuilding } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);

@@ -525,7 +525,10 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const reward = String(parkingReward(this.totals));
     if (this.labelReward.string === reward) return;
     this.labelReward.string = reward;
-    game.mgrSecurityGuard.keepShift('vSecurityParkingSettlementDialog', this.totals);
+    if (!this.bOver) game.mgrShift.keep('mgrSecurityGuard', this.totals);
+  }
+  override onForcedClose(): void {
+    game.mgrShift.leave('mgrSecurityGuard');
   }
   private settle(): void {
     if (this.bOver) return;

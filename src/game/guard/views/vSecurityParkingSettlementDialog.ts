@@ -35,13 +35,15 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     return accidentNotDealCount + accidentDealGoodCount + accidentDealBadCount + accidentComplaintCount;
   }
   private pay(): number {
-    const { mgrSecurityGuard, mgrBuff, mgrGameVip, mgrBag } = game;
-    mgrSecurityGuard.closeShift();
+    const { mgrShift, mgrBuff, mgrGameVip, mgrBag } = game;
+    const { duration } = cfg.get_security_guard_job_db(GUARD_JOB.parking)!;
+    mgrShift.close('mgrSecurityGuard');
+    mgrShift.owe(3600 * duration);
     const earned = mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, Math.max(0, parkingReward(this.context)));
     const pay = Math.round(mgrGameVip.settlement('INCOME', earned));
     if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.carPark);
     const { parkingFinishCount, exitingFinishCount } = this.context;
-    bookShift(cfg.get_security_guard_job_db(GUARD_JOB.parking)!.duration, parkingFinishCount + exitingFinishCount === 0);
+    bookShift(duration, parkingFinishCount + exitingFinishCount === 0);
     return pay;
   }
   onTouchButtonSure(touch: Touch): void {
@@ -49,7 +51,7 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     this.context.fOnSettlement?.();
     this.closeDialog();
     // Last, for it may end the day.
-    const goHome = () => game.mgrGameTimer.trySkipTime(3600 * cfg.get_security_guard_job_db(GUARD_JOB.parking)!.duration);
+    const goHome = () => game.mgrShift.passHours();
     if (this.bumps === 0 && this.context.parkingFinishCount >= ENOUGH) game.mgrSecurityGuard.tellNoScratch(goHome);
     else goHome();
   }

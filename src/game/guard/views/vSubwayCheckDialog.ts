@@ -310,13 +310,13 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
 
   // ——— what the shift comes to
 
-  private totals(): SubwayTotals {
+  private totals(): Required<SubwayTotals> {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours } = this;
     return { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours };
   }
   private count(counter: 'dealNpcCount' | 'totalFine' | 'totalReward' | 'totalWinningAmount', amount: number): void {
     this[counter] += amount;
-    game.mgrSecurityGuard.keepShift('vSubwayOverDialog', this.totals());
+    game.mgrShift.keep('mgrSubway', this.totals());
   }
   addDealNpcCount(): void {
     this.count('dealNpcCount', 1);
@@ -357,6 +357,9 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
 
   // ——— the end
 
+  override onForcedClose(): void {
+    game.mgrShift.leave('mgrSubway');
+  }
   protected settle(bWhole: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_SUBWAY_CHECK', 1);
     game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(bWhole) }, bWhole);

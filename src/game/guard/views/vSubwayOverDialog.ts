@@ -33,7 +33,7 @@ export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
   private pay(): number {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours = 0 } = this.context;
     const { mgrSubway, mgrBuff, mgrGameVip, mgrBag } = game;
-    game.mgrSecurityGuard.closeShift();
+    game.mgrShift.close('mgrSubway');
     const earned = Math.max(0, mgrSubway.baseConfig.dealtReward * dealNpcCount + totalReward - totalFine);
     const pay = Math.round(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SUBWAY, earned)));
     if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.subwayGuard);

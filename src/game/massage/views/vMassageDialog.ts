@@ -22,7 +22,7 @@ import { endEvent, firstEvent, phaseTalks } from '../events';
 import { Hands, INTENSITY } from '../Hands';
 import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
 import { Masseur } from '../Masseur';
-import { MASSAGE_SERVICE } from '../mgrMassage';
+import { MASSAGE_SERVICE, REFUND } from '../mgrMassage';
 import { ParlourCat } from '../ParlourCat';
 import type { MassageSkillRow } from '../rows';
 import { StrengthGauge } from '../StrengthGauge';
@@ -67,6 +67,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private box!: TalkBox;
   private player: MassageEventPlayer | null = null;
   private bClosed = false;
+  /** He has had what he has paid for, or wants no more of it. */
+  private bGotUp = false;
   private therapist!: Masseur;
   private owner!: Speaking;
   private cat!: ParlourCat;
@@ -100,7 +102,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     speaking.head = 172;
     this.therapist = this.nodeTherapist.addComponent(Masseur).use(this.spriteTherapist, speaking);
     this.cat = this.nodeCat.addComponent(ParlourCat).use(this.spriteCat);
-    this.gauge = new StrengthGauge(this, this);
+    this.gauge = new StrengthGauge(this);
     this.hands = new Hands(this.nodeMassageHandLeft, this.nodeMassageHandRight, () => this.feel());
     this.hands.show(false);
     this.showStrength(false);
@@ -121,7 +123,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     for (const [id, enter, execute] of states) this.FSM.rgState(id, enter, execute, null, this);
     this.FSM.setNextState(ST_SELECT_THERAPIST);
     const showGold = () => {
-      this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+      const gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+      this.labelGold.string = formatNumToStr(gold);
+      if (!this.bGotUp && this.initGold > gold) game.mgrShift.keep('mgrMassage', { paid: this.initGold - gold });
     };
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: showGold });
     showGold();
@@ -141,8 +145,14 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   private leave = (): void => {
     this.bClosed = true;
+    this.bGotUp = true;
+    game.mgrShift.close('mgrMassage');
     this.closeDialog(true);
   };
+
+  override onForcedClose(): void {
+    game.mgrShift.leave('mgrMassage');
+  }
 
   // ——— choices
 
@@ -233,6 +243,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showTime();
     if (this.leftTime === 0 && this.player) this.player.bForceEnd = true;
+    this.gauge.drift(dt);
     const { zone } = this.gauge;
     this.showEmojiByType(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
     // A back that is held right grows content, and one that is not tells.
@@ -439,7 +450,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       case 5:
         return pay('52316', () => state !== ST_CUPPING_RUNING && this.change(ST_CUPPING_INIT));
       case 6:
-        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.initGold - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '52317');
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.initGold - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), REFUND);
         return true;
       case 7:
         this.go(ST_CUPPING_WAIT_SETTLEMETNT);
@@ -490,6 +501,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   // ——— getting up
 
   private settle(serviceType: MASSAGE_SERVICE): void {
+    this.bGotUp = true;
     this.showButtons(false);
     this.box.hide();
     const event = endEvent(this.curSelectTherapistId, serviceType, this.getConditionValue);

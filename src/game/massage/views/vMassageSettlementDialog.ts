@@ -33,7 +33,8 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { event, panel, comfortValue, usedTime } = this.context;
-    const { mgrMassage, mgrTask } = game;
+    const { mgrMassage, mgrShift, mgrTask } = game;
+    mgrShift.close('mgrMassage');
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK);
     mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     this.nodeComfort.active = Boolean(comfortValue);

@@ -360,11 +360,16 @@ export class SteelWorkshopController extends Component {
       .start();
   }
 
-  /** What is left in the furnaces rolls back. */
-  returnSteel(): void {
+  /** Tons in the furnaces, and on their way into them. */
+  get heldSteel(): number {
+    return [...this.steelQuantity, ...this.addSteelWeight].reduce((sum, one) => sum + one, 0);
+  }
+  /** What is left rolls back. Answers how much. */
+  putOut(): number {
+    const left = this.heldSteel;
     this.bOver = true;
-    const left = this.steelQuantity.reduce((sum, one) => sum + one, 0);
-    game.mgrMaterialsFactory.addRestSteel(Math.ceil(100 * left - 1e-6) / 100);
     this.steelQuantity.fill(0);
+    this.addSteelWeight.fill(0);
+    return left;
   }
 }

@@ -4,7 +4,7 @@ import { mayWork } from '@/world/work/mayWork';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import { MATERIAL_TYPE } from '../materialType';
 import type prefab from './vMaterialSelectDialog.prefab';
 
 /** From here on the works rebuild the town, and are entered as such. */

@@ -2,7 +2,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
-import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import { MATERIAL_TYPE } from '../materialType';
 import { nameOfWorkshop } from '../workshop/Shift';
 import type prefab from './vMaterialSteelLoadingDialog.prefab';
 

@@ -8,7 +8,6 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { color } from '@/kit/style';
-import { runSteps, step } from '@/world/clock/runSteps';
 import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -19,12 +18,12 @@ import { clamp } from '@/zvframework/tools/data';
 import { nextOf, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import { MATERIAL_TYPE } from '../materialType';
 import { buyers } from '../tile/buyers';
 import { ComTransportBelt, checkOutPosX } from '../tile/ComTransportBelt';
 import { bandOf, gradeOf, LEVEL } from '../tile/grading';
 import { BELT_SCALE, GAUGE } from '../tile/place';
-import { tire } from '../workshop/afterWork';
+import { endShift, type HallShift, noWork } from '../workshop/endShift';
 import { payWithCoins } from '../workshop/pay';
 import { workshop } from '../workshop/WorkshopDialog';
 import type prefab from './vMaterialTileWorkshopDialog.prefab';
@@ -49,8 +48,6 @@ const NEAR = 14;
 const [HEAVY, BREATH] = [14, 0.07] as const;
 const ABOVE_ALL = 1000;
 const PATTERNS = [1, 2, 3] as const;
-/** Under this number festivals know the workshop. */
-const WORK = 13;
 const SOUND = { stamps: [0, 720_001_021, 720_001_022, 720_001_023], smash: 720_001_024, lever: 720_001_025, laid: 217 } as const;
 
 /** How high over his feet the packer speaks, and how far beside himself: he stands at the edge. */
@@ -110,7 +107,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
       pausedBy: ['vMaterialTileOverDialog', 'vPromptDialog', 'vMaterialTileExplainDialog'],
       leaves: '确定要结算吗?',
       run: (dt) => this.run(dt),
-      settle: (hours) => this.settle(hours),
+      settle: () => this.settle(),
     });
     this.FSM.rgState(ST_INIT, this.inInit, null, null, this);
     this.FSM.rgState(ST_RUN, () => this.showTap(true), this.exeRun, null, this);
@@ -345,9 +342,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     const { mgrBag, mgrTip } = game;
     this.float(amount);
     if (amount > 0) {
-      payWithCoins(this.nodeQualityTesting.toWorld(), this.labelGold.node, amount, ITEM_REASON_DB_ID.tile, (paid) => {
-        this.sellPrice += paid;
-      });
+      this.sellPrice += payWithCoins(this.nodeQualityTesting.toWorld(), this.labelGold.node, amount, ITEM_REASON_DB_ID.tile);
       return;
     }
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.tileFine);
@@ -471,18 +466,11 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
 
   // ——— the end
 
-  private settle(hours: number): void {
+  protected override worked(): HallShift {
     const { cost, sellPrice, fine } = this;
-    const { mgrBag, mgrDirector, mgrMaterialsFactory, mgrTask } = game;
-    mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, ITEM_REASON_DB_ID.tileMaterial);
-    tire(hours, false);
-    const profit = sellPrice - cost - fine;
-    mgrMaterialsFactory.addFlowVolume(MATERIAL_TYPE.tile, profit);
-    if (profit) runSteps('a shift with tiles', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
-    if (profit > 0) runSteps('a good shift with tiles', [step('mgrAnniversary2024', 'getBulletReward')]);
-    mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
-    game.mgrProcessingPlant.findPage(profit);
-    mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, fOnDialogClose: () => this.closeDialog(true) });
+    return { ...noWork, hall: MATERIAL_TYPE.tile, hours: this.shift.hours, cost, sellPrice, fine };
+  }
+  private settle(): void {
+    endShift(this.worked(), () => this.closeDialog(true));
   }
 }

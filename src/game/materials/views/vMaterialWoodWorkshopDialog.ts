@@ -16,10 +16,10 @@ import { SFSM } from '@/zvframework/SFSM';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import { MATERIAL_TYPE } from '../materialType';
 import { ComWood, type Piece } from '../wood/ComWood';
 import { tire } from '../workshop/afterWork';
-import { payWage } from '../workshop/pay';
+import { endShift, type HallShift, noWork, sellLog } from '../workshop/endShift';
 import { shout } from '../workshop/shout';
 import { workshop } from '../workshop/WorkshopDialog';
 import type prefab from './vMaterialWoodWorkshopDialog.prefab';
@@ -296,19 +296,22 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       .call(() => this.sell())
       .start();
   }
+  /** 元 of the log that lies done on the scales. */
+  private get onScales(): number {
+    return this.bToSell && !this.bTakeWood ? Math.ceil(this.balanceWoodWeight * this.wood!.unitPrice - 1e-9) : 0;
+  }
   /** A log that is done is sold once: by the scales, or by whoever ends the shift before they have counted. */
   private sell(): void {
     if (!this.bToSell) return;
+    const { onScales } = this;
     this.bToSell = false;
-    const earned = Math.ceil(this.balanceWoodWeight * this.wood!.unitPrice - 1e-9);
     this.balanceWoodWeight = 0;
     game.mgrTask.commitData('MSG_CUTTING_WOOD', 1);
-    if (!this.bTakeWood && earned > 0) {
-      const { raised } = payWage(earned, ITEM_REASON_DB_ID.wood);
-      this.sellPrice += raised;
-      game.mgrTip.showMsgTip(`出售木头成功,获得出售金额${Math.round(raised * 10) / 10}`);
+    if (onScales > 0) {
+      this.sellPrice += sellLog(onScales);
       game.mgrSound.play(SOUND.sold);
     }
+    this.keepShift();
     if (this.shift.bOver) return;
     this.nodePieces.removeAllChildren();
     this.labelWeight.string = '0';
@@ -318,19 +321,21 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
 
   // ——— the end
 
+  protected override worked(): HallShift | null {
+    const { sellPrice, onScales, cuttingCount } = this;
+    const cost = cuttingCount * this.config.cuttingPrice;
+    return this.bTakeWood ? null : { ...noWork, hall: MATERIAL_TYPE.wood, hours: this.shift.hours, sellPrice, cost, onScales };
+  }
   private settle(hours: number): void {
     this.sell();
-    game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
-    tire(hours, true);
     const fOnDialogClose = (): void => this.closeDialog(true);
-    const totalCuttingPrice = this.cuttingCount * this.config.cuttingPrice;
-    if (!this.bTakeWood) {
-      game.mgrMaterialsFactory.addFlowVolume(MATERIAL_TYPE.wood, this.sellPrice - totalCuttingPrice);
-      if (this.sellPrice > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-      game.mgrProcessingPlant.findPage(this.sellPrice - totalCuttingPrice);
-      game.mgrDirector.openDialog('vMaterialWoodOverDialog', { totalCuttingPrice, sellPrice: this.sellPrice, fOnDialogClose });
+    const worked = this.worked();
+    if (worked) {
+      endShift(worked, fOnDialogClose);
       return;
     }
+    game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
+    tire(hours, true);
     const { movedWoodInfos } = this;
     const granted = Object.values(movedWoodInfos).reduce((sum, one) => sum + one, 0);
     const addExp = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff1', granted > 0 ? 2 * granted + 5 : 0);

@@ -32,6 +32,10 @@ export class Shift {
     private readonly look: ShiftLook,
   ) {}
 
+  /** Game hours so far. */
+  get hours(): number {
+    return (game.mgrGameTimer.getCurTime() - this.began) / 3600;
+  }
   get bOver(): boolean {
     return this.bSettled;
   }
@@ -56,7 +60,7 @@ export class Shift {
   settle(): void {
     if (this.bSettled) return;
     this.bSettled = true;
-    this.look.settle((game.mgrGameTimer.getCurTime() - this.began) / 3600);
+    this.look.settle(this.hours);
   }
 }
 

@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import type { HallShift } from './endShift';
 import type { hallBar } from './hallBar';
 import { clockText, Shift, type ShiftLook } from './Shift';
 
@@ -12,6 +13,15 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   shift!: Shift;
   /** Explains how one works here. */
   protected readonly explanation: string = '';
+
+  /** What the shift has come to so far; nothing where nobody works for the factory. */
+  protected worked(): HallShift | null {
+    return null;
+  }
+  protected keepShift(): void {
+    const worked = this.shift.bOver ? null : this.worked();
+    if (worked && worked.hours > 0) game.mgrShift.keep('mgrMaterialsFactory', worked);
+  }
 
   protected beginShift(look: ShiftLook): void {
     this.shift = new Shift(this, look);
@@ -29,7 +39,9 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
     this.labelDate.string = clockText();
   }
   override update(dt: number): void {
-    if (this.isResourceLoaded()) this.shift.update(dt);
+    if (!this.isResourceLoaded()) return;
+    this.shift.update(dt);
+    this.keepShift();
   }
 
   onTouchButtonExplain(touch: Touch): void {

@@ -12,10 +12,8 @@ export function payWage(earned: number, reason: string): { raised: number; paid:
   return { raised, paid };
 }
 
-/** Coins fly to where they are counted; with the last one the money is there, also when the hall is closed by then. */
-export function payWithCoins(from: Point, to: Node, earned: number, reason: string, counted?: (paid: number) => void): void {
-  game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to.toWorld(), 10, () => {
-    const { paid } = payWage(earned, reason);
-    counted?.(paid);
-  });
+/** The money is there at once; coins fly to where it is counted. */
+export function payWithCoins(from: Point, to: Node, earned: number, reason: string): number {
+  game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to.toWorld(), 10);
+  return payWage(earned, reason).paid;
 }

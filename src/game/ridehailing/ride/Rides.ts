@@ -234,15 +234,11 @@ export class Rides {
     const hurry = !order.bUrgent ? 1 : order.urgentRestTime > 0 ? 1 + urgentSuccessRatio : 1 - urgentFailRatio;
     const { panel } = this;
     const fare = this.kilometers(order) * panel.pricePerKilometer * hurry;
-    game.mgrDiDi.oweFare(fare);
-    const { x, y } = panel.car.body.toWorld();
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y - 100 }, panel.nodeGold.toWorld(), 10, () =>
-      this.book(game.mgrDiDi.payFare(fare)),
-    );
-  }
-  private book(paid: number): void {
-    this.income += paid;
+    // The money is there at once: coins only show it.
+    this.income += game.mgrDiDi.payFare(fare);
     this.finishOrderNum++;
+    const { x, y } = panel.car.body.toWorld();
+    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y - 100 }, panel.nodeGold.toWorld(), 10);
   }
 
   // ——— three seats

@@ -47,7 +47,6 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     this.buttonOk.node.active = false;
     for (const haul of this.context.itemInfos) this.layDown(haul);
     registerTouchHandler(this.nodeRoot, (touch) => this.onTouchPile(touch));
-    game.mgrSalvage.tryAddLoveSalvageCount();
     this.refresh();
   }
 
@@ -175,7 +174,8 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
   onTouchButtonOk(touch: Touch): void {
     if (!touch.isClick() || this.bGetedReward) return;
     this.bGetedReward = true;
-    const { mgrBag, mgrSalvage, mgrSdk, mgrTip } = game;
+    const { mgrBag, mgrSalvage, mgrSdk, mgrShift, mgrTip } = game;
+    mgrShift.close('mgrSalvage');
     const bMore = mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
     for (const item of this.bagItems) {
       if (!item) continue;
@@ -192,8 +192,14 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     mgrTip.showMsgTip('选择的物品已经放入背包了!');
     this.closeDialog(true);
   }
+  override onForcedClose(): void {
+    game.mgrShift.leave('mgrSalvage');
+  }
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', null, () => this.closeDialog(true));
+    game.mgrTip.alertPrompt2('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', null, () => {
+      game.mgrShift.close('mgrSalvage');
+      this.closeDialog(true);
+    });
   }
 }

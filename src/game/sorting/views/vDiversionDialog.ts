@@ -58,7 +58,7 @@ interface Wave {
 }
 
 /** One shift at the belts: groups of parcels come out of the doors, and the player sends each to the one it wants. */
-export class vDiversionDialog extends SortingBelt implements Sorted {
+export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agency'> {
   stageId = 0;
   private stageData!: DiversionStageRow;
   rightCount = 0;
@@ -299,6 +299,7 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     game.mgrSound.play(SOUND.right);
     this.rightCount++;
     this.totalReward += this.unit('unitIncome');
+    this.keepShift();
     this.refreshReward();
     this.feel(at, 'Happy');
     const { unitIncome } = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
@@ -312,6 +313,7 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     game.mgrSound.play(SOUND.wrong);
     this.errorCount++;
     this.errorReward += this.take(this.unit('unitErrorPunish'));
+    this.keepShift();
     this.feel(at, 'Angry');
     const { unitErrorPunish } = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
     this.float({ x: at.x - 100 * Math.sign(at.x), y: at.y }, `-${unitErrorPunish}`, 0xff8a6b);
@@ -321,6 +323,7 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     game.mgrSound.play(SOUND.crash);
     this.damageCount++;
     this.damageReward += this.take(this.unit('unitDamagePunish'));
+    this.keepShift();
     const { unitDamagePunish } = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
     this.float(at, `-${unitDamagePunish}`, 0xff8a6b);
     this.patchUp(damageIcon, at);
@@ -460,7 +463,11 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
   }
   private get sorted(): Sorted {
     const { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward } = this;
-    return { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward };
+    const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.diversion);
+    return { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward, agency };
+  }
+  private keepShift(): void {
+    if (!this.bSettled) game.mgrShift.keep('mgrDiversion', this.sorted);
   }
   private settle(): void {
     if (this.bSettled) return;

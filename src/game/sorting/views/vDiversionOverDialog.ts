@@ -79,7 +79,6 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     registerTouchHandler(this.nodePanel, (touch) => touch.isClick() && finish());
   }
   private showLevelAndExp(exp: number): void {
-    game.mgrDiversion.setCurExp(exp);
     const [level, inside] = game.mgrDiversion.calcLevelAndExp(exp);
     const { icon, levelUpNeedExp } = cfg.get_diversion_title_db(level)!;
     if (level !== this.curLevel) {

@@ -1,0 +1,81 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { mapOf } from '@/zvframework/tools/shape';
+import { MATERIAL_TYPE } from '../materialType';
+import { tire } from './afterWork';
+import { payWage } from './pay';
+
+/** Under this number festivals know the tiles. */
+const TILES = 13;
+
+/** What a shift in one of the three halls has come to so far. */
+export const noWork = {
+  /** A `MATERIAL_TYPE`. */
+  hall: 0,
+  hours: 0,
+  /** 元 that were paid for what left the hall. */
+  sellPrice: 0,
+  /** 元 for cuts, which are paid one by one, or for the material of tiles, which is paid at the end. */
+  cost: 0,
+  fine: 0,
+  /** Moulds that were carried out, by their stars. */
+  moved: mapOf(0),
+  /** Tons in the furnaces. */
+  steel: 0,
+  /** 元 of the log that lies done on the scales. */
+  onScales: 0,
+};
+export type HallShift = typeof noWork;
+
+/** Once for each shift: what is left is sold or swept together, the day's work counts, and the note of it is shown. */
+export function endShift(shift: HallShift, fOnDialogClose?: () => void): void {
+  game.mgrShift.close('mgrMaterialsFactory');
+  const then = fOnDialogClose && { fOnDialogClose };
+  if (shift.hall === MATERIAL_TYPE.steel) endSteel(shift, then);
+  else if (shift.hall === MATERIAL_TYPE.wood) endWood(shift, then);
+  else if (shift.hall === MATERIAL_TYPE.tile) endTiles(shift, then);
+}
+type Then = { fOnDialogClose: () => void } | undefined;
+
+function book(hall: number, profit: number, sold: number): void {
+  game.mgrMaterialsFactory.addFlowVolume(hall, profit);
+  if (sold > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  game.mgrProcessingPlant.findPage(profit);
+}
+function endSteel({ hall, hours, sellPrice, moved, steel }: HallShift, then: Then): void {
+  game.mgrTask.commitData('MSG_DO_STEEL_WORK_TIME', hours);
+  game.mgrMaterialsFactory.addRestSteel(Math.ceil(100 * steel - 1e-6) / 100);
+  tire(hours, true);
+  book(hall, sellPrice, sellPrice);
+  game.mgrDirector.openDialog('vMaterialSteelOverDialog', { movedTemplateInfo: moved, totalPrice: sellPrice, ...then });
+}
+function endWood({ hall, hours, sellPrice: sold, cost, onScales }: HallShift, then: Then): void {
+  const sellPrice = sold + sellLog(onScales);
+  game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
+  tire(hours, true);
+  book(hall, sellPrice - cost, sellPrice);
+  game.mgrDirector.openDialog('vMaterialWoodOverDialog', { totalCuttingPrice: cost, sellPrice, ...then });
+}
+function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then): void {
+  const { mgrBag, mgrTask } = game;
+  const profit = sellPrice - cost - fine;
+  mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, ITEM_REASON_DB_ID.tileMaterial);
+  tire(hours, false);
+  // Whoever has come to work has worked: that was noted at the door.
+  book(hall, profit, 0);
+  if (profit) runSteps('a shift with tiles', [step('mgrNewYear2023', 'luckyAddRedBag', TILES), step('mgrDragonBoat', 'doWorkReward', TILES)]);
+  if (profit > 0) runSteps('a good shift with tiles', [step('mgrAnniversary2024', 'getBulletReward')]);
+  mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
+  game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, ...then });
+}
+
+/** Answers what it has brought, before the share of a VIP. */
+export function sellLog(worth: number): number {
+  if (worth <= 0) return 0;
+  const { raised } = payWage(worth, ITEM_REASON_DB_ID.wood);
+  game.mgrTip.showMsgTip(`出售木头成功,获得出售金额${Math.round(raised * 10) / 10}`);
+  return raised;
+}
