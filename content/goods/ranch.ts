@@ -6,8 +6,8 @@ import { EGG } from './groceries';
 
 const [CATTLE, SHEEP, CHICKEN] = [119_001_000, 119_002_000, 119_003_000];
 export const [MILK, WOOL] = [119_004_001, 119_004_002];
-/** 元 that 穆伯 pays for what animals give. */
-export const producePrices: Record<number, number> = { [MILK]: 8, [WOOL]: 11, [EGG]: 1.6 };
+/** 元 that 穆伯 pays for what animals give: never more than it costs on a shelf. */
+export const producePrices: Record<number, number> = { [MILK]: 8, [WOOL]: 11, [EGG]: 0.8 };
 
 /** Two letters of blood: A gives much, B grows large, and who has one of each is spotted. */
 export const GENES = ['AA', 'AB', 'BB'] as const;
@@ -183,8 +183,8 @@ const kindsOf = (herd: Herd): RanchCattleRow[] =>
   );
 
 const hens: [no: number, name: string, coat: string, icon: string, gives: number, price: number, des: string][] = [
-  [1, '母鸡', 'chicken', 'hen', 2, 60, '下完蛋要通报全场，下一个就好像下了十个。'],
-  [2, '芦花鸡', 'chickenSpeckled', 'hen-speckled', 3, 110, '一身芝麻。它自己也不知道数到第几颗了。'],
+  [1, '母鸡', 'chicken', 'hen', 4, 60, '下完蛋要通报全场，下一个就好像下了十个。'],
+  [2, '芦花鸡', 'chickenSpeckled', 'hen-speckled', 6, 110, '一身芝麻。它自己也不知道数到第几颗了。'],
 ];
 const henKinds = hens.map(
   ([no, name, coat, icon, gives, price, des]): RanchCattleRow => ({
@@ -223,7 +223,7 @@ const henKinds = hens.map(
     meatPrices: [6, 6, 6],
     outMilkItems: [
       [EGG, 0],
-      [EGG, 1],
+      [EGG, 2],
       [EGG, gives],
     ],
   }),

@@ -163,7 +163,14 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       done('搓个背', 'sponge', 15, 40, '搓下来半斤，轻了一斤。', { feelNum: 10, healthNum: 8, fullNum: -2 }),
     ],
   ],
-  [15, '花店', 'bouquet', 'FlowerShop', '送谁？不说我也猜得到。', [taken(104002001), taken(104002002), taken(104002003), taken(104002008)]],
+  [
+    15,
+    '花店',
+    'bouquet',
+    'FlowerShop',
+    '送谁？不说我也猜得到。',
+    [104002001, 104002002, 104002003, 104002004, 104002006, 104002008].map((id) => taken(id)),
+  ],
   [
     16,
     '鲁伯渔具',

@@ -139,8 +139,12 @@ it('settles a paper once: by the third mistake, by the clock, or by hand', async
   }
   await play.tap('buttonHandIn');
   expect(play.tips.at(-1)).toBe('还没有答完所有题目!');
+  for (const question of late.questions) question.bSelected = true;
+  await play.tap('buttonHandIn');
+  expect(play.texts()).toContain('是否提前交卷?');
   late.leftTime = 0.1;
   await play.live({ seconds: 1 });
+  expect(play.texts(), 'nobody asks any more').not.toContain('是否提前交卷?');
   await play.tap('vPromptDialog/确定');
   late.settle();
   await play.live({ seconds: 1 });

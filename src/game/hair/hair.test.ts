@@ -137,3 +137,11 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
     4,
   ]);
 });
+
+it('whatever a dye is mixed from is sold somewhere', () => {
+  const { npc_shop_db, supermarket_shop_db, stall_item_db, hair_dye_db } = play.game.mgrGameRole.allCfg!;
+  const sold = JSON.stringify([npc_shop_db, supermarket_shop_db, stall_item_db]);
+  const recipes = Object.values(hair_dye_db as Record<number, { recipe: number[] }>).flatMap(({ recipe }) => recipe);
+  expect(recipes.length).toBeGreaterThan(10);
+  expect(recipes.filter((itemId) => !sold.includes(String(itemId)))).toEqual([]);
+});

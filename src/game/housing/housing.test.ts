@@ -186,3 +186,9 @@ it('a damaged record leaves a house to live in', () => {
   morning(60);
   expect(house().getLotteryNumber()).toBeGreaterThan(0);
 });
+
+it('a drum whose batch is gone turns with the first one', () => {
+  Object.assign(play.game.mgrGameTimer.getData<object>('mgrHouseBuy')!, { lotteryBatch: 99 });
+  house().loadRecord();
+  expect(house().getLotteryNumber()).toBeGreaterThan(0);
+});

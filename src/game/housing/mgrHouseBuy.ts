@@ -72,7 +72,7 @@ export class mgrHouseBuy extends FamilyLine {
       inInstallmentHouseInfo: shaped(saved.inInstallmentHouseInfo, noLoan),
       lotteryInfo: shaped(saved.lotteryInfo, noDraw),
       roleSalaryInfo: shaped(saved.roleSalaryInfo, noSalaries),
-      lotteryBatch: saved.lotteryBatch || fresh.lotteryBatch,
+      lotteryBatch: cfg.get_house_buy_lottery_batch_db(saved.lotteryBatch) ? saved.lotteryBatch : fresh.lotteryBatch,
       smallEventRatio: saved.smallEventRatio || fresh.smallEventRatio,
     };
   }

@@ -10,6 +10,14 @@ import { LOVE_EVENT_STATE, LOVE_EVENT_TYPE, type LoveEventState, type LoveEventT
 const { Finished, GetedReward } = E_TASK_STATE;
 const { NONE, ACCOMPANY, CONSUME } = LOVE_EVENT_TYPE;
 const UNITS = { DAY: 86_400, HOUR: 3600, MIN: 60 } as const;
+/** The last of some numbered rows that is no higher; a damaged save may name any number. */
+const lastUpTo = (rows: object, number: number): number | undefined =>
+  Object.keys(rows)
+    .map(Number)
+    .filter((one) => one <= number)
+    .sort((a, b) => a - b)
+    .at(-1);
+
 /** The stage from which on two belong together. */
 const TOGETHER = 5;
 /** Before time and money have been spent, one is as likely as the other. */
@@ -31,10 +39,10 @@ export class LoveLines extends LovePeople {
     const info = this.getLoverInfo(npcId);
     const stages = this.tables.loverProgressConfigs[npcId];
     if (!info || !stages || (bCheckBreak && info.bBreaking)) return undefined;
-    while (!stages[info.stage] && info.stage > 1) info.stage--;
+    info.stage = lastUpTo(stages, info.stage) ?? 1;
     const steps = stages[info.stage];
     if (!steps) return undefined;
-    while (info.progress > 0 && !steps[info.progress]) info.progress--;
+    info.progress = lastUpTo(steps, info.progress) ?? 0;
     return steps[info.progress];
   }
   private static rowAt(npcId: number, stage: number, progress: number): LoveProgressRow | undefined {

@@ -83,7 +83,7 @@ it('a promise for life can neither be broken nor given twice', () => {
 it('a damaged record costs what was damaged, and what belongs to somebody else is taken out', () => {
   const { mgrLove, mgrGameTimer, mgrGameRole } = play.game;
   const saved = mgrGameTimer.getData<{ lovers: Record<number, object> }>('mgrLove')!;
-  Object.assign(saved.lovers[QIYUE]!, { curEventId: 1801, stage: 9, progress: 3, mood: 'sunny', cycleInfos: 7 });
+  Object.assign(saved.lovers[QIYUE]!, { curEventId: 1801, stage: 1e9, progress: 1e9, mood: 'sunny', cycleInfos: 7 });
   mgrGameRole.loadRoleManagers();
   expect([info(QIYUE).curEventId, info(QIYUE).cycleInfos]).toEqual([0, []]);
   expect(mgrLove.getLoverProgressConfig(QIYUE)).toMatchObject({ stageId: 6, progress: 1 });

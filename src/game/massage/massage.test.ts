@@ -70,3 +70,14 @@ it('whoever cannot pay does not lie down, and whoever leaves pays no more', asyn
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
 });
+
+it('nothing gets stronger while the oil is chosen', async () => {
+  await visit(1, 1);
+  await play.until('hands', () => bed().nodeComfort.active, 20);
+  const comfort = () => bed().getConditionValue('comfort')!;
+  bed().useEffect(9);
+  await play.appears('vMassageOilSelectDialog', 10);
+  const before = comfort();
+  await play.live({ seconds: 30 });
+  expect([comfort(), play.shows('vMassageSettlementDialog')]).toEqual([before, false]);
+});

@@ -215,9 +215,11 @@ export class mgrStallOnline extends GameManager {
     if (due.length === 0) return;
     let bSold = false;
     for (const grid of due) {
-      const stack = game.mgrBag.getItemData(grid.itemId);
-      if (!stack) mgrStallOnline.empty(grid);
-      else if (random() < mgrStallOnline.getSellRatio(grid.itemId, stack.param?.price ?? 0)) bSold = mgrStallOnline.sell(grid) || bSold;
+      const pieces = game.mgrItems.getItemDatas(grid.itemId, grid.count) ?? [];
+      // What they have cost: those that would be handed over, not those that have lain there longest.
+      const cost = pieces.reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.price ?? 0), 0) / grid.count;
+      if (pieces.length === 0) mgrStallOnline.empty(grid);
+      else if (random() < mgrStallOnline.getSellRatio(grid.itemId, cost)) bSold = mgrStallOnline.sell(grid) || bSold;
       else mgrStallOnline.waitForBuyer(grid);
     }
     mgrStallOnline.store();

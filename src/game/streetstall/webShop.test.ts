@@ -111,3 +111,13 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
   expect(profit / DAYS).toBeGreaterThan(14);
   expect(profit / DAYS).toBeLessThan(66);
 }, 30_000);
+
+it('asks what those have cost that it hands over, not those that have lain there longest', async () => {
+  give(DAY, 1);
+  give(BEAR, 5, 60);
+  give(BEAR, 5, 0);
+  shop().doUpGrid(0, BEAR);
+  // What was a present goes slowly; what was bought too dear would go at once.
+  await customers(0.4);
+  expect([held(BEAR), shop().getGridInfo(0)!.income]).toEqual([10, 0]);
+});

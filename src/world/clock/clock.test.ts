@@ -106,3 +106,18 @@ it('tells how far players get, and how rich they are after a hundred days', asyn
     expect([day, sent.mock.calls.map(([id]) => id).find((id) => id >= 64_000 && id <= 78_002)]).toEqual([day, event]);
   }
 });
+
+it('a scene in the street does not hold up the clock of a work before it', async () => {
+  const play = await inTown();
+  await play.scene('scenePurse');
+  await play.live({ seconds: 1 });
+  expect(play.game.mgrPerform.isPerforming()).toBe(true);
+  const hour = () => play.game.mgrGameTimer.getHour();
+  const before = hour();
+  await play.live({ seconds: 5 });
+  expect(hour()).toBe(before);
+  play.game.mgrNightBBQ.openExplain();
+  await play.open('vNightBBQDialog');
+  await play.live({ seconds: 20 });
+  expect(hour()).toBeGreaterThan(12.2);
+});

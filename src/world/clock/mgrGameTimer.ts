@@ -234,7 +234,14 @@ export class mgrGameTimer extends Manager {
   }
   /** While the player reads, talks or watches, no time passes for him. */
   static isHeld(): boolean {
-    return mgrGameTimer.isPauseTime() || !DialogBase.isTimeLapse() || scene.cast !== null || game.mgrGuide.isGuiding() || game.mgrAd.bInVideo;
+    return (
+      mgrGameTimer.isPauseTime() ||
+      !DialogBase.isTimeLapse() ||
+      // What is played in the street stands still behind a work, and must not hold it up.
+      (scene.cast !== null && !DialogBase.isFullScreen()) ||
+      game.mgrGuide.isGuiding() ||
+      game.mgrAd.bInVideo
+    );
   }
 
   /** A frame of the world; held back by dialogs, performances, the guide and videos. */

@@ -1,3 +1,4 @@
+import { scene } from '@/world/scene';
 import { GameManager } from '@/zvframework/GameManager';
 import { type Game, game } from '@/zvframework/game';
 import { inShape, mapOf } from '@/zvframework/tools/shape';
@@ -75,7 +76,7 @@ export class mgrShift extends GameManager {
 
   /** Every now and then, as soon as the town is there and nobody is talking. */
   static trySettle(): void {
-    if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
+    if (DialogBase.hasDialogExists() || scene.cast !== null) return;
     mgrShift.passHours();
     const job = mgrShift.left.pop();
     if (!job || !(job in mgrShift.record.open)) return;

@@ -6,6 +6,7 @@ import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { isRight, type Question, rightAnswers } from './questions';
 import { CELLS, type theoryPaper } from './theoryPaper';
@@ -86,6 +87,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.labelTime.string = formatTime(this.leftTime, '%M:%S');
     if (this.leftTime > 0) return;
     this.bRunning = false;
+    this.question?.closeDialog(true);
     game.mgrTip.alertPrompt('考试结束', '时间到, 考试结束!', '确定', () => this.settle());
   }
 
@@ -165,12 +167,15 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   onTouchButtonHandIn(touch: Touch): void {
     if (!touch.isClick() || !this.bRunning) return;
     if (this.questions.some(({ bSelected }) => !bSelected)) game.mgrTip.showMsgTip('还没有答完所有题目!');
-    else game.mgrTip.alertPrompt2('交卷', '是否提前交卷?', '是', '否', () => this.settle());
+    else this.question = game.mgrTip.alertPrompt2('交卷', '是否提前交卷?', '是', '否', () => this.settle());
   }
+  /** Whether he wants to hand it in: nobody asks any more when the time is over. */
+  private question: DialogBase | null = null;
   /** Once, whoever comes first: the third mistake, the clock or the pupil. */
   settle(): void {
     if (this.bSettled) return;
     this.bSettled = true;
+    this.question?.closeDialog(true);
     this.bRunning = false;
     const { bSimple, bSimulation } = this.context;
     const rightCount = this.questions.filter((question) => question.bSelected && isRight(question)).length;

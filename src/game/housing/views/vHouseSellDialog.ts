@@ -44,7 +44,8 @@ export class vHouseSellDialog extends dialog<typeof prefab>() {
       const proceeds = Math.max(0, price - periodPrice * restRepaymentPeriods);
       const text = `该房产当前售价为${price},您的该房产正处于分期还贷中,每期${periodPrice},还剩${restRepaymentPeriods}期未还,出售后将自动抵扣掉,最终你的所得金额为${proceeds},确定要出售吗?`;
       ask(text, () => {
-        if (!mgrHouseBuy.getInInstallmentHouseInfo()) return;
+        // Meanwhile it may have been paid off, or taken away.
+        if (mgrHouseBuy.getInInstallmentHouseInfo()?.houseId !== loan.houseId || !mgrHouseBuy.isHaveHouseType(type, true)) return;
         mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, proceeds, ITEM_REASON_DB_ID.houseIncome);
         mgrHouseBuy.repayRestLoan(0);
         mgrHouseBuy.sellHouse(type, true);

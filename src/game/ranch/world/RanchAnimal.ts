@@ -240,6 +240,10 @@ class RanchAnimal extends Animal {
       this.info!.state === backToCowshed ? mgrRanch.getOneRandomPosInCowshedArea(this.animType) : mgrRanch.getOneRandomPosInFreeGrazeArea();
     return { x, y };
   }
+  /** Its door waits for it. Who is out of sight has no turns, and is there at once. */
+  comeIn(): void {
+    if (!this.active && !this.isHome()) this.goHome();
+  }
   private goHome(): void {
     const { x, y } = this.somewhere();
     this.way = [];

@@ -207,10 +207,12 @@ class ShedDoor extends ShedPart {
     else if (this.bOpend && !bRole && !this.isWaitedFor()) this.tryCloseDoor();
   }
   private isWaitedFor(): boolean {
-    for (const { info, cattleData, destroyed, position } of allCattles) {
+    for (const animal of allCattles) {
+      const { info, cattleData, destroyed } = animal;
       if (destroyed || !info || info.bDead || cattleData?.animType !== this.animType) continue;
-      if (info.state === RANCH_STATE.backToCowshed && !contains(this.doorRect!, position)) return true;
-      if (info.state === RANCH_STATE.free && contains(this.doorRectBig!, position)) return true;
+      if (info.state === RANCH_STATE.backToCowshed) animal.comeIn();
+      if (info.state === RANCH_STATE.backToCowshed && !contains(this.doorRect!, animal.position)) return true;
+      if (info.state === RANCH_STATE.free && contains(this.doorRectBig!, animal.position)) return true;
     }
     return false;
   }
