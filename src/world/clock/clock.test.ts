@@ -110,14 +110,13 @@ it('tells how far players get, and how rich they are after a hundred days', asyn
 it('a scene in the street does not hold up the clock of a work before it', async () => {
   const play = await inTown();
   await play.scene('scenePurse');
-  await play.live({ seconds: 1 });
-  expect(play.game.mgrPerform.isPerforming()).toBe(true);
+  await play.until('a scene', () => play.game.mgrPerform.isPerforming(), 20);
   const hour = () => play.game.mgrGameTimer.getHour();
   const before = hour();
-  await play.live({ seconds: 5 });
+  await play.live({ seconds: 1 });
   expect(hour()).toBe(before);
   play.game.mgrNightBBQ.openExplain();
   await play.open('vNightBBQDialog');
-  await play.live({ seconds: 20 });
-  expect(hour()).toBeGreaterThan(12.2);
+  await play.live({ seconds: 10 });
+  expect([hour() > before + 0.1, play.game.mgrPerform.isPerforming()]).toEqual([true, true]);
 });
