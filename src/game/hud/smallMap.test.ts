@@ -34,6 +34,20 @@ it('takes the player where somebody can stand, and nowhere else', async () => {
   expect(Math.hypot(x - school.x, y - school.y)).toBeLessThan(10);
 });
 
+it('takes the player into the new district as soon as its gate is open', async () => {
+  const { play, tapAt } = await openMap({ bTransmit: true });
+  const { mgrGame, mgrMapBuild } = play.game;
+  const inside = mgrGame.getPathPointData('newDistrictBack')!;
+  await tapAt(inside);
+  expect(play.tips.at(-1)).toBe('此处无法到达！');
+  Object.assign(mgrMapBuild, { isOpenNewMap: () => true });
+  await play.step(2);
+  await tapAt(inside);
+  await play.tap('vPromptDialog/button2');
+  const { x, y } = mgrGame.getRolePos();
+  expect(Math.hypot(x - inside.x, y - inside.y)).toBeLessThan(10);
+});
+
 it('hands over the bike that was chosen, or nothing', async () => {
   const chosen: unknown[] = [];
   const { play, tapAt } = await openMap({ bUseBike: true, callback: (bike?: Point) => chosen.push(bike) });
