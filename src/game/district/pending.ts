@@ -1,5 +1,3 @@
-export type { BuildInfo, DecorateInfo } from './record';
-
 /** Until something happens in the new district: nobody stays away because of it, and nobody quarrels. */
 export const mgrMapEvent = {
   /** What acts on the street now. */

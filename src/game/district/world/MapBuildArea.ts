@@ -8,7 +8,7 @@ import { BuildGround } from '@/world/building/BuildGround';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { BuildInfo, DecorateInfo } from '../pending';
+import type { BuildInfo, DecorateInfo } from '../record';
 import { MAP_BUILD_GRID_W } from '../rows';
 import { MapBuildBuild } from './MapBuildBuild';
 import { MapBuildDecorate } from './MapBuildDecorate';
