@@ -113,6 +113,33 @@ it('listens to the finger that has taken hold', async () => {
   expect(built()).toEqual([[WONTON, 6, 3]]);
 });
 
+it('comes nearer between two fingers, and never too near or too far', async () => {
+  await lookDown();
+  const { camera } = scene();
+  const middle = { x: 500, y: 300 };
+  const spread = (apart: number, phase: TouchPhase) => {
+    for (const [finger, side] of [
+      [1, -1],
+      [2, 1],
+    ] as const) {
+      const to = { x: middle.x + (side * apart) / 2, y: middle.y };
+      scene().onTouchBg(new Touch(finger, phase, to, to, to));
+    }
+  };
+  const [before, seen] = [camera.zoomRatio, camera.toContent(middle)];
+  spread(200, 'began');
+  spread(200, 'moved');
+  spread(240, 'moved');
+  expect(camera.zoomRatio).toBeCloseTo(before * 1.2);
+  expect(camera.toContent(middle).x).toBeCloseTo(seen.x);
+  spread(900, 'moved');
+  expect(camera.zoomRatio).toBe(1);
+  spread(20, 'moved');
+  expect(camera.zoomRatio).toBe(0.3);
+  spread(20, 'ended');
+  expect(scene()._touchingIds).toEqual([]);
+});
+
 it('shows what neighbours do to each other while one carries', async () => {
   stand(DESSERT, 9, 1);
   await lookDown();

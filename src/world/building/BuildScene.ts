@@ -610,6 +610,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   }
 
   protected override onDestroy(): void {
+    this.approach?.stop();
     engine.offTarget(this);
     MsgHandler.removeListeners(this);
     for (const thing of [...this._allPutBuilds, this._curHoldBuild]) thing?.destory();

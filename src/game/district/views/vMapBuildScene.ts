@@ -108,6 +108,7 @@ export class vMapBuildScene extends BuildScene {
     if (page === PAGE.decorate) {
       if (this.getAllPutBuildUsedDecorateItem(id) < game.mgrBag.getItemAmount(id)) return new MapBuildDecorate(id, this.nodeRoot);
       game.mgrTip.showMsgTip('需要的物品不足');
+      this.keeper.say('小兰那儿有卖。我介绍的，不打折。', 'smile');
       return null;
     }
     if (!game.mgrMapBuild.isUnlockBuild(id)) {
