@@ -16,18 +16,23 @@ const onGround = (height: number, svg: string): Drawing => drawn(COVERED, height
 const looks = Object.keys(shops) as ShopLook[];
 const levels = Array.from({ length: LEVELS }, (_, i) => i + 1);
 
-/** Each kind of shop has a sheet: `game/district/<look><level>`; `…Shell` and `…In` are how it hangs in the hand, `…Shut` where it doesn't fit. */
-export const apart: Record<string, Record<string, Drawing>> = Object.fromEntries(
-  looks.map((look) => [
-    look,
-    {
-      ...Object.fromEntries(levels.map((lv) => [`${look}${lv}`, onGround(heightOf(lv), shop(look, lv))])),
-      [`${look}Shell`]: onGround(heightOf(1), shell(look)),
-      [`${look}In`]: onGround(heightOf(1), inhabitants(look, false)),
-      [`${look}Shut`]: onGround(heightOf(1), inhabitants(look, true)),
-    },
-  ]),
-);
+/** `game/district/<look><level>`: each kind has a sheet, for one seldom sees them all. `…Shell` and `…In` are how it hangs in the hand, `…Shut` where it doesn't fit. */
+export const apart: Record<string, Record<string, Drawing>> = {
+  ...Object.fromEntries(
+    looks.map((look) => [look, Object.fromEntries(levels.map((lv) => [`${look}${lv}`, onGround(heightOf(lv), shop(look, lv))]))]),
+  ),
+  hand: Object.fromEntries(
+    looks.flatMap((look) => [
+      [`${look}Shell`, onGround(heightOf(1), shell(look))],
+      [`${look}In`, onGround(heightOf(1), inhabitants(look, false))],
+      [`${look}Shut`, onGround(heightOf(1), inhabitants(look, true))],
+    ]),
+  ),
+};
+/** For drawers and lists. */
+const SMALL = 0.46;
+const small = (look: ShopLook): Drawing =>
+  drawn(COVERED * SMALL, heightOf(1) * SMALL, g(BESIDE * SMALL, heightOf(1) * SMALL, shop(look, 1), 0, SMALL), [8, 0, 20, 4]);
 
 // ——— how a shop fares, over the ground floor that all kinds have in common
 
@@ -119,6 +124,7 @@ const bunting = (width: number, count: number): Drawing => {
 
 /** Whole paths are those by which the map asks. */
 export default {
+  ...Object.fromEntries(looks.map((look) => [look, small(look)])),
   ...Object.fromEntries(
     Object.entries(ornaments).map(([name, [cells, height, svg]]) => [
       `MapBuildDecorate_${name}`,

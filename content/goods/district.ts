@@ -104,7 +104,7 @@ export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, h
       name,
       texture: `game/district/${look}${lv}`,
       signType: 1,
-      icon: `game/district/${look}${lv}`,
+      icon: `game/district/${look}`,
       iconHead: `icon/${icon}`,
       supplyName: `icon/${icon}`,
       prosperous: PROSPEROUS[i]!,

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ASSET } from '@/engine/assets';
 import type { Rect } from '@/engine/geometry';
 import { MAX_Z } from '@/engine/node';
 import { BuildScene, PAGE } from '@/world/building/BuildScene';
@@ -8,6 +9,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Preload } from '@/zvframework/mgrDirector';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { Neighbours } from '../build/Neighbours';
@@ -40,6 +42,11 @@ export class vMapBuildScene extends BuildScene {
   };
   protected override readonly operateView = 'vMapBuildOperate';
   private readonly neighbours = new Neighbours('neighbours');
+
+  /** What hangs in the hand is there as soon as one pulls. */
+  override _getPreloadRess(): Preload[] {
+    return [...super._getPreloadRess(), { path: 'game/district/wontonShell', assetType: ASSET.spriteFrame }];
+  }
 
   protected override get grounds(): readonly MapBuildArea[] {
     return this.gameController.allMapBuildAreas as MapBuildArea[];
