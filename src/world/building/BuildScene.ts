@@ -202,8 +202,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
       .over(1.1, (part) => this.zoomTo(FAR + (NEAR - FAR) * part, engine.width / 2, engine.height * LOOKED_AT), ease.sineInOut)
       .start();
   }
-  /** A ground with more pages than these adds their lists. */
-  protected get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
+  private get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
     return [
       [PAGE.build, this.nodeListPageBuild],
       [PAGE.decorate, this.nodeListPageDecorate],
@@ -241,7 +240,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     for (const [kind, list] of this.pageLists) list.active = kind === page;
     this.fillPage(true);
   }
-  /** `reset`: the strip gets other kinds as well. */
+  /** `reset`: the strip gets other kinds as well. A ground with a page of its own also shows and fills it here. */
   protected fillPage(reset: boolean): void {
     const list = this.pageLists.find(([page]) => page === this._curPage)?.[1];
     list?.setDatas(this.getPageIds(this._curPage, this._pageTypes[this._curPage] ?? 0));

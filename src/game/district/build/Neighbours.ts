@@ -1,3 +1,4 @@
+import { assets } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -11,7 +12,7 @@ import { MAP_BUILD_LINK as LINK } from '../rows';
 import { type Effect, percent } from './neighbourhood';
 
 /** From the top of a shop's picture down to its roof. */
-const ROOF = 112;
+const ROOF = 96;
 const FLAGS = [200, 400, 640] as const;
 const SOUND = { flags: 715_001_010, drop: 715_001_014 } as const;
 
@@ -93,9 +94,12 @@ export class Neighbours extends Node {
       const length = Math.hypot(to.x - from.x, to.y - from.y);
       const which = FLAGS.findIndex((width) => length < width * 1.4);
       const index = which < 0 ? FLAGS.length - 1 : which;
-      show(flags.getComponent(Sprite)!, `game/district/bunting${index + 1}`);
+      const path = `game/district/bunting${index + 1}`;
+      const { width, height } = assets.pictureSize(path)!;
+      show(flags.getComponent(Sprite)!, path);
+      flags.setContentSize(width, height);
       flags.setPosition(from.x, from.y);
-      flags.scaleX = length / FLAGS[index]!;
+      flags.scaleX = length / width;
       flags.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
     }
   }
