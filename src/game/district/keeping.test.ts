@@ -100,3 +100,14 @@ it('has a bench that is worth sitting down on', async () => {
   await doAtDoor('坐一会儿');
   expect(mood()).toBeGreaterThan(before + 2);
 });
+
+it('says beforehand what goes with a shop that is taken down', async () => {
+  Object.assign(shop(), { bBuildIng: false, income: 86 });
+  play.game.mgrBag.addItemAmount(1001, 12, '');
+  play.game.mgrBag.addItemAmount(1004, 12, '');
+  street().tryDoSupplyBuildGoods(1, 715_001_010, 12);
+  await play.open('vMapBuildDeleteDialog', { buildRef: { uid: 1, buildId: 1 } });
+  expect(play.texts().join('')).toContain('货架上的12件货、钱匣子里的86元会一起没了');
+  await play.tap('vMapBuildDeleteDialog/拆 除');
+  expect([shop().bRemoveIng, play.tips.at(-1)]).toEqual([false, '金钱不足']);
+});

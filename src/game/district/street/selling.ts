@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import type { BuildInfo, GoodsInfo } from '../record';
-import { calcBuildAllAdd, getGoodsSellSpace } from './adds';
+import { type Adds, calcBuildAllAdd, sellSpaceWith } from './adds';
 import { allBuilds, isOpen, now } from './street';
 
 /** Whatever time has passed, one piece of each kind at most: a night is worth one guest, not ten hours of them. */
-function sellOne(info: BuildInfo, goods: GoodsInfo): number {
-  const space = 60 * getGoodsSellSpace(info.uid, goods.itemId);
+function sellOne(info: BuildInfo, goods: GoodsInfo, adds: Adds): number {
+  const space = 60 * sellSpaceWith(adds, goods.itemId);
   const elapsed = Math.max(0, now() - goods.lastUpdateTime);
   goods.lastUpdateTime = now();
   goods.sellProgress += elapsed / space;
@@ -13,7 +13,7 @@ function sellOne(info: BuildInfo, goods: GoodsInfo): number {
   goods.sellProgress = 0;
   goods.countStock--;
   goods.countSelled++;
-  const [, , price] = calcBuildAllAdd(info.uid, goods.itemId);
+  const [, , price] = adds;
   const earned = Math.max(0, Math.ceil((cfg.get_build_map_commodity_db(goods.itemId)!.income * (100 + price)) / 100));
   info.income += earned;
   return earned;
@@ -21,7 +21,12 @@ function sellOne(info: BuildInfo, goods: GoodsInfo): number {
 /** Answers what came into all tills. */
 export function sellGoods(): number {
   let total = 0;
-  for (const info of allBuilds())
-    if (isOpen(info)) for (const goods of [...info.goods].reverse()) if (goods.countStock > 0) total += sellOne(info, goods);
+  for (const info of allBuilds()) {
+    const stocked = info.goods.filter(({ countStock }) => countStock > 0);
+    if (!isOpen(info) || stocked.length === 0) continue;
+    // The neighbours are the same for whatever lies on the shelf: they are asked once.
+    const adds = calcBuildAllAdd(info.uid, 0);
+    for (const goods of stocked.reverse()) total += sellOne(info, goods, adds);
+  }
   return total;
 }

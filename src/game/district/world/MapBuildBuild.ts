@@ -92,11 +92,19 @@ export class MapBuildBuild extends DistrictThing {
   }
   override updateInSight(): void {
     if (!this.uid || !this.isResLoaded()) return;
-    this.front.refresh(this.nodeUi);
+    this.refreshViewUnderConstruction();
     const role = theWorld.current?.role;
     if (!role) return;
     this.opacity = this.front.opacityFor(role);
     this.front.showTitle();
+  }
+  /** A site with its hours, or a shop at its level. */
+  refreshViewUnderConstruction(): void {
+    this.front.refresh(this.nodeUi);
+  }
+  /** What can be done at its door. */
+  checkContent(): void {
+    this.front.checkContent();
   }
   /** Who stands on its doorstep is seen. */
   override tryUpdateZIndex(): void {

@@ -103,7 +103,7 @@ export class ShopFront {
     else if (info) this.checkContent();
   }
   /** The keeper says his word, somebody in the queue says his, and then there is work. */
-  private checkContent(): void {
+  checkContent(): void {
     const { uid, buildId, interactiveName: tag } = this.shop;
     const { storyID, optionIds, guests } = game.mgrMapBuild.getBuildDbData(buildId)!;
     const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []).filter((row) => game.GameProxy.isOffered(row));
