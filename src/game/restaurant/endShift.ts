@@ -14,6 +14,7 @@ export interface Served {
 /** Who has been paid has worked: he has learned, is tired, and hours have passed. Who leaves before that has only looked in. */
 export function endShift({ allReward, allExp }: Served, close = () => {}): void {
   const jobId = E_JOB_ID.waiter;
+  game.mgrShift.close('mgrPlate');
   if (allReward <= 0) {
     game.mgrJob.abandonJob(jobId);
     close();

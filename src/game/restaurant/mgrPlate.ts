@@ -2,6 +2,8 @@ import { cfg } from '@/cfg';
 import { mayWork } from '@/world/work/mayWork';
 import { titleAt } from '@/world/work/titles';
 import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import type { Served } from './endShift';
 
 /** The player's way from the first plate to the master's towers. */
 export class mgrPlate extends GameManager {
@@ -31,6 +33,12 @@ export class mgrPlate extends GameManager {
   }
   static get level(): number {
     return mgrPlate.calcLevelAndExp(mgrPlate.curExp)[0];
+  }
+
+  static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0 };
+  /** The guests have paid; the hours and what was learned come now. */
+  static settleShift(served: Served): void {
+    game.mgrDirector.openDialog('vPlateOverDialog', served);
   }
 
   /** To the minute: at the last hour itself one is still let in. */

@@ -74,9 +74,9 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Every now and then, as soon as the town is there and nobody is talking. */
+  /** Every now and then, as soon as the town is there and nobody is talking. What is left in the evening waits for the morning. */
   static trySettle(): void {
-    if (DialogBase.hasDialogExists() || scene.cast !== null) return;
+    if (DialogBase.hasDialogExists() || scene.cast !== null || game.mgrGameTimer.isDayOver()) return;
     mgrShift.passHours();
     const job = mgrShift.left.pop();
     if (!job || !(job in mgrShift.record.open)) return;

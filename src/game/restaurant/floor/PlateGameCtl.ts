@@ -125,6 +125,7 @@ export class PlateGameCtl extends Component {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, '');
     this.allReward += gold;
     this.allExp += exp;
+    this.panel.keepShift();
     const gain = mark(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`, color.sun, 20);
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();

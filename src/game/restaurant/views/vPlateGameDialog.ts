@@ -116,6 +116,9 @@ export class vPlateGameDialog extends CarrierHud {
     const { allSeviceOver, allReward, allExp } = this.gameCtl;
     return { allSeviceOver, allReward, allExp };
   }
+  keepShift(): void {
+    if (!this.bSettled) game.mgrShift.keep('mgrPlate', this.served);
+  }
   doGameResult(): void {
     if (this.bOver) return;
     this.bOver = true;
