@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { Touch, type TouchPhase } from '@/engine/touch';
+import { PET_ID } from '@/game/pets/rows';
 import { newGame, type Play } from '@/headless';
 import type { BuildGround } from '@/world/building/BuildGround';
 import type { vMapBuildScene } from './views/vMapBuildScene';
@@ -44,6 +45,17 @@ async function lookDown(): Promise<void> {
 }
 beforeEach(async () => {
   play = await newGame({ slot: 2, day: 60, hour: 10, gold: 9000 });
+});
+
+it('begins with an animal that has its helmet on', async () => {
+  play.game.mgrNewPet.getPet(PET_ID.DOG2);
+  play.game.mgrNewPet.setFollowPetId(PET_ID.DOG2);
+  play.world.transmitToFunc('newDistrictBack');
+  await play.live({ seconds: 4 });
+  // Somebody may have had an errand.
+  play.closeAll();
+  await play.tap('建造');
+  await play.appears('vMapBuildScene', 20);
 });
 
 it('carries a shop out of the drawer, and pays for it when it is built', async () => {
