@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { goodsRows, strategies } from '#content/goods/districtGoods';
+import { LIMITED, ON_TIME, UNHURRIED } from '#content/goods/series/district';
 import { newGame, type Play } from '@/headless';
 import { MAP_BUILD_LINK as LINK } from './rows';
 
@@ -268,6 +269,39 @@ describe('marketing', () => {
     play.game.mgrGameTimer.tryOpenNewDay();
     look();
     expect([slots().some(({ bCustom }) => bCustom), street().getMarketingRefreshCount()]).toEqual([false, [0, 3]]);
+  });
+});
+
+describe('the three days of 小兰', () => {
+  const [task, after] = [LIMITED, UNHURRIED];
+  const record = () => play.game.mgrGameTimer.getData<{ limitIncome: number }>('mgrMapBuild')!;
+  const sellOne = () => {
+    play.game.mgrGameTimer.trySkipTime(HOUR);
+    look();
+  };
+  beforeEach(() => {
+    stock(shop(), 20);
+    play.game.mgrPlot.unlockNewTaskId(ON_TIME);
+    look();
+  });
+
+  it('are enough for who sells in time, and what was sold counts on', () => {
+    expect(street().limitTaskText(task)).toBe('剩余3天0时0分\n目标0/600');
+    record().limitIncome = 594;
+    sellOne();
+    expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([true, '剩余2天23时0分\n目标599/600']);
+    sellOne();
+    expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([false, '完成限时任务']);
+    play.game.mgrPlot.obtainTaskReward(ON_TIME);
+    sellOne();
+    expect(play.game.mgrTask.isBaseTaskFinised(after)).toBe(true);
+  });
+  it('end by themselves, and then it goes on without a hurry', () => {
+    at(63, 9.1);
+    look();
+    expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([false, '超时']);
+    play.game.mgrPlot.obtainTaskReward(ON_TIME);
+    expect([street().isOutTimeTaskExeing(), street().limitTaskText(after)]).toEqual([true, '目标营业额0/600']);
   });
 });
 

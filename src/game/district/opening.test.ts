@@ -6,6 +6,8 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const CEMENT = 104003308;
 const POSTBOX = 115001012;
+/** The errand for 小盛 and 小兰, to the builders' yard. */
+const BUY_CEMENT = 212_009_220;
 
 let play: Play;
 let player: Townsman;
@@ -19,8 +21,13 @@ beforeEach(async () => {
 
 it('opens for ten bags of cement, and behind the gate somebody waits with a plan', async () => {
   const { mgrPlot, mgrBag, mgrMapBuild, mgrGame } = play.game;
-  mgrPlot.unlockNewTaskId(OPENING);
-  mgrBag.addItemAmount(CEMENT, 9, '');
+  mgrPlot.unlockNewTaskId(BUY_CEMENT);
+  mgrBag.addItemAmount(CEMENT, 10, '');
+  play.game.mgrTask.commitData('MSG_GOT_ITEM', 10, String(CEMENT));
+  expect(mgrPlot.obtainTaskReward(BUY_CEMENT)).toBe(OPENING);
+  await play.live({ seconds: 1 });
+  play.closeAll();
+  mgrBag.addItemAmount(CEMENT, -1, '');
   await player.ask('NewMapBlock1', '递水泥');
   expect([play.tips.at(-1), mgrMapBuild.isOpenNewMap()]).toEqual(['东西不够,先去凑一凑', false]);
   mgrBag.addItemAmount(CEMENT, 3, '');
