@@ -16,6 +16,7 @@ export default defineConfig({
   test: {
     include: ['{src,art,content,tools,test}/**/*.test.ts'],
     exclude: ['test/page/**'],
+    setupFiles: ['./test/quiet.ts'],
     globalSetup: ['./test/buildGame.ts'],
     server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
     // Several people test on one machine: what takes two seconds alone takes twenty then.

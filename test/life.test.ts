@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { Dweller, type Evening, tempers } from './Dweller';
 
 const DAYS = 16;
@@ -9,10 +9,30 @@ const lives = {
   2: { asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 }, debts: { 6: 240, 12: 700 } },
 } as const;
 
+/** Changes by itself while the town opens: people walk, plants grow, the guide knows who can walk, mussels come with the player's own hours. */
+const LIVES = /_(mgrGame|mgrFarm|guide|mgrMussel)_/;
+/** All records of a life, as its managers would write them now. */
+function written({ game }: Play): Record<string, unknown> {
+  for (const manager of Object.values(game) as { saveRecord?(): void; onStart?(): void }[]) if ('onStart' in manager) manager.saveRecord?.();
+  return JSON.parse(game.mgrGameTimer.outputCurRecord()) as Record<string, unknown>;
+}
+async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
+  play.closeAll();
+  const before = written(play);
+  play.game.mgrRecord.forceRecord();
+  const next = await newGame({ storage: play.machine.storage, now: play.machine.now() });
+  await next.tap(`vGameRoleSelectDialog/buttonContinue${slot}`);
+  await next.appears('vHud', 60);
+  const after = written(next);
+  // What had no value yet may have got its first one.
+  expect(after).toMatchObject(Object.fromEntries(Object.entries(before).filter(([key]) => !LIVES.test(key))));
+}
+
 it.each([1, 2] as const)(
-  'who is diligent in life %i is asked one thing after the other, pays each debt on its evening, and always has a wish',
+  'who is diligent in life %i is asked one thing after the other, pays each debt on its evening, always has a wish, and finds all of it the next time',
   async (slot) => {
-    const one = new Dweller(await newGame(), slot, tempers.diligent);
+    const play = await newGame();
+    const one = new Dweller(play, slot, tempers.diligent);
     await one.arrive();
     await one.liveUntil(DAYS + 1);
     const { diary } = one;
@@ -25,6 +45,9 @@ it.each([1, 2] as const)(
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
+    // Whatever he has learned, besides.
+    play.game.mgrPlate.setCurExp(500);
+    await expectToFindAll(play, slot);
   },
   240_000,
 );

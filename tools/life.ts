@@ -1,8 +1,10 @@
 // `npm run life` lives both lives for a hundred days, three tempers each, and prints what becomes of them.
+// `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
 import { Dweller, type Evening, type Temper, tempers } from '../test/Dweller';
+import { belongings, keep } from '../test/keptSave';
 import { root } from './prepare.mjs';
 
 type Life = 1 | 2;
@@ -27,19 +29,41 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
   process.exit(0);
 }
 
+/** A life of thirty days, as it lies on a player's device. */
+async function keepLife(version: string, life: Life): Promise<void> {
+  const { newGame } = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
+  console.log = console.warn = () => {};
+  const play = await newGame();
+  const one = new Dweller(play, life, tempers.diligent);
+  await one.arrive();
+  await one.liveUntil(31);
+  play.closeAll();
+  play.game.mgrRecord.forceRecord();
+  keep(`${version}-life${life}`, { life, now: play.machine.now(), texts: [...play.storage], belongings: belongings(play) });
+  process.exit(0);
+}
+async function keepLives(version: string): Promise<void> {
+  await buildGame();
+  await Promise.all(([1, 2] as const).map((life) => startAnother(['keep', version, String(life)])));
+}
+
 /** Each life in a process of its own. */
 async function compare(): Promise<void> {
-  process.env.GAME_OUT = out;
-  await build({ configFile: `${root}/vite.headless.config.ts` });
+  await buildGame();
   const all = ([1, 2] as const).flatMap((life) => (Object.keys(tempers) as (keyof typeof tempers)[]).map((name) => ({ life, name })));
   const told = await Promise.all(all.map(({ life, name }) => tell(life, name)));
   for (const [i, { life, name }] of all.entries()) print(`Life ${life}, ${name}`, told[i]!);
 }
-const tell = (life: Life, name: string) =>
-  new Promise<{ diary: Evening[]; end: string }>((resolve, reject) => {
-    const args = ['--import', 'tsx', fileURLToPath(import.meta.url), String(life), name];
-    execFile(process.execPath, args, { maxBuffer: 1e8, cwd: root }, (error, stdout) => (error ? reject(error) : resolve(JSON.parse(stdout))));
+async function buildGame(): Promise<void> {
+  process.env.GAME_OUT = out;
+  await build({ configFile: `${root}/vite.headless.config.ts` });
+}
+const startAnother = (what: readonly string[]) =>
+  new Promise<string>((resolve, reject) => {
+    const args = ['--import', 'tsx', fileURLToPath(import.meta.url), ...what];
+    execFile(process.execPath, args, { maxBuffer: 1e8, cwd: root }, (error, stdout) => (error ? reject(error) : resolve(stdout)));
   });
+const tell = async (life: Life, name: string) => JSON.parse(await startAnother([String(life), name])) as { diary: Evening[]; end: string };
 
 function print(title: string, { diary, end }: { diary: Evening[]; end: string }): void {
   console.log(`\n${title}\n`);
@@ -58,6 +82,7 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   if (end) console.log(`Ended early: ${end}`);
 }
 
-const [slot, temper] = process.argv.slice(2);
-if (slot && temper) await live(Number(slot) as Life, temper as keyof typeof tempers);
+const [slot, temper, life] = process.argv.slice(2);
+if (slot === 'keep' && temper) await (life ? keepLife(temper, Number(life) as Life) : keepLives(temper));
+else if (slot && temper) await live(Number(slot) as Life, temper as keyof typeof tempers);
 else await compare();

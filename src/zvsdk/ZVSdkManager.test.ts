@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { startHost } from './testHost';
 import { CMD } from './ZVConsts';
 import { ZVSdkMiddleware } from './ZVSdkMiddleware';
@@ -47,6 +47,7 @@ it('answers each command of the simulated host once, and never inside the call',
 });
 
 it('says at once when nobody takes a request, so that nobody waits for an answer', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   startHost();
   const texts = ['{', 'null', '{"data":1}', '{"cmd":"/c/nobody"}', '{"cmd":"/c/getBaseChannelInfo"}'];
   expect(texts.map((text) => ZVSdkMiddleware.request(text))).toEqual([false, false, false, false, true]);

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const gold = (play: Play) => play.gold;
@@ -94,6 +94,7 @@ it('overtime comes out of the takings of the long project', async () => {
 });
 
 it('a table without three men still lets one go', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await atTheTable([100, 60, 60], { hour: 7 });
   play.closeAll();
   await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 0 });

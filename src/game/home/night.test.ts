@@ -66,6 +66,7 @@ it.each([
 });
 
 it('ends also in a house that nobody has built, and without a word for the night', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const tables = play.game.mgrGameRole.allCfg as Record<string, Record<number, object>>;
   Object.assign(tables.house_db![1]!, { prefab: 'castle' });
   for (const id of Object.keys(tables.house_buy_event_db!)) delete tables.house_buy_event_db![Number(id)];

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const GOLD = 2;
@@ -32,6 +32,7 @@ it('takes what is missing of a list in several visits, pays it once and begins t
 });
 
 it('does not pay the last list a second time', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const { mgrBuildingMaterialsTask: tasks, mgrDebug } = play.game;
   mgrDebug.isTester = () => true;
   tasks._debugSetCurTask(8);

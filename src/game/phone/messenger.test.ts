@@ -86,7 +86,7 @@ it('whoever is loved does not fall below it, and testers get on faster', () => {
   mgrPlot.addRely(MIAO, -5);
   expect(rely()).toBe(5);
   scale.mockRestore();
-  Object.assign(mgrLove, { isLover: () => true, getLoverMinFavorability: () => 20, getLoverMinRely: () => 8 });
+  Object.assign(mgrLove, { isLover: (npcId: number) => npcId === MIAO, getLoverMinFavorability: () => 20, getLoverMinRely: () => 8 });
   mgrPlot.addFavorability(MIAO, -10);
   mgrPlot.loadResetLoverInfos();
   expect([mgrPlot.getFavorite(MIAO), rely()]).toEqual([20, 8]);

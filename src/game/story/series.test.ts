@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { PlotMainTaskRow } from './rows';
 
@@ -33,6 +33,8 @@ beforeEach(() => {
 });
 
 it('waits for the time of the next step and of a branch, through a restart', () => {
+  // Others ask for their own steps, which this small table does not have.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
   mgrPlot.unlockNewTaskId(10);
   expect(state(10, 11, 30)).toEqual([EXECUTING, LOCKED, LOCKED]);

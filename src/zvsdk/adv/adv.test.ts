@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { ZVChannelModuleWebmobileBase } from '../modules/ZVChannelModuleWebmobileBase';
 import type { ZVModuleBase } from '../modules/ZVModuleBase';
 import { startHost } from '../testHost';
@@ -110,6 +110,7 @@ it('counts what was shown against the limit of a day, over restarts and until mi
 });
 
 it('tries the next template when one skips, and tells why when none is left', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const host = start([template('a'), template('b'), template('c')]);
   behaviour.a = behaviour.b = 'skips';
   expect([host.open()[0].code, asked]).toEqual([1, ['a', 'b', 'c']]);

@@ -1,0 +1,37 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { gunzipSync, gzipSync } from 'node:zlib';
+import type { Play } from '@/headless';
+
+/** Saves of real lives, two for a version. Every later version opens them: `npm run life -- keep 0.2` writes those of the present one. */
+const folder = `${import.meta.dirname}/saves`;
+export const keptSaves = (): string[] => readdirSync(folder).map((file) => file.replace('.json.gz', ''));
+
+/** What a player would miss, in words that every version knows. */
+export interface Belongings {
+  day: number;
+  /** Money among them. */
+  items: Record<string, number>;
+  /** What he has learned in each trade. */
+  learned: Record<string, number>;
+  tasks: number[];
+}
+export interface KeptSave {
+  life: 1 | 2;
+  /** The device's clock when it was closed. */
+  now: number;
+  texts: [key: string, text: string][];
+  belongings: Belongings;
+}
+
+export function belongings({ game }: Play): Belongings {
+  const { mgrGameTimer, mgrBag, mgrPlate, mgrMoveBrick, mgrPlot } = game;
+  return {
+    day: mgrGameTimer.getCurDayIndex(),
+    items: Object.fromEntries(mgrBag.getAllItems().map(({ itemId }) => [itemId, mgrBag.getItemAmount(itemId)])),
+    learned: { plates: mgrPlate.getCurExp(), bricks: mgrMoveBrick.getCurExp() },
+    tasks: mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId),
+  };
+}
+
+export const keep = (name: string, save: KeptSave): void => writeFileSync(`${folder}/${name}.json.gz`, gzipSync(JSON.stringify(save), { level: 9 }));
+export const openKept = (name: string): KeptSave => JSON.parse(gunzipSync(readFileSync(`${folder}/${name}.json.gz`)).toString()) as KeptSave;
