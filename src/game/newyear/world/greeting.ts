@@ -29,7 +29,9 @@ populate('game', (world) => {
   MsgHandler.registerListeners(world, {
     MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => {
       const actor = find(world, greeting);
-      if (actor) answerGreeting(world, actor, greeting);
+      if (!actor) return;
+      game.mgrNewYear2024.npcPaoInfo = null;
+      answerGreeting(world, actor, greeting);
     },
   });
   // Who was elsewhere hears it when he is seen again.

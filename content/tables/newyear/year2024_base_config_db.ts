@@ -1,0 +1,31 @@
+import { rows } from '@/cfg';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+// All of the festival's wood, 10,000, takes its forty days: 90 from the day's tasks, up to 100 found with money, the rest from the lantern;
+// whoever watches videos is done a week earlier.
+export default rows('year2024_base_config_db', 'common', [
+  {
+    id: 1,
+    dragonCloudSingleTimeNum: 20,
+    dragonCloudSingleDayNum: 100,
+    adRewardNum: 20,
+    adLimitCount: 5,
+    activityDesc: '把龙木交给花灯摊,全镇一起把龙扎起来。挣钱花钱都能捡到龙木,别问它为什么长在钱旁边。',
+    getRedPacketInterval: 60,
+    perAddRedPacketRatio: 20,
+    getRedPacketMoneyRange: [
+      [5, 20, 70],
+      [20, 60, 25],
+      [60, 188, 5],
+    ],
+    getRedPacketPropWeights: [
+      [Item.ITEM_ID_YEAR2024_FU_JIE, 60],
+      [Item.ITEM_ID_BLESS_FLOWER, 20],
+      [10_000_268, 20],
+    ],
+    dragonLightOfflineDropId: 0,
+    dragonLightOnlineDropId: 0,
+    dragonLightGiftOnlineInterval: 300,
+    dragonLightOnlineMaxNum: 3,
+  },
+]);

@@ -1,0 +1,131 @@
+import { cfg } from '@/cfg';
+import { GameController } from '@/world/control/GameController';
+import { feastTime } from '@/zvframework/feasts';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { serverNow } from './NewYear';
+import { rebateFor } from './rebate';
+import { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, TownProgress } from './TownProgress';
+
+const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
+/** More than that at once counts as that for the whole town. */
+const LARGE = 2000;
+const LARGE_DELIVERY = 76_354;
+/** Whoever has brought so much is followed by the beast that it was for. */
+const FOR_THE_LION = 10_000;
+const LION = 6;
+
+/** The wood that the dragon is built of: how one comes to it, and what it brings. */
+export class DragonWood extends TownProgress {
+  /** Milliseconds, and the seconds after them in which nothing more counts for the town. */
+  static lastLargeSubmitTime = 0;
+  static lastNormalSubmitTime = 0;
+  static largeSubmitCd = 60;
+  static normalSubmitCd = 10;
+
+  static override onLoad(): void {
+    super.onLoad();
+    this.lastLargeSubmitTime = this.lastNormalSubmitTime = 0;
+  }
+
+  // ——— bringing it
+
+  static submitDragonWood(): boolean {
+    const { mgrBag, mgrTip, mgrTask, mgrNewYear2024: feast } = game;
+    const amount = mgrBag.getItemAmount(WOOD);
+    if (amount <= 0) {
+      mgrTip.showMsgTip('没有活动材料可提交!');
+      return false;
+    }
+    const now = serverNow();
+    if (now === 0) {
+      mgrTip.showMsgTip('上传失败!请检查网络后重试！');
+      return false;
+    }
+    mgrBag.addItemAmount(WOOD, -amount, '');
+    feast.record.submittedDragonWoods.push(amount);
+    this.addForAll(amount, now);
+    mgrTask.commitData('MSG_SUBMIT_DRAGON_CLOUD', 1);
+    feast.uploadRankInfo();
+    feast.saveRecord();
+    return true;
+  }
+  private static addForAll(amount: number, now: number): void {
+    const bLarge = amount > LARGE;
+    const [last, pause] = bLarge ? [this.lastLargeSubmitTime, this.largeSubmitCd] : [this.lastNormalSubmitTime, this.normalSubmitCd];
+    if (last > 0 && Math.abs(now - last) < pause * 1000) return;
+    if (bLarge) {
+      const { submittedDragonWoods } = game.mgrNewYear2024.record;
+      game.mgrSdk.statisCommonEvent(LARGE_DELIVERY, `${this.calcSubmittedDragonWoodNum()},${JSON.stringify(submittedDragonWoods)}`);
+      this.lastLargeSubmitTime = now;
+    } else this.lastNormalSubmitTime = now;
+    game.mgrSdk.requireAddUserScore(ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, Math.min(LARGE, amount));
+  }
+  static calcSubmittedDragonWoodNum(): number {
+    return game.mgrNewYear2024.record.submittedDragonWoods.reduce((sum, amount) => sum + amount, 0);
+  }
+
+  // ——— what the player's own total brings
+
+  static isReceivedPersonalProgressReward(id: number): boolean {
+    return game.mgrNewYear2024.record.receivedPersonalProgressRewardIds.includes(id);
+  }
+  static checkIsCanReceivePersonalProgressReward(id: number): boolean {
+    const row = cfg.get_year2024_personal_progress_reward_db(id);
+    return row !== undefined && !this.isReceivedPersonalProgressReward(id) && this.calcSubmittedDragonWoodNum() >= row.needDragonWoodNum;
+  }
+  static recervePersonalProgressReward(id: number): boolean {
+    const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
+    if (!feast.checkIsCanReceivePersonalProgressReward(id)) return false;
+    const [itemId, amount] = cfg.get_year2024_personal_progress_reward_db(id)!.reward;
+    feast.record.receivedPersonalProgressRewardIds.push(id);
+    mgrBag.addItemAmount(itemId, amount, '');
+    mgrTip.addGotItemTip(itemId, amount);
+    MsgHandler.sendMsg('MSG_YEAR2024_PERSONAL_TAKE_REWARD');
+    this.tryGetPetLion();
+    feast.saveRecord();
+    return true;
+  }
+  private static tryGetPetLion(): void {
+    const { mgrNewPet } = game;
+    if (this.calcSubmittedDragonWoodNum() >= FOR_THE_LION && !mgrNewPet.isHavePet(LION)) mgrNewPet.getPet(LION);
+  }
+  /** Which of the four great prizes the player has asked about. */
+  static clickActivityTip(index: number): void {
+    const { record } = game.mgrNewYear2024;
+    if (record.activityRewardTipClickedIdxs.includes(index)) return;
+    record.activityRewardTipClickedIdxs.push(index);
+    game.mgrNewYear2024.saveRecord();
+  }
+
+  // ——— coming by it
+
+  /** Whoever earns or spends money finds some: a little each time, and so much a day. */
+  static getRebateDragonCloud(change: number): void {
+    const { mgrNewYear2024: feast, mgrBag } = game;
+    if (!feast.isOpen()) return;
+    feast.startDay();
+    const { record, baseConfig } = feast;
+    const found = Math.min(rebateFor(change), baseConfig.dragonCloudSingleTimeNum, baseConfig.dragonCloudSingleDayNum - record.rebateDragonCloudNum);
+    if (found <= 0) return;
+    mgrBag.addItemAmount(WOOD, found, '');
+    const tips = GameController.ins?.tips;
+    if (tips) {
+      tips.addItemTip(WOOD, found);
+      tips.bShowDragonCloudFly = true;
+    }
+    record.rebateDragonCloudNum += found;
+    record.lastGetRebateTime = feastTime();
+    feast.saveRecord();
+  }
+  static getLookedAdCount(): number {
+    game.mgrNewYear2024.startDay();
+    return game.mgrNewYear2024.record.lookedAdCount;
+  }
+  static doLookAd(): void {
+    game.mgrNewYear2024.startDay();
+    game.mgrNewYear2024.record.lookedAdCount++;
+    game.mgrNewYear2024.saveRecord();
+  }
+}

@@ -1,0 +1,139 @@
+import { cfg } from '@/cfg';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { DragonWood } from './DragonWood';
+import { serverNow } from './NewYear';
+import { noPackets, type PacketCount } from './newYearRecord';
+import type { Greeting } from './world/greeting';
+
+/** What somebody of the street brings. */
+export interface RedPacket {
+  rankId: string;
+  itemId: number;
+  moneyNum: number;
+  wordId: number;
+}
+
+const some = <T>(list: readonly T[], amount: number): T[] => {
+  const left = [...list];
+  return Array.from({ length: Math.min(amount, left.length) }, () => extractOne(left)!);
+};
+
+/** Good wishes, and what is in red paper. */
+export class RedPackets extends DragonWood {
+  /** A greeting that its person has not heard yet. */
+  static npcPaoInfo: Greeting | null = null;
+  /** Somebody of the street to whom the player is speaking. */
+  static tempInteractiveRank = 0;
+  /** Somebody is on his way with a packet. */
+  static bPlayerSendingRedPacket = false;
+  static passedGetRedPacketTime = 0;
+  /** In per cent: whoever has waited for long gets one. */
+  static getRedPacketRatio = 0;
+
+  static override onLoad(): void {
+    super.onLoad();
+    Object.assign(this, {
+      npcPaoInfo: null,
+      tempInteractiveRank: 0,
+      bPlayerSendingRedPacket: false,
+      passedGetRedPacketTime: 0,
+      getRedPacketRatio: 0,
+    });
+  }
+  static override update(seconds: number, bHere: boolean): void {
+    super.update(seconds, bHere);
+    game.mgrNewYear2024.tryGetRedPacket(seconds);
+  }
+
+  // ——— greetings
+
+  private static greet(sendId: string): Greeting {
+    const [own = '', content = ''] = some(Object.values(cfg.get_year2024_year_greeting_sentence_pool_db_map()), 2).map((row) => row.content);
+    GameController.ins?.role?.playBubble(own, 'year', { offsetY: 2 });
+    return { sendId, content };
+  }
+  static yearGreetingNpc(name: string): void {
+    const greeting = this.greet(name);
+    game.mgrNewYear2024.npcPaoInfo = greeting;
+    MsgHandler.sendMsg('MSG_YEAR_PLAYER_PLAY_PAO', greeting);
+    game.mgrTask.commitData('MSG_YEAR_GREET_NPC', 1);
+  }
+  static setTempInteractivePlayerRank(rank: number): void {
+    game.mgrNewYear2024.tempInteractiveRank = rank;
+  }
+  static yearGreetingPlayer(): void {
+    MsgHandler.sendMsg('MSG_YEAR_PLAYER_PLAY_PAO', this.greet(String(game.mgrNewYear2024.tempInteractiveRank)));
+    game.mgrTask.commitData('MSG_YEAR_GREET_PLAYER', 1);
+  }
+  static isSendedRedPacket(giverId: number | string): boolean {
+    return game.mgrNewYear2024.record.sendRedPacketIds.includes(String(giverId));
+  }
+  /** An envelope from somebody who was greeted; each has one for the whole festival. */
+  static trySendRedPacket(giverId: number | string): void {
+    const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
+    const now = serverNow();
+    if (!feast.isOpen() || feast.isSendedRedPacket(giverId) || now === 0) return;
+    feast.record.sendRedPacketIds.push(String(giverId));
+    feast.record.lastSendRedPacketTime ||= now;
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_YEAR2024_RED_ENVELOPE, 1, '');
+    mgrTip.addGotItemTip(ItemConst.ITEM_ID_YEAR2024_RED_ENVELOPE, 1);
+    feast.saveRecord();
+  }
+
+  // ——— packets that are brought
+
+  static tryGetRedPacket(seconds: number): void {
+    const { mgrNewYear2024: feast } = game;
+    if (feast.bPlayerSendingRedPacket || !feast.isInYear2024Area() || DialogBase.hasDialogExists()) return;
+    feast.passedGetRedPacketTime += seconds;
+    if (feast.passedGetRedPacketTime <= feast.baseConfig.getRedPacketInterval) return;
+    feast.passedGetRedPacketTime = 0;
+    feast.getRedPacketRatio += feast.baseConfig.perAddRedPacketRatio;
+    const bHit = random(1, 100) < feast.getRedPacketRatio;
+    console.log('尝试触发红包', feast.getRedPacketRatio, bHit ? '触发成功' : '触发失败');
+    if (!bHit) return;
+    feast.getRedPacketRatio = 0;
+    feast.generateRedPacket();
+  }
+  static generateRedPacket(): void {
+    const { baseConfig, generatedPlayerRankIds } = game.mgrNewYear2024;
+    const band = RoundTableProbability(
+      baseConfig.getRedPacketMoneyRange.map(([min, max, weight]) => ({ min, max, weight })),
+      'weight',
+    )!;
+    const prop = RoundTableProbability(
+      baseConfig.getRedPacketPropWeights.map(([itemId, weight]) => ({ itemId, weight })),
+      'weight',
+    )!;
+    const rankId = randomOne(generatedPlayerRankIds);
+    const wordId = randomOne(Object.values(cfg.get_year2024_red_packet_word_pool_db_map()))!.id;
+    if (!rankId) return;
+    MsgHandler.sendMsg('MSG_YEAR2024_PLAYER_SEND_RED_PACKET', { rankId, itemId: prop.itemId, moneyNum: random(band.min, band.max), wordId });
+  }
+
+  // ——— packets that are given
+
+  static getRandom3BlessingWordIds(): number[] {
+    return some(Object.values(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
+  }
+  static getPacketCount(): PacketCount {
+    return game.mgrNewYear2024.record.sendGetRedPacketInfo ?? noPackets();
+  }
+  private static count(change: Partial<PacketCount>): void {
+    const { mgrNewYear2024: feast } = game;
+    const info = (feast.record.sendGetRedPacketInfo ??= noPackets());
+    for (const [name, more] of Object.entries(change)) info[name as keyof PacketCount] += more;
+    feast.saveRecord();
+  }
+  static addSendRedPacketInfo(money: number): void {
+    this.count({ sent: 1, sentMoney: money });
+  }
+  static addGetRedPacketInfo(money: number): void {
+    this.count({ got: 1, gotMoney: money });
+  }
+}
