@@ -1,5 +1,5 @@
 import { queryObjects } from 'node:v8';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from './hearInvitation';
 
@@ -85,6 +85,7 @@ it.each([
   {
     night: 'that breaks',
     openNight: () => {
+      vi.spyOn(console, 'error').mockImplementation(() => {});
       throw new Error('the bed broke');
     },
   },

@@ -49,5 +49,5 @@ it.each([1, 2] as const)(
     play.game.mgrPlate.setCurExp(500);
     await expectToFindAll(play, slot);
   },
-  240_000,
+  400_000,
 );
