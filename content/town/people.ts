@@ -1,4 +1,5 @@
 import { clothes } from '#content/goods/clothes';
+import { dyes, styles } from '#content/goods/hair';
 
 /** Somebody who plays in the same town: on the rank boards, in the help groups, behind the letters. */
 export interface Townsman {
@@ -7,8 +8,8 @@ export interface Townsman {
   name: string;
   /** Where letters reach them. */
   postId: string;
-  /** Ids of hats, clothes, hair styles and dyes; 0 is none. */
-  look: { headwear: number; cloth: number; hair: number; dye: number };
+  /** Ids of hats, clothes, hair styles, dyes and faces; 0 is none. */
+  look: { headwear: number; cloth: number; hair: number; dye: number; emote: number };
   /** Row of `robot_db` that they send into the ring. */
   robot: number;
   /** 0–1: how hard they try in everything that is counted. */
@@ -18,62 +19,64 @@ export interface Townsman {
 /** The town's first hundred letterboxes belong to shops and offices, which write to nobody. */
 const FIRST_BOX = 101;
 
-/** `cloth` counts the rows of `content/goods/clothes.ts`; 0 wears what everybody arrives in. */
-type Row = [name: string, robot: number, pace: number, cloth: number];
+/** On their heads. */
+const [FELT, STRAW, CAP, SHADES] = [112003030, 104002216, 101000004, 104002213];
+/** `cloth`, `hair` and `dye` count the rows of `content/goods/clothes.ts` and `hair.ts`; cloth 0 is what everybody arrives in. */
+type Row = [name: string, robot: number, pace: number, cloth: number, hair: number, dye: number, emote: number, headwear?: number];
 
 /** In the order in which they moved in, which is the order of their letterboxes: newcomers go to the end. */
 const rows: Row[] = [
   // The eager ones: up before the buns, and on every board
-  ['熊修伞', 1, 1, 12],
-  ['徐看水', 2, 0.97, 10],
-  ['许送奶', 3, 0.94, 5],
-  ['熊敲钟', 4, 0.92, 11],
-  ['徐扎花', 5, 0.9, 9],
-  ['许摆渡', 1, 0.88, 6],
-  ['熊磨刀', 2, 0.86, 4],
-  ['徐补锅', 3, 0.84, 7],
-  ['许捡漏', 4, 0.82, 2],
-  ['熊半夜', 5, 0.8, 8],
+  ['熊修伞', 1, 1, 12, 2, 5, 4, FELT],
+  ['徐看水', 2, 0.97, 10, 3, 1, 1, STRAW],
+  ['许送奶', 3, 0.94, 5, 1, 1, 2, CAP],
+  ['熊敲钟', 4, 0.92, 11, 7, 5, 5],
+  ['徐扎花', 5, 0.9, 9, 12, 3, 2],
+  ['许摆渡', 1, 0.88, 6, 1, 1, 1, STRAW],
+  ['熊磨刀', 2, 0.86, 4, 3, 1, 6],
+  ['徐补锅', 3, 0.84, 7, 5, 1, 9],
+  ['许捡漏', 4, 0.82, 2, 2, 2, 2, SHADES],
+  ['熊半夜', 5, 0.8, 8, 4, 1, 9],
   // Those who have a job and a hobby, and mix them up
-  ['徐小军', 1, 0.77, 8],
-  ['许阿芳', 2, 0.75, 5],
-  ['熊大海', 3, 0.73, 2],
-  ['徐腊梅', 4, 0.71, 0],
-  ['许长生', 5, 0.69, 4],
-  ['熊冬冬', 1, 0.67, 1],
-  ['徐天亮', 2, 0.65, 6],
-  ['许玉珍', 3, 0.63, 3],
-  ['熊建业', 4, 0.61, 8],
-  ['徐招弟', 5, 0.59, 5],
-  ['许明明', 1, 0.57, 0],
-  ['熊秋生', 2, 0.55, 7],
-  ['徐桂香', 3, 0.53, 4],
-  ['许小船', 4, 0.51, 1],
+  ['徐小军', 1, 0.77, 8, 3, 1, 2],
+  ['许阿芳', 2, 0.75, 5, 6, 2, 4],
+  ['熊大海', 3, 0.73, 2, 6, 1, 1],
+  ['徐腊梅', 4, 0.71, 0, 12, 1, 7],
+  ['许长生', 5, 0.69, 4, 1, 5, 10],
+  ['熊冬冬', 1, 0.67, 1, 7, 1, 5],
+  ['徐天亮', 2, 0.65, 6, 1, 2, 2],
+  ['许玉珍', 3, 0.63, 3, 6, 5, 2],
+  ['熊建业', 4, 0.61, 8, 2, 1, 1],
+  ['徐招弟', 5, 0.59, 5, 8, 6, 2],
+  ['许明明', 1, 0.57, 0, 5, 4, 1],
+  ['熊秋生', 2, 0.55, 7, 4, 3, 7],
+  ['徐桂香', 3, 0.53, 4, 12, 5, 4],
+  ['许小船', 4, 0.51, 1, 8, 1, 1],
   // The ones who mean to start tomorrow
-  ['熊不急', 5, 0.48, 6],
-  ['徐再睡', 1, 0.46, 3],
-  ['许回笼', 2, 0.44, 8],
-  ['熊喝茶', 3, 0.42, 0],
-  ['徐晒太阳', 4, 0.4, 2],
-  ['许遛鸟', 5, 0.38, 7],
-  ['熊三块', 1, 0.36, 4],
-  ['徐慢慢', 2, 0.34, 1],
-  ['许改天', 3, 0.32, 6],
+  ['熊不急', 5, 0.48, 6, 2, 2, 10],
+  ['徐再睡', 1, 0.46, 3, 4, 1, 11],
+  ['许回笼', 2, 0.44, 8, 7, 2, 11],
+  ['熊喝茶', 3, 0.42, 0, 1, 5, 10],
+  ['徐晒太阳', 4, 0.4, 2, 3, 2, 2, SHADES],
+  ['许遛鸟', 5, 0.38, 7, 2, 5, 4],
+  ['熊三块', 1, 0.36, 4, 7, 1, 7],
+  ['徐慢慢', 2, 0.34, 1, 11, 1, 10],
+  ['许改天', 3, 0.32, 6, 5, 2, 9],
   // Newcomers, still counting their coins
-  ['熊有财', 4, 0.28, 3],
-  ['徐进城', 5, 0.25, 0],
-  ['许头一回', 1, 0.22, 5],
-  ['熊找路', 2, 0.19, 2],
-  ['徐问问', 3, 0.16, 0],
-  ['许刚到', 4, 0.13, 0],
-  ['熊下车', 5, 0.1, 0],
+  ['熊有财', 4, 0.28, 3, 2, 1, 2],
+  ['徐进城', 5, 0.25, 0, 10, 1, 5],
+  ['许头一回', 1, 0.22, 5, 9, 2, 5],
+  ['熊找路', 2, 0.19, 2, 6, 1, 13],
+  ['徐问问', 3, 0.16, 0, 7, 1, 4],
+  ['许刚到', 4, 0.13, 0, 8, 1, 7],
+  ['熊下车', 5, 0.1, 0, 4, 2, 9],
 ];
 
-export const people: readonly Townsman[] = rows.map(([name, robot, pace, cloth], i) => ({
+export const people: readonly Townsman[] = rows.map(([name, robot, pace, cloth, hair, dye, emote, headwear = 0], i) => ({
   uid: `town_${i + 1}`,
   name,
   postId: `1_${FIRST_BOX + i}`,
-  look: { headwear: 0, cloth: clothes[cloth - 1]?.[0] ?? 0, hair: 0, dye: 0 },
+  look: { headwear, cloth: clothes[cloth - 1]?.[0] ?? 0, hair: styles[hair - 1]![0], dye: dyes[dye - 1]![0], emote },
   robot,
   pace,
 }));
