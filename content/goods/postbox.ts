@@ -2,6 +2,8 @@ import type { PostboxConfigRow } from '@/game/post/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [GOLD, VOUCHER] = [2, 10000411];
+/** What lies in the basket that comes down again. */
+export const HELPED = 730_000_001;
 
 /** How much can be written in a day, the same in both lives; each has its own beginning. */
 export const postbox = (unlockCondition: string): PostboxConfigRow => ({
@@ -22,6 +24,6 @@ export const postbox = (unlockCondition: string): PostboxConfigRow => ({
     [VOUCHER, 1],
     [GOLD, 500],
   ],
-  wishDropId: 0,
+  wishDropId: HELPED,
   compensateItems: [[Item.ITEM_ID_POST_ENVELOPE, 5]],
 });

@@ -21,15 +21,18 @@ export const subjectOf = (contentId: number): number => Math.min(SUBJECT.night, 
 /** Rows of what the neighbours write, by their place in `people.ts`: how they address somebody, and what they say to a subject. */
 export const addressOf = (person: number): number => 301 + person;
 export const letterOf = (person: number, subject: number): number => 1001 + person * 10 + subject;
+/** What they write in a help group: with what somebody has wished for, and to who has helped them; and their two lines for the wall. */
+export const IN_GROUP = { gives: 6, thanks: 7 } as const;
+export const wallOf = (person: number, line: number): number => 101 + 2 * person + line;
 /** How somebody begins who has got this thing. */
 export const thanksFor = (sendItemId: number): number => 100 + sendItemId;
 
-/** Rows of the letter tables from which townsfolk choose: small things, an envelope for the answer, and what a helper writes on the wall. */
+/** Rows of the letter tables from which townsfolk choose: small things, and an envelope for the answer. */
 export const townWrites = {
   sendItemIds: [1, 2, 3, 4, 5, 6],
   envelopeId: 41,
-  messageIds: [1, 2, 3, 4, 5, 6],
-  /** Fixed by the help groups: a wish fulfilled, an application accepted. */
+  /** Fixed by the help groups: a wish fulfilled, an application accepted or refused. */
   wish: { preId: 201, contentId: 201 },
   accepted: { preId: 202, contentId: 202 },
+  refused: { preId: 202, contentId: 203 },
 } as const;

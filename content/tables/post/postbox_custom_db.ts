@@ -1,5 +1,6 @@
 import { type Feast, feasts, firstYear } from '#content/town/feasts';
-import { POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
+import { addressOf, POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
+import { people } from '#content/town/people';
 import { rows } from '@/cfg';
 import type { PostboxCustomRow } from '@/game/post/rows';
 
@@ -17,6 +18,20 @@ const greeting = (first: number, { days }: Feast, contentId: number, items: Thin
 export default rows('postbox_custom_db', 'common', [
   // The first letter in everybody's box pays for the next five.
   { id: 1, ...office, startTime: [2020, 1, 1], endTime: [2099, 1, 1], contentId: 211, items: [[townWrites.envelopeId, 5]] },
+  // 熊修伞 has a free window in his house.
+  {
+    id: 2,
+    condition: 'PENFRIEND==1',
+    startTime: [2020, 1, 1],
+    endTime: [2099, 1, 1],
+    sendUserId: people[0]!.postId,
+    type1: POST_TYPE1.simple,
+    type2: POST_TYPE2.simple,
+    preId: addressOf(0),
+    contentId: 217,
+    equipIds: [],
+    items: [[townWrites.envelopeId, 1]],
+  },
   ...greeting(101, feasts.newYear, 212, [
     [5, 3],
     [6, 3],

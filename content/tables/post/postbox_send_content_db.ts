@@ -1,4 +1,5 @@
-import { letterOf } from '#content/town/letters';
+import { groupVoices } from '#content/town/groupVoices';
+import { IN_GROUP, letterOf } from '#content/town/letters';
 import { voices } from '#content/town/neighbourLetters';
 import { rows } from '@/cfg';
 
@@ -33,13 +34,18 @@ const hidden: [id: number, descShort: string, descLong: string][] = [
   [213, '端午好', '端午安康！粽子太黏，跟信封粘在了一起，只好换成这些。心意是一样黏的。'],
   [214, '永兴节好', '永兴节到了。全镇的信都写得歪歪扭扭，因为大家在边走边写。'],
   [215, '七夕好', '今晚喜鹊有事，信由我们送。没有收到情书的，这封先算上。'],
+  [217, '楼里有窗', '我们楼里，谁缺什么就放个篮子下来，总有人往里搭一把。邮筒里有块牌子，写着“互助组”，点开就是。'],
   [216, '天冷加衣', '今天寄出的信都有点凉，拆开前请先捂一捂。里面的东西也是。'],
 ];
+
+const written = (id: number, descLong: string) => ({ id, descShort: descLong.slice(0, 8), descLong, bHide: 1 as const });
 
 export default rows('postbox_send_content_db', 'common', [
   ...open.map(([descShort, descLong], i) => ({ id: i + 1, descShort, descLong })),
   ...hidden.map(([id, descShort, descLong]) => ({ id, descShort, descLong, bHide: 1 as const })),
-  ...voices.flatMap(([, ...letters], person) =>
-    letters.map((descLong, subject) => ({ id: letterOf(person, subject), descShort: descLong.slice(0, 8), descLong, bHide: 1 as const })),
-  ),
+  ...voices.flatMap(([, ...letters], person) => letters.map((text, subject) => written(letterOf(person, subject), text))),
+  ...groupVoices.flatMap(([, , , gives, thanks], person) => [
+    written(letterOf(person, IN_GROUP.gives), gives),
+    written(letterOf(person, IN_GROUP.thanks), thanks),
+  ]),
 ]);

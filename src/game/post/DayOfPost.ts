@@ -91,5 +91,7 @@ export class DayOfPost extends Letterbox {
       game.mgrPostbox.doCleanTodaySendItems();
       game.mgrTip.showMsgTip('已补充所有库存');
     }
+    // Whatever it was seen for, it also builds the house of the help group.
+    game.mgrPostbox.addAdvCount();
   }
 }

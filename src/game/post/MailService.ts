@@ -26,7 +26,7 @@ interface Asked {
 }
 
 const known: number[] = Object.values(POST_TITLE_TYPE).filter((type) => type !== POST_TITLE_TYPE.init);
-function typeOf({ title }: ReceivedMail): number | null {
+export function typeOf({ title }: ReceivedMail): number | null {
   if (!title) return POST_TITLE_TYPE.default;
   try {
     const { type } = JSON.parse(title) as { type: number };
@@ -89,7 +89,8 @@ export class MailService extends GameManager {
       else groups.set(type, [...(groups.get(type) ?? []), mail]);
     }
     const { mgrGameTimer, mgrPostbox } = game;
-    if (!mgrGameTimer.loadedRoleId) mgrPostbox.keepForLater(groups.get(POST_TITLE_TYPE.default) ?? []);
+    const { default: letters, applyToJoinGuild } = POST_TITLE_TYPE;
+    if (!mgrGameTimer.loadedRoleId) mgrPostbox.keepForLater([letters, applyToJoinGuild].flatMap((type) => groups.get(type) ?? []));
     for (const [type, mails] of [...groups].sort(([a], [b]) => a - b)) MsgHandler.sendMsg('MSG_POST_GET_MAILS_SUC', { type, mails });
   }
 }

@@ -39,7 +39,7 @@ export interface PostInfo {
 export const POST_INNER_SENDER_UUID = { self: 'self', system: 'system' } as const;
 export const SYSTEM_CODE = '0_0';
 
-const pairs = (list: unknown): [number, number][] | null =>
+export const pairs = (list: unknown): [number, number][] | null =>
   Array.isArray(list) ? list.filter(Array.isArray).map(([id, amount]) => [Number(id), Number(amount)]) : null;
 /** An amount beyond it is a number that somebody has made up. */
 const whole = (value: unknown): number => (Number.isSafeInteger(Number(value)) ? Number(value) : 0);
@@ -85,7 +85,7 @@ export const isOfficial = ({ type1, type2, sendUserId, senderUuid }: Letter): bo
   type1 === POST_TYPE1.system || type2 === POST_TYPE2.system || sendUserId === SYSTEM_CODE || Object.hasOwn(POST_INNER_SENDER_UUID, senderUuid);
 
 /** No honest player can send so much in a day, or a part of a thing. Things that nobody knows are passed over. */
-export function isItemAmountIllegal({ items }: Letter): boolean {
+export function isItemAmountIllegal({ items }: Pick<Letter, 'items'>): boolean {
   const sums = new Map<number, number>();
   for (const [id, amount] of items) {
     if (!Number.isSafeInteger(amount) || amount < 1) return true;

@@ -1,4 +1,4 @@
-import { POST_EQUIP_TYPE, POST_TITLE_TYPE, POST_TYPE2 } from '#content/town/letters';
+import { POST_EQUIP_TYPE, POST_TITLE_TYPE, POST_TYPE2, townWrites } from '#content/town/letters';
 import { people } from '#content/town/people';
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
@@ -11,13 +11,14 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { inShape } from '@/zvframework/tools/shape';
-import { DayOfPost, LETTERS_A_VIDEO } from './DayOfPost';
+import { LETTERS_A_VIDEO } from './DayOfPost';
+import { Applicants } from './groups/Applicants';
 import { nowSeconds } from './Letterbox';
 import { type Gift, isItemAmountIllegal, isOfficial, type Letter, type Look, type PostInfo, readLetter } from './letter';
-import type { ReceivedMail } from './MailService';
+import { type ReceivedMail, typeOf } from './MailService';
 import { postFromMakers, tryCompensate } from './makers';
 import { dueLetters, neighbourLetter } from './ownLetters';
-import { freshRecord, letterShape } from './postRecord';
+import { freshRecord, letterShape, readWait } from './postRecord';
 
 export type { ReceivedMail } from './MailService';
 
@@ -27,20 +28,21 @@ const SENDERS = '7';
 const LOOKS = 600_000;
 /** Whoever brings a letter of his own each day stays away while so many wait unread. */
 const FEW = 3;
-const REFUSED = { titleId: 202, contentId: 203 } as const;
 /** Letters of the flash sale go straight to whoever holds it. */
 const owners: Partial<Record<number, string>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
   [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',
   [POST_TITLE_TYPE.sendBigFlashHelpAward]: 'doAddBigFlashHelpAward',
 };
+const HIS = 1;
+const isApplication = (mail: ReceivedMail): boolean => typeOf(mail) === POST_TITLE_TYPE.applyToJoinGuild;
 const OFFLINE = '当前服务器未开启或网络连接已断开，请稍后再试！';
 
 /** A letter that is still to be sent; the post adds who writes it. */
 export type Outgoing = Pick<Letter, 'type1' | 'type2' | 'receiveUserId' | 'titleId' | 'contentId'> & { items?: Gift[] };
 
 /** The player's letterbox: what he may send in a day, what comes, and what is kept. */
-export class mgrPostbox extends DayOfPost {
+export class mgrPostbox extends Applicants {
   static override readonly RECORD_KEY = 'mgrPostbox_1';
   /** Whoever has more letters than a day holds did not play for them: nothing of his arrives. */
   static _bIllegalPost = false;
@@ -59,6 +61,7 @@ export class mgrPostbox extends DayOfPost {
     mgrPostbox.blackUids.clear();
     mgrPostbox.asked.clear();
     mgrPostbox.loadRecord();
+    mgrPostbox.openDoor();
     slot.on(mgrPostbox, {
       MSG_AD_EVENT_SUCCESSD: mgrPostbox.onMsgAdvSuc,
       MSG_POST_GET_MAILS_SUC: mgrPostbox.onGetUserEmailResult,
@@ -71,6 +74,7 @@ export class mgrPostbox extends DayOfPost {
   }
   static loadRecord(): void {
     mgrPostbox.record = mgrPostbox.read(freshRecord());
+    mgrPostbox.record.createWaitInfo = readWait(mgrPostbox.record.createWaitInfo);
     mgrPostbox.tryResetCustomPost();
   }
   static saveRecord(): void {
@@ -91,6 +95,8 @@ export class mgrPostbox extends DayOfPost {
     }
     const ids = [record.allPostInfos, record.allApplicantInfos].flatMap((map) => Object.keys(map).map(Number));
     mgrPostbox.lastId = Math.max(0, ...ids, ...record.waitPosts.map(({ uid }) => uid));
+    for (const mail of record.tempPosts.filter(isApplication)) mgrPostbox.doAddApplicant(mail);
+    record.tempPosts = record.tempPosts.filter((mail) => !isApplication(mail));
     const mostBack = LETTERS_A_VIDEO * mgrPostbox.config.limitDailyAdSendCount;
     mgrPostbox._bIllegalPost = record.todaySendNum < -mostBack || Object.values(record.todaySendItems).some((amount) => amount < 0);
     for (const { id, itemId } of Object.values(cfg.get_postbox_send_item_db_map())) {
@@ -116,6 +122,7 @@ export class mgrPostbox extends DayOfPost {
     if (!mgrAccount.isHaveAccount() && !mgrAccount.isCreateAccountIng()) mgrAccount.tryCreateAccount();
     mgrPostbox.startDay();
     mgrPostbox.tryAddCustomPost();
+    mgrPostbox.visitGuild();
     // So that the flag is up when something has come.
     const since = feastTime() - mgrPostbox.record.lastRequestGetPostTime;
     if (mgrAccount.isHaveAccount() && (since > LOOKS || since < 0)) mgrPostbox.doGetPost();
@@ -261,8 +268,6 @@ export class mgrPostbox extends DayOfPost {
     for (const { base } of mgrPostbox.record.waitPosts) mgrPostbox.askForSender(base.senderUuid);
     mgrPostbox.httpGetEmail(game.mgrAccount.getFullAccountId(), POST_TITLE_TYPE.default);
   }
-  /** Until there are help groups, nobody is led to one. */
-  static tryOpenHelpEachOther: (() => void) | null = null;
   private static room(): number {
     return Math.max(0, mgrPostbox.config.newPostLimit - mgrPostbox.getPostArrNew().length - mgrPostbox.record.waitPosts.length);
   }
@@ -274,7 +279,9 @@ export class mgrPostbox extends DayOfPost {
         'a letter',
         mails.map((mail) => step('mgrCataclysm', owner, mail)),
       );
-    if (type !== POST_TITLE_TYPE.default || mails.length === 0) return;
+    if (mails.length === 0) return;
+    if (type === POST_TITLE_TYPE.applyToJoinGuild) mgrPostbox.onApplications(mails);
+    if (type !== POST_TITLE_TYPE.default) return;
     const room = mgrPostbox.room();
     const { tempPosts } = mgrPostbox.record;
     tempPosts.push(...mails.slice(room));
@@ -282,6 +289,15 @@ export class mgrPostbox extends DayOfPost {
     for (const mail of mails.slice(0, room)) mgrPostbox.doAddPost(mail);
     mgrPostbox.saveRecord();
     // The service has none of them any more.
+    game.mgrRecord.forceRecord();
+  }
+  /** Only he lives in a help group. Whoever knocks while she is played waits for him. */
+  private static onApplications(mails: readonly ReceivedMail[]): void {
+    for (const mail of mails) {
+      if (game.mgrGameRole.gameRoleId === HIS) mgrPostbox.doAddApplicant(mail);
+      else mgrPostbox.keepForOtherLife(HIS, mail);
+    }
+    mgrPostbox.saveRecord();
     game.mgrRecord.forceRecord();
   }
   static tryDoAddTempPost(): void {
@@ -301,7 +317,7 @@ export class mgrPostbox extends DayOfPost {
   }
   /** Nobody is played any more when they arrive. */
   static keepForLater(mails: readonly ReceivedMail[]): void {
-    for (const mail of mails) mgrPostbox.keepForOtherLife(readLetter(mail.content)?.roleId ?? 0, mail);
+    for (const mail of mails) mgrPostbox.keepForOtherLife(isApplication(mail) ? HIS : (readLetter(mail.content)?.roleId ?? 0), mail);
     game.mgrRecord.forceRecord();
   }
   /** Both lives have one letterbox. What the other one is waiting for lies ready when she looks. */
@@ -387,7 +403,7 @@ export class mgrPostbox extends DayOfPost {
   }
   /** The help group to which the player has applied does not take him. */
   private static noteRefusal({ type2, titleId, contentId, receiveUserId }: Letter): void {
-    if (type2 !== POST_TYPE2.applyResult || titleId !== REFUSED.titleId || contentId !== REFUSED.contentId) return;
+    if (type2 !== POST_TYPE2.applyResult || titleId !== townWrites.refused.preId || contentId !== townWrites.refused.contentId) return;
     if (receiveUserId === game.mgrAccount.getFullAccountId()) Object.assign(mgrPostbox.record, { myAppliedGuildId: '', lastApplyTime: 0 });
   }
 

@@ -44,7 +44,8 @@ export function dueLetters(delivered: readonly number[], room: number): { id: nu
     .slice(0, room)
     .map(({ id, type1, type2, sendUserId, preId, contentId, equipIds, items }) => {
       const letter = officeLetter(game.mgrAccount.getFullAccountId());
-      return { id, letter: { ...letter, type1, type2, sendUserId: senderOf(sendUserId), titleId: preId, contentId, equipIds, items } };
+      const senderUuid = sendUserId === 'system' ? system : self;
+      return { id, letter: { ...letter, type1, type2, sendUserId: senderOf(sendUserId), titleId: preId, contentId, equipIds, items, senderUuid } };
     });
 }
 

@@ -1,6 +1,6 @@
 import { type DayCount, newDayCount } from '@/zvframework/DayCount';
-import { listOf, mapOf } from '@/zvframework/tools/shape';
-import type { Letter, PostInfo } from './letter';
+import { isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
+import type { Letter, Look, PostInfo } from './letter';
 import type { ReceivedMail } from './MailService';
 
 export interface PostboxRecord {
@@ -23,13 +23,35 @@ export interface PostboxRecord {
   /** The letter that a neighbour writes by himself, once a day. */
   visited: DayCount;
   // Of the help group.
-  createWaitInfo: unknown;
+  /** A group is being founded, and its cost is paid: since when, in seconds, and the number that was claimed, once there is one. */
+  createWaitInfo: CreateWait;
   myPresidentPostId: string;
   myGuildId: string;
+  /** The player's place in it; 1 is the president's. */
   myGuildOrder: string;
-  allApplicantInfos: Record<number, object>;
+  allApplicantInfos: Record<number, Applicant>;
+  /** Where the player would like to live, and since when, in milliseconds. */
   myAppliedGuildId: string;
-  lastApplyTime: string | number;
+  lastApplyTime: number;
+  /** The envelope of the day. */
+  checkedIn: DayCount;
+}
+export type CreateWait = { time: number; uid: string } | null;
+/** What was paid is given back when the number was lost. */
+export const readWait = (wait: unknown): CreateWait =>
+  isPlain(wait) ? { time: Number(wait.time) || 0, uid: /^\d+$/.test(String(wait.uid)) ? String(wait.uid) : '' } : null;
+
+export enum POST_BOX_GROUP_APLICATION_STATE {
+  NONE,
+  LOOK,
+  AGGRE,
+  REFUSE,
+}
+/** Somebody who wants to join the player's group. */
+export interface Applicant {
+  uid: number;
+  base: { applicantPostId: string; applyTime: number; guildId: string; equipIds: Look };
+  state: POST_BOX_GROUP_APLICATION_STATE;
 }
 
 const nobody: Letter = {
@@ -64,7 +86,8 @@ export const freshRecord = (): PostboxRecord => ({
   myPresidentPostId: '',
   myGuildId: '',
   myGuildOrder: '',
-  allApplicantInfos: mapOf({}),
+  allApplicantInfos: mapOf({ uid: 0, base: { applicantPostId: '', applyTime: 0, guildId: '', equipIds: [] }, state: 0 }),
   myAppliedGuildId: '',
-  lastApplyTime: '',
+  lastApplyTime: 0,
+  checkedIn: newDayCount(),
 });

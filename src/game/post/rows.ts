@@ -58,12 +58,23 @@ export interface PostboxSendContentRow {
   bHide?: 0 | 1;
 }
 
-/** What a member of a help group writes on the wall. */
+/** What a member of a help group writes below his window. */
 export interface PostboxHelpMessageRow {
   id: number;
+  /** Hangs in the room of who says so. */
+  icon: string;
+  /** The neighbour who alone says so. */
+  who?: string;
   descShort: string;
   descLong: string;
   bHide?: 0 | 1;
+}
+
+/** Videos and helps of a whole help group, counted from its beginning, that build one window more. */
+export interface PostboxHelpTaskRow {
+  id: number;
+  adCount: number;
+  helpCount: number;
 }
 
 /** A letter that comes by itself, once a life. */
@@ -90,5 +101,6 @@ declare module '@/cfg' {
     postbox_send_content_db: PostboxSendContentRow;
     postbox_custom_db: PostboxCustomRow;
     postbox_help_message_db: PostboxHelpMessageRow;
+    postbox_help_task_db: PostboxHelpTaskRow;
   }
 }

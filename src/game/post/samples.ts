@@ -1,9 +1,12 @@
-import { letterOf, SUBJECT, thanksFor } from '#content/town/letters';
+import { letterOf, POST_EQUIP_TYPE, SUBJECT, thanksFor, wallOf } from '#content/town/letters';
 import { people } from '#content/town/people';
 import { prepareScene, type Samples } from '@/play/samples';
+import { feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import type { Letter } from './letter';
+import { type MemberEntry, nobody, processScore, yesterday } from './groups/entries';
+import { Guild } from './groups/Guild';
+import type { Gift, Letter } from './letter';
 import { officeLetter } from './ownLetters';
 import { emptySlots } from './slots';
 
@@ -34,6 +37,58 @@ function fillBox(): void {
     true,
   );
 }
+
+// ——— help groups
+
+const own = () => game.mgrAccount.getFullAccountId();
+const member = (place: number, of: Partial<MemberEntry>): MemberEntry => ({ ...nobody, uid: String(place), score: '1', ...of });
+/** Of a neighbour, as he lives. */
+const neighbour = (place: number, person: number, wish: Gift[]): MemberEntry => {
+  const { postId, look } = people[person]!;
+  const { headwear, cloth, emote, hairStyle, hairDye } = POST_EQUIP_TYPE;
+  const wears = [
+    [headwear, look.headwear],
+    [cloth, look.cloth],
+    [emote, look.emote],
+    [hairStyle, look.hair],
+    [hairDye, look.dye],
+  ];
+  const does = { wishList: JSON.stringify(wish), messageId: String(wallOf(person, 0)), advCount: '6', helpCount: '9' };
+  return member(place, { postId, equipIds: JSON.stringify(wears), ...does });
+};
+/** The player's group, with two neighbours, one of whom needs nothing. */
+function moveIn(bPresident: boolean): void {
+  const { mgrPostbox } = game;
+  const president = bPresident ? own() : people[0]!.postId;
+  Object.assign(mgrPostbox.record, { myGuildId: '1', myGuildOrder: bPresident ? '1' : '3', myPresidentPostId: president });
+  const me = member(bPresident ? 1 : 3, {
+    postId: own(),
+    equipIds: JSON.stringify(mgrPostbox.getSelfEquipIds()),
+    messageId: '1',
+    wishList: '[[1,5],[5,2]]',
+    helpCount: '7',
+  });
+  const others = [
+    neighbour(bPresident ? 3 : 1, 0, [
+      [1, 3],
+      [4, 1],
+    ]),
+    neighbour(2, 13, []),
+  ];
+  Guild.myGuildMemberInfo = me;
+  Guild.myGuildMemberInfos = [me, ...others].sort((a, b) => Number(a.uid) - Number(b.uid));
+  Guild.myGuildInfo = { uid: '1', score: processScore(3, 4), postId: president, lastOnlinetime: yesterday(), equipIds: '[]' };
+}
+function knock(): number {
+  const { mgrPostbox } = game;
+  const { allApplicantInfos } = mgrPostbox.record;
+  for (const [i, { postId }] of Object.keys(allApplicantInfos).length > 0 ? [] : people.slice(32, 36).entries()) {
+    const uid = 900 + i;
+    allApplicantInfos[uid] = { uid, base: { applicantPostId: postId, applyTime: feastTime(), guildId: '1', equipIds: [] }, state: i };
+  }
+  return 900;
+}
+
 const firstUid = (): number => {
   fillBox();
   return game.mgrPostbox.getPostArrNew()[0]!;
@@ -45,9 +100,27 @@ export default {
     vPostboxSendDialog: () => ({ replyPostId: firstUid() }),
     vPostboxSendChooseDialog: () => ({ bContent: true, contentId: 4, onChooseCb: () => {} }),
     vPostboxSendItemDialog: () => ({ idx: 0, chooseItems: Object.assign(emptySlots(), { 0: [1, 3] }), bGet: false, onSureCb: () => {} }),
+    vPostboxHelpEachOtherDialog: () => {
+      moveIn(false);
+      return {};
+    },
+    vPostboxHelpMsgTipDialog: () => {
+      knock();
+      return {};
+    },
+    vPostboxHelpRewardDialog: () => ({
+      items: [
+        [ItemConst.ITEM_ID_POST_ENVELOPE, 1],
+        [104001304, 2],
+      ],
+    }),
+    vPostboxHelpWishDialog: () => ({ fOnClick: () => {} }),
+    vPostboxHelpTryJoinSpecialDialog: () => ({ accountRank: 12, onSureCb: () => {} }),
     vPostboxSendAccountDialog: () => ({ accountSeason: 1, accountRank: 104, onSureCb: () => {} }),
   },
   cells: {
+    vPostboxHelpEachOtherItem: () => [neighbour(2, 0, [[1, 3]]), []],
+    vPostBoxHelpMsgTipItem: () => [knock()],
     vPostboxItem: () => [firstUid(), 0],
     vPostboxLookItem: () => [[1, 3], firstUid()],
     vPostboxSendItem: () => [[1, 3]],
@@ -55,6 +128,17 @@ export default {
     vPostboxSendItemItem2: () => [[1, 3]],
   },
   scenes: {
+    helpGroupLed: async () => {
+      await prepareScene('town');
+      moveIn(true);
+      knock();
+      game.mgrDirector.openDialog('vPostboxHelpEachOtherDialog');
+    },
+    helpGroupsFound: async () => {
+      await prepareScene('town');
+      game.mgrDirector.openDialog('vPostboxHelpTryJoinDialog');
+      game.mgrPostbox.tryFindGuild();
+    },
     letterFromOffice: async () => {
       await prepareScene('letters');
       game.mgrDirector.openDialog('vPostboxLookDialog', { uid: game.mgrPostbox.getPostArrNew().at(-1) });

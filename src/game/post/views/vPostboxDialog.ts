@@ -1,3 +1,4 @@
+import { COP_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -24,9 +25,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
       MSG_POST_TAKED: this.redraw,
     });
     mgrPostbox.doAboutOpenDialog();
-    const bGroups =
-      mgrPostbox.tryOpenHelpEachOther !== null && mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey('b_ban_guild_help') !== 1;
-    this.buttonHelpEachOther.node.active = bGroups;
+    this.buttonHelpEachOther.node.active = mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_ban_guild_help) !== 1;
     this.nodeLimitDouble.active = mgrPostbox.isInActivityDoubleCount();
     const { doubleTimeStart, doubleTimeEnd } = mgrPostbox.config;
     this.labelLimitDoubleTime.string = [doubleTimeStart, doubleTimeEnd].map((date) => date.slice(1, 4).join('.')).join('-');

@@ -1,9 +1,20 @@
-import { addressOf, letterOf, POST_TITLE_TYPE, POST_TYPE1, POST_TYPE2, SUBJECT, subjectOf, thanksFor, townWrites } from '#content/town/letters';
+import {
+  addressOf,
+  IN_GROUP,
+  letterOf,
+  POST_TITLE_TYPE,
+  POST_TYPE1,
+  POST_TYPE2,
+  SUBJECT,
+  subjectOf,
+  thanksFor,
+  townWrites,
+} from '#content/town/letters';
 import { people, type Townsman } from '#content/town/people';
 import { feastTime } from '@/zvframework/feasts';
 import { ZVStorageManager } from '../../ZVStorageManager';
 import { DAY, dayOf, drawn, pick } from './drawn';
-import { keysOf, lookOf } from './helpGroups';
+import { lookOf, PLACES } from './helpGroups';
 import type { TownBoards } from './TownBoards';
 
 interface Letter {
@@ -94,11 +105,10 @@ export class TownPost {
       const { places } = this.boards;
       const members = places.members(group);
       const president = neighbours.get(String(members[0]?.postId));
-      const place = keysOf(group).find((key) => !members.some(({ uid }) => uid === key));
-      if (!president || !place || members.some((member) => member.postId === postId) || members.length >= 4) continue;
-      const seen = String(Math.ceil((now - DAY) / 1000));
-      const entry = { uid: place, score: '0', postId, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
-      places.write({ ...entry, lastOnlinetime: seen, equipIds: JSON.stringify(equipIds ?? []) });
+      const place = places.freePlace(group);
+      if (!president || !place || members.some((member) => member.postId === postId)) continue;
+      places.moveIn(place, postId, equipIds);
+      places.note(`stranger ${group}`);
       this.write(president, postId, { type2: POST_TYPE2.applyResult, ...townWrites.accepted, due: now });
     }
     this.boards.save();
@@ -119,11 +129,13 @@ export class TownPost {
       const agreed = { agreerPostId: person.postId, headwearId: headwear, clothId: cloth, hairStyleId: hair, hairDyeId: dye };
       const answer = { title: JSON.stringify({ type: POST_TITLE_TYPE.agreeBigFlash }), content: JSON.stringify(agreed), due: now + MINUTE };
       this.put(String(letter.inviterPostId), answer);
-    } else if (type === POST_TITLE_TYPE.default && letter.sendUserId) {
+    } else if (type === POST_TITLE_TYPE.default && letter.sendUserId && letter.type2 !== POST_TYPE2.applyResult) {
+      const bHelped = letter.type2 === POST_TYPE2.fillWish;
+      if (bHelped) this.boards.places.note(`helped ${person.postId}`);
       const morning = new Date(now).setHours(24 + 8, 0, 0, 0);
       const to = String(letter.sendUserId);
       const sent = Array.isArray(letter.items) ? letter.items.map((item: unknown) => Number(Array.isArray(item) && item[0])) : [];
-      const { writer, contentId } = this.answer(person, to, subjectOf(Number(letter.contentId)));
+      const { writer, contentId } = this.answer(person, to, bHelped ? IN_GROUP.thanks : subjectOf(Number(letter.contentId)));
       const text = { preId: this.thanks(writer, sent), contentId };
       this.write(writer, to, { type2: POST_TYPE2.reply, ...text, items: this.presents(writer, sent, morning), due: morning, roleId: letter.roleId });
     }
@@ -169,30 +181,37 @@ export class TownPost {
     this.put(receiveUserId, { title: '', content: JSON.stringify({ ...to, equipIds: lookOf(person), items, senderUuid: person.uid, roleId }), due });
   }
 
-  /** Once a day somebody fulfils the player's wish, and somebody wants to join the player's group. */
+  /** Once a day somebody fulfils a wish of the player, and somebody moves into a free window of his house; a president is asked first. */
   private letTownAct(postId: string): void {
     this.settle();
     const now = feastTime();
     const today = dayOf(now);
     if (!isPostId(postId) || neighbours.has(postId) || this.visited.get(postId) === today) return;
     this.visited.set(postId, today);
-    const { places, groups } = this.boards;
+    const { places } = this.boards;
     const own = places.find(({ postId: holder }) => holder === postId);
-    const wish = read(own?.wishList || '[]');
-    if (Array.isArray(wish) && wish.length > 0) {
-      const helper = pick(people, postId, today);
-      this.write(helper, postId, { type2: POST_TYPE2.fillWish, ...townWrites.wish, items: wish, due: now });
+    const home = own ? Math.ceil(Number(own.uid) / PLACES) : 0;
+    const members = places.members(home).map((member) => String(member.postId));
+    const housemates = members.flatMap((member) => neighbours.get(member) ?? []);
+    const wishes: unknown = read(own?.wishList || '[]');
+    if (Array.isArray(wishes) && wishes.length > 0) {
+      // One of his wishes a day, by somebody in the house while there is one.
+      const helper = pick(housemates.length > 0 ? housemates : people, postId, today);
+      const { writer, contentId } = this.answer(helper, postId, IN_GROUP.gives);
+      const { preId } = townWrites.wish;
+      this.write(writer, postId, { type2: POST_TYPE2.fillWish, preId, contentId, items: [wishes[today % wishes.length]], due: now });
     }
-    const group = groups.find(({ postId: president }) => president === postId);
-    if (!group) return;
-    const members = places.members(Number(group.uid)).map((member) => member.postId);
-    const applicant = pick(
-      people.slice(32).filter((person) => !members.includes(person.postId)),
-      postId,
-      today,
-    );
-    const applies = { applicantPostId: applicant.postId, applyTime: now, guildId: group.uid, equipIds: lookOf(applicant) };
-    this.put(postId, { title: JSON.stringify({ type: POST_TITLE_TYPE.applyToJoinGuild }), content: JSON.stringify(applies), due: now });
+    const window = home > 0 && places.freePlace(home);
+    const newcomers = people.slice(32).filter((person) => !housemates.includes(person));
+    if (!window || newcomers.length === 0) return;
+    const newcomer = pick(newcomers, postId, today);
+    if (members[0] === postId) {
+      const applies = { applicantPostId: newcomer.postId, applyTime: now, guildId: String(home), equipIds: lookOf(newcomer) };
+      this.put(postId, { title: JSON.stringify({ type: POST_TITLE_TYPE.applyToJoinGuild }), content: JSON.stringify(applies), due: now });
+    } else if (neighbours.has(members[0]!)) {
+      places.moveIn(window, newcomer.postId, lookOf(newcomer));
+      this.boards.save();
+    }
   }
 
   private hasOwner(postId: string): boolean {

@@ -1,20 +1,21 @@
-import { POST_EQUIP_TYPE, townWrites } from '#content/town/letters';
+import { windowsFor } from '#content/town/helpGroups';
+import { POST_EQUIP_TYPE, townWrites, wallOf } from '#content/town/letters';
 import { people, type Townsman } from '#content/town/people';
 import { feastTime } from '@/zvframework/feasts';
-import { dayOf, drawn, pick } from './drawn';
+import { DAY, dayOf, drawn, pick } from './drawn';
 import { RankBoard, type RankEntry, type WrittenBoard } from './RankBoard';
 
 /** Groups that can exist, and the places in each. Place k of group g has the key 8 (g − 1) + k; the first is the president's. */
 export const GROUPS = 10_000;
-const PLACES = 8;
+export const PLACES = 8;
 /** Groups of the town, with two or three people each. */
 const OWN = 12;
-const LIMIT = 4;
 
 export const keysOf = (group: number): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (group - 1) + i + 1));
 export const lookOf = ({ look }: Townsman): [number, number][] => [
   [POST_EQUIP_TYPE.headwear, look.headwear],
   [POST_EQUIP_TYPE.cloth, look.cloth],
+  [POST_EQUIP_TYPE.emote, look.emote],
   [POST_EQUIP_TYPE.hairStyle, look.hair],
   [POST_EQUIP_TYPE.hairDye, look.dye],
 ];
@@ -22,11 +23,15 @@ export const lookOf = ({ look }: Townsman): [number, number][] => [
 /** Time of the last visit, people and places in one number, so that lively groups stand first. */
 const packed = (seconds: number, members: number, limit: number): string => String(seconds * 10_000 + members * 100 + limit);
 
+const neighbours = new Map(people.map((person) => [person.postId, person]));
 /** Townsfolk by the place they hold. */
 const seats = new Map<string, Townsman>();
 for (const [i, person] of people.slice(0, 32).entries()) seats.set(keysOf((i % OWN) + 1)[Math.floor(i / OWN)]!, person);
 
 const free = { postId: '', lastOnlinetime: '', equipIds: '' };
+const empty = { ...free, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
+const sum = (entries: readonly RankEntry[], field: 'advCount' | 'helpCount'): number =>
+  entries.reduce((all, entry) => all + (Number(entry[field]) || 0), 0);
 /** A town's president looks in some hours before whoever asks. */
 const lastSeen = (person: Townsman, now: number): number => Math.floor(now / 1000 - 3600 * (1 + 8 * drawn(person.uid, dayOf(now))));
 
@@ -44,30 +49,57 @@ export class PlaceBoard extends RankBoard {
   private place(uid: string): RankEntry {
     const score = String(GROUPS * PLACES + 1 - Number(uid));
     const written = this.written.entries.get(uid);
-    return { ...(written ?? { uid, ...this.townPlace(uid) }), score, rank: uid };
+    const person = written ? neighbours.get(String(written.postId)) : seats.get(uid);
+    return { ...(written ?? { uid, ...empty }), ...(person && this.asHeLives(person, uid, written)), score, rank: uid };
   }
-  private townPlace(uid: string): object {
-    const person = seats.get(uid);
-    const empty = { ...free, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
-    if (!person) return empty;
+  /** What a neighbour does in a group, wherever he lives: from the day on which he, or the first stranger, moved in, everybody tries harder. */
+  private asHeLives(person: Townsman, uid: string, written: RankEntry | undefined): object {
     const now = feastTime();
     const today = dayOf(now);
-    const eager = Math.floor(person.pace * 60);
+    const since = written ? dayOf(Number(written.lastOnlinetime) * 1000) + 1 : this.dayOfNote(`stranger ${Math.ceil(Number(uid) / PLACES)}`);
+    const days = since ? Math.max(0, today - since) : 0;
+    const before = written ? 0 : person.pace;
+    const wishes = new Set([pick(townWrites.sendItemIds, person.uid, today), pick(townWrites.sendItemIds, today, person.uid)]);
     return {
-      ...empty,
       postId: person.postId,
-      wishList: JSON.stringify([[pick(townWrites.sendItemIds, person.uid, today), 1]]),
-      messageId: String(pick(townWrites.messageIds, person.uid, Math.floor(today / 7))),
-      advCount: String(eager),
-      helpCount: String(Math.floor(eager / 2)),
+      // Whoever was helped wants nothing more that day.
+      wishList: this.dayOfNote(`helped ${person.postId}`) === today ? '' : JSON.stringify([...wishes].map((id) => [id, 1])),
+      messageId: String(wallOf(people.indexOf(person), Math.floor(today / 2) % 2)),
+      advCount: String(Math.floor(3 * before + days * (0.4 + 0.6 * person.pace))),
+      helpCount: String(Math.floor(4 * before + days * (0.6 + 0.9 * person.pace))),
       lastCheckInTime: String(lastSeen(person, now)),
-      lastOnlinetime: String(lastSeen(person, now)),
       equipIds: JSON.stringify(lookOf(person)),
+      // Of who moved in later, the board keeps since when he is here.
+      ...(!written && { lastOnlinetime: String(lastSeen(person, now)) }),
     };
   }
+  /** What the town remembers of a day: no place has such a name. */
+  note(what: string): void {
+    this.written.entries.set(what, { uid: what, score: String(dayOf(feastTime())) });
+  }
+  private dayOfNote(what: string): number {
+    return Number(this.written.entries.get(what)?.score ?? 0);
+  }
+
   /** Who holds a place in a group now. */
   members(group: number): RankEntry[] {
     return this.byUids(keysOf(group)).filter(({ postId }) => postId);
+  }
+  /** Windows that its house has by now. */
+  limit(group: number): number {
+    const members = this.members(group);
+    return windowsFor(sum(members, 'advCount'), sum(members, 'helpCount'));
+  }
+  /** Undefined when every window is somebody's. */
+  freePlace(group: number): string | undefined {
+    const held = this.members(group).map(({ uid }) => uid);
+    return keysOf(group)
+      .slice(0, this.limit(group))
+      .find((key) => !held.includes(key));
+  }
+  moveIn(uid: string, postId: string, equipIds: unknown): void {
+    const seen = String(Math.ceil((feastTime() - DAY) / 1000));
+    this.write({ uid, score: '0', ...empty, postId, lastOnlinetime: seen, equipIds: JSON.stringify(equipIds ?? []) });
   }
 }
 
@@ -84,7 +116,7 @@ export class GroupBoard extends RankBoard {
     return Array.from({ length: OWN }, (_, i) => {
       const president = seats.get(keysOf(i + 1)[0]!)!;
       const seen = lastSeen(president, now);
-      const score = packed(seen, this.places.members(i + 1).length, LIMIT);
+      const score = packed(seen, this.places.members(i + 1).length, this.places.limit(i + 1));
       return { uid: String(i + 1), score, postId: president.postId, lastOnlinetime: String(seen), equipIds: JSON.stringify(lookOf(president)) };
     });
   }

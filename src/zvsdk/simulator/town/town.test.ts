@@ -96,6 +96,25 @@ it('takes an applicant into a group of the town after a minute, with a letter', 
   expect(answer).toMatchObject({ type2: POST_TYPE2.applyResult, titleId: 202, contentId: 202, receiveUserId: '1_141', sendUserId: group.postId });
 });
 
+it('builds windows where a stranger has moved in, and somebody moves in behind them, one a day at most', () => {
+  const host = start();
+  host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
+  const { postId } = host.entry('8', '3').userInfo;
+  host.send(postId, { applicantPostId: '1_141', applyTime: host.machine.now(), guildId: '3', equipIds: [] }, POST_TITLE_TYPE.applyToJoinGuild);
+  host.machine.pass(60_000);
+  const members = () => Object.values(host.places('9', [17, 18, 19, 20, 21, 22, 23, 24])).filter((place) => place.postId);
+  const grown = [members().length];
+  for (let day = 0; day < 60; day++) {
+    host.machine.pass(86_400_000);
+    host.letters('1_141');
+    host.letters('1_141');
+    grown.push(members().length);
+  }
+  expect([grown[0], Math.max(...grown), Math.max(...grown.slice(1).map((now, i) => now - grown[i]!))]).toEqual([4, 8, 1]);
+  expect(new Set(members().map((place) => place.postId)).size).toBe(8);
+  expect(Number(host.entry('8', '3').userInfo.score) % 10_000).toBe(808);
+});
+
 it('answers a letter the next morning, hands each over once, and loses those to nobody', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });

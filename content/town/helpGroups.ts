@@ -1,0 +1,13 @@
+/** Windows of a house that has just been founded. */
+const FIRST = 4;
+/** Videos and helps of everybody together, counted from the beginning: each step builds one window more. */
+export const windows: readonly (readonly [videos: number, helps: number])[] = [
+  [8, 12],
+  [24, 40],
+  [56, 90],
+  [110, 180],
+];
+export function windowsFor(videos: number, helps: number): number {
+  const missing = windows.findIndex(([adCount, helpCount]) => videos < adCount || helps < helpCount);
+  return FIRST + (missing < 0 ? windows.length : missing);
+}

@@ -1,0 +1,317 @@
+import { expect, it } from 'vitest';
+import { IN_GROUP, letterOf } from '#content/town/letters';
+import { people } from '#content/town/people';
+import { MemoryStorage, newGame, type Play } from '@/headless';
+import { CMD } from '@/zvsdk/ZVConsts';
+import { analysisScore } from './groups/entries';
+import type { Gift } from './letter';
+import { type Applicant, POST_BOX_GROUP_APLICATION_STATE as STATE } from './postRecord';
+
+const [ENVELOPE, VOUCHER, GOLD] = [130000001, 10000411, 2];
+const noon = new Date(2027, 3, 6, 12).getTime();
+const DAY = 86_400_000;
+
+const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
+  const play = await newGame({ ...(!options.storage && { slot: 1, day: 9, hour: 8 }), now: noon, ...options });
+  if (options.storage) {
+    await play.tap('vGameRoleSelectDialog/buttonContinue1');
+    await play.appears('vHud', 20);
+  }
+  const { mgrPostbox, mgrAccount, mgrBag } = play.game;
+  mgrPostbox.config = { ...mgrPostbox.config, unlockCondition: '' };
+  await play.until('there is a postal code', () => mgrAccount.isHaveAccount(), 20);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  const has = () => [mgrBag.getItemAmount(VOUCHER), mgrBag.getItemAmount(GOLD)];
+  return { play, mgrPostbox, mgrBag, own: mgrAccount.getFullAccountId(), has };
+};
+/** A group of the player's own, with what it costs. */
+const found = async ({ play, mgrPostbox, mgrBag }: Awaited<ReturnType<typeof begin>>) => {
+  mgrBag.addItemAmount(VOUCHER, 1, '');
+  play.gold = 600;
+  expect(mgrPostbox.tryCreateGuild()).toBe(true);
+  await play.until('it is founded', () => mgrPostbox.myGuildMemberInfos.length > 0, 10);
+};
+const wishOf = ({ wishList }: { wishList: string }): Gift[] => JSON.parse(wishList || '[]');
+/** As the host says it. */
+const answer = (play: Play, cmd: string, data: object) => {
+  const { mgrSdk } = play.game as unknown as { mgrSdk: { onAnswer(answer: object): void } };
+  mgrSdk.onAnswer({ responseData: { cmd, data } });
+};
+const ask = async (play: Play, wait = 1) => {
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: wait });
+};
+
+it('a lone player founds a group, and every morning somebody knocks, moves in, wishes and gives', async () => {
+  const game = await begin();
+  const { play, mgrPostbox, mgrBag, own, has } = game;
+  await play.open('vPostboxDialog');
+  await play.tap('buttonHelpEachOther');
+  await play.tap('buttonCreateGroup');
+  await play.tap('buttonCreate');
+  expect([play.tips.at(-1), play.shows('vPostboxHelpCreateDialog')]).toEqual(['材料不足，无法创建互助组哦', true]);
+  mgrBag.addItemAmount(VOUCHER, 1, '');
+  play.gold = 600;
+  await play.tap('buttonCreate');
+  expect([has(), mgrPostbox.isInCreateWait(), play.shows('vPostboxHelpTryJoinDialog')]).toEqual([[0, 100], true, false]);
+  await play.appears('vPostboxHelpCreateResultDialog', 12);
+  await play.settle();
+  expect(play.texts()).toContain('id：10000');
+  await play.tap('vPostboxHelpCreateResultDialog/buttonOk');
+  await play.live({ seconds: 1 });
+  expect([mgrPostbox.isGuildPresident(), has(), play.texts().includes('(1/4)')]).toEqual([true, [0, 100], true]);
+  expect(await play.faults()).toEqual([]);
+
+  // An envelope a day, however often one comes by.
+  const envelopes = mgrBag.getItemAmount(ENVELOPE);
+  await play.tap('buttonCheck');
+  await play.tap('vGotItemDialog/buttonSure');
+  mgrPostbox.checkIn();
+  await play.live({ seconds: 6 });
+  mgrPostbox.checkIn();
+  await play.live({ seconds: 1 });
+  expect([mgrBag.getItemAmount(ENVELOPE) - envelopes, mgrPostbox.isChecked()]).toEqual([1, true]);
+
+  // A wish is told to nobody before it is confirmed.
+  await play.tap('vPostboxHelpEachOtherItem/buttonHelpMe');
+  expect(play.tips.at(-1)).toBe('请先选择心愿物品!');
+  await play.tap('vPostboxHelpEachOtherItem/buttonWish');
+  await play.tap('vPostboxHelpWishDialog/buttonSend');
+  expect(play.tips.at(-1)).toBe('请先选择心愿物品!');
+  await play.tap('vPostboxSendItem/buttonItem');
+  await play.tap('vPostboxSendItemItem/buttonItem');
+  await play.tap('vPostboxSendItemDialog/buttonOk');
+  await play.tap('vPostboxSendItemDialog/buttonOkAll');
+  await play.live({ seconds: 1 });
+  await play.tap('vPostboxHelpWishDialog/buttonSend');
+  await play.live({ seconds: 1 });
+  expect(wishOf(mgrPostbox.myGuildMemberInfo!)).toEqual([]);
+  await play.tap('vPostboxHelpEachOtherItem/buttonHelpMe');
+  await play.live({ seconds: 1 });
+  const [wish] = wishOf(mgrPostbox.myGuildMemberInfo!);
+  expect([wish?.[1], play.tips.at(-1)]).toEqual([1, '修改心愿成功!']);
+  play.closeAll();
+
+  for (let day = 1; day <= 3; day++) {
+    play.machine.setDate(noon + day * DAY);
+    mgrPostbox.doGetPost();
+    await play.live({ seconds: 3 });
+    const letters = Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.titleId === 201);
+    expect(letters.map(({ base }) => base.items)).toEqual(Array.from({ length: day }, () => [wish]));
+    const [applicant] = mgrPostbox.getAllApplicantInfoIdsBySort();
+    expect(mgrPostbox.getAllApplicantInfos()[applicant!]?.state).toBe(0);
+    play.closeAll();
+    await play.open('vPostboxHelpMsgTipDialog');
+    await play.tap('vPostBoxHelpMsgTipItem/buttonRecept');
+    await ask(play, 2);
+    expect(play.texts()).toContain('已经搬进来了');
+    play.closeAll();
+    expect(mgrPostbox.getMyGuildMemberInfos().length).toBe(1 + day);
+  }
+  // They are people of the town, each at a window of his own, and each has something to say and to wish for.
+  const others = mgrPostbox.getMyGuildMemberInfos().filter(({ postId }) => postId !== own);
+  expect(others.every(({ postId }) => people.some((person) => person.postId === postId))).toBe(true);
+  expect([new Set(others.map(({ uid }) => uid)).size, new Set(others.map(({ messageId }) => messageId)).size]).toEqual([3, 3]);
+  expect(others.filter((other) => wishOf(other).length === 0)).toEqual([]);
+  expect(analysisScore(mgrPostbox.myGuildInfo!.score).maxMemberNum).toBe(4);
+}, 120_000);
+
+const alive = { uid: '10000', score: String(Math.ceil(noon / 1000) * 10_000 + 204), postId: '1_900', lastOnlinetime: '1', equipIds: '[]' };
+const free = { ...alive, score: '0', postId: '' };
+it('what a group costs comes back once when nothing comes of it', async () => {
+  const { play, mgrPostbox, mgrBag, has } = await begin();
+  const { mgrSdk } = play.game;
+  mgrBag.addItemAmount(VOUCHER, 1, '');
+  play.gold = 600;
+  const says = (cmd: string, data: object | null) => (rankId: string, _what: unknown, userData?: string) => {
+    // Twice, as a bad line does.
+    if (data) for (let i = 0; i < 2; i++) answer(play, cmd, { rankId, userData, ...data });
+  };
+  const cases: [why: string, last: object | null, claimed: object | null][] = [
+    ['the board can not be read', { code: 0 }, null],
+    ['there is no last place', { code: 1, userInfoList: {} }, null],
+    ['somebody lives there', { code: 1, userInfoList: { 10000: alive } }, null],
+    ['somebody else was quicker', { code: 1, userInfoList: { 10000: free } }, { code: 1, userInfo: alive }],
+    ['the claim can not be read back', { code: 1, userInfoList: { 10000: free } }, { code: 0, userInfo: {} }],
+    ['nobody ever answers', null, null],
+  ];
+  for (const [why, last, claimed] of cases) {
+    mgrSdk.getUserInfoListByRankId = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, last);
+    mgrSdk.getUserInfoByIdInRank = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_RESULT, claimed);
+    expect([why, mgrPostbox.tryCreateGuild()]).toEqual([why, true]);
+    // Whatever is known is told within the ten seconds of the scaffold.
+    await play.live({ seconds: last ? 8 : 15 });
+    expect([why, has(), mgrPostbox.isInCreateWait(), mgrPostbox.record.myGuildId]).toEqual([why, [1, 600], false, '']);
+  }
+}, 60_000);
+
+it('whenever the game ends while a group is founded, there is either the group or what it costs', async () => {
+  const { play, mgrPostbox, mgrBag } = await begin();
+  mgrBag.addItemAmount(VOUCHER, 1, '');
+  play.gold = 600;
+  play.game.mgrRecord.forceRecord();
+  const moments = new Map<string, Map<string, string>>();
+  mgrPostbox.tryCreateGuild();
+  for (let i = 0; i < 60; i++) {
+    const texts = new Map(play.storage);
+    moments.set(JSON.stringify([...texts].filter(([key]) => !key.includes('Time'))), texts);
+    await play.step(0.1);
+  }
+  for (const texts of moments.values()) {
+    const storage = new MemoryStorage();
+    for (const [key, value] of texts) storage.texts.set(key, value);
+    const again = await begin({ storage });
+    await again.play.live({ seconds: 12 });
+    expect([again.mgrPostbox.isInCreateWait(), again.mgrPostbox.isGuildPresident() ? [0, 100] : [1, 600]]).toEqual([false, again.has()]);
+  }
+}, 120_000);
+
+it('whoever applies is let in, helps once a day whom he can, is thanked, and finds his group again', async () => {
+  const { play, mgrPostbox, mgrBag, own } = await begin();
+  await play.open('vPostboxHelpTryJoinDialog');
+  await play.tap('buttonFindGroup');
+  await play.live({ seconds: 1 });
+  expect(await play.faults()).toEqual([]);
+  await play.tap('buttonJoin2');
+  await ask(play);
+  expect([play.tips.at(-1), play.shows('vPostboxHelpTryJoinDialog')]).toEqual(['请求成功', false]);
+  await play.open('vPostboxHelpTryJoinDialog');
+  await play.tap('buttonCreateGroup');
+  expect(play.tips.at(-1)).toBe('已经申请了互助组,暂时不能进行创建操作了哦!');
+  play.closeAll();
+  await play.until('he is let in', () => mgrPostbox.myGuildMemberInfos.length > 0, 90);
+  expect([mgrPostbox.isGuildPresident(), mgrPostbox.getMyAppliedGuildId()]).toEqual([false, '']);
+
+  mgrPostbox.tryOpenHelpEachOther();
+  await play.live({ seconds: 2 });
+  expect(await play.faults()).toEqual([]);
+  const wishes = new Map(mgrPostbox.getMyGuildMemberInfos().map((member) => [member.postId, wishOf(member)]));
+  mgrBag.addItemAmount(ENVELOPE, 1, '');
+  await play.tap('vPostboxHelpEachOtherItem/buttonHelpOther');
+  await ask(play, 2);
+  await play.tap('vPostboxHelpRewardDialog/buttonSure');
+  await play.live({ seconds: 2 });
+  const [neighbour, ...more] = mgrPostbox.getMyGuildMemberInfos().filter((member) => member.postId !== own && wishOf(member).length === 0);
+  expect(more).toEqual([]);
+  expect(mgrPostbox.getTodaySendItems()).toEqual(Object.fromEntries(wishes.get(neighbour!.postId)!));
+  expect([mgrPostbox.record.todaySendNum, mgrPostbox.myGuildMemberInfo!.helpCount]).toEqual([1, '1']);
+  // Every video of the game helps to build.
+  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_any' });
+  await play.live({ seconds: 1 });
+  expect(mgrPostbox.myGuildMemberInfo!.advCount).toBe('1');
+  play.game.mgrRecord.forceRecord();
+
+  const later = await begin({ storage: play.machine.storage, now: noon + DAY });
+  expect([later.mgrPostbox.myGuildMemberInfo?.helpCount, later.mgrPostbox.getMyGuildInfo()?.postId]).toEqual([
+    '1',
+    later.mgrPostbox.getMyPresidentPostId(),
+  ]);
+  later.mgrPostbox.doGetPost();
+  await later.play.live({ seconds: 3 });
+  const thanks = Object.values(later.mgrPostbox.record.allPostInfos).filter(({ base }) => base.sendUserId === neighbour!.postId && base.type2 === 2);
+  expect(thanks.map(({ base }) => base.contentId)).toEqual([
+    letterOf(
+      people.findIndex(({ postId }) => postId === neighbour!.postId),
+      IN_GROUP.thanks,
+    ),
+  ]);
+  later.mgrPostbox.exitGuild();
+  await later.play.live({ seconds: 1 });
+  expect([later.play.tips.at(-1), later.mgrPostbox.record.myGuildId, later.mgrPostbox.getMyGuildInfo()]).toEqual(['退出互助组成功!', '', null]);
+}, 120_000);
+
+it('what other members write stops nobody, and asks for nothing that can not be sent', async () => {
+  const game = await begin();
+  await found(game);
+  const { play, mgrPostbox } = game;
+  const { mgrSdk } = play.game;
+  const first = Number(mgrPostbox.calcGuildRankId());
+  const write = (place: number, entry: object) =>
+    mgrSdk.reportUserInfoInRank('9', { uid: String(first + place), score: '1', postId: `1_90${place}`, equipIds: '', messageId: '', ...entry });
+  write(1, { wishList: '[[1,-5]]', equipIds: '[[2', messageId: '__proto__', advCount: '-9', helpCount: '1e99' });
+  write(2, { wishList: '[[1,3],[1,3]]', equipIds: '{"a":1}', messageId: '99999', advCount: 'x' });
+  write(3, { wishList: '<color=#ff0000>', postId: '<img>', advCount: null, helpCount: {} });
+  mgrPostbox.tryOpenHelpEachOther();
+  await play.live({ seconds: 2 });
+  expect(play.texts()).toContain('(4/4)');
+  expect(mgrPostbox.getMyGuildMemberInfos().map((member) => mgrPostbox.tryFillWish(member))).toEqual([false, false, false, false]);
+  expect([mgrPostbox.getAllMemberAdvCount(), mgrPostbox.getAllMemberHelpCount()]).toEqual([0, 0]);
+  play.closeAll();
+  const knocked = (content: string) => {
+    mgrPostbox.doAddApplicant({ content });
+    return Object.keys(mgrPostbox.getAllApplicantInfos()).length;
+  };
+  const letter = { applicantPostId: '1_950', applyTime: noon + 99 * DAY, guildId: '10000', equipIds: [] };
+  expect(
+    ['{', 'null', '{}', JSON.stringify({ ...letter, applicantPostId: '<b>' }), JSON.stringify(letter), JSON.stringify(letter)].map(knocked),
+  ).toEqual([0, 0, 0, 0, 1, 1]);
+  // An application from tomorrow grows old as any other does.
+  play.machine.pass(DAY + 60_000);
+  expect(mgrPostbox.getAllApplicantInfoIdsBySort()).toEqual([]);
+}, 60_000);
+
+it('two who are asked in get a window each, and whose window could not be written can be asked in again', async () => {
+  const game = await begin();
+  await found(game);
+  const { play, mgrPostbox } = game;
+  const { mgrSdk } = play.game;
+  const knock = (applicantPostId: string) => {
+    mgrPostbox.doAddApplicant({ content: JSON.stringify({ applicantPostId, applyTime: noon, guildId: '10000', equipIds: [] }) });
+    return Object.values(mgrPostbox.getAllApplicantInfos()).at(-1)!;
+  };
+  const [one, two, three] = ['1_133', '1_134', '1_135'].map(knock) as [Applicant, Applicant, Applicant];
+  const write = mgrSdk.updateRankUserData;
+  mgrSdk.updateRankUserData = (rankId, _uids, _infos, userData) =>
+    answer(play, CMD.CMD_RANKLIST_UPDATE_USER_DATA_RESULT, { rankId, code: 0, userData });
+  mgrPostbox.agreeApplication(one);
+  await play.live({ seconds: 1 });
+  expect([one.state, mgrPostbox.getMyGuildMemberInfos().length]).toEqual([STATE.LOOK, 1]);
+  mgrSdk.updateRankUserData = write;
+  for (const applicant of [one, two, three]) {
+    mgrPostbox.agreeApplication(applicant, () => mgrPostbox.agreeApplication(three));
+    await play.live({ seconds: 2 });
+  }
+  const members = mgrPostbox.getMyGuildMemberInfos();
+  expect([members.length, new Set(members.map(({ uid }) => uid)).size, new Set(members.map(({ postId }) => postId)).size]).toEqual([4, 4, 4]);
+  // A full house has nobody else in, and turns one away at a time.
+  const [four, five] = ['1_136', '1_137'].map(knock) as [Applicant, Applicant];
+  mgrPostbox.agreeApplication(four);
+  expect(play.tips.at(-1)).toBe('当前互助组已满员,无法再添加新的成员了!');
+  mgrPostbox.tryChangeGuildScore();
+  await play.live({ seconds: 2 });
+  expect([four.state, five.state]).toEqual([STATE.REFUSE, STATE.NONE]);
+  // The president takes the house along.
+  mgrPostbox.exitGuild();
+  await play.live({ seconds: 2 });
+  const boards = JSON.parse(play.storage.get('ZVModuleDavirIvuv.ranks') ?? '{}') as Record<string, { entries: Record<string, { postId: string }> }>;
+  const places = ['79993', '79994', '79995', '79996'].map((uid) => boards['9']?.entries[uid]);
+  expect(places.map((place) => place?.postId)).toEqual(['', '', '', '']);
+}, 60_000);
+
+it('whoever knocks while the sister is played waits for her brother', async () => {
+  const { play, own } = await begin({ slot: 2 });
+  play.game.mgrRecord.setRoleData(1, 'day', 3);
+  play.game.mgrPostbox._debugApplyGuild('10000');
+  await play.live({ seconds: 1 });
+  play.game.mgrPostbox.doGetPost();
+  await play.live({ seconds: 2 });
+  expect(Object.keys(play.game.mgrPostbox.getAllApplicantInfos())).toEqual([]);
+  const his = play.game.mgrRecord.getRoleData<{ tempPosts: { content: string }[] }>(1, 'mgrPostbox_1');
+  expect(his?.tempPosts.map(({ content }) => JSON.parse(content).applicantPostId)).toEqual([own]);
+});
+
+it('the first answer is followed by a letter that names the help groups, in his life alone', async () => {
+  for (const [slot, letters] of [
+    [1, 1],
+    [2, 0],
+  ] as const) {
+    const { play, mgrPostbox, own } = await begin({ slot });
+    const named = () => Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.contentId === 217).length;
+    expect(named()).toBe(0);
+    const answered = { type1: 1, type2: 2, sendUserId: '1_104', receiveUserId: own, titleId: 1, contentId: 5, equipIds: [], items: [] };
+    mgrPostbox.doAddPostBase({ ...answered, senderUuid: 'town_4', roleId: slot }, true);
+    await play.live({ seconds: 3 });
+    expect(named()).toBe(letters);
+  }
+});

@@ -1,0 +1,81 @@
+import { cfg } from '@/cfg';
+import { nowSeconds } from '../Letterbox';
+import { type Gift, isItemAmountIllegal } from '../letter';
+
+/** A help group on its board, found by its number. Other players write it too: texts until somebody has looked at them. */
+export type GuildEntry = {
+  uid: string;
+  /** Last visit, members and places in one number. Empty or 0: nobody has it. */
+  score: string;
+  /** The president's postal code. */
+  postId: string;
+  lastOnlinetime: string;
+  equipIds: string;
+};
+/** A place in a group, and who holds it. Its score never changes: place k stands at rank k. */
+export type MemberEntry = GuildEntry & {
+  /** `[[id, amount], …]` of things that can be sent. */
+  wishList: string;
+  messageId: string;
+  advCount: string;
+  helpCount: string;
+  lastCheckInTime: string;
+};
+
+const text = (value: unknown): string => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+const texts = <T>(fields: readonly (keyof T & string)[], entry: Record<string, unknown>): T =>
+  Object.fromEntries(fields.map((field) => [field, text(entry[field])])) as T;
+const guildFields = ['uid', 'score', 'postId', 'lastOnlinetime', 'equipIds'] as const;
+const memberFields = [...guildFields, 'wishList', 'messageId', 'advCount', 'helpCount', 'lastCheckInTime'] as const;
+export const readGuild = (entry: Record<string, unknown>): GuildEntry => texts(guildFields, entry);
+export const readMember = (entry: Record<string, unknown>): MemberEntry => texts(memberFields, entry);
+
+/** A place without anybody. */
+export const nobody = {
+  postId: '',
+  wishList: '',
+  messageId: '',
+  advCount: '0',
+  helpCount: '0',
+  lastCheckInTime: '',
+  lastOnlinetime: '',
+  equipIds: '',
+};
+
+// ——— groups and their places
+
+export const PLACES = 8;
+export const keysOf = (guildId: string): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (Number(guildId) - 1) + i + 1));
+export const orderOf = (key: string): string => String(((Number(key) - 1) % PLACES) + 1);
+
+// ——— time, members and places in one number, the latest first
+
+/** Whole seconds, as the boards keep them. */
+export const seconds = (): number => Math.ceil(nowSeconds());
+const DAY = 86_400;
+export const yesterday = (): string => String(seconds() - DAY);
+export const isIdle = (since: number): boolean => nowSeconds() - since > 7 * DAY;
+
+export const processScore = (curMemberNum: number, maxMemberNum: number): string => String(seconds() * 10_000 + curMemberNum * 100 + maxMemberNum);
+export function analysisScore(score: string): { time: number; curMemberNum: number; maxMemberNum: number } {
+  const packed = Number.isSafeInteger(Number(score)) ? Math.max(0, Number(score)) : 0;
+  return { time: Math.floor(packed / 10_000), curMemberNum: Math.floor(packed / 100) % 100, maxMemberNum: packed % 100 };
+}
+export function isFree({ score }: GuildEntry): boolean {
+  const { time, curMemberNum, maxMemberNum } = analysisScore(score);
+  return !time || !curMemberNum || !maxMemberNum || isIdle(time);
+}
+
+// ——— what members say and want
+
+/** Nothing for a wish that nobody could fulfil, whoever has written it. */
+export function wishOf({ wishList }: Pick<MemberEntry, 'wishList'>): Gift[] {
+  try {
+    const pairs = JSON.parse(wishList || '[]') as Gift[];
+    const isOffered = ([id]: Gift) => (cfg.get_postbox_send_item_db(id)?.canUseDaysInWeek.length ?? 0) > 0;
+    return pairs.length <= 3 && pairs.every(isOffered) && !isItemAmountIllegal({ items: pairs }) ? pairs : [];
+  } catch {
+    return [];
+  }
+}
+export const countOf = (count: string): number => (Number.isSafeInteger(Number(count)) ? Math.max(0, Number(count)) : 0);

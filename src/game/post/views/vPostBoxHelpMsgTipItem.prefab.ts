@@ -1,0 +1,25 @@
+import { color } from '@/kit/style';
+import { area, bubble, group, okButton, plainButton, richText, row, say } from '@/kit/words';
+
+const here = { x: 0, y: 0 } as const;
+const right = { x: 216, y: 0 } as const;
+
+export default area({ width: 620, height: 54 }, [
+  bubble('card', [], { width: 620, height: 54, ...here }),
+  richText('richTextDesc', 'label', { width: 420, x: -86, y: 0 }),
+  group(
+    'nodeButtons',
+    row(
+      [
+        plainButton('buttonRefuse', '拒绝', { width: 82, height: 44, size: 18 }),
+        okButton('buttonRecept', '同意', { width: 82, height: 44, size: 18 }),
+      ],
+      {
+        gap: 8,
+      },
+    ),
+    right,
+  ),
+  group('nodeRecepted', say('已经搬进来了', 'title', { color: color.leafDark }), right),
+  group('nodeRefused', say('婉言谢绝了', 'title', { color: color.ink2 }), right),
+]);

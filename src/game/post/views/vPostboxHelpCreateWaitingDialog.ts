@@ -1,0 +1,17 @@
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPostboxHelpCreateWaitingDialog.prefab';
+
+/** Ten seconds of scaffolding, however quickly the town has decided. */
+export class vPostboxHelpCreateWaitingDialog extends dialog<typeof prefab>() {
+  private rest = 10;
+
+  override update(dt: number): void {
+    if (!this.labelWaitTime || this.bClosing) return;
+    this.rest -= dt;
+    this.labelWaitTime.string = String(Math.max(0, Math.ceil(this.rest)));
+    if (Math.ceil(this.rest) > 0) return;
+    this.closeDialog();
+    game.mgrDirector.openDialog('vPostboxHelpCreateResultDialog');
+  }
+}
