@@ -51,6 +51,10 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected stays(_bWin: boolean): boolean {
     return false;
   }
+  /** What the other one says to it. */
+  protected lastWords(_bWin: boolean): string {
+    return '';
+  }
   /** After everybody has seen how it ended. */
   protected leave(_bWin: boolean): void {
     this.closeDialog();
@@ -133,7 +137,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   }
   private showResult(bWin: boolean): void {
     this.nodeBoard.opacity = 200;
-    this.opponent.say('', bWin ? 'cry' : 'happy');
+    this.opponent.say(this.lastWords(bWin), bWin ? 'cry' : 'happy');
     this.self.say('', bWin ? 'happy' : 'cry');
     const banner = bWin ? this.nodeWin : this.nodeLose;
     banner.active = true;

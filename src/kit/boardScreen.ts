@@ -2,7 +2,7 @@ import { standing } from './people';
 import type { Pieces } from './piece';
 import { sign } from './screens';
 import { color } from './style';
-import { area, card, column, group, image, picture, say, text } from './words';
+import { area, card, column, group, image, say, text } from './words';
 
 const banner = <const N extends string>(field: N, words: string, ink: number) =>
   group(field, card([say(words, 'heading', { color: ink, size: 40 })], { padding: { left: 46, right: 46, top: 20, bottom: 24 } }), {
@@ -15,6 +15,7 @@ const banner = <const N extends string>(field: N, words: string, ink: number) =>
 const plate = <const M extends string, const N extends string, const S extends string>(mark: M, name: N, side: S) =>
   card([image(mark, 24), text(name, 'title'), text(side, 'note')], { row: true, gap: 8, padding: { left: 10, right: 14, top: 4, bottom: 7 } });
 
+const GROUND = { width: 1440, height: 576 } as const;
 /** Between the middle of the screen and those who play. */
 const ASIDE = 398;
 
@@ -24,7 +25,7 @@ const ASIDE = 398;
  */
 export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: { title: string; ground: string }, board: B, deeds: D) =>
   area({ width: 1024, height: 576 }, [
-    picture(look.ground, { x: 0, y: 0 }),
+    image('spriteGround', GROUND, { path: look.ground, x: 0, y: 0 }),
     standing('opponent', { who: '', says: '' }, { x: -ASIDE, y: -114, width: 216, widest: 190, anchor: 'LL' }),
     group('nodeOpponent', plate('spriteSide1', 'labelNamePlayer1', 'labelSide1'), { x: -ASIDE, y: -256, anchor: 'LL' }),
     standing('self', { who: 'role', says: '' }, { x: ASIDE, y: 52, width: 186, widest: 190, anchor: 'LR' }),
