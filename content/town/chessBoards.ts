@@ -1,3 +1,5 @@
+import { numberPieces } from './numberPieces';
+
 /**
  * Endgames that people of the town have thought out: ten rows from black's side down to red's, "." for an empty square. Red moves
  * first and is a little stronger; nothing hangs, and nobody is lost within the first moves.
@@ -45,16 +47,4 @@ const boards = [
   '....P..../..m.J.P.m/...S.z.../M......../...z...../........./p......../..MZ...../.p..s..../.....j...',
 ];
 
-/** Squares hold a letter and a number, so that each piece is known by its own key. */
-function withKeys(board: string): string[][] {
-  const counts: Record<string, number> = {};
-  return board.split('/').map((row) =>
-    [...row].map((letter) => {
-      if (letter === '.') return '';
-      const serial = counts[letter] ?? 0;
-      counts[letter] = serial + 1;
-      return letter + serial;
-    }),
-  );
-}
-export const chessBoards: readonly string[][][] = boards.map(withKeys);
+export const chessBoards: readonly string[][][] = boards.map(numberPieces);

@@ -1,17 +1,38 @@
-import { checks } from '#content/checks';
-import { KING, RED, readBoard } from '@/game/chess/ChessCommon';
+import { type Content, checks } from '#content/checks';
+import { gridOf, readGrid } from '@/game/chess/grid';
+import { STAGE_POOL_SIZES } from '@/game/chess/mgrChinessChessChallenge';
+
+const isLaidOut = (content: Content, board: string) => content.rows('chess_bishop_ending_db').some(({ name }) => name === board);
+const SAYS = 16;
 
 export default checks({
   chess_bishop_ending_db: {
-    rule: ({ board }) => {
-      const squares = [...readBoard(board)];
-      const isHome = (king: number, top: number) => [0, 1, 2].some((row) => squares.slice((top + row) * 9 + 3, (top + row) * 9 + 6).includes(king));
-      if (squares.length !== 90) return 'is no board of ten rows with nine squares';
-      return !(isHome(-KING, 0) && isHome(KING * RED, 7)) && 'has a king away from home';
-    },
+    rule: ({ board }) => !readGrid(gridOf(board)) && 'cannot be laid out with one box of pieces, each where it can come, and both kings at home',
   },
   memory_chess_bishop_ending_db: {
-    rule: ({ mapName }, content) =>
-      !content.rows('chess_bishop_ending_db').some(({ name }) => name === mapName) && `plays ${mapName}, which nobody has laid out`,
+    rule: ({ mapName }, content) => !isLaidOut(content, mapName) && `plays ${mapName}, which nobody has laid out`,
   },
+  chess_challenge_bishop_ending: {
+    rule: ({ name }, content) => !isLaidOut(content, name) && `is a name for ${name}, which nobody has laid out`,
+  },
+  chiness_chess_challenge_db: {
+    rule: ({ begins, habits, wins, loses, advice }) => {
+      const long = [begins, ...habits, wins, loses, advice].find((line) => line.length > SAYS);
+      return long && `says more than ${SAYS} signs at once: ${long}`;
+    },
+  },
+  chiness_chess_challenge_reward_db: { 'reward[].0': 'item_template_db' },
+  chiness_chess_challenge_base_config: {
+    'challengeRefreshPlotTaskId[]': 'plot_main_task_db',
+    rule: ({ daliyNpcAmount }, content) =>
+      content.rows('chiness_chess_challenge_db').length < Math.max(daliyNpcAmount, ...STAGE_POOL_SIZES) &&
+      'wants more opponents than chiness_chess_challenge_db has',
+  },
+  chinese_chess_self_made_count_reward_db: {
+    rule: ({ reward }, content) => !content.row('item_template_db', reward[0]) && 'gives a thing that does not exist',
+  },
+  chinese_chess_self_made_challenge_count_reward_db: {
+    rule: ({ reward }, content) => !content.row('item_template_db', reward[0]) && 'gives a thing that does not exist',
+  },
+  chinese_chess_self_made_config_db: { 'rewards1[].0': 'item_template_db', 'rewards2[].0': 'item_template_db' },
 });

@@ -1,11 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { newGame, type Play } from '@/headless';
-import { atOnce } from '@/kit/thinking';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { ChessAI } from './ChessAI';
-import { type Board, placeOf, RED, readBoard } from './ChessCommon';
+import { type Board, readBoard } from './ChessCommon';
 import type { ChessPlay } from './ChessPlay';
+import { tapSquares, winChess } from './playChess';
 
 let play: Play;
 const gold = () => play.game.mgrBag.getItemAmount(2);
@@ -24,23 +23,10 @@ const sitDown = async (words: string) => {
   await play.tap('消遣');
   await play.tap(words);
 };
-const tapSquares = async (...squares: number[]) => {
-  for (const square of squares) {
-    const { column, row } = placeOf(square);
-    await play.tap({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
-  }
-};
-/** Thinks three moves ahead, and taps on the board. */
-async function win(dialog: string): Promise<void> {
-  const { board } = Reflect.get(globalThis, dialog) as { board: { map: Board } };
-  while (Reflect.has(globalThis, dialog)) {
-    const move = atOnce(new ChessAI(board.map.slice()).findMove(3, RED));
-    if (move) await tapSquares(move.from, move.to);
-    await play.step(1.2);
-    if (play.shows('nodeWin')) break;
-  }
+const win = async (dialog: string) => {
+  await winChess(play, dialog);
   await play.step(3);
-}
+};
 
 it('costs a seat and brings fifty, once a day; who waits goes on waiting', async () => {
   await sitDown('下棋(5块)');
@@ -108,7 +94,7 @@ async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay;
 
 it.each(['video_chess_regrat', 'video_chess_restart'])('leaves a game won when %s is paid right after the king has fallen', async (video) => {
   const { ends } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '.....j...' });
-  await tapSquares(30, 3);
+  await tapSquares(play, 30, 3);
   expect(ends).toEqual([true]);
   play.game.mgrAd.useAdTicket(video);
   await play.step(1);
@@ -118,10 +104,10 @@ it.each(['video_chess_regrat', 'video_chess_restart'])('leaves a game won when %
 it('takes back one move while the other side still thinks, and a pair once it has answered', async () => {
   const { board, pieces } = await playOn({ 0: '...J.....', 2: '........Z', 5: 'c........', 9: '.....j...' });
   const begun = pieces();
-  await tapSquares(45, 54);
+  await tapSquares(play, 45, 54);
   await play.step(1.5);
   const answered = pieces();
-  await tapSquares(54, 63);
+  await tapSquares(play, 54, 63);
   expect(board.bThinks).toBe(true);
   board.regret();
   await play.step(1.5);

@@ -1,11 +1,12 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { type BoardPlayer, type BoardSide, boardGame } from '@/kit/BoardGame';
+import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { readBoard } from '../ChessCommon';
+import { type Board, readBoard } from '../ChessCommon';
 import { ChessPlay } from '../ChessPlay';
 import type { chessScreen } from './chessScreen';
 
@@ -28,12 +29,14 @@ const MOVED = 2.5;
 /** Seconds until everybody has seen that a king has fallen. */
 const SEES = 0.5;
 
+/** Game seconds that pass by a game at somebody's table. */
+export const GAME_LASTS = 2400;
+
 /** One game of Chinese chess against somebody of the town. */
-export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<typeof chessScreen, ChessContext>() {
+export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<ReturnType<typeof chessScreen>, ChessContext>() {
   declare readonly context: C & DialogContext;
   protected board!: ChessPlay;
   private calm: Timer | null = null;
-  protected override readonly lasts = 2400;
 
   /** Who has black, and who has red. */
   protected abstract players(): readonly [black: BoardPlayer, red?: BoardPlayer];
@@ -43,8 +46,9 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     this.seat(...this.players());
     this.board = new ChessPlay(this.nodeChess);
     this.board.fOnTake = (piece) => this.react(piece);
-    this.board.tryStart(readBoard(this.drawBoard()), (bWin) => this.finish(bWin, SEES));
-    this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
+    this.board.tryStart(this.firstBoard(), (bWin) => this.finish(bWin, SEES));
+  }
+  protected sellMoves(): void {
     this.sell(
       this.buttonRegret,
       'video_chess_regrat',
@@ -56,16 +60,20 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
   protected get mapName(): string | undefined {
     return this.context.mapName;
   }
-  private drawBoard(): string {
+  protected firstBoard(): Board {
     const all = Object.values(cfg.get_chess_bishop_ending_db_map());
     const named = all.find(({ name }) => name === this.mapName);
-    if (named) return named.board;
+    if (named) return readBoard(named.board);
     const boards = all.filter(({ bHard = false }) => bHard === Boolean(this.context.bChallenge));
-    return (this.context.bChallenge ? randomOne(boards)! : boards[game.mgrGame.randomOneChessIndex(boards.length)]!).board;
+    return readBoard((this.context.bChallenge ? randomOne(boards)! : boards[game.mgrGame.randomOneChessIndex(boards.length)]!).board);
   }
   private react(piece: number): void {
-    if (piece < 0) this.opponent.say(cries[-piece]!, 'cry');
-    else this.opponent.say(randomOne(thanks)!, 'happy');
+    if (piece < 0) this.exclaim(cries[-piece]!, 'cry');
+    else this.exclaim(randomOne(thanks)!, 'happy');
+  }
+  /** He says something, and is soon quiet again. */
+  protected exclaim(words: string, face: 'cry' | 'happy' | 'talk'): void {
+    this.opponent.say(words, face);
     this.calm?.stop();
     this.calm = Timer.callLater(MOVED, () => this.bOver || this.opponent.say('', 'smile'), this);
   }
@@ -79,8 +87,11 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     if (touch.isClick()) this.askGiveUp();
   }
 
-  protected override settle(bWin: boolean): void {
+  protected override settle(_bWin: boolean): void {
     this.board.stop();
-    this.context.fOnDialogClose = () => this.context.fOnSettlement?.(bWin);
   }
 }
+
+/** The base of such a game, with what its own prefab has beside the board. */
+export const chessGame = <P, C extends ChessContext = ChessContext>() =>
+  ChessGame as unknown as (abstract new (context?: C & DialogContext) => ChessGame<C> & Bound<P>) & { readonly kind: 'dialog' };

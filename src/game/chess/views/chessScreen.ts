@@ -1,15 +1,24 @@
 import { boardScreen } from '@/kit/boardScreen';
-import { area, dangerButton, picture, plainButton, spot } from '@/kit/words';
+import type { Pieces } from '@/kit/piece';
+import { area, closeButton, dangerButton, picture, plainButton, spot } from '@/kit/words';
 
-const WIDTH = 190;
+export const WIDTH = 190;
 
-/** The great board of the park, on which everybody follows the game, and what the player can do beside it. */
-export const chessScreen = boardScreen(
-  { title: '街心公园', ground: 'game/chess/park' },
-  [area({}, [picture('game/chess/board', { x: 0, y: 0 }), spot('nodeChess', { x: 0, y: 0, width: 486, height: 540 })])],
-  [
+/** The great board, on which everybody follows the game, and what the player can do beside it. */
+export const boardWith = <const D extends Pieces>(title: string, ground: string, deeds: D) =>
+  boardScreen(
+    { title, ground },
+    [area({}, [picture('game/chess/board', { x: 0, y: 0 }), spot('nodeChess', { x: 0, y: 0, width: 486, height: 540 })])],
+    deeds,
+  );
+
+/** Of a game that one may simply leave. */
+export const boardWithWayOut = <const D extends Pieces>(title: string, ground: string, deeds: D) =>
+  area({ width: 1024, height: 576 }, [boardWith(title, ground, deeds), closeButton('buttonClose', { x: 476, y: 250, anchor: 'LR' })]);
+
+export const chessScreen = (title: string, ground: string) =>
+  boardWith(title, ground, [
     plainButton('buttonRegret', '悔一步', { width: WIDTH, icon: 'video' }),
     plainButton('buttonRestart', '替他走一步', { width: WIDTH, icon: 'video' }),
     dangerButton('buttonGiveUp', '认输', { width: WIDTH }),
-  ],
-);
+  ]);

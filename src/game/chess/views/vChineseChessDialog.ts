@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { PLAYER } from '../mgrChessCommunicationPart';
 import { passerby } from '../passerby';
-import { type ChessContext, ChessGame } from './ChessGame';
+import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
 
 interface TableContext extends ChessContext {
   /** The table; who sits there is the opponent, unless somebody else is named. */
@@ -18,8 +18,12 @@ const WORK = 8;
 
 /** A game at one of the tables in the park. */
 export class vChineseChessDialog extends ChessGame<TableContext> {
+  protected override readonly lasts = GAME_LASTS;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    this.sellMoves();
+    this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
     if (this.context.bAnniversary) this.showReward(game.mgrAnniversary2023.config.rewardChess, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
     else this.showReward(game.mgrChessCommunicationPart.getReward());
   }
@@ -31,6 +35,7 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
   }
   protected override settle(bWin: boolean): void {
     super.settle(bWin);
+    this.context.fOnDialogClose = () => this.context.fOnSettlement?.(bWin);
     runSteps('a game of chess', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
     game.mgrChessCommunicationPart.summitChessResult(bWin, this.context.bAnniversary);

@@ -1,3 +1,3 @@
 import { chessScreen } from './chessScreen';
 
-export default chessScreen;
+export default chessScreen('残局', 'game/chess/park');

@@ -1,33 +1,68 @@
 import { cfg } from '@/cfg';
 import type { BoardPlayer } from '@/kit/BoardGame';
+import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { nextOf } from '@/zvframework/tools/random';
 import { passerby } from '../passerby';
-import { type ChessContext, ChessGame } from './ChessGame';
+import type { ChallengeNpcRow } from '../rows';
+import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
 
 interface FightContext extends ChessContext {
-  /** Whom somebody remembers: a row of `memory_chess_bishop_ending_db`. */
+  /** Who has black: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
   npcId: number;
-  /** Who remembers: a row of `pedestrain_db`. */
-  player2: number;
+  /** Who remembers a game that he lost long ago: a row of `pedestrain_db`. The player makes his moves for him. */
+  player2?: number;
 }
+/** Seconds until he greets, and after which he says something about nothing. */
+const GREETS = 0.8;
+const TALKS = 16;
 
-/** A game that somebody lost long ago and still has in his head. The player makes his moves for him. */
+/** An endgame against somebody of 聚贤棋社, or against somebody whom another one can't forget. */
 export class vChineseChessFightDialog extends ChessGame<FightContext> {
+  protected override readonly lasts = GAME_LASTS;
+
+  /** Nobody, where a memory is played. */
+  private get member(): ChallengeNpcRow | undefined {
+    return this.context.player2 === undefined ? cfg.get_chiness_chess_challenge_db(this.context.npcId) : undefined;
+  }
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    this.sellMoves();
+    this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
     this.nodeReward.active = false;
+    const { member } = this;
+    if (!member) return;
+    show(this.spriteGround, 'game/chessClub/hall');
+    Timer.callLater(GREETS, () => this.bOver || this.exclaim(member.begins, 'talk'), this);
+    Timer.callLoop(TALKS, () => this.bOver || this.exclaim(nextOf(member.habits)!, 'talk'), this);
   }
   protected override get mapName(): string {
-    return this.context.mapName ?? 'initMap42';
+    return this.context.mapName || 'initMap42';
   }
-  protected players(): [BoardPlayer, BoardPlayer] {
+  protected players(): [BoardPlayer, BoardPlayer?] {
     const { npcId, player2 } = this.context;
+    if (player2 === undefined) return [{ name: this.member!.name, who: this.member!.headIcon3 }];
     const { npcName, headIcon } = cfg.get_memory_chess_bishop_ending_db(npcId)!;
     return [{ name: npcName, who: headIcon }, passerby(player2)];
   }
+
   protected override settle(bWin: boolean): void {
     super.settle(bWin);
+    const { fOnSettlement } = this.context;
+    if (this.member) {
+      if (bWin) game.mgrTask.commitData('MSG_CHALLENGE_CHINESE_CHESS_WIN', 1);
+      game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
+      fOnSettlement?.(bWin);
+      return;
+    }
     if (bWin) game.mgrTask.commitData('MSG_MEMORY_CHESS_WIN', 1);
     else game.mgrTask.commitData('MSG_CHESS_WIN', 0);
+    // Whoever remembers speaks when he can be seen again.
+    this.context.fOnDialogClose = () => fOnSettlement?.(bWin);
+  }
+  protected override lastWords(bWin: boolean): string {
+    return (bWin ? this.member?.loses : this.member?.wins) ?? '';
   }
 }

@@ -1,0 +1,28 @@
+import type { ChallengeConfigRow } from '@/game/chess/rows';
+import { LADDER } from './series/chessClub';
+
+/** What one wins there beside money. */
+export const CHESSMAN = 117_020_001;
+const GOLD = 2;
+
+/** 元, and pieces of chess. The first one is shown, so no other may be smaller. */
+export const prizes: [money: number, pieces: number][] = [
+  [60, 2],
+  [62, 2],
+  [64, 2],
+  [66, 2],
+  [72, 4],
+];
+export const prizeOf = ([money, pieces]: [number, number]): [number, number][] => [
+  [GOLD, money],
+  [CHESSMAN, pieces],
+];
+
+/** The same in both lives, but for who looks out of the pictures. */
+export const challengeConfig = (who: 'role' | 'role2'): ChallengeConfigRow => ({
+  id: 1,
+  daliyNpcAmount: 3,
+  challengeRefreshPlotTaskId: LADDER,
+  roleHeadIcon: `portrait/${who}/smile`,
+  roleHeadIcon2: `portrait/${who}/face`,
+});

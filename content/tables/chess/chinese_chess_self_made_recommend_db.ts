@@ -1,0 +1,8 @@
+import { rows } from '@/cfg';
+
+/** Most are liked by many; some are quite new, and wait for somebody to find them. */
+export default rows('chinese_chess_self_made_recommend_db', 'common', [
+  { id: 1, rateRange: [0, 25], weight: 45 },
+  { id: 2, rateRange: [25, 60], weight: 35 },
+  { id: 3, rateRange: [60, 100], weight: 20 },
+]);

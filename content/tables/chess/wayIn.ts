@@ -1,0 +1,30 @@
+import { chessClub, chessClubBegins, chessClubMeetings, chessLadder } from '#content/goods/series/chessClub';
+import { wayIn } from '#content/wayIn';
+
+const CLUB = 147;
+
+/** 聚贤棋社: three opponents a day, a ladder for whoever has taken a prize, and a bench at the wall. */
+export default wayIn({
+  offers: {
+    chessToday: { id: 517_020_010, name: '今日挑战', Condition: 'DAY>19', effects: [{ do: 'open', view: 'vChineseChessChallebgeDailyDialog' }] },
+    chessLadder: {
+      id: 517_020_020,
+      name: '擂台',
+      Condition: 'PLOTTASK(59020)>1',
+      effects: [{ do: 'open', view: 'vChineseChessChallengeStageDialog' }],
+    },
+    chessOwn: { id: 517_020_030, name: '自制残局', Condition: 'DAY>19', effects: [{ do: 'open', view: 'vChineseChessSelfMadeSelectDialog' }] },
+  },
+  talk: [[CLUB, '', [], ['chessToday', 'chessLadder', 'chessOwn']]],
+  moments: [
+    [CLUB, 'DAY<20', '门开着一条缝。三个人，三壶茶，没有一个抬头。'],
+    [CLUB, 'DAY>19', '三张桌子，各空着一个位子。三个人同时清了清嗓子。'],
+    [CLUB, 'DAY>19', '靠墙有张木工台，上面摆着没人下过的残局。'],
+    [CLUB, 'PLOTTASK(59020)>1', '黑板上写着名字。粉笔头用一根线拴着，怕人拿去改。'],
+    [CLUB, 'PLOTTASK(59027)>2', '黑板擦干净了，正中间留着一个名字。是你的。'],
+  ],
+  asksHim: [chessClubBegins(77)],
+  asksHer: [chessClubBegins(79)],
+  series: [chessClub, chessLadder],
+  stories: chessClubMeetings,
+});

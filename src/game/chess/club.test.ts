@@ -1,0 +1,159 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { STAGE_POOL_SIZES, STAGE_TARGET_COUNTS } from './mgrChinessChessChallenge';
+import { winChess } from './playChess';
+
+let play: Play;
+const club = () => play.game.mgrChinessChessChallenge;
+const CHESSMAN = 117_020_001;
+const pieces = () => play.game.mgrBag.getItemAmount(CHESSMAN);
+const waiting = () => Object.keys(club().getAllDailyNpc()).map(Number);
+const beatAll = () => {
+  for (const npcId of waiting()) club().challengeSuccess(npcId);
+};
+const nextDay = () => {
+  play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex() + 1, 36_000);
+  club().tryRefreshDailyChallenge();
+};
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
+});
+
+it('is open to whoever walks in, and has no ladder for him before his first prize', async () => {
+  // Nobody comes running with a wish at that hour.
+  play.game.mgrGameTimer.setDayAndTime(20, 19 * 3600);
+  const { x, y } = play.game.mgrGame.getNpcPos('BuildingQishe');
+  play.game.mgrGame.setRolePos({ x, y: y - 60 });
+  play.game.mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  await play.step(2);
+  await play.tap('进去');
+  await play.appears('vStoryDialog/今日挑战', 10);
+  expect([play.shows('vStoryDialog/自制残局'), play.shows('vStoryDialog/擂台')]).toEqual([true, false]);
+  await play.tap('vStoryDialog/今日挑战');
+  await play.appears('vChineseChessChallebgeDailyDialog', 10);
+});
+
+it('lets three wait each day, and pays whoever has beaten them all, once', async () => {
+  await play.open('vChineseChessChallebgeDailyDialog');
+  const first = waiting();
+  expect(new Set(first).size).toBe(3);
+  await play.tap('挑战');
+  await play.appears('vChineseChessFightDialog', 10);
+  await winChess(play, 'vChineseChessFightDialog');
+  // Closed over the board, a win is still a win.
+  expect(club().getLeftToWin()).toBe(2);
+  await play.step(3);
+  expect([play.dialogs(), play.gold, play.shows('vChineseChessChallebgeDailyDialog/buttonObtain')]).toEqual([
+    ['vChineseChessChallebgeDailyDialog'],
+    0,
+    false,
+  ]);
+  beatAll();
+  play.closeAll();
+  await play.open('vChineseChessChallebgeDailyDialog');
+  expect(waiting()).toEqual(first);
+  await play.tap('领奖');
+  expect([play.gold, pieces(), club().canObtainDailyReward()]).toEqual([60, 2, false]);
+  club().tryObtainDailyReward();
+  expect(play.gold).toBe(60);
+  expect(await play.faults()).toEqual([]);
+});
+
+it('forgives a lost game until the evening, and keeps a forgotten prize until the morning', async () => {
+  await play.open('vChineseChessChallebgeDailyDialog');
+  const [npcId] = waiting();
+  await play.tap('挑战');
+  await play.appears('vChineseChessFightDialog', 10);
+  await play.tap('认输');
+  await play.tap('vPromptDialog/认输');
+  await play.step(3);
+  expect([club().isCanChallengeNpc(npcId!), club().getLeftToWin()]).toEqual([true, 3]);
+  beatAll();
+  expect(club().isCanChallengeNpc(npcId!)).toBe(false);
+  nextDay();
+  expect([play.gold, club().getLeftToWin(), club().hasDailyReward()]).toEqual([60, 3, false]);
+});
+
+it('lets nobody watch a film for three others while his prize lies there, and pays it before they come', async () => {
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
+  await play.open('vChineseChessChallebgeDailyDialog');
+  beatAll();
+  await play.tap('换一批对手');
+  expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)]).toEqual(['先把奖领了,再换人!', 1]);
+  play.closeAll();
+  nextDay();
+  await play.open('vChineseChessChallebgeDailyDialog');
+  const before = waiting();
+  await play.tap('换一批对手');
+  await play.tap('用券');
+  expect([waiting().length, waiting().join() === before.join()]).toEqual([3, false]);
+});
+
+it('writes the player on the ladder with his first prize, and leads him past everybody, a stage a day at most', () => {
+  const { mgrPlot, mgrTask } = play.game;
+  expect(mgrPlot.isTaskObtain(59020)).toBe(false);
+  club().tryRefreshDailyChallenge();
+  beatAll();
+  club().tryObtainDailyReward();
+  expect(mgrPlot.isTaskObtain(59020)).toBe(true);
+
+  const finish = (taskId: number) => {
+    mgrTask.finishBaseTask(617_020_110 + 10 * (taskId - 59020));
+    mgrPlot.obtainTaskReward(taskId);
+  };
+  finish(59020);
+  for (const [stage, targets] of STAGE_TARGET_COUNTS.entries()) {
+    club().tryRefreshStageInfor();
+    expect([club().getStage(), club().getStageNpcs().length]).toEqual([stage, targets]);
+    if (stage === 0) expect(club().getPool().length).toBe(STAGE_POOL_SIZES[0]);
+    const pool = club().getPool().length;
+    // Whoever has lost may be asked again tomorrow.
+    club().getCurChallangeNpcInfor(club().getStageNpcs()[0]!).bChallenge = true;
+    club().curStageChallengeOver(Number(club().getStageNpcs()[0]), false);
+    nextDay();
+    expect(club().getCurChallangeNpcInfor(club().getStageNpcs()[0]!).bChallenge).toBe(false);
+    for (const npcId of club()
+      .getStageNpcs()
+      .slice(0, Math.ceil(targets / 2))) {
+      expect(club().isCurStageSuccess()).toBe(false);
+      club().curStageChallengeOver(Number(npcId), true);
+    }
+    expect(club().isCurStageSuccess()).toBe(true);
+    // Looked at as often as one likes: the next names are written tomorrow.
+    for (let looks = 0; looks < 12; looks++) club().tryRefreshStageInfor();
+    expect(club().getStage()).toBe(stage);
+    mgrPlot.obtainTaskReward(59021 + 2 * stage);
+    if (stage < 3) finish(59022 + 2 * stage);
+    nextDay();
+    if (stage === 3) continue;
+    club().tryRefreshStageInfor();
+    expect([club().getStage(), club().getPool().length]).toEqual([stage + 1, expect.any(Number)]);
+    expect(club().getPool().length).toBeLessThan(pool);
+  }
+  expect([club().isChampion(), mgrPlot.getTaskState(59027)]).toEqual([true, 4]);
+});
+
+it('opens the next stage only to whoever has heard of it', () => {
+  club().tryRefreshStageInfor();
+  for (const npcId of club().getStageNpcs()) club().curStageChallengeOver(Number(npcId), true);
+  nextDay();
+  club().tryRefreshStageInfor();
+  expect(club().getStage()).toBe(0);
+});
+
+it('sits down with whoever is left when its record is damaged', async () => {
+  club().tryRefreshDailyChallenge();
+  play.game.mgrGameTimer.setData('mgrChinessChessChallenge', {
+    dailyNpcInfor: { 49: { mapId: 9999, bBeaten: false }, 12345: { mapId: 1, bBeaten: false }, 82: 'tea' },
+    allChallengeNpcInfor: 'nobody',
+    lastRefreshTime: play.game.mgrGameTimer.getCurTime(),
+  });
+  club().loadRecord();
+  club().loadDefault();
+  await play.open('vChineseChessChallebgeDailyDialog');
+  expect(waiting()).toEqual([49]);
+  await play.open('vChineseChessChallengeStageDialog');
+  expect(club().getStageNpcs().length).toBe(4);
+});

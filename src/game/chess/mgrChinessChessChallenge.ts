@@ -1,0 +1,362 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { formatTime, isOneDay } from '@/zvframework/tools/texts';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ChallengeConfigRow } from './rows';
+
+/** How a game of somebody on the ladder stands; `success` is his own win. */
+export const npcFightSTate = { none: 0, execting: 1, success: 2, feild: 3 } as const;
+type FightState = (typeof npcFightSTate)[keyof typeof npcFightSTate];
+const { none, execting, success, feild } = npcFightSTate;
+
+/** By stage: who is on the ladder when it is written anew, and how many of them the player may choose from. */
+export const STAGE_POOL_SIZES = [16, 8, 4, 2] as const;
+export const STAGE_TARGET_COUNTS = [4, 3, 2, 1] as const;
+const LAST_STAGE = STAGE_POOL_SIZES.length - 1;
+/** Beating half of them is enough: the others sort it out among themselves. */
+const winsFor = (targets: number): number => Math.ceil(targets / 2);
+
+/** Who plays against somebody on the ladder: nobody yet, the player, or another by his number. */
+const NOBODY = -1;
+export const PLAYER = 0;
+/** The last step of the ladder's story. Whoever has done it has beaten them all. */
+const CHAMPION_TASK = 59027;
+/** At nine everybody goes home. */
+const CLOSES = 21;
+
+interface StageEntry {
+  /** The player has played him, and may not again today. */
+  bChallenge: boolean;
+  fightNpcId: number;
+  fightState: FightState;
+  mapId: number;
+}
+const stageEntry = (mapId: number): StageEntry => ({ bChallenge: false, fightNpcId: NOBODY, fightState: none, mapId });
+const dailyEntry = (mapId: number) => ({ mapId, bBeaten: false });
+
+const fresh = () => ({
+  challengeStage: 0,
+  /** Game time at which the ladder began, or its present stage was won; 0 before. */
+  stagefinishTime: 0,
+  bFinishingCurStage: false,
+  allChallengeNpcInfor: listOf(0),
+  curChallengeNpcInfor: mapOf(stageEntry(0)),
+  /** He has not beaten them all yet. */
+  bInChallengeStage: true,
+  /** He has taken a prize, and so his name is on the ladder. */
+  bObtainReward: false,
+  dailyNpcInfor: mapOf(dailyEntry(0)),
+  /** How well he is liked in the club: a little more with each game that he wins. */
+  loyalty: 0,
+  round: 1,
+  lastReardTime: 0,
+  lastRefreshTime: 0,
+  bObtainDailyReward: false,
+});
+const now = (): number => game.mgrGameTimer.getCurTime();
+
+/** 聚贤棋社: three who wait there each day, with a prize for whoever beats them all, and a ladder that leads past everybody who plays. */
+export class mgrChinessChessChallenge extends GameManager {
+  static override readonly RECORD_KEY = 'mgrChinessChessChallenge';
+  static readonly npcFightSTate = npcFightSTate;
+  static config: ChallengeConfigRow;
+  private static record = fresh();
+  private static allNpc: { npcId: number; weight: number }[] = [];
+  private static allEndingMapId: number[] = [];
+  private static debugged: { id: number; dialog: DialogBase | null } = { id: 0, dialog: null };
+
+  static override onLoad(): void {
+    mgrChinessChessChallenge.loadRecord();
+  }
+  static override onStart(): void {
+    mgrChinessChessChallenge.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrChinessChessChallenge.record = { ...mgrChinessChessChallenge.read(fresh()), bInChallengeStage: true };
+  }
+  static loadDefault(): void {
+    const me = mgrChinessChessChallenge;
+    me.allNpc = Object.values(cfg.get_chiness_chess_challenge_db_map()).map(({ id, refreshWight }) => ({ npcId: id, weight: refreshWight }));
+    me.allEndingMapId = Object.values(cfg.get_chess_challenge_bishop_ending_map()).map(({ id }) => id);
+    me.config = cfg.get_chiness_chess_challenge_base_config(1)!;
+    // Whoever has left the town since has left his table, too.
+    for (const entries of [me.record.dailyNpcInfor, me.record.curChallengeNpcInfor]) {
+      for (const [npcId, entry] of Object.entries(entries)) {
+        if (!cfg.get_chiness_chess_challenge_db(npcId)) delete entries[npcId];
+        else if (!cfg.get_chess_challenge_bishop_ending(entry.mapId)) entry.mapId = me.createEndingMapId();
+      }
+    }
+    if (game.mgrPlot.getTaskState(CHAMPION_TASK) < E_TASK_STATE.Finished) return;
+    me.record.bInChallengeStage = false;
+    me.saveRecord();
+  }
+  static saveRecord(): void {
+    mgrChinessChessChallenge.save(mgrChinessChessChallenge.record);
+  }
+
+  /** Draws different people by weight, as long as there are any. */
+  private static *drawNpcs(): Generator<number> {
+    const left = [...mgrChinessChessChallenge.allNpc];
+    for (let drawn = RoundTableProbability(left, 'weight'); drawn; drawn = RoundTableProbability(left, 'weight')) {
+      left.splice(left.indexOf(drawn), 1);
+      yield drawn.npcId;
+    }
+  }
+  static createEndingMapId(): number {
+    return randomOne(mgrChinessChessChallenge.allEndingMapId) ?? 0;
+  }
+  private static fight(npcId: number, mapId: number, fOnSettlement: (bWin: boolean) => void, fOnDialogClose: () => void): void {
+    const mapName = cfg.get_chess_challenge_bishop_ending(mapId)?.name;
+    game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId, mapName, fOnSettlement, fOnDialogClose });
+  }
+
+  // ——— three a day
+
+  /** Each morning, and whenever somebody looks in: others sit there only on another day. */
+  static tryRefreshDailyChallenge(): void {
+    const { record } = mgrChinessChessChallenge;
+    if (record.lastRefreshTime && isOneDay(record.lastRefreshTime, now())) return;
+    if (mgrChinessChessChallenge.payDailyReward().length > 0) game.mgrTip.showMsgTip('昨天棋社的奖,季大爷给你捎来了');
+    record.lastRefreshTime = now();
+    record.bObtainDailyReward = false;
+    // Who lost on the ladder has slept over it.
+    for (const entry of Object.values(record.curChallengeNpcInfor)) if (entry.fightNpcId !== PLAYER) entry.bChallenge = false;
+    mgrChinessChessChallenge.refreshNpcInfor();
+  }
+  static refreshNpcInfor(): void {
+    const { record, config } = mgrChinessChessChallenge;
+    record.dailyNpcInfor = {};
+    for (const npcId of mgrChinessChessChallenge.drawNpcs()) {
+      if (Object.keys(record.dailyNpcInfor).length >= config.daliyNpcAmount) break;
+      mgrChinessChessChallenge.getDailyNpcInfor(npcId);
+    }
+    mgrChinessChessChallenge.saveRecord();
+  }
+  static getAllDailyNpc() {
+    return mgrChinessChessChallenge.record.dailyNpcInfor;
+  }
+  static getDailyNpcInfor(npcId: number | string) {
+    const { dailyNpcInfor } = mgrChinessChessChallenge.record;
+    return (dailyNpcInfor[npcId] ??= dailyEntry(mgrChinessChessChallenge.createEndingMapId()));
+  }
+  /** Whoever was beaten has had enough for today; whoever has won plays again. */
+  static isCanChallengeNpc(npcId: number | string): boolean {
+    return mgrChinessChessChallenge.record.dailyNpcInfor[npcId]?.bBeaten === false;
+  }
+  static tryToChallengeNpc(npcId: number, done: () => void): void {
+    if (!mgrChinessChessChallenge.isCanChallengeNpc(npcId)) return;
+    const settle = (bWin: boolean) => (bWin ? mgrChinessChessChallenge.challengeSuccess(npcId) : mgrChinessChessChallenge.challengeFeild(npcId));
+    mgrChinessChessChallenge.fight(npcId, mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId, settle, done);
+  }
+  static challengeSuccess(npcId: number): void {
+    mgrChinessChessChallenge.getDailyNpcInfor(npcId).bBeaten = true;
+    mgrChinessChessChallenge.record.loyalty++;
+    mgrChinessChessChallenge.saveRecord();
+  }
+  /** Another board: nobody learns one by heart by losing on it. */
+  static challengeFeild(npcId: number): void {
+    mgrChinessChessChallenge.getDailyNpcInfor(npcId).mapId = mgrChinessChessChallenge.createEndingMapId();
+    mgrChinessChessChallenge.saveRecord();
+  }
+  /** Games that are still to be won for today's prize. */
+  static getLeftToWin(): number {
+    return Object.values(mgrChinessChessChallenge.record.dailyNpcInfor).filter(({ bBeaten }) => !bBeaten).length;
+  }
+  static hasDailyReward(): boolean {
+    return mgrChinessChessChallenge.record.bObtainDailyReward;
+  }
+  static canObtainDailyReward(): boolean {
+    const { bObtainDailyReward, dailyNpcInfor } = mgrChinessChessChallenge.record;
+    return !bObtainDailyReward && Object.keys(dailyNpcInfor).length > 0 && mgrChinessChessChallenge.getLeftToWin() === 0;
+  }
+  static tryObtainDailyReward(): void {
+    game.mgrTip.addGotItemsTip(mgrChinessChessChallenge.payDailyReward());
+  }
+  /** What the player gets; nothing, unless he has won it. */
+  private static payDailyReward(): { itemId: number; amount: number }[] {
+    if (!mgrChinessChessChallenge.canObtainDailyReward()) return [];
+    const { record, config } = mgrChinessChessChallenge;
+    const items = (cfg.get_chiness_chess_challenge_reward_db(record.round)?.reward ?? []).map(([itemId, amount]) => ({
+      itemId,
+      amount: game.mgrRadioStation.settlement('CHESS_EARNINGS', amount),
+    }));
+    for (const { itemId, amount } of items) game.mgrBag.addItemAmount(itemId, amount, '');
+    record.round = cfg.get_chiness_chess_challenge_reward_db(record.round + 1) ? record.round + 1 : 1;
+    record.bObtainDailyReward = true;
+    record.lastReardTime = now();
+    // 段老师 chalks his name up.
+    if (!record.bObtainReward) game.mgrPlot.unlockNewTaskId(config.challengeRefreshPlotTaskId[0]!);
+    record.bObtainReward = true;
+    mgrChinessChessChallenge.saveRecord();
+    return items;
+  }
+  /** Hours and minutes until everybody goes home. */
+  static getEndTime(): string {
+    return formatTime((CLOSES - game.mgrGameTimer.getHour()) * 3600, '%H:%M');
+  }
+  static getLoyaltyAmount(): number {
+    return mgrChinessChessChallenge.record.loyalty;
+  }
+
+  // ——— the ladder
+
+  private static get targets(): StageEntry[] {
+    return Object.values(mgrChinessChessChallenge.record.curChallengeNpcInfor);
+  }
+  static getStage(): number {
+    return mgrChinessChessChallenge.record.challengeStage;
+  }
+  /** Who is still on the ladder. */
+  static getPool(): readonly number[] {
+    return mgrChinessChessChallenge.record.allChallengeNpcInfor;
+  }
+  static getStageNpcs(): string[] {
+    return Object.keys(mgrChinessChessChallenge.record.curChallengeNpcInfor);
+  }
+  /** All have been beaten. */
+  static isChampion(): boolean {
+    return !mgrChinessChessChallenge.record.bInChallengeStage;
+  }
+
+  static tryRefreshStageInfor(): void {
+    const { record, config } = mgrChinessChessChallenge;
+    if (record.stagefinishTime === 0) {
+      record.stagefinishTime = now();
+      mgrChinessChessChallenge.getAllParticipationChallenge();
+      mgrChinessChessChallenge.getCurStageCanChallengeNpc();
+    }
+    if (!record.bFinishingCurStage || record.challengeStage >= LAST_STAGE) return;
+    const nextTask = config.challengeRefreshPlotTaskId[record.challengeStage + 1]!;
+    if (!isOneDay(record.stagefinishTime, now()) && game.mgrPlot.isTaskObtain(nextTask)) mgrChinessChessChallenge.openNextStage();
+    else mgrChinessChessChallenge.npcFight();
+  }
+  static getAllParticipationChallenge(): void {
+    const { allChallengeNpcInfor: pool, challengeStage } = mgrChinessChessChallenge.record;
+    for (const npcId of mgrChinessChessChallenge.drawNpcs()) {
+      if (pool.length >= STAGE_POOL_SIZES[challengeStage]!) break;
+      if (!pool.includes(npcId)) pool.push(npcId);
+    }
+    mgrChinessChessChallenge.saveRecord();
+  }
+  /** Whoever is written further up is asked first, and may say no: each time everybody has, they are a little more willing. */
+  static getCurStageCanChallengeNpc(): void {
+    const { record } = mgrChinessChessChallenge;
+    record.curChallengeNpcInfor = {};
+    record.bFinishingCurStage = false;
+    if (record.allChallengeNpcInfor.length === 0) mgrChinessChessChallenge.getAllParticipationChallenge();
+    const left = [...record.allChallengeNpcInfor];
+    let chance = 50;
+    for (let missing: number = STAGE_TARGET_COUNTS[record.challengeStage]!; missing > 0 && left.length > 0; ) {
+      const picked = left.findIndex(() => random(0, 100) < chance);
+      chance = picked < 0 ? chance + 10 : 50;
+      if (picked < 0) continue;
+      record.curChallengeNpcInfor[left.splice(picked, 1)[0]!] = stageEntry(mgrChinessChessChallenge.createEndingMapId());
+      missing--;
+    }
+    mgrChinessChessChallenge.saveRecord();
+  }
+
+  static getCurChallangeNpcInfor(npcId: number | string): StageEntry {
+    return mgrChinessChessChallenge.record.curChallengeNpcInfor[npcId]!;
+  }
+  /** In this stage, by the player. */
+  static isBeaten(npcId: number | string): boolean {
+    return mgrChinessChessChallenge.record.curChallengeNpcInfor[npcId]?.fightNpcId === PLAYER;
+  }
+  /** Games that are still to be won for the next stage. */
+  static getStageLeftToWin(): number {
+    const { targets } = mgrChinessChessChallenge;
+    return Math.max(0, winsFor(targets.length) - targets.filter(({ fightNpcId }) => fightNpcId === PLAYER).length);
+  }
+  static isCurStageSuccess(): boolean {
+    return mgrChinessChessChallenge.targets.length > 0 && mgrChinessChessChallenge.getStageLeftToWin() === 0;
+  }
+  static tryBeginCurStageChallenge(npcId: number, done: () => void): void {
+    const entry = mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId);
+    entry.bChallenge = true;
+    mgrChinessChessChallenge.saveRecord();
+    mgrChinessChessChallenge.fight(npcId, entry.mapId, (bWin) => mgrChinessChessChallenge.curStageChallengeOver(npcId, bWin), done);
+  }
+  /** Who has won against the player is still on the ladder, and plays the others. */
+  static curStageChallengeOver(npcId: number, bWin: boolean): void {
+    const { record } = mgrChinessChessChallenge;
+    if (bWin) {
+      Object.assign(mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId), { fightNpcId: PLAYER, fightState: feild });
+      record.loyalty++;
+    }
+    if (!record.bFinishingCurStage && mgrChinessChessChallenge.isCurStageSuccess()) {
+      record.bFinishingCurStage = true;
+      record.stagefinishTime = now();
+      if (record.challengeStage === LAST_STAGE) record.bInChallengeStage = false;
+      game.mgrTask.commitData('MSG_CHESS_STAGE', record.challengeStage + 1);
+    }
+    mgrChinessChessChallenge.saveRecord();
+  }
+
+  /** Somebody else of the ladder: best one whom the player has not met. */
+  static matchingFightNpc(npcId: number | string): void {
+    const { allChallengeNpcInfor, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
+    const others = allChallengeNpcInfor.filter((id) => id !== Number(npcId));
+    const taken = new Set(Object.values(curChallengeNpcInfor).map(({ fightNpcId }) => fightNpcId));
+    const free = others.filter((id) => !(id in curChallengeNpcInfor || taken.has(id)));
+    mgrChinessChessChallenge.getCurChallangeNpcInfor(npcId).fightNpcId = randomOne(free.length > 0 ? free : others) ?? NOBODY;
+  }
+  /** While the player waits for the next stage: at most one game begins, and one ends. */
+  static npcFight(): void {
+    const others = Object.entries(mgrChinessChessChallenge.record.curChallengeNpcInfor).filter(([, { fightNpcId }]) => fightNpcId !== PLAYER);
+    const idle = others.filter(([, { fightState }]) => fightState === none);
+    const playing = others.filter(([, { fightState }]) => fightState === execting);
+    if (idle.length > 0 && random(0, 100) <= 50) {
+      const [npcId, entry] = randomOne(idle)!;
+      mgrChinessChessChallenge.matchingFightNpc(npcId);
+      entry.fightState = execting;
+    }
+    if (playing.length > 0 && random(0, 100) <= 50) randomOne(playing)![1].fightState = random(0, 100) > 50 ? success : feild;
+    mgrChinessChessChallenge.saveRecord();
+  }
+  static openNextStage(): void {
+    const { record } = mgrChinessChessChallenge;
+    record.challengeStage++;
+    const entries = Object.entries(record.curChallengeNpcInfor);
+    for (const [npcId, entry] of entries) {
+      if (entry.fightNpcId === PLAYER || entry.fightState > execting) continue;
+      mgrChinessChessChallenge.matchingFightNpc(npcId);
+      entry.fightState = random(0, 100) > 50 ? success : feild;
+    }
+    const losers = entries.map(([npcId, { fightNpcId, fightState }]) =>
+      fightNpcId !== PLAYER && fightState === success ? fightNpcId : Number(npcId),
+    );
+    record.allChallengeNpcInfor = record.allChallengeNpcInfor.filter((npcId) => !losers.includes(npcId));
+    mgrChinessChessChallenge.getCurStageCanChallengeNpc();
+  }
+
+  /** For testers: one board after the other, against 季大爷. */
+  static debugGenerateAllBoards(id?: number): void {
+    const debugged = mgrChinessChessChallenge.debugged;
+    if (id === undefined) debugged.id++;
+    else if (Math.abs(id - debugged.id) > 1) debugged.id = id;
+    const shown = id ?? debugged.id;
+    const row = cfg.get_chess_challenge_bishop_ending(shown);
+    if (!row) {
+      console.log(`循环结束：结束id为${shown}`);
+      return;
+    }
+    debugged.dialog?.closeDialog(true);
+    debugged.dialog = game.mgrDirector.openDialog('vChineseChessFightDialog', {
+      npcId: 82,
+      mapName: row.name,
+      fOnSettlement: () => {},
+    }) as DialogBase;
+    console.log(`id为${shown},名字为${row.name}`);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrChinessChessChallenge: typeof mgrChinessChessChallenge;
+  }
+}

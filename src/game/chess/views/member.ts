@@ -1,0 +1,45 @@
+import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { Somebody } from '@/kit/Somebody';
+import { game } from '@/zvframework/game';
+import { readBoard } from '../ChessCommon';
+import type { ChallengeNpcRow } from '../rows';
+import type { vChineseChessSelfMadePreview } from './vChineseChessSelfMadePreview';
+
+interface Table {
+  opponent: Somebody;
+  spriteThing: Sprite;
+  labelName: Label;
+}
+interface WithBoard {
+  nodePreviewRoot: Node;
+  labelMapName: Label;
+}
+
+/** Somebody of the club at his table. Whoever was beaten cries, and already helps the next one. */
+export function seatMember(table: Table, { name, headIcon3, thing, begins, advice }: ChallengeNpcRow, bBeaten: boolean): void {
+  table.opponent.meet({ who: headIcon3, says: bBeaten ? advice : begins, face: bBeaten ? 'cry' : 'smile' });
+  table.spriteThing.loadSpriteFrameAdaptDouble(thing);
+  table.labelName.string = name;
+}
+
+/** The board in small that lies there. Cells that are used again keep theirs. */
+export function previewIn(root: Node, scale = 1): vChineseChessSelfMadePreview {
+  const preview = root.children[0] ?? root.addChild(game.mgrDirector.createView('vChineseChessSelfMadePreview'));
+  preview.scale = scale;
+  return preview as vChineseChessSelfMadePreview;
+}
+/** On a line as long as this no sign is left alone on the next one. */
+const LINE = 4;
+const inTwo = (title: string): string => {
+  const half = Math.ceil(title.length / 2);
+  return title.length > LINE ? `${title.slice(0, half)}\n${title.slice(half)}` : title;
+};
+export function showEnding(table: WithBoard, mapId: number): void {
+  const ending = cfg.get_chess_challenge_bishop_ending(mapId);
+  table.labelMapName.string = inTwo(ending?.endingNmae ?? '');
+  const board = Object.values(cfg.get_chess_bishop_ending_db_map()).find(({ name }) => name === ending?.name)?.board;
+  if (board) previewIn(table.nodePreviewRoot, 0.92).showBoard(readBoard(board));
+}

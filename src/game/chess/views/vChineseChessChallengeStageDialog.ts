@@ -1,0 +1,71 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { PLAYER, STAGE_POOL_SIZES } from '../mgrChinessChessChallenge';
+import type { vChineseChessChallengeHeadIcon } from './vChineseChessChallengeHeadIcon';
+import type prefab from './vChineseChessChallengeStageDialog.prefab';
+import type { vChinessChessChallebgeItem } from './vChinessChessChallebgeItem';
+
+const AGAIN = AD_EVENT_DB_ID.kvideo_chinese_chess_repetition_challenge;
+const numbers = ['零', '一', '两', '三', '四'];
+const WIPED = -1;
+
+/** The ladder of 聚贤棋社: a blackboard from which names disappear, until one is left. */
+export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
+  private npcs!: ReuseList<string, vChinessChessChallebgeItem>;
+  private pool!: ReuseList<number, vChineseChessChallengeHeadIcon>;
+  /** Whom a film brings back to the board. */
+  private again = 0;
+
+  constructor(context?: DialogContext) {
+    super(Object.assign(context ?? {}, { bImmediately: true }));
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    game.mgrChinessChessChallenge.tryRefreshStageInfor();
+    const fight = (npcId: number) => game.mgrChinessChessChallenge.tryBeginCurStageChallenge(npcId, () => this.fill());
+    const context = {
+      funFight: fight,
+      funFightByAd: (npcId: number) => {
+        this.again = npcId;
+        game.mgrAd.triggerAdEvent(AGAIN, {}, true);
+      },
+    };
+    this.npcs = this.nodeList
+      .setCreator((cell) => {
+        cell.item = cell.addChild(game.mgrDirector.createView('vChinessChessChallebgeItem', context));
+      })
+      .setSetter((cell, npcId) => (cell.item as vChinessChessChallebgeItem).fillData(npcId as string)) as never;
+    this.npcs.setClippingEnabled(false).setTouchScrollEnabled(false);
+    this.pool = this.nodePool.setCells('vChineseChessChallengeHeadIcon', (item: vChineseChessChallengeHeadIcon, npcId: number) =>
+      item.fillData(npcId),
+    );
+    this.pool.setTouchScrollEnabled(false);
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId === AGAIN && this.again) fight(this.again);
+        this.again = 0;
+      },
+    });
+    this.fill();
+  }
+  private fill(): void {
+    const { mgrChinessChessChallenge: club } = game;
+    this.npcs.setDatas(club.getStageNpcs());
+    // Whoever has lost to the player is wiped off at once.
+    const left = club.getPool().filter((npcId) => !club.isBeaten(npcId));
+    this.pool.setDatas([PLAYER, ...left, ...Array.from({ length: STAGE_POOL_SIZES[0] - left.length }, () => WIPED)]);
+    this.labelState.string = this.tell();
+  }
+  private tell(): string {
+    const { mgrChinessChessChallenge: club } = game;
+    if (club.isChampion()) return '擂主是你。黑板归段老师擦。';
+    if (club.isCurStageSuccess()) return '这轮过了。新名单隔天写，先去找段老师。';
+    const left = club.getStageLeftToWin();
+    return `第${'一二三四'[club.getStage()]}轮，再赢${numbers[left]}盘就过`;
+  }
+}

@@ -1,0 +1,19 @@
+import { area, bubble, color, group, icon, image, mainButton, okButton, row, say, text } from '@/kit/words';
+import { opponentTable } from './opponentTable';
+
+const here = { x: 0, y: 0 } as const;
+/** What has become of him lies where the button was. */
+const note = <const N extends string>(field: N, which: string, words: string) =>
+  group(field, area({ width: 170, height: 50 }, [row([icon(which, 26), say(words, 'label', { color: color.ink2 })], here)]), here);
+
+export default opponentTable([
+  okButton('buttonFight', '挑战', { width: 156, height: 54, size: 25, ...here }),
+  mainButton('buttonAdFight', '再来一盘', { width: 156, height: 54, icon: 'video', ...here }),
+  note('nodeTomorrow', 'teacup-without-handle', '明天再来'),
+  note('nodeFight', 'hourglass-not-done', '正在下'),
+  note('nodeSuccess', 'check-mark-button', '输给你了'),
+  group('nodeResult', text('labelResult', 'title'), here),
+  // Whom he plays: a head, or a chair that waits.
+  image('spriteFightIcon', 44, { x: 46, y: 64 }),
+  group('nodeNoFightNpc', bubble('inset', [say('?', 'title', { color: color.ink2 })], { width: 40, height: 40, padding: 4 }), { x: 46, y: 64 }),
+]);

@@ -1,0 +1,34 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { seatMember, showEnding } from './member';
+import type prefab from './vChinessChessDailyChallebgeItem.prefab';
+
+interface CellContext {
+  /** A game against him begins, and has ended. */
+  fOnFight(): void;
+  funRefresh(): void;
+}
+
+/** One of the three who wait today. */
+export class vChinessChessDailyChallebgeItem extends view<typeof prefab, CellContext>() {
+  private npcId = '';
+
+  @requireResourceLoaded
+  fillData(npcId: string): void {
+    this.npcId = npcId;
+    const member = cfg.get_chiness_chess_challenge_db(npcId)!;
+    const { mapId, bBeaten } = game.mgrChinessChessChallenge.getDailyNpcInfor(npcId);
+    seatMember(this, member, bBeaten);
+    showEnding(this, mapId);
+    this.buttonFight.node.active = !bBeaten;
+    this.nodeBeaten.active = bBeaten;
+  }
+  onTouchButtonFight(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.context.fOnFight();
+    game.mgrChinessChessChallenge.tryToChallengeNpc(Number(this.npcId), () => this.context.funRefresh());
+  }
+}
