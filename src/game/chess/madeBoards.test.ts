@@ -1,0 +1,139 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { BoardEntry } from './boardEntry';
+import { type Grid, gridOf } from './grid';
+import { tapSquares } from './playChess';
+
+let play: Play;
+const boards = () => play.game.mgrChineseChessSelfMade;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
+});
+/** Red takes the king at once. */
+const EASY = '...J...../........./........./...c...../........./........./........./........./........./....j....';
+const OTHER = '...J...../........./........./..c....../........./........./........./........./........./....j....';
+
+const screen = (column: number, row: number) => ({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
+/** From a place on the screen to another one. */
+async function carry(from: { x: number; y: number }, to: { x: number; y: number }): Promise<void> {
+  await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+  await play.step(0.2);
+}
+/** The two boxes beside the board: kings first, then advisors, elephants, horses, chariots, cannons, pawns. */
+const box = (side: 'red' | 'black', kind: number) => ({ x: 512 + (side === 'red' ? 289 : -289), y: 288 + 184 - 67 * kind });
+const edited = (): Grid => (play.view('vChineseChessSelfMadeDialog') as unknown as { editor: { map: Grid } }).editor.map;
+
+it('makes a board out of two boxes, which nobody sees before its maker has beaten it', async () => {
+  await play.open('vChineseChessSelfMadeRecordDialog');
+  await play.tap('新摆一盘');
+  await play.appears('vChineseChessSelfMadeDialog', 5);
+  await play.tap('保存');
+  expect(play.tips.at(-1)).toBe('棋盘上要有双方的将帅, 至少三颗棋子!');
+  await carry(box('red', 2), screen(4, 4));
+  expect([play.tips.at(-1), edited().flat().filter(Boolean)]).toEqual(['这颗棋子不能放在这里哦！', ['J0', 'j0']]);
+  await carry(box('red', 4), screen(4, 0));
+  expect(play.tips).toContain('这里已经放过棋子了');
+  await carry(box('red', 4), screen(0, 0));
+  await carry(screen(4, 9), screen(3, 9));
+  expect([edited()[0]![0], edited()[9]![3], edited()[9]![4]]).toEqual(['c0', 'j0', '']);
+  await carry(box('black', 6), screen(2, 3));
+  await carry(screen(2, 3), { x: 100, y: 300 });
+  expect([play.tips.at(-1), edited()[3]![2]]).toEqual(['已撤回一颗棋子', '']);
+  await play.tap('保存');
+  expect(play.tips.at(-1)).toBe('保存棋局成功！');
+  await play.tap('保存');
+  expect([play.tips.at(-1), boards().getSelfMadeCount()]).toEqual(['已制作过相同的棋局！', 1]);
+
+  await play.tap('试一盘');
+  await play.appears('vChineseChessSelfMadeUploadDialog', 5);
+  await play.tap('buttonUpload');
+  expect(play.tips.at(-1)).toBe('需要先挑战成功才能上传！');
+  const time = play.game.mgrGameTimer.getCurTime();
+  await tapSquares(play, 0, 4);
+  await play.step(3);
+  expect([play.dialogs().at(-1), play.game.mgrGameTimer.getCurTime() - time]).toEqual(['vChineseChessSelfMadeUploadDialog', 0]);
+  await play.tap('buttonUpload');
+  await play.step(3);
+  expect([play.tips.at(-1), play.dialogs(), boards().getSelfMadeMapInfos()[0]!.bUploaded]).toEqual([
+    '上传成功！',
+    ['vChineseChessSelfMadeRecordDialog'],
+    true,
+  ]);
+  expect(play.texts()).toContain('已挂出');
+
+  const later = await newGame({ storage: play.machine.storage });
+  await later.tap('buttonContinue1');
+  await later.appears('vGameScene', 30);
+  expect(later.game.mgrChineseChessSelfMade.getSelfMadeMapInfos()[0]).toMatchObject({ bUploaded: true, likeAmount: 0 });
+});
+
+const uidOf = (index: number): string => boards().getSelfMakeMapInfoByIdx(index)!.mapUID;
+
+it('marks no board that was changed while its older self was on its way', async () => {
+  boards().addSelfMadeMap(gridOf(EASY));
+  boards().uploadMap(uidOf(0));
+  boards().uploadMap(uidOf(0));
+  expect(play.tips.at(-1)).toBe('有正在上传的棋局，请稍后');
+  boards().addModifySelfMadeMap(uidOf(0), gridOf(OTHER));
+  await play.step(3);
+  expect(boards().getSelfMadeMapInfos()[0]).toMatchObject({ bUploaded: false, map: gridOf(OTHER) });
+  boards().uploadMap(uidOf(0));
+  await play.step(3);
+  expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
+});
+
+it.each([
+  ['says no', () => ({})],
+  ['says nothing', () => ({ getUserNumInRank: () => {} })],
+])('lets a board be published later when the host %s', async (_what, silence) => {
+  const { mgrSdk } = play.game;
+  const usual = { getUserNumInRank: mgrSdk.getUserNumInRank };
+  boards().addSelfMadeMap(gridOf(EASY));
+  play.machine.agree = () => false;
+  Object.assign(mgrSdk, silence());
+  boards().uploadMap(uidOf(0));
+  await play.step(16);
+  expect([play.tips.at(-1), boards().getSelfMadeMapInfos()[0]!.bUploaded]).toEqual(['请检查网络或稍后再试', false]);
+  play.machine.agree = (_, usually) => usually;
+  Object.assign(mgrSdk, usual);
+  boards().uploadMap(uidOf(0));
+  await play.step(3);
+  expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
+});
+
+it('hangs the boards of forty neighbours on the fence: each is liked once, and marked when it is beaten', async () => {
+  await play.open('vChineseChessSelfMadeRankDialog');
+  await play.tap('热门');
+  await play.until('the boards have come', () => play.shows('vChineseChessSelfMadeRankItem'), 5);
+  await play.step(0.5);
+  const { boards: list } = play.view('vChineseChessSelfMadeRankDialog') as unknown as { boards: { datas: BoardEntry[] } };
+  expect(list.datas.length).toBe(40);
+  await play.tap('换一批');
+  expect(play.tips.at(-1)).toBe('冷却中...');
+
+  await play.tap('vChineseChessSelfMadeRankItem');
+  await play.appears('vChineseChessSelfMadeChallengeDialog', 5);
+  const game = play.view('vChineseChessSelfMadeChallengeDialog');
+  const entry = (game.context as unknown as { rankUserItem: BoardEntry }).rankUserItem;
+  const before = boards().analyAndGetMapInfo(entry);
+  await play.tap('喜欢');
+  await play.tap('喜欢');
+  Reflect.apply(Reflect.get(game, 'finish') as () => void, game, [true]);
+  await play.step(3);
+  expect([play.dialogs(), boards().isWinedMap(entry), boards().getChallengeCount()]).toEqual([['vChineseChessSelfMadeRankDialog'], true, 1]);
+  expect(boards().analyAndGetMapInfo(entry)).toMatchObject({ likeAmount: before.likeAmount + 1, challengeCount: before.challengeCount + 1 });
+  expect(await play.faults()).toEqual([]);
+});
+
+it('gives each prize of its ladders once', async () => {
+  await play.open('vChineseChessSelfMadeRecordRewardDialog');
+  const take = () => play.tap({ x: 195, y: 336 });
+  await take();
+  expect(play.tips.at(-1)).toBe('尚未达成');
+  boards().addSelfMadeMap(gridOf(EASY));
+  await take();
+  play.closeAll();
+  await play.open('vChineseChessSelfMadeRecordRewardDialog');
+  await take();
+  expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(117_020_001)]).toEqual(['已领取', 2]);
+});

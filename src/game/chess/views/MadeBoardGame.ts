@@ -1,0 +1,27 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
+import type { BoardPlayer } from '@/kit/BoardGame';
+import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { ChessGame } from './ChessGame';
+
+/** A game on a board that a player has thought out. Somebody of the club tries it with him; it takes no time, and costs nothing to leave. */
+export abstract class MadeBoardGame<C extends object> extends ChessGame {
+  declare readonly context: C & DialogContext;
+
+  protected players(): [BoardPlayer] {
+    const who = game.mgrGameRole.getRoleRes(RES.kvChineseChessSelfMadeChallengeDialog_enemy) ?? '';
+    const name = Object.values(cfg.get_chiness_chess_challenge_db_map()).find(({ headIcon3 }) => headIcon3 === who)?.name ?? '';
+    return [{ name, who }];
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeReward.active = false;
+  }
+  /** Who is called away has not lost. */
+  override onForcedClose(): void {}
+}
+
+export const madeBoardGame = <P, C extends object>() =>
+  MadeBoardGame as unknown as (abstract new (context?: C & DialogContext) => MadeBoardGame<C> & Bound<P>) & { readonly kind: 'dialog' };

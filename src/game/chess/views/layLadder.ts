@@ -1,0 +1,42 @@
+import { cfg } from '@/cfg';
+import { bar } from '@/kit/controls';
+import { partsOf } from '@/kit/partsOf';
+import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { ladderLength, ladderProgress } from '../ladder';
+import type { rung } from './rung';
+
+interface Prize {
+  id: number;
+  need: number;
+  reward: readonly [itemId: number, amount: number];
+}
+const [BAR_Y, BAR] = [-146, 18];
+
+/** Lays the prizes along a bar that is filled as far as the player has come. Their cells are views of that name. */
+export function layLadder(list: ReuseList, cellName: string, prizes: readonly Prize[], count: number): void {
+  list
+    // Each keeps the prize with which it was made.
+    .setReuseEnabled(false)
+    .setSetter((cell, prize) => {
+      cell.item ??= cell.addChild(game.mgrDirector.createView(cellName, { rewardId: (prize as Prize).id }));
+    })
+    .setDatas(prizes);
+  const needs = prizes.map(({ need }) => need);
+  const { node, bar: progress } = partsOf(bar('bar', { width: ladderLength(prizes.length), height: BAR }));
+  list.scrollView.content.addChild(node, -1);
+  node.setPosition(ladderLength(prizes.length) / 2, BAR_Y);
+  progress.progress = ladderProgress(needs, count);
+}
+
+/** Shows whether it lies there, waits for the player, or is his. */
+export function fillRung(view: Bound<typeof rung>, { need, reward: [itemId, amount] }: Prize, bReceived: boolean, bCanTake: boolean): void {
+  view.labelCondition.string = String(need);
+  view.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
+  view.labelRewardAmount.string = `x${amount}`;
+  view.nodeGeted.active = bReceived;
+  view.nodeGeted1.active = bReceived;
+  view.nodeCanTake.active = bCanTake;
+  view.nodeCanNotTake.active = !(bReceived || bCanTake);
+}

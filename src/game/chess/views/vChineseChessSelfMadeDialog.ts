@@ -1,0 +1,78 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { BoardEditor } from '../BoardEditor';
+import { copyGrid, type Grid, likenessOf } from '../grid';
+import type { MapInfo } from '../mgrChineseChessSelfMade';
+import { previewIn } from './member';
+import type prefab from './vChineseChessSelfMadeDialog.prefab';
+
+interface EditorContext {
+  /** The board that is changed; a new one without it. */
+  mapInfo?: MapInfo;
+}
+const onlyKings = (): Grid =>
+  Array.from({ length: 10 }, (_, row) => Array.from({ length: 9 }, (_, col) => (col !== 4 ? '' : row === 0 ? 'J0' : row === 9 ? 'j0' : '')));
+
+/** What he says who will have to play against it. */
+function remarkOn(map: Grid): string {
+  const pieces = map.flat().filter(Boolean);
+  const blacks = pieces.filter((key) => key < 'a').length;
+  const reds = pieces.length - blacks;
+  if (!pieces.includes('J0')) return '我的帅呢？我跟谁站一边？';
+  if (!pieces.includes('j0')) return '你的将呢？请假了？';
+  if (pieces.length === 2) return '就我们俩？那喝茶吧。';
+  if (blacks === 1) return '满桌是你的，就给我一个帅？';
+  if (blacks === 2 && reds > 3) return '满桌是你的，就给我俩？';
+  if (blacks > reds + 1) return '这么多都归我？那我坐下了。';
+  return pieces.length > 16 ? '摆这么满，我茶杯放哪儿？' : '嗯……这盘有点意思。';
+}
+
+/** A bench on which one makes trouble for others. */
+export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorContext>() {
+  private editor!: BoardEditor;
+  /** The board as it was last saved here. */
+  private mapUID = this.context.mapInfo?.mapUID ?? '';
+
+  constructor(context?: EditorContext & DialogContext) {
+    super(Object.assign(context ?? {}, { bImmediately: true }));
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.editor = new BoardEditor(this.nodeRoot, copyGrid(this.context.mapInfo?.map ?? onlyKings()));
+    this.editor.fOnChange = () => this.tester.say(remarkOn(this.editor.map), 'tired');
+    this.tester.say(this.context.mapInfo ? '又改？我刚想出来。' : '新的？我先把茶喝完。', 'smile');
+    const others = game.mgrChineseChessSelfMade.getSelfMadeMapInfos().filter((info) => info !== this.context.mapInfo);
+    for (const [i, [root, label]] of [[this.nodePreview1, this.labelLikes1] as const, [this.nodePreview2, this.labelLikes2] as const].entries()) {
+      const info = others.at(-1 - i);
+      root.active = info !== undefined;
+      label.node.parent!.active = info !== undefined;
+      if (!info) continue;
+      previewIn(root, 0.72).fillData(info.map);
+      label.string = String(info.likeAmount);
+    }
+  }
+
+  private keep(mapUID: string | false, tip: string): void {
+    if (!mapUID) return;
+    this.mapUID = mapUID;
+    game.mgrTip.showMsgTip(tip);
+  }
+  onTouchButtonSave(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const { mgrChineseChessSelfMade: boards } = game;
+    if (this.mapUID) this.keep(boards.addModifySelfMadeMap(this.mapUID, this.editor.map), '修改棋局成功！');
+    else this.keep(boards.addSelfMadeMap(this.editor.map), '保存棋局成功！');
+  }
+  onTouchButtonChallenge(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const { mgrChineseChessSelfMade: boards } = game;
+    if (!this.mapUID) this.keep(boards.addSelfMadeMap(this.editor.map), '挑战前已为您保存棋局！');
+    const mapInfo = boards.getMapInfo(this.mapUID);
+    if (!mapInfo) return;
+    if (likenessOf(mapInfo.map) !== likenessOf(this.editor.map)) game.mgrTip.showMsgTip('改动还没保存,先下上次存的那盘');
+    game.mgrDirector.openDialog('vChineseChessSelfMadeUploadDialog', { mapInfo, fOnClick: () => this.closeDialog() });
+  }
+}

@@ -1,0 +1,82 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatTime } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import type { BoardEntry } from '../boardEntry';
+import type { RankType } from '../mgrChineseChessSelfMade';
+import type prefab from './vChineseChessSelfMadeRankDialog.prefab';
+import type { vChineseChessSelfMadeRankItem } from './vChineseChessSelfMadeRankItem';
+
+const kinds: readonly RankType[] = ['recommend', 'hot', 'newest'];
+/** Seconds until others can be asked for. */
+const RESTS = 10;
+
+interface Kept {
+  entries: readonly BoardEntry[];
+  /** Real time in milliseconds at which they came. */
+  at: number;
+}
+
+/** What everybody in town has thought out, on a fence. */
+export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
+  /** Whoever comes back finds what he left. */
+  private static readonly kept: Record<RankType, Kept> = {
+    recommend: { entries: [], at: 0 },
+    hot: { entries: [], at: 0 },
+    newest: { entries: [], at: 0 },
+  };
+  private curSelectedPage: RankType = 'recommend';
+  private boards!: ReuseList<BoardEntry, vChineseChessSelfMadeRankItem>;
+
+  private get page(): Kept {
+    return vChineseChessSelfMadeRankDialog.kept[this.curSelectedPage];
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const context = { fOnClick: (entry: BoardEntry) => this.play(entry) };
+    this.boards = this.nodeList
+      .setCreator((cell) => {
+        cell.item = cell.addChild(game.mgrDirector.createView('vChineseChessSelfMadeRankItem', context));
+      })
+      .setSetter((cell, entry) => (cell.item as vChineseChessSelfMadeRankItem).fillData(entry as BoardEntry)) as never;
+    const hear = (kind: RankType) => (entries: readonly BoardEntry[]) => {
+      vChineseChessSelfMadeRankDialog.kept[kind] = { entries, at: game.mgrGameTimer.getRealWorldTime() };
+      this.boards.setDatas(this.page.entries);
+    };
+    MsgHandler.registerListeners(this, {
+      MSG_CHESS_SELF_MADE_RECOMMED_CHANGED: hear('recommend'),
+      MSG_CHESS_SELF_MADE_HOT_CHANGED: hear('hot'),
+      MSG_CHESS_SELF_MADE_NEW_CHANGED: hear('newest'),
+    });
+    this.tabs.fOnChosen = (index) => this.select(kinds[index]!);
+    this.select('recommend');
+  }
+  private select(kind: RankType): void {
+    this.curSelectedPage = kind;
+    this.boards.setDatas(this.page.entries).jumpToHead();
+    if (this.page.entries.length === 0) game.mgrChineseChessSelfMade.tryGetRankList(kind);
+  }
+  private play(rankUserItem: BoardEntry): void {
+    const fOnDialogClose = () => this.boards.refreshActiveCells();
+    game.mgrDirector.openDialog('vChineseChessSelfMadeChallengeDialog', { rankUserItem, fOnDialogClose });
+  }
+
+  private get cooling(): number {
+    const passed = (game.mgrGameTimer.getRealWorldTime() - this.page.at) / 1000;
+    return Math.max(0, Math.min(RESTS, RESTS - passed));
+  }
+  override update(): void {
+    if (this.isResourceLoaded()) this.labelRefreshTime.string = this.cooling > 0 ? formatTime(this.cooling, '%M:%S') : '可刷新';
+  }
+  onTouchButtonRefresh(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.cooling > 0) game.mgrTip.showMsgTip('冷却中...');
+    else game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);
+  }
+  onTouchButtonRewardPreview(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRankRewardDialog');
+  }
+}

@@ -1,0 +1,28 @@
+import { game } from '@/zvframework/game';
+import { convertCoinString } from '@/zvframework/tools/texts';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { analyAndGetMapInfo, type BoardEntry } from '../boardEntry';
+import { previewIn } from './member';
+import type prefab from './vChineseChessSelfMadeRankItem.prefab';
+
+/** Somebody else's board on the fence. */
+export class vChineseChessSelfMadeRankItem extends view<typeof prefab, { fOnClick(entry: BoardEntry): void }>() {
+  private entry: BoardEntry | null = null;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.entry && this.context.fOnClick(this.entry));
+  }
+  @requireResourceLoaded
+  fillData(entry: BoardEntry): void {
+    this.entry = entry;
+    const { likeAmount, challengeCount, map } = analyAndGetMapInfo(entry);
+    this.nodePass.active = game.mgrChineseChessSelfMade.isWinedMap(entry);
+    this.nodeUnpass.active = false;
+    this.labelLoveAmount.string = convertCoinString(likeAmount);
+    this.labelChallengeCount.string = convertCoinString(challengeCount);
+    previewIn(this.nodePreviewRoot, 1.4).fillData(map);
+  }
+}

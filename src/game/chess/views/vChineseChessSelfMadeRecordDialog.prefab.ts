@@ -1,0 +1,19 @@
+import { list } from '@/kit/list';
+import { fullScreenDialog } from '@/kit/screens';
+import { column, plainButton, row, say, text } from '@/kit/words';
+
+export default fullScreenDialog({ title: '我的残局', ground: 'game/chessClub/bench', justify: 'center' }, [
+  column(
+    [
+      row(
+        [
+          row([say('墙上挂着', 'title'), text('labelCount', 'number')], { gap: 8 }),
+          plainButton('buttonRewardPreview', '奖励', { width: 120, height: 48, icon: 'wrapped-gift' }),
+        ],
+        { width: 880, spread: true },
+      ),
+      list('nodeList', { width: 880, height: 424, cell: [210, 250], columns: 4, gap: 8 }),
+    ],
+    { gap: 8 },
+  ),
+]);

@@ -1,0 +1,47 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vChineseChessSelfMadeRecordDialog.prefab';
+import type { vChineseChessSelfMadeRecordItem } from './vChineseChessSelfMadeRecordItem';
+
+/** The player's own boards, and room for the next one. */
+export class vChineseChessSelfMadeRecordDialog extends dialog<typeof prefab>() {
+  private slots!: ReuseList<number, vChineseChessSelfMadeRecordItem>;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const context = { fOnClick: (index: number) => this.edit(index), fOnClickDelete: (index: number) => this.takeDown(index) };
+    this.slots = this.nodeList
+      .setCreator((cell) => {
+        cell.item = cell.addChild(game.mgrDirector.createView('vChineseChessSelfMadeRecordItem', context));
+      })
+      .setSetter((cell, index) => (cell.item as vChineseChessSelfMadeRecordItem).fillData(index as number)) as never;
+    MsgHandler.registerListeners(this, { MSG_CHESS_SELF_MADE_UPDATE_SUCCESS: () => this.fill() });
+    this.fill();
+    game.mgrChineseChessSelfMade.tryUpdateLocalSelfMadeMap();
+  }
+  private fill(): void {
+    const { mgrChineseChessSelfMade: boards } = game;
+    const [made, most] = [boards.getSelfMadeMapInfos().length, boards.baseConfig.selfMadeMapMaxAmount];
+    this.slots.setDatas(Array.from({ length: Math.min(most, made + 1) }, (_, index) => index));
+    this.labelCount.string = `(${made}/${most})`;
+  }
+  private edit(index: number): void {
+    const mapInfo = game.mgrChineseChessSelfMade.getSelfMakeMapInfoByIdx(index);
+    const fOnDialogClose = () => {
+      this.fill();
+      game.mgrChineseChessSelfMade.tryUpdateLocalSelfMadeMap();
+    };
+    game.mgrDirector.openDialog('vChineseChessSelfMadeDialog', { ...(mapInfo && { mapInfo }), fOnDialogClose });
+  }
+  private takeDown(index: number): void {
+    const bDeleted = game.mgrChineseChessSelfMade.tryDeleteSelfMakeMapByIdx(index);
+    game.mgrTip.showMsgTip(bDeleted ? '删除棋盘成功' : '删除棋盘失败');
+    if (bDeleted) this.fill();
+  }
+  onTouchButtonRewardPreview(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRecordRewardDialog');
+  }
+}

@@ -1,0 +1,3 @@
+import { rung } from './rung';
+
+export default rung;

@@ -1,0 +1,30 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type { vChineseChessChallangeRewardItem } from './vChineseChessChallangeRewardItem';
+import type prefab from './vChineseChessSelfMadeSelectDialog.prefab';
+
+/** Two doors: to one's own bench, and to the fence on which everybody hangs his boards. */
+export class vChineseChessSelfMadeSelectDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { rewards1, rewards2 } = game.mgrChineseChessSelfMade.baseConfig;
+    for (const [list, rewards] of [
+      [this.nodeRewards1, rewards1],
+      [this.nodeRewards2, rewards2],
+    ] as const) {
+      list
+        .setCells('vChineseChessChallangeRewardItem', (item: vChineseChessChallangeRewardItem, [itemId, amount]: [number, number]) =>
+          item.fillData(itemId, amount, true),
+        )
+        .setDatas(rewards)
+        .setTouchScrollEnabled(false);
+    }
+  }
+  onTouchButtonEnter1(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRecordDialog');
+  }
+  onTouchButtonEnter2(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRankDialog');
+  }
+}

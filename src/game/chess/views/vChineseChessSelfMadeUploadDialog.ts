@@ -1,0 +1,60 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Board } from '../ChessCommon';
+import { boardOf } from '../grid';
+import type { MapInfo } from '../mgrChineseChessSelfMade';
+import { madeBoardGame } from './MadeBoardGame';
+import type prefab from './vChineseChessSelfMadeUploadDialog.prefab';
+
+interface UploadContext {
+  mapInfo: MapInfo;
+  /** It hangs where everybody sees it. */
+  fOnClick?(): void;
+}
+
+/** Whoever has made a board has to beat it himself before others may see it. */
+export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof prefab, UploadContext>() {
+  private bWin = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.tellState();
+    MsgHandler.registerListeners(this, {
+      MSG_CHESS_SELF_MADE_UPLOAD_SUCCESS: () => {
+        // Another one may have been on its way.
+        if (!this.context.mapInfo.bUploaded) return;
+        game.mgrTip.showMsgTip('上传成功！');
+        this.closeDialog();
+        this.context.fOnClick?.();
+      },
+    });
+  }
+  protected override firstBoard(): Board {
+    return boardOf(this.context.mapInfo.map);
+  }
+  protected override settle(bWin: boolean): void {
+    super.settle(bWin);
+    this.bWin = bWin;
+    this.tellState();
+  }
+  protected override stays(bWin: boolean): boolean {
+    return bWin;
+  }
+  private tellState(): void {
+    this.nodeCanUpload.active = this.bWin;
+    this.nodeCanNotUpload.active = !this.bWin;
+  }
+
+  onTouchButtonRegret(touch: Touch): void {
+    if (touch.isClick() && !this.bOver) this.board.regret();
+  }
+  onTouchButtonReset(touch: Touch): void {
+    if (touch.isClick() && !this.bOver) this.board.restart();
+  }
+  onTouchButtonUpload(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.bWin) game.mgrChineseChessSelfMade.uploadMap(this.context.mapInfo.mapUID);
+    else game.mgrTip.showMsgTip('需要先挑战成功才能上传！');
+  }
+}
