@@ -1,21 +1,16 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
-import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
+import { type Fighter, fightDialog, type Reaction } from '@/world/stage/FightDialog';
 import { at } from '@/world/stage/place';
-import { Speaking } from '@/world/stage/Speaking';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { ROLE_SKIN } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { DialogBase } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
 import {
   E_SECURITY_FIGHTING_DIALOGUE_TYPE as fighting,
   E_SECURITY_INTERACTIVE_TYPE as outcome,
@@ -25,29 +20,18 @@ import { driverOf } from '../parking/AccidentMark';
 import type prefab from './vSecurityParkingAccidentDealDialog.prefab';
 import type { Accident } from './vSecurityParkingDialog';
 
-type State =
-  | 'FIGHT_PRE_TALK'
-  | 'FIGHT_RUN_TOGETHER'
-  | 'FIGHTING_STAGE1'
-  | 'FIGHTING_STAGE2'
-  | 'FIGHT_END'
-  | 'FIGHT_OUT'
-  | 'QUARRELING_STAGE1'
-  | 'QUARRELING_STAGE2'
-  | 'QUARREL_END'
-  | 'QUARREL_OUT';
-type Reaction = 'stop' | 'continue' | 'sorry' | 'imputation';
+type Answer = 'stop' | 'continue' | 'sorry' | 'imputation';
 
 /** What the guard can do about it: how he says it, what he does with his hands, and what the drivers answer. */
 interface Way {
   says: readonly string[];
-  gesture: 'baoan_sorry' | 'baoan_zulan';
+  gesture: Reaction['gesture'];
   good: number;
   bad: number;
   /** His words when it goes well are no friendlier than his hands. */
   bRude?: true;
 }
-const ways: Readonly<Record<Reaction, Way>> = {
+const ways: Readonly<Record<Answer, Way>> = {
   stop: {
     says: ['两位不要再打了，说到底都是我指挥的问题', '别打了，你们不要再打了，这样打是解决不了问题的', '不要打架，大家有话好好说'],
     gesture: 'baoan_sorry',
@@ -78,291 +62,141 @@ const ways: Readonly<Record<Reaction, Way>> = {
 
 const SCALE = 0.72;
 const HEAD = 196;
-/** Seconds between two lines, for which they answer, and after which they calm down. */
-const [INTERVAL, DURATION, END] = [2, 5, 1] as const;
-const GESTURE = 3;
-const ANGRY = 0xffe3dc;
-/** Where it shows over somebody's head that he is angry, one mark after the other: first above him, then on his outer side. */
-const MARKS = [
-  { aside: 0, y: 178 },
-  { aside: 50, y: 148 },
-  { aside: -50, y: 148 },
-] as const;
-/** Off they go. */
-const [AWAY, WALKS] = [600, 5] as const;
-
-interface Driver {
-  id: string;
-  node: Node;
-  figure: Figure;
-  speaking: Speaking;
-  side: -1 | 1;
-  title: TapMarker | null;
-  marks: Node[];
-}
+/** Where his left hand is. */
+const HAND = { x: -30, y: 84 } as const;
+/** The bumpers have caught each other. */
+const CARS = { x: 84, y: 6 } as const;
 
 /** Two drivers beside their cars, and the guard between them. */
-export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { accident: Accident }>() {
-  override bFullScreen = true;
-  state: State = 'QUARRELING_STAGE1';
-  reaction: Reaction | null = null;
-  private bSuccessful = false;
-  private role!: Driver;
-  private playerLeft!: Driver;
-  private playerRight!: Driver;
-  private smokeEffect: Node | null = null;
-  private smokeWords: Speaking | null = null;
-  /** Seconds since this part of it began, and until the next line. */
-  private curTime = 0;
-  private curDelayTime = 0;
-  private curPlayingTalkingId = 0;
-  private readonly _randomPlayers: Driver[] = [];
-  private bNotified = false;
+export class vSecurityParkingAccidentDealDialog extends fightDialog<typeof prefab, { accident: Accident }>() {
+  protected readonly holds = ['armKey', 'armWiper', 'armHat', 'armKey'];
+  protected readonly firstMoment = fighting.JOIN_PRE;
+  private answered: Answer | null = null;
+  private role!: Figure;
+  private readonly titles: [TapMarker, Fighter][] = [];
 
+  protected get who(): readonly [string, string] {
+    const { car1, car2 } = this.context.accident;
+    return [driverOf(car1), driverOf(car2)];
+  }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { accident } = this.context;
-    accident.time = 0;
-    this.nodeBtns.active = false;
-    this.role = this.stand(game.mgrGameRole.figure, this.nodeSelf, -1);
-    this.gesture('baoan_idle');
-    this.playerLeft = this.stand(driverOf(accident.car1), this.nodePlayerLeft, -1);
-    this.playerRight = this.stand(driverOf(accident.car2), this.nodePlayerRight, 1);
-    for (const [{ carId }, x] of [
-      [accident.car1, -330],
-      [accident.car2, 330],
-    ] as const)
-      at(this.nodeRoot, x, -20, 20).addChild(picture(`game/parking/${cfg.get_security_car_db(carId)!.prefabName}`)).scale = 2;
-    if (random() < cfg.get_security_parking_config_db(1)!.fightRaito) {
-      this.curPlayingTalkingId = randomOne(Object.values(game.mgrSecurityGuard.fightTalkTemplate)) ?? 0;
-      this.begin('FIGHT_PRE_TALK');
-      this.curDelayTime = cfg.get_security_fight_pre_dialogue_db(this.curPlayingTalkingId)?.delay ?? 0;
-    } else {
-      for (const driver of this.drivers) this.anger(driver);
+    Object.assign(this.steps, {
+      QUARRELING_STAGE1: () => this.quarrel(),
+      QUARRELING_STAGE2: () => this.answer('QUARREL_END'),
+      QUARREL_END: () => this.calmDown('QUARREL_OUT'),
+      QUARREL_OUT: () => this.leave(),
+    });
+    this.context.accident.time = 0;
+    this.showCrash();
+    if (random() < cfg.get_security_parking_config_db(1)!.fightRaito)
+      this.beginFight(randomOne(Object.values(game.mgrSecurityGuard.fightTalkTemplate)) ?? 0);
+    else {
+      for (const driver of this.fighters) this.anger(driver);
       this.begin('QUARRELING_STAGE1');
     }
   }
-  private get drivers(): readonly [Driver, Driver] {
-    return [this.playerLeft, this.playerRight];
-  }
-  /** Faces the other side. */
-  private stand(id: string, { x, y }: Point, side: -1 | 1): Driver {
-    const node = at(this.nodeRoot, x, y, Math.round(-y));
-    const body = at(node, 0, 0);
-    body.scaleX = side * SCALE;
-    body.scaleY = SCALE;
-    const figure = body.addComponent(Figure);
-    figure.show(id, 'idle');
-    const speaking = at(node, 0, 0, 5).addComponent(Speaking);
-    speaking.head = HEAD;
-    return { id, node, figure, speaking, side, title: null, marks: [] };
-  }
-
-  // ——— what happens
-
-  private begin(state: State): void {
-    this.state = state;
-    this.curTime = 0;
-    this.curDelayTime = INTERVAL;
+  /** Nose to nose, and something still rolls. */
+  private showCrash(): void {
+    const { car1, car2 } = this.context.accident;
+    for (const [{ carId }, side] of [
+      [car1, -1],
+      [car2, 1],
+    ] as const) {
+      const car = at(this.nodeWreck, side * CARS.x, CARS.y).addChild(picture(`game/parking/${cfg.get_security_car_db(carId)!.prefabName}`));
+      Object.assign(car, { scale: 2, angle: side * 90 + side * 4 });
+    }
+    at(this.nodeWreck, 0, CARS.y).addChild(picture('game/scuffle/crash'));
+    const steam = at(this.nodeWreck, 6, CARS.y + 40).addChild(picture('game/parking/steam'));
+    tween(steam).to(0.9, { y: 12, opacity: 150 }).to(0.9, { y: 0, opacity: 255 }).repeat().start();
+    const hubcap = at(this.nodeWreck, -150, -70);
+    hubcap.addChild(picture('game/scuffle/hubcap'));
+    tween(hubcap).to(5, { x: -460, y: -120, angle: 900 }).start();
+    for (const [onlooker, id, motion] of [
+      [this.onlooker1, 'NPCBeggar', 'guzhang'],
+      [this.onlooker2, 'DeliveryPerson', 'think'],
+    ] as const)
+      onlooker.show(id, motion);
   }
   override update(dt: number): void {
-    super.update?.(dt);
-    if (!this.isResourceLoaded() || this.bClosing) return;
-    const seconds = Math.min(0.1, dt);
-    this.curTime += seconds;
-    this.curDelayTime -= seconds;
-    this.steps[this.state]();
-    for (const { title, node } of this.drivers) title?.follow(node, true);
-  }
-  private readonly steps: Readonly<Record<State, () => void>> = {
-    FIGHT_PRE_TALK: () => this.preTalk(),
-    FIGHT_RUN_TOGETHER: () => {},
-    FIGHTING_STAGE1: () => {
-      if (this.isDue()) this.speakFromSmoke();
-    },
-    FIGHTING_STAGE2: () => this.answer('FIGHT_END'),
-    FIGHT_END: () => this.calmDown('FIGHT_OUT'),
-    FIGHT_OUT: () => this.notifyMainResult(),
-    QUARRELING_STAGE1: () => this.quarrel(),
-    QUARRELING_STAGE2: () => this.answer('QUARREL_END'),
-    QUARREL_END: () => this.calmDown('QUARREL_OUT'),
-    QUARREL_OUT: () => this.notifyMainResult(),
-  };
-  private isDue(): boolean {
-    if (this.curDelayTime > 0) return false;
-    this.curDelayTime = INTERVAL;
-    return true;
-  }
-  /** Both have their turn before one speaks again. */
-  private randomOnePlayer(): Driver {
-    if (this._randomPlayers.length === 0) this._randomPlayers.push(...(random() < 0.5 ? this.drivers : [this.playerRight, this.playerLeft]));
-    return this._randomPlayers.shift()!;
+    super.update(dt);
+    for (const [title, { node }] of this.titles) title.follow(node, true);
   }
 
-  private anger({ id, figure, node, side, marks }: Driver): void {
-    figure.show(id, 'angry');
-    const place = MARKS[marks.length];
-    if (!place) return;
-    const mark = node.addChild(picture('icon/anger-symbol', { width: 40, height: 40 }), 4).setPosition(side * place.aside, place.y);
-    mark.opacity = 0;
-    tween(mark).to(0.3, { opacity: 255 }).start();
-    marks.push(mark);
+  protected createRole(place: Node): void {
+    const body = at(place, 0, 0);
+    body.scale = SCALE;
+    this.role = body.addComponent(Figure);
+    // Somebody has to write it down.
+    place.addChild(picture('game/scuffle/notepad'), 3).setPosition(HAND.x, HAND.y);
   }
-  /** Words, before it comes to blows. */
-  private preTalk(): void {
-    if (this.curDelayTime > 0) return;
-    const row = cfg.get_security_fight_pre_dialogue_db(this.curPlayingTalkingId);
-    if (!row) {
-      this.runTogether();
-      return;
-    }
-    const speaker = row.playerPos === 1 ? this.playerLeft : this.playerRight;
-    speaker.speaking.say(row.dialogue, INTERVAL);
-    this.anger(speaker);
-    this.curPlayingTalkingId = row.nextId ?? 0;
-    this.curDelayTime = cfg.get_security_fight_pre_dialogue_db(this.curPlayingTalkingId)?.delay ?? 1;
+  protected gesture(name: '' | Reaction['gesture']): void {
+    this.role.show(game.mgrGameRole.figure, name || 'baoan_tf_idle', ROLE_SKIN.SECURITY);
   }
-  private runTogether(): void {
-    this.begin('FIGHT_RUN_TOGETHER');
-    for (const { id, figure, node, side, speaking } of this.drivers) {
-      speaking.hush();
-      figure.show(id, 'run2');
-      tween(node)
-        .to(1, { x: side * 50 })
-        .call(() => {
-          node.active = false;
-          if (side > 0) this.fight();
-        })
-        .start();
-    }
+  protected openingLine(id: number) {
+    return cfg.get_security_fight_pre_dialogue_db(id);
   }
-  private fight(): void {
-    const { x, y } = this.nodePlayerCenter;
-    const place = at(this.nodeRoot, x, y, 100);
-    this.smokeEffect = place;
-    const smoke = game.mgrPool.get('animNode', ANIM_NODE_DB_ID.kQuor_fightsmoke01);
-    if (smoke) place.addChild(smoke).scale = 1.3;
-    this.smokeWords = at(place, 0, 0, 5).addComponent(Speaking);
-    this.smokeWords.head = 90;
-    tween(place)
-      .to(1, { x: x + 50 })
-      .to(2, { x: x - 50 })
-      .to(1, { x })
-      .repeat()
-      .start();
-    this.offer('劝 架', '拱 火');
-    this.begin('FIGHTING_STAGE1');
+  protected shout({ id }: Fighter, moment: number): string | undefined {
+    const { mgrSecurityGuard } = game;
+    return (this.isFighting ? mgrSecurityGuard.getFightingDialoge(id, moment) : mgrSecurityGuard.getQuarrelDialoge(id, moment))?.dialogue;
   }
-  private speakFromSmoke(): void {
-    const line = game.mgrSecurityGuard.getFightingDialoge(this.randomOnePlayer().id, fighting.JOIN_PRE);
-    if (line) this.smokeWords?.say(line.dialogue, INTERVAL, ANGRY);
-  }
+
   private quarrel(): void {
     if (!this.isDue()) return;
-    const speaker = this.randomOnePlayer();
-    const line = game.mgrSecurityGuard.getQuarrelDialoge(speaker.id, quarreling.JOIN_PRE);
-    if (line) speaker.speaking.say(line.dialogue, INTERVAL);
+    const speaker = this.nextToSpeak();
+    speaker.speaking.say(this.shout(speaker, quarreling.JOIN_PRE) ?? '', 2);
     if (!this.nodeBtns.active) this.offer('道 歉', '推 责');
   }
-
-  // ——— the guard
-
-  private gesture(name: string): void {
-    this.role.figure.show(this.role.id, name, ROLE_SKIN.SECURITY);
+  override onTouchButtonLeft(touch: Touch): void {
+    super.onTouchButtonLeft(touch);
+    if (touch.isClick()) this.reactInQuarrel('sorry');
   }
-  private offer(left: string, right: string): void {
-    this.nodeBtns.active = true;
-    this.labelLeftButton.string = left;
-    this.labelRightButton.string = right;
+  override onTouchButtonRight(touch: Touch): void {
+    super.onTouchButtonRight(touch);
+    if (touch.isClick()) this.reactInQuarrel('imputation');
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.react('stop', 'sorry');
+  private reactInQuarrel(answer: Answer): void {
+    if (this.state === 'QUARRELING_STAGE1') this.react(this.wayOf(answer), 'QUARRELING_STAGE2');
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.react('continue', 'imputation');
+  protected reactionTo(side: 'left' | 'right'): Reaction {
+    return this.wayOf(side === 'left' ? 'stop' : 'continue');
   }
-  private react(inFight: Reaction, inQuarrel: Reaction): void {
-    const bFight = this.state === 'FIGHTING_STAGE1';
-    if (!bFight && this.state !== 'QUARRELING_STAGE1') return;
-    const reaction = bFight ? inFight : inQuarrel;
+  private wayOf(answer: Answer): Reaction {
+    this.answered = answer;
     const { stopFightRaito, continueFightRatio, sorryQuarrelRatio } = cfg.get_security_parking_config_db(1)!;
-    const chances: Record<Reaction, number> = { stop: stopFightRaito, continue: continueFightRatio, sorry: sorryQuarrelRatio, imputation: 0 };
-    this.reaction = reaction;
-    this.bSuccessful = random() < chances[reaction];
-    this.nodeBtns.active = false;
-    const { says, gesture } = ways[reaction];
-    this.role.speaking.say(randomOne(says)!, GESTURE);
-    this.gesture(gesture);
-    // Also when they were quick to make up.
-    Timer.callLater(GESTURE, () => this.gesture('baoan_idle'), this);
-    this.begin(bFight ? 'FIGHTING_STAGE2' : 'QUARRELING_STAGE2');
+    const chances: Record<Answer, number> = { stop: stopFightRaito, continue: continueFightRatio, sorry: sorryQuarrelRatio, imputation: 0 };
+    const { says, bRude, ...way } = ways[answer];
+    return { ...way, says: randomOne(says)!, chance: chances[answer], bSettles: !bRude };
   }
-  /** They answer. One friendly word is enough. */
-  private answer(end: State): void {
-    const { good, bad, bRude } = ways[this.reaction!];
-    if (this.isDue()) {
-      const speaker = randomOne(this.drivers)!;
-      const { mgrSecurityGuard } = game;
-      const type = this.bSuccessful ? good : bad;
-      const line = this.smokeEffect ? mgrSecurityGuard.getFightingDialoge(speaker.id, type) : mgrSecurityGuard.getQuarrelDialoge(speaker.id, type);
-      const bKind = this.bSuccessful && !bRude;
-      if (line) (this.smokeWords ?? speaker.speaking).say(line.dialogue, INTERVAL, bKind ? undefined : ANGRY);
-      if (bKind) {
-        this.begin(end);
-        return;
-      }
-    }
-    if (this.curTime >= DURATION) this.begin(end);
-  }
-  private calmDown(out: State): void {
-    if (this.curTime < END) return;
-    this.smokeEffect?.destroy();
-    this.smokeEffect = null;
-    this.smokeWords = null;
-    this.begin(out);
+
+  protected override onLeaving(driver: Fighter): void {
     const kind = this.kindOfEnd();
-    for (const driver of this.drivers) {
-      const { id, node, figure, side } = driver;
-      const bFriends = this.bSuccessful && this.reaction !== 'continue';
-      node.active = true;
-      if (bFriends) for (const mark of driver.marks.splice(0)) mark.destroy();
-      figure.show(id, bFriends ? 'walk' : 'sadWalk');
-      // They turn round, each to his own car.
-      figure.node.scaleX = -side * SCALE;
-      if (game.mgrSecurityGuard.isHaveParkingStroy(id, kind))
-        driver.title = new TapMarker(this.nodeMarks, '交谈', () => this.talk(id, kind), { above: HEAD });
-      tween(node)
-        .to(WALKS, { x: side * AWAY })
-        .start();
-    }
+    if (game.mgrSecurityGuard.isHaveParkingStroy(driver.id, kind))
+      this.titles.push([new TapMarker(this.nodeMarks, '交谈', () => this.talk(driver.id, kind), { above: HEAD }), driver]);
   }
   private kindOfEnd(): number {
-    if (this.reaction === 'stop') return this.bSuccessful ? outcome.FIGHT_GOOD : outcome.FIGHT_BAD;
-    if (this.reaction === 'continue') return outcome.FIGHT_BAD;
+    if (this.answered === 'stop') return this.bSuccessful ? outcome.FIGHT_GOOD : outcome.FIGHT_BAD;
+    if (this.answered === 'continue') return outcome.FIGHT_BAD;
     return this.bSuccessful ? outcome.QUARREL_GOOD : outcome.QUARREL_BAD;
   }
   private talk(id: string, kind: number): void {
     game.GameProxy.playStory(game.mgrSecurityGuard.randomOneParkingStoryId(id, kind));
   }
 
-  // ——— how it ended
-
-  private notifyMainResult(): void {
-    if (this.curTime < WALKS || this.bNotified || DialogBase.CUR_VIEWS.vStoryDialog) return;
-    this.bNotified = true;
+  protected notifyMainResult(): void {
     const [message, says] = this.result();
     MsgHandler.sendMsg(message, says);
     game.mgrTip.showMsgTip(says.endsWith(':') ? `${says} 没人信!` : says);
     this.closeDialog(true);
   }
   private result(): readonly ['PARKING_ACCIDENT_SUCCESSFUL' | 'PARKING_ACCIDENT_FAILED' | 'PARKING_ACCIDENT_COMPAINT', string] {
-    const { reaction, bSuccessful } = this;
+    const { answered, bSuccessful } = this;
     const bComplaint = random() < cfg.get_security_parking_config_db(1)!.complaintRaito;
-    if (reaction === 'imputation')
+    if (answered === 'imputation')
       return bComplaint ? ['PARKING_ACCIDENT_COMPAINT', '你由于推卸责任导致被投诉'] : ['PARKING_ACCIDENT_FAILED', '推卸责任:'];
-    if (reaction === 'sorry')
+    if (answered === 'sorry')
       return bSuccessful ? ['PARKING_ACCIDENT_SUCCESSFUL', '你主动道歉让客人消了气'] : ['PARKING_ACCIDENT_FAILED', '客人在气头上，没有接受你的道歉'];
-    if (reaction === 'stop')
+    if (answered === 'stop')
       return bSuccessful ? ['PARKING_ACCIDENT_SUCCESSFUL', '你成功劝阻了二人打架'] : ['PARKING_ACCIDENT_FAILED', '二人不听你的劝阻'];
     if (bSuccessful) return ['PARKING_ACCIDENT_FAILED', '二人都觉得对方问题很大，没有注意你的问题'];
     return bComplaint

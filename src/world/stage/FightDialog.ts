@@ -1,0 +1,308 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { Figure } from '@/kit/figure';
+import type { Bound } from '@/kit/piece';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { fightStage } from './fightStage';
+import { at } from './place';
+import { Speaking } from './Speaking';
+import { scuffle } from './scuffle';
+
+const SCALE = 0.72;
+const HEAD = 196;
+/** Seconds between two lines, for which they answer, and after which they calm down. */
+const [INTERVAL, DURATION, END] = [2, 5, 1] as const;
+const GESTURE = 3;
+const ANGRY = 0xffe3dc;
+/** Where it shows over somebody's head that he is angry, one mark after the other: first above him, then on his outer side. */
+const MARKS = [
+  { aside: 0, y: 178 },
+  { aside: 50, y: 148 },
+  { aside: -50, y: 148 },
+] as const;
+/** Off they go. */
+const AWAY = 600;
+export const WALKS = 5;
+
+/** Somebody on the stage; −1 stands on the left. */
+export interface Fighter {
+  id: string;
+  node: Node;
+  figure: Figure;
+  speaking: Speaking;
+  side: -1 | 1;
+  marks: Node[];
+}
+/** A line of those who will fight in a moment. */
+interface Opening {
+  dialogue: string;
+  /** Seconds before it is said. */
+  delay: number;
+  /** 1: the left one says it. */
+  playerPos: number;
+  nextId?: number;
+}
+/** What the player does about it. */
+export interface Reaction {
+  says: string;
+  gesture: 'baoan_sorry' | 'baoan_zulan';
+  /** From 0 to 1: how likely it works. */
+  chance: number;
+  /** The moments whose lines are heard when it works, and when it doesn't. */
+  good: number;
+  bad: number;
+  /** When it works, one line is the end of it. */
+  bSettles?: boolean;
+}
+
+/** Two who are angry with each other, and the player, who can stop them or egg them on. */
+export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>() {
+  override bFullScreen = true;
+  /** One of `steps`. */
+  state = 'FIGHT_PRE_TALK';
+  protected bSuccessful = false;
+  protected reaction: Reaction | null = null;
+  protected playerLeft!: Fighter;
+  protected playerRight!: Fighter;
+  private selfSpeaking!: Speaking;
+  private smokeEffect: Node | null = null;
+  private smokeWords: Speaking | null = null;
+  /** Seconds since this part of it began, and until the next line. */
+  protected curTime = 0;
+  private curDelayTime = 0;
+  private curPlayingTalkingId = 0;
+  private readonly _randomPlayers: Fighter[] = [];
+  private bNotified = false;
+
+  // ——— what each fight has of its own
+
+  /** The figures of the two. */
+  protected abstract readonly who: readonly [left: string, right: string];
+  /** What their arms hold while they fight, as `game/scuffle/<name>`. */
+  protected abstract readonly holds: readonly string[];
+  /** Dresses the player at his place. */
+  protected abstract createRole(place: Node): void;
+  /** Lets him do something; '' lets him stand. */
+  protected abstract gesture(name: '' | Reaction['gesture']): void;
+  protected abstract openingLine(id: number): Opening | undefined;
+  /** Of one of the two at a moment of the quarrel. */
+  protected abstract shout(who: Fighter, moment: number): string | undefined;
+  /** Before the player steps in. */
+  protected abstract readonly firstMoment: number;
+  protected abstract reactionTo(side: 'left' | 'right'): Reaction;
+  /** They have gone, and nobody speaks any more. */
+  protected abstract notifyMainResult(): void;
+  protected onLeaving(_who: Fighter): void {}
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeBtns.active = false;
+    const self = at(this.nodeRoot, this.nodeSelf.x, this.nodeSelf.y, Math.round(-this.nodeSelf.y));
+    this.createRole(self);
+    this.selfSpeaking = this.voice(self);
+    this.gesture('');
+    this.playerLeft = this.stand(this.who[0], this.nodePlayerLeft, -1);
+    this.playerRight = this.stand(this.who[1], this.nodePlayerRight, 1);
+  }
+  protected get fighters(): readonly [Fighter, Fighter] {
+    return [this.playerLeft, this.playerRight];
+  }
+  private voice(node: Node): Speaking {
+    const speaking = at(node, 0, 0, 5).addComponent(Speaking);
+    speaking.head = HEAD;
+    return speaking;
+  }
+  /** Faces the other side. */
+  protected stand(id: string, { x, y }: Point, side: -1 | 1, scale = SCALE): Fighter {
+    const node = at(this.nodeRoot, x, y, Math.round(-y));
+    const body = at(node, 0, 0);
+    body.scaleX = side * scale;
+    body.scaleY = scale;
+    const figure = body.addComponent(Figure);
+    figure.show(id, 'idle');
+    return { id, node, figure, speaking: this.voice(node), side, marks: [] };
+  }
+
+  // ——— what happens
+
+  protected begin(state: string): void {
+    this.state = state;
+    this.curTime = 0;
+    this.curDelayTime = INTERVAL;
+  }
+  /** With words; `first` is the id of an opening line. */
+  protected beginFight(first: number): void {
+    this.begin('FIGHT_PRE_TALK');
+    this.curPlayingTalkingId = first;
+    this.curDelayTime = this.openingLine(first)?.delay ?? 0;
+  }
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || this.bClosing) return;
+    const seconds = Math.min(0.1, dt);
+    this.curTime += seconds;
+    this.curDelayTime -= seconds;
+    this.steps[this.state]!();
+  }
+  /** A fight goes through these from the first to the last. A quarrel that ends without one may bring steps of its own. */
+  protected readonly steps: Record<string, () => void> = {
+    FIGHT_PRE_TALK: () => this.tryPlayFightPreTalk(),
+    FIGHT_RUN_TOGETHER: () => {},
+    FIGHTING_STAGE1: () => this.playFightStage1(),
+    FIGHTING_STAGE2: () => this.answer('FIGHT_END'),
+    FIGHT_END: () => this.calmDown('FIGHT_OUT'),
+    FIGHT_OUT: () => this.leave(),
+  };
+  protected isDue(): boolean {
+    if (this.curDelayTime > 0) return false;
+    this.curDelayTime = INTERVAL;
+    return true;
+  }
+  /** Both have their turn before one speaks again. */
+  protected nextToSpeak(): Fighter {
+    if (this._randomPlayers.length === 0) this._randomPlayers.push(...this.fighters);
+    return this._randomPlayers.shift()!;
+  }
+
+  protected anger({ id, figure, node, side, marks }: Fighter): void {
+    figure.show(id, 'angry');
+    const place = MARKS[marks.length];
+    if (!place) return;
+    const mark = node.addChild(picture('icon/anger-symbol', { width: 40, height: 40 }), 4).setPosition(side * place.aside, place.y);
+    mark.opacity = 0;
+    tween(mark).to(0.3, { opacity: 255 }).start();
+    marks.push(mark);
+  }
+  /** Words, before it comes to blows. */
+  private tryPlayFightPreTalk(): void {
+    if (this.curDelayTime > 0) return;
+    const line = this.openingLine(this.curPlayingTalkingId);
+    if (!line) {
+      this.fightRunTogether();
+      return;
+    }
+    const speaker = line.playerPos === 1 ? this.playerLeft : this.playerRight;
+    speaker.speaking.say(line.dialogue, INTERVAL);
+    this.anger(speaker);
+    this.curPlayingTalkingId = line.nextId ?? 0;
+    this.curDelayTime = this.openingLine(this.curPlayingTalkingId)?.delay ?? 1;
+  }
+  private fightRunTogether(): void {
+    this.begin('FIGHT_RUN_TOGETHER');
+    for (const { id, figure, node, side, speaking } of this.fighters) {
+      speaking.hush();
+      figure.show(id, 'run2');
+      tween(node)
+        .to(1, { x: side * 50 })
+        .call(() => {
+          node.active = false;
+          if (side > 0) this.fight();
+        })
+        .start();
+    }
+  }
+  private fight(): void {
+    const { x, y } = this.nodePlayerCenter;
+    this.smokeEffect = scuffle(this.nodeRoot, x, y, this.who, this.holds);
+    this.smokeWords = at(this.smokeEffect, 0, 0, 5).addComponent(Speaking);
+    this.smokeWords.head = 118;
+    tween(this.smokeEffect)
+      .to(1, { x: x + 50 })
+      .to(2, { x: x - 50 })
+      .to(1, { x })
+      .repeat()
+      .start();
+    this.offer('劝 架', '拱 火');
+    this.begin('FIGHTING_STAGE1');
+  }
+  private playFightStage1(): void {
+    if (this.isDue()) this.smokeWords?.say(this.shout(this.nextToSpeak(), this.firstMoment) ?? '', INTERVAL, ANGRY);
+  }
+  /** They are in the cloud, where nobody sees who speaks. */
+  protected get isFighting(): boolean {
+    return this.smokeEffect !== null;
+  }
+
+  // ——— the player
+
+  protected offer(left: string, right: string): void {
+    this.nodeBtns.active = true;
+    this.labelLeftButton.string = left;
+    this.labelRightButton.string = right;
+  }
+  onTouchButtonLeft(touch: Touch): void {
+    if (touch.isClick() && this.canReact()) this.react(this.reactionTo('left'), 'FIGHTING_STAGE2');
+  }
+  onTouchButtonRight(touch: Touch): void {
+    if (touch.isClick() && this.canReact()) this.react(this.reactionTo('right'), 'FIGHTING_STAGE2');
+  }
+  protected canReact(): boolean {
+    return this.state === 'FIGHTING_STAGE1';
+  }
+  protected react(reaction: Reaction, next: string): void {
+    this.reaction = reaction;
+    this.bSuccessful = random() < reaction.chance;
+    this.nodeBtns.active = false;
+    this.selfSpeaking.say(reaction.says, GESTURE);
+    this.gesture(reaction.gesture);
+    // Also when they were quick to make up.
+    Timer.callLater(GESTURE, () => this.gesture(''), this);
+    this.begin(next);
+  }
+  /** They answer. */
+  protected answer(end: string): void {
+    const { good, bad, bSettles } = this.reaction!;
+    if (this.isDue()) {
+      const speaker = randomOne(this.fighters)!;
+      const bFriendly = this.bSuccessful && bSettles === true;
+      const line = this.shout(speaker, this.bSuccessful ? good : bad);
+      if (line) (this.smokeWords ?? speaker.speaking).say(line, INTERVAL, bFriendly ? undefined : ANGRY);
+      this.onAnswer();
+      if (bFriendly) {
+        this.begin(end);
+        return;
+      }
+    }
+    if (this.curTime >= DURATION) this.begin(end);
+  }
+  protected onAnswer(): void {}
+  protected calmDown(out: string): void {
+    if (this.curTime < END) return;
+    this.smokeEffect?.destroy();
+    this.smokeEffect = null;
+    this.smokeWords = null;
+    this.begin(out);
+    const bFriends = this.bSuccessful && this.reaction?.bSettles === true;
+    for (const fighter of this.fighters) {
+      const { id, node, figure, side } = fighter;
+      node.active = true;
+      if (bFriends) for (const mark of fighter.marks.splice(0)) mark.destroy();
+      figure.show(id, bFriends ? 'walk' : 'sadWalk');
+      // They turn round and go.
+      figure.node.scaleX = -side * SCALE;
+      this.onLeaving(fighter);
+      tween(node)
+        .to(WALKS, { x: side * AWAY })
+        .start();
+    }
+  }
+  protected leave(): void {
+    if (this.curTime < WALKS || this.bNotified || DialogBase.CUR_VIEWS.vStoryDialog) return;
+    this.bNotified = true;
+    this.notifyMainResult();
+  }
+}
+
+/** The base of such a dialog, whose prefab is a `fightStage`: `class vMapFightDialog extends fightDialog<typeof prefab, { … }>() { … }`. */
+export const fightDialog = <P, C extends object = object>() =>
+  FightDialog as unknown as (abstract new (
+    context?: C & DialogContext,
+  ) => FightDialog & Bound<P> & { readonly context: C & DialogContext }) & {
+    readonly kind: 'dialog';
+  };
