@@ -221,4 +221,6 @@ export const ITEM_REASON_DB_ID = {
   furnitureBought: '250',
   haircut: '255',
   districtIncome: '256',
+  districtMarketing: '257',
+  districtEvent: '258',
 } as const;

@@ -29,6 +29,7 @@ export const apart: Record<string, Record<string, Drawing>> = {
     ]),
   ),
 };
+
 /** For drawers and lists. */
 const SMALL = 0.46;
 const small = (look: ShopLook): Drawing =>
@@ -122,6 +123,20 @@ const bunting = (width: number, count: number): Drawing => {
   );
 };
 
+/** Behind whoever reports from the street. */
+const corner = drawn(
+  256,
+  106,
+  `<clipPath id="corner">${rect(0, 0, 256, 106, '#000', 12)}</clipPath><g clip-path="url(#corner)">` +
+    rect(0, 0, 256, 106, '#a9dcf4') +
+    g(-34, 92, shop('dessert', 1), 0, 0.62) +
+    g(146, 92, shop('kite', 1), 0, 0.62) +
+    rect(0, 90, 256, 20, '#f1e1c6') +
+    rect(0, 0, 256, 106, '#fff6e4', 0, 'opacity=".35"') +
+    oval(192, 62, 42, 38, '#ffffff', 'opacity=".85"') +
+    '</g>',
+);
+
 /** Whole paths are those by which the map asks. */
 export default {
   ...Object.fromEntries(looks.map((look) => [look, small(look)])),
@@ -135,6 +150,7 @@ export default {
   ...Object.fromEntries(signs.map((drawing, i) => [`game/mapBuild/sign/sign1_${i + 1}`, drawing])),
   'game/mapBuild/build1/building': drawn(COVERED, 180, g(BESIDE, 180, building), [12, 0, 44, 8]),
   progress: drawn(108, 12, rect(0, 0, 108, 12, C.sun, 6) + rect(8, 3, 92, 2.5, '#ffe9a0', 1)),
+  corner,
   bunting1: bunting(200, 7),
   bunting2: bunting(400, 14),
   bunting3: bunting(640, 22),

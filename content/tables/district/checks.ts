@@ -1,4 +1,5 @@
 import { checks } from '#content/checks';
+import { MAP_EVENT_OPTION } from '@/game/district/rows';
 
 export default checks({
   build_map_build_db: {
@@ -34,6 +35,18 @@ export default checks({
     openTaskId: 'plot_main_task_db',
     agencyAwayTaskId: 'plot_main_task_db',
   },
+  build_map_environ_db: {
+    'itemNeed[].0': 'item_template_db',
+    'itemReward1[].0': 'item_template_db',
+    'itemReward2[].0': 'item_template_db',
+    rule: ({ option1Effect, option2Effect, bAdGetItems, refreshRound }, content) => {
+      if (bAdGetItems && option1Effect !== MAP_EVENT_OPTION.items) return 'a video answers with the first answer: that one has to ask for the things';
+      const bFight = [option1Effect, option2Effect].includes(MAP_EVENT_OPTION.fight);
+      const others = content.rows('build_map_environ_db').filter((row) => [row.option1Effect, row.option2Effect].includes(MAP_EVENT_OPTION.fight));
+      return bFight && others.some((row) => row.refreshRound !== refreshRound) && 'fights stand in one round: only the newest can be settled';
+    },
+  },
+  event_fight_pre_dialogue_db: { nextId: 'event_fight_pre_dialogue_db' },
   pedestrain_new_map_db: {
     spineId: 'spine_db',
     rule: ({ says }) => says.some((line) => [...line].length > 16) && 'what is said in passing has at most 16 signs',

@@ -190,8 +190,109 @@ export interface PedestrainNewMapRow {
   says: readonly string[];
 }
 
+/** What an event changes: guests, money in the tills, or something for the bag. */
+export const MAP_EVENT_EFFECT_TYPE = { flow: 1, income: 2, items: 4 } as const;
+/** What an answer asks for: nothing, `itemNeed`, or to go there and step in. */
+export const MAP_EVENT_OPTION = { free: 1, items: 2, fight: 3 } as const;
+
+type Two = 1 | 2;
+/** Two good ends and two bad ones, from which both answers draw. */
+type Ends = {
+  /** Of answer k: how likely are good end 1, good end 2, bad end 1, bad end 2. */
+  [K in Two as `weight${K}`]: readonly [good1: number, good2: number, bad1: number, bad2: number];
+} & {
+  /** One of `MAP_EVENT_EFFECT_TYPE`. */
+  [K in Two as `goodRewardType${K}` | `badPunishType${K}`]: number;
+} & {
+  /** Theme of the shops that feel it; 0: all. */
+  [K in Two as `goodEffectBuildType${K}` | `badEffectBuildType${K}`]: number;
+} & {
+  /** Percent. */
+  [K in Two as `goodParma${K}` | `badParma${K}`]: number;
+} & {
+  /** What happened, and what it does: its first letter n stands for the percent. */
+  [K in Two as `goodDesc${K}` | `goodEffectDesc${K}` | `badDes${K}` | `badEffectDesc${K}`]: string;
+} & {
+  [K in Two as `goodPhoto${K}` | `badPhoto${K}`]: string;
+} & {
+  [K in Two as `itemReward${K}`]: readonly Cost[];
+} & {
+  /** 2: who makes up for this bad end gets back what he had given. */
+  [K in Two as `eliminateEffect${K}`]: number;
+};
+/** Something that happens in the new district, and what the player can say to it. */
+export type BuildMapEnvironRow = Ends & {
+  id: number;
+  name: string;
+  /** What it is about. */
+  icon: string;
+  /** Of each round one waits for the player at a time. */
+  refreshRound: number;
+  refreshWeight: number;
+  /** Hours for which it waits. */
+  duration: number;
+  eventDesc: string;
+  eventPhoto: string;
+  /** 2: its page shows what is to be handed in; 3: its picture. */
+  compose: 2 | 3;
+  /** 1: a chance, 2: trouble. */
+  typeTip: Two;
+  itemNeed: readonly Cost[];
+  /** A video brings `itemNeed`, and answers with the first answer. */
+  bAdGetItems: boolean;
+  option1: string;
+  option2: string;
+  /** Of `MAP_EVENT_OPTION`. */
+  option1Effect: number;
+  option2Effect: number;
+  /** When nobody came. */
+  bypassType: number;
+  bypassBuildType: number;
+  bypassParma: number;
+  bypassDesc: string;
+  bypassEffectDesc: string;
+};
+export interface BuildMapEventConfigRow {
+  id: number;
+  /** Days until something new happens. */
+  refreshFrequency: number;
+  /** Path points; at the first one they fight. */
+  fightEventPoints: readonly string[];
+}
+
+/** A line of those who will fight in a moment. */
+export interface EventFightPreDialogueRow {
+  id: number;
+  templateId: number;
+  bFirst: boolean;
+  /** Seconds before it is said. */
+  delay: number;
+  /** 1: the left one says it, 2: the right one. */
+  playerPos: Two;
+  dialogue: string;
+  /** 0: they have said everything. */
+  nextId: number;
+}
+/** Heard out of the cloud; `type` is one of `E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE`. */
+export interface EventFightingDialogueRow {
+  id: number;
+  type: number;
+  dialogue: string;
+}
+/** What the player says to it: `type` 1 eggs them on, 2 stops them. */
+export interface EventFightingSelfdialogueRow {
+  id: number;
+  type: Two;
+  dialogue: string;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    build_map_environ_db: BuildMapEnvironRow;
+    build_map_event_config_db: BuildMapEventConfigRow;
+    event_fight_pre_dialogue_db: EventFightPreDialogueRow;
+    event_fighting_dialogue_db: EventFightingDialogueRow;
+    event_fighting_selfdialogue_db: EventFightingSelfdialogueRow;
     build_map_commodity_db: BuildMapCommodityRow;
     build_map_config_db: BuildMapConfigRow;
     build_map_market_db: BuildMapMarketRow;

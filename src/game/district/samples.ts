@@ -1,5 +1,6 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { newEvent } from './events/record';
 
 const ORNAMENTS = Array.from({ length: 12 }, (_, i) => 115001001 + i);
 
@@ -81,6 +82,12 @@ async function shoppingStreet(): Promise<void> {
   for (const [i, id] of [115001001, 115001004, 115001006, 115001008].entries()) putUp(id, 1, 1 + 5 * i, 0);
   mgrGame.setRolePos({ x: -2850, y: -3960 });
 }
+/** Somebody has something to say about that street: a chance, trouble with something to hand in, and a fight. */
+async function streetNews(): Promise<void> {
+  await shoppingStreet();
+  for (const eventId of NEWS) game.mgrMapEvent._debugAddEvent(eventId);
+}
+const NEWS = [715_003_100, 715_003_200, 715_003_300];
 const COUPON = 115000001;
 const ref = { uid: 1, buildId: 1, areaId: 1, areaColIdx: 0, areaRowIdx: 0 };
 
@@ -96,6 +103,14 @@ export default {
     vMapBuildParticularDialog: () => ({ uid: 1 }),
     vMapBuildIncomeDialog: () => ({ uid: 1 }),
     vMapBuildIncomeDetailDialog: () => ({ uid: 1 }),
+    vMapBuildEventDialog: () => {
+      game.mgrMapBuild.tryUpdate(1);
+      return {};
+    },
+    vMapFightDialog: () => {
+      game.mgrMapEvent.callFighters();
+      return {};
+    },
   },
   cells: {
     vMapBuildMaterial: () => [1001, 20],
@@ -104,6 +119,9 @@ export default {
     vMapBuildGoodsItem: () => [715_001_010, 1],
     vMapBuildParticularItem: () => [9999, [2], true],
     vMapBuildIncomeDetailItem: () => [{ shopId: 715_001_010, amount: 12 }],
+    vPhoneMapEventItem: () => [1001, 2, false],
+    vPhoneMapEventNeedHandle: () => [newEvent(715_003_200, game.mgrGameTimer.getCurTime())],
+    vPhoneMapEventHandle: () => [newEvent(715_003_100, game.mgrGameTimer.getCurTime())],
     vMapBuildPageBuildItem: () => [1],
     vMapBuildPageDecorateItem: () => [115001003, 0],
     vMapBuildPageTypeItem: () => [1, 1, 1],
@@ -112,5 +130,5 @@ export default {
     vMapBuildBuildDetailItem: () => [104003308, 4],
     vMapBuildLevelItem: () => ['game/district/wonton3', 'Lv.3', '繁荣 +24', 13_000],
   },
-  scenes: { building, buildingFull, shoppingStreet },
+  scenes: { building, buildingFull, shoppingStreet, streetNews },
 } satisfies Samples;

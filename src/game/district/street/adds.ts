@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import type { MapEventInfo } from '../events/record';
 import { calcBuildAddLink } from './links';
 import { getCustomMarketingBuffIds } from './marketing';
 import { getBuildInfo, rowOf, street } from './street';
@@ -18,9 +19,9 @@ export function calcBuildAddMarketing(_uid: number, _goodsId: number): Adds {
   return [adds.flow, adds.sellSpeed, adds.price];
 }
 /** What has happened in the street: its guests, and what they leave in the till. */
-export function getMapEventAllAdd(uid: number, events: readonly unknown[]): [flow: number, income: number] {
+export function getMapEventAllAdd(uid: number, events: readonly MapEventInfo[]): [flow: number, income: number] {
   const info = getBuildInfo(uid);
-  return info ? game.mgrMapEvent.getMapEventAllAdd(rowOf(info).theme, events) : [0, 0];
+  return info ? game.mgrMapEvent.getMapEventAllAdd(events, rowOf(info).theme) : [0, 0];
 }
 export function calcBuildAllAdd(uid: number, goodsId: number): Adds {
   const marketing = calcBuildAddMarketing(uid, goodsId);

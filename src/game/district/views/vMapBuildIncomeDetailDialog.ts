@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
-import { viewClass } from '@/zvframework/view/registry';
 import { dialog } from '@/zvframework/view/view';
 import { passedText } from '../amounts';
 import type prefab from './vMapBuildIncomeDetailDialog.prefab';
@@ -16,7 +15,6 @@ const [RED, GREEN, GREY] = ['#ae352c', '#187901', '#6e6e6e'];
 export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.buttonChange.node.active = viewClass(MARKETING) !== undefined;
     this.nodeList.setCells('vMapBuildIncomeDetailItem', (cell: vMapBuildIncomeDetailItem, sold: { shopId: number; amount: number }) =>
       cell.fillData(sold),
     );
@@ -51,7 +49,7 @@ export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: nu
       3,
       '事件',
       guests + income,
-      events.map(({ name }) => name),
+      events.map(({ eventId }) => cfg.get_build_map_environ_db(eventId)!.name),
     );
     this.nodeList.setDatas(info.goods.map(({ itemId, countSelled }) => ({ shopId: itemId, amount: countSelled })));
   }

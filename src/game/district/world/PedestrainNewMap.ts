@@ -7,11 +7,13 @@ import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { nextOf, randomFloat } from '@/zvframework/tools/random';
 import type { PedestrainNewMapRow } from '../rows';
+import { isQuarrelling, placeInFight, sideOf, watchFight } from './streetFight';
 
 /** Half the width of a pavement. */
 const SPREAD = 26;
@@ -43,6 +45,13 @@ export class PedestrainNewMap extends NPCBase {
   override createAITree(): void {
     this.root = new BTPrioritySelector();
     this.root.setTree([
+      new BTSequence(new BTPreconditionFun(() => isQuarrelling(this.id))),
+      [
+        new CallbackAction(() => this.database!.setData('target', placeInFight(this.id))),
+        new PathFindingAction(this, true),
+        new CallbackAction(() => this.quarrel()),
+        new DelayAction(2, 4),
+      ],
       new BTSequence(),
       [
         new CallbackAction(() => this.database!.setData('target', this.corner())),
@@ -56,6 +65,12 @@ export class PedestrainNewMap extends NPCBase {
     this.playIdleAnim();
     if (this.passed++ >= ROUNDS * this.row.pathPoints.length) this.goHome();
   }
+  /** In front of the other one: from here it can only get worse. */
+  private quarrel(): void {
+    this.forward(-sideOf(this.id));
+    this.playAnim('angry', 0, true);
+    game.mgrMapEvent.arriveAtFight(this.id);
+  }
   /** Whoever quarrels stays until it is settled. */
   private goHome(): void {
     if (game.mgrMapEvent.fightNpcIds.includes(this.id)) return;
@@ -66,6 +81,7 @@ export class PedestrainNewMap extends NPCBase {
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
     super.updateLazy();
+    if (this.id === game.mgrMapEvent.fightNpcIds[0]) watchFight();
   }
   override updateInSight(): void {
     this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;

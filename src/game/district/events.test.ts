@@ -1,0 +1,215 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { districtEvents } from '#content/goods/districtEvents';
+import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+
+const BATTERY = 104003013;
+const HOUR = 3600;
+/** Its dearest goods show a few percent in whole 元. */
+const [BATH, STARS] = [8, 715_001_085];
+/** An end that is sure, whatever the chances are. */
+const [GOOD1, GOOD2, BAD2] = [1, 2, 4];
+const named = (name: string) => districtEvents.find((row) => row.name === name)!;
+const [TOUR, LAMPS, PIGEONS, FIGHT] = ['走错的旅行团', '路灯罢工', '鸽子开大会', '您先，您先'].map((name) => named(name).id) as [
+  number,
+  number,
+  number,
+  number,
+];
+
+let play: Play;
+const events = () => play.game.mgrMapEvent;
+const street = () => play.game.mgrMapBuild;
+const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
+function openShop(): number {
+  street()._debugAddBuildNeed(BATH);
+  street().tryDoCreateBuild(1, 0, 0, BATH);
+  const [info] = street().getAreaBuildInfos(1);
+  Object.assign(info!, { bBuildIng: false });
+  return info!.uid;
+}
+/** What the till gets for one portion. */
+function sellOne(uid: number): number {
+  const info = street().getBuildInfo(uid)!;
+  const now = play.game.mgrGameTimer.getCurTime();
+  info.goods = [{ itemId: STARS, countStock: 5, countSelled: 0, sellProgress: 1, lastUpdateTime: now }];
+  const before = info.income;
+  street().tryUpdate(1);
+  return info.income - before;
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9, gold: 0 });
+});
+
+describe('what the player answers', () => {
+  it.each([
+    { what: 'money in the tills', event: LAMPS, option: 2, end: BAD2, till: 'less' },
+    { what: 'money in the tills', event: LAMPS, option: 1, end: GOOD1, till: 'more' },
+    { what: 'guests', event: TOUR, option: 1, end: GOOD1, guests: 'more' },
+    { what: 'guests', event: TOUR, option: 2, end: BAD2, guests: 'less' },
+    { what: 'the bag', event: TOUR, option: 2, end: GOOD2, gold: 30 },
+  ] as const)('changes $what for a day: event $event, end $end', ({ event, option, end, ...expected }) => {
+    const { till, guests, gold = 0 } = { till: 'same', guests: 'same', ...expected };
+    const uid = openShop();
+    const compare = (now: number, before: number) => (now > before ? 'more' : now < before ? 'less' : 'same');
+    const before = [sellOne(uid), street().getBuildFlow(uid)] as const;
+    play.game.mgrBag.addItemAmount(BATTERY, 3, '');
+    const info = events()._debugAddEvent(event);
+    expect(events().tryDoHandleEvent(info, option, end)).toBe(true);
+    expect([compare(sellOne(uid), before[0]), compare(street().getBuildFlow(uid), before[1]), play.gold]).toEqual([till, guests, gold]);
+    at(61, 10);
+    events().updateEvents();
+    expect([compare(street().getBuildFlow(uid), before[1]), events().eventInfos]).toEqual(['same', []]);
+  });
+
+  it('costs what was asked for, once, and nothing when it is not there', () => {
+    openShop();
+    const info = events()._debugAddEvent(LAMPS);
+    play.game.mgrBag.addItemAmount(BATTERY, 2, '');
+    expect([events().tryDoHandleEvent(info, 1), play.tips.at(-1)]).toEqual([false, '电池不足']);
+    play.game.mgrBag.addItemAmount(BATTERY, 4, '');
+    expect([events().tryDoHandleEvent(info, 1), events().tryDoHandleEvent(info, 1), events().tryDoHandleEvent(info, 2)]).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    expect(play.game.mgrBag.getItemAmount(BATTERY)).toBe(3);
+  });
+});
+
+describe('what happens by itself', () => {
+  it('begins the day after the first shop, and brings something new all week', () => {
+    events().tryUpdate();
+    openShop();
+    events().tryUpdate();
+    expect(events().eventInfos).toEqual([]);
+    const seen = new Set<number>();
+    for (let day = 61; day <= 67; day++) {
+      // A minute later each morning: a whole day has to pass.
+      at(day, 10 + day / 60);
+      events().tryUpdate();
+      events().tryUpdate();
+      const waiting = events().getNeedHandleEventArr();
+      expect(waiting.map(({ eventId }) => districtEvents.find(({ id }) => id === eventId)!.refreshRound)).toEqual([1, 2, 3]);
+      for (const info of waiting) {
+        seen.add(info.eventId);
+        events().tryDoHandleEvent(info, 2);
+      }
+    }
+    expect(seen.size).toBeGreaterThanOrEqual(10);
+    expect(events().getRedPointCount()).toBe(21);
+  });
+
+  it.each([
+    { answer: null, acts: false, after: 71, left: 1 },
+    { answer: null, acts: false, after: 72, left: 0 },
+    { answer: 1, acts: true, after: 23, left: 1 },
+    { answer: 1, acts: true, after: 24, left: 0 },
+    { answer: 2, acts: false, after: 0, left: 0 },
+  ] as const)('is too late after a day; answer $answer, $after hours later $left is left', ({ answer, acts, after, left }) => {
+    const uid = openShop();
+    const flow = street().getBuildFlow(uid);
+    const info = events()._debugAddEvent(PIGEONS);
+    info.startTime -= 24 * HOUR - 1;
+    events().updateEvents();
+    expect(info.bOverTime).toBe(false);
+    info.startTime--;
+    events().updateEvents();
+    expect([info.bOverTime, events().tryDoHandleEvent(info, 2), street().getBuildFlow(uid)]).toEqual([true, false, flow]);
+    if (answer) expect([events().tryDoHandleEventOverTime(info, answer), events().tryDoHandleEventOverTime(info, 2)]).toEqual([true, false]);
+    expect(street().getBuildFlow(uid) < flow).toBe(acts);
+    info.startTime -= after * HOUR;
+    events().updateEvents();
+    expect([events().eventInfos.length, street().getBuildFlow(uid) < flow]).toEqual([left, acts && left > 0]);
+  });
+
+  it('is still there after a break, without what a damaged save makes of it', async () => {
+    openShop();
+    events()._debugAddEvent(TOUR);
+    events()._debugAddEvent(FIGHT);
+    const pair = [...events().fightNpcIds];
+    events().eventInfos.push({ ...events().eventInfos[0]!, eventId: 99 }, { ...events().eventInfos[0]!, operate: 1 });
+    events().hideAllRedPoint();
+    play.game.mgrRecord.forceRecord();
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    await play.appears('vHud', 60);
+    expect([events().eventInfos.map(({ eventId }) => eventId), events().fightNpcIds]).toEqual([[TOUR, FIGHT], pair]);
+  });
+});
+
+describe('two who fight out of politeness', () => {
+  const spot = () => play.game.mgrGame.getPathPointData(events().config.fightEventPoints[0]!)!;
+  const setOut = async () => {
+    play.game.mgrGuide.forceFinishGuide(101);
+    await hearInvitation(play);
+    // Whoever lives on day 60 has long had all his buttons.
+    for (const id of Object.values(play.game.mgrGame.HAVE_CONDITION_BTNS)) play.game.mgrGame.setLockButtonssTate(id);
+    Object.assign(street(), { isOpenNewMap: () => true });
+    openShop();
+    events()._debugAddEvent(FIGHT);
+    play.world.role!.setPosition(spot().x - 500, spot().y);
+  };
+
+  it('are heard in the street, fight once the player stands beside them, and the phone tells what has come of it', async () => {
+    await setOut();
+    const flow = street().getBuildFlow(1);
+    await play.open('vPhoneMapEvent');
+    await play.tap('去处理');
+    await play.tap('过去看看');
+    await play.until('the phone is away', () => !play.shows('vPhoneDialog'), 5);
+    await play.appears('vMapFightDialog/buttonLeft', 120);
+    expect(Math.hypot(play.world.role!.x - spot().x, play.world.role!.y - spot().y)).toBeLessThan(150);
+
+    await play.until('both are in the cloud', () => play.view('vMapFightDialog').state === 'FIGHTING_STAGE1', 30);
+    await play.settle();
+    play.machine.force(0);
+    await play.tap('劝 架');
+    await play.until('they have gone', () => !play.shows('vMapFightDialog'), 30);
+    expect(play.tips).toContain('劝架成功');
+    await play.appears('vPhoneMapEventHandle/buttonResultSure', 10);
+    await play.step(1);
+    expect(play.texts()).toEqual(expect.arrayContaining([named('您先，您先').goodDesc1, '全街客流 +16%，管一天']));
+    expect([street().getBuildFlow(1) > flow, events().fightNpcIds, events().isFightOpen()]).toEqual([true, [], false]);
+    expect(await play.faults()).toEqual([]);
+    await play.tap('好的');
+    expect(play.shows('暂无处理事项')).toBe(true);
+  }, 60_000);
+
+  it.each([
+    { button: 'buttonLeft', chance: 0.99, tip: '劝架失败', result: 3 },
+    { button: 'buttonRight', chance: 0, tip: '拱火成功', result: 1 },
+    { button: 'buttonRight', chance: 0.99, tip: '拱火失败', result: 3 },
+  ])(
+    '$tip is told once and counts as $result',
+    async ({ button, chance, tip, result }) => {
+      events().callFighters();
+      const heard: number[] = [];
+      await play.open('vMapFightDialog', { fOnCloseCb: (code: number) => heard.push(code) });
+      await play.until('both are in the cloud', () => play.view('vMapFightDialog').state === 'FIGHTING_STAGE1', 30);
+      await play.settle();
+      play.machine.force(...Array.from({ length: 3 }, () => chance));
+      await play.tap(`vMapFightDialog/${button}`);
+      await play.until('they have gone', () => !play.shows('vMapFightDialog'), 30);
+      expect([heard, play.tips.filter((one) => one === tip)]).toEqual([[result], [tip]]);
+    },
+    60_000,
+  );
+
+  it('have gone their ways when the player comes too late', async () => {
+    await setOut();
+    await play.live({ seconds: 60 });
+    expect(events().isReadyToFight()).toBe(true);
+    events().eventInfos[0]!.startTime -= 24 * HOUR;
+    play.world.role!.setPosition(spot().x, spot().y);
+    await play.live({ seconds: 5 });
+    expect([play.shows('vMapFightDialog'), events().isFightOpen()]).toEqual([false, false]);
+  }, 60_000);
+});
+
+it('brings ten events and more, each with words of its own', () => {
+  expect(districtEvents.length).toBeGreaterThanOrEqual(10);
+  const words = districtEvents.flatMap((row) => [row.eventDesc, row.goodDesc1, row.goodDesc2, row.badDes1, row.badDes2, row.bypassDesc]);
+  expect(new Set(words).size).toBe(words.length);
+});

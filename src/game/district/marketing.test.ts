@@ -1,0 +1,49 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+let play: Play;
+const street = () => play.game.mgrMapBuild;
+const board = () => play.view('vMapBuildEventDialog');
+const offers = () => [board().buttonCustom1, board().buttonCustom2, board().buttonCustom3].map((button) => button.node.activeInHierarchy);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9, gold: 299 });
+  street().tryUpdate(1);
+});
+
+it('sells the first idea for 300 元, once, and sends it out into the street', async () => {
+  await play.open('vMapBuildEventDialog');
+  await play.tap('buttonCustom1');
+  expect([play.tips.at(-1), play.gold, street().getCustomMarketingBuffIds()]).toEqual(['金钱不足', 299, []]);
+  play.gold = 300;
+  await play.tap('buttonCustom1');
+  expect([play.gold, street().getCustomMarketingBuffIds().length, offers()[0], board().tagCustom1.active, board().nodeSuit.active]).toEqual([
+    0,
+    1,
+    false,
+    true,
+    true,
+  ]);
+  const fixed = street().getMarketingBuffInfoByIdx(0)!.id;
+  for (const left of [2, 1, 0, 0]) {
+    await play.tap('buttonRefresh');
+    await play.step(0.6);
+    expect([board().labelRefreshCount.string, street().getMarketingBuffInfoByIdx(0)!.id]).toEqual([`剩余刷新次数：${left}/3`, fixed]);
+  }
+  expect(await play.faults()).toEqual([]);
+});
+
+it('offers the others for a video, and nothing where there is no idea', async () => {
+  const preCheckAdNoCd = play.game.mgrAd.preCheckAdNoCd;
+  Object.assign(play.game.mgrAd, { preCheckAdNoCd: () => false });
+  Object.assign(street().getMarketingBuffInfoByIdx(1)!, { id: 0 });
+  await play.open('vMapBuildEventDialog');
+  expect([offers(), board().nodeIdea2.active]).toEqual([[true, false, false], false]);
+  play.closeAll();
+  Object.assign(play.game.mgrAd, { preCheckAdNoCd });
+  await play.open('vMapBuildEventDialog');
+  expect(offers()).toEqual([true, false, true]);
+  await play.tap('buttonCustom3');
+  await play.until('it is fixed', () => street().getMarketingBuffInfoByIdx(2)!.bCustom, 60);
+  expect([play.gold, street().getMarketingBuffInfoByIdx(0)!.bCustom]).toEqual([299, false]);
+});

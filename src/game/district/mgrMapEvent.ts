@@ -1,0 +1,282 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { nextOf, RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
+import { effectOf, FORGOTTEN, isEffectWork, isEventOver, isOneEffectAdd, rowOf, timeOutOf } from './events/effects';
+import { type EventRecord, MAP_EVENT_OPERATE, type MapEventInfo, mended, newEvent, newRecord } from './events/record';
+import {
+  type BuildMapEnvironRow,
+  type BuildMapEventConfigRow,
+  type Cost,
+  type EventFightingDialogueRow,
+  MAP_EVENT_EFFECT_TYPE,
+  MAP_EVENT_OPTION,
+} from './rows';
+
+/** The moments of a fight at which somebody shouts out of the cloud. */
+export const E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = {
+  JOIN_PRE: 1,
+  TRY_STOP_SUCCESS: 2,
+  TRY_STOP_FAILED: 3,
+  TRY_CONTINUE_INJURED: 4,
+  TRY_CONTINUE_NOTHING: 5,
+} as const;
+/** How a fight ended, for whoever opened it. */
+export const FIGHT_RESULT = { good: 1, bad: 3 } as const;
+
+type Option = 1 | 2;
+const DAY = 24 * 3600;
+const now = (): number => game.mgrGameTimer.getCurTime();
+const kindOf = (row: BuildMapEnvironRow, option: Option): number => row[`option${option}Effect`];
+const fightOptionOf = (row: BuildMapEnvironRow): Option | undefined => ([1, 2] as const).find((k) => kindOf(row, k) === MAP_EVENT_OPTION.fight);
+
+/** What happens in the new district while nobody looks: each day something, and each time the player has a word in it. */
+export class mgrMapEvent extends GameManager {
+  static override readonly RECORD_KEY = 'mgrMapEvent';
+  private static record: EventRecord = newRecord();
+  static config: BuildMapEventConfigRow;
+  /** Seconds from one refresh to the next. */
+  private static period = DAY;
+  private static rounds: BuildMapEnvironRow[][] = [];
+  /** Template → the first line of a quarrel. */
+  static fightTalkTemplate: Record<number, number> = {};
+  private static fightingTalkDialogues: Record<number, EventFightingDialogueRow[]> = {};
+
+  static override onLoad(): void {
+    mgrMapEvent.loadDefault();
+    mgrMapEvent.record = mended(mgrMapEvent.read(newRecord()));
+  }
+  static loadDefault(): void {
+    mgrMapEvent.config = cfg.get_build_map_event_config_db(1)!;
+    mgrMapEvent.period = DAY * mgrMapEvent.config.refreshFrequency;
+    const rows = Object.values(cfg.get_build_map_environ_db_map());
+    const rounds = [...new Set(rows.map(({ refreshRound }) => refreshRound))].sort((a, b) => a - b);
+    mgrMapEvent.rounds = rounds.map((round) => rows.filter(({ refreshRound }) => refreshRound === round));
+    const first = Object.values(cfg.get_event_fight_pre_dialogue_db_map()).filter(({ bFirst }) => bFirst);
+    mgrMapEvent.fightTalkTemplate = Object.fromEntries(first.map(({ templateId, id }) => [templateId, id]));
+    mgrMapEvent.fightingTalkDialogues = {};
+    for (const row of Object.values(cfg.get_event_fighting_dialogue_db_map())) (mgrMapEvent.fightingTalkDialogues[row.type] ??= []).push(row);
+  }
+  private static saveRecord(): void {
+    mgrMapEvent.save(mgrMapEvent.record);
+  }
+
+  /** In the order in which they happened. */
+  static get eventInfos(): MapEventInfo[] {
+    return mgrMapEvent.record.eventInfos;
+  }
+  /** The two who quarrel in the street, or nobody. */
+  static get fightNpcIds(): number[] {
+    return mgrMapEvent.record.fightNpcIds;
+  }
+  static set fightNpcIds(ids: number[]) {
+    Object.assign(mgrMapEvent.record, { fightNpcIds: ids, fightNpcArrivedIds: [] });
+  }
+
+  // ——— what goes on
+
+  /** Now and then while the town is open. */
+  static tryUpdate(): void {
+    mgrMapEvent.doRefreshEvents();
+    mgrMapEvent.updateEvents();
+  }
+  /** Once a day something new, where nothing waits for the player yet. */
+  static doRefreshEvents(): void {
+    const { record } = mgrMapEvent;
+    if (record.lastRefreshTime + mgrMapEvent.period >= now()) return;
+    record.lastRefreshTime = now();
+    if (game.mgrMapBuild.isHaveOneBuild()) {
+      const known = record.eventInfos;
+      const busy = known.filter((info) => !mgrMapEvent._isEventHandled(info)).map((info) => rowOf(info).refreshRound);
+      const seen = known.map(({ eventId }) => eventId);
+      for (const rows of mgrMapEvent.rounds) {
+        if (busy.includes(rows[0]!.refreshRound)) continue;
+        const row = RoundTableProbability(
+          rows.filter(({ id }) => !seen.includes(id)),
+          'refreshWeight',
+        );
+        if (row) mgrMapEvent.beginEvent(row);
+      }
+    }
+    mgrMapEvent.saveRecord();
+  }
+  private static beginEvent(row: BuildMapEnvironRow): void {
+    const { record } = mgrMapEvent;
+    record.eventInfos.push(newEvent(row.id, now()));
+    record.redPointCount++;
+    if (fightOptionOf(row)) mgrMapEvent.drawFighters();
+  }
+  /** For testers: this one happens now. */
+  static _debugAddEvent(eventId: number): MapEventInfo {
+    mgrMapEvent.record.eventInfos = mgrMapEvent.eventInfos.filter((info) => info.eventId !== eventId);
+    mgrMapEvent.beginEvent(cfg.get_build_map_environ_db(eventId)!);
+    return mgrMapEvent.eventInfos.at(-1)!;
+  }
+  private static drawFighters(): void {
+    const candidates = Object.values(cfg.get_pedestrain_new_map_db_map()).filter(({ fight }) => fight);
+    mgrMapEvent.fightNpcIds = randomGotArrayDatas(candidates, 2).map(({ id }) => id);
+  }
+  /** Nobody waits for a word about it any more: what was missed makes room for something new. */
+  private static _isEventHandled({ operate, bOverTime }: MapEventInfo): boolean {
+    return operate > MAP_EVENT_OPERATE.none || bOverTime;
+  }
+
+  static updateEvents(): void {
+    const { record } = mgrMapEvent;
+    let bChanged = false;
+    for (const info of [...record.eventInfos].reverse()) {
+      const bOver = isEventOver(info, now());
+      if (info.operate === MAP_EVENT_OPERATE.none && !info.bOverTime && now() >= timeOutOf(info)) {
+        info.bOverTime = true;
+        bChanged = true;
+      }
+      if (bOver) {
+        record.eventInfos = record.eventInfos.filter((other) => other !== info);
+        bChanged = true;
+      }
+    }
+    if (bChanged) mgrMapEvent.saveRecord();
+  }
+  private static tryCheckEventDelete(info: MapEventInfo): void {
+    const { record } = mgrMapEvent;
+    if (isEventOver(info, now())) record.eventInfos = record.eventInfos.filter((other) => other !== info);
+  }
+
+  // ——— what the player says to it
+
+  static checkHandleEvent(info: MapEventInfo, option: Option): boolean {
+    if (info.bOverTime || info.operate > MAP_EVENT_OPERATE.none) return false;
+    const row = rowOf(info);
+    if (kindOf(row, option) !== MAP_EVENT_OPTION.items) return true;
+    const missing = row.itemNeed.find(([itemId, count]) => game.mgrBag.getItemAmount(itemId) < count);
+    if (missing) game.mgrTip.showMsgTip(`${cfg.get_item_template_db(missing[0])!.name}不足`);
+    return !missing;
+  }
+  /** `forced`: which of the four ends it comes to, 1 to 4; 0 leaves it to chance. */
+  static tryDoHandleEvent(info: MapEventInfo, option: Option, forced = 0): boolean {
+    if (!mgrMapEvent.checkHandleEvent(info, option)) return false;
+    const row = rowOf(info);
+    if (kindOf(row, option) === MAP_EVENT_OPTION.items) {
+      for (const [itemId, count] of row.itemNeed) game.mgrBag.addItemAmount(itemId, -count, ITEM_REASON_DB_ID.districtEvent);
+      game.mgrTip.showMsgTip('已扣除所需物品');
+    }
+    if (fightOptionOf(row)) mgrMapEvent.fightNpcIds = [];
+    Object.assign(info, { operate: option, handleTime: now() });
+    const ends = row[`weight${option}`].map((weight, index) => ({ weight, index }));
+    const index = forced ? forced - 1 : (RoundTableProbability(ends, 'weight')?.index ?? 0);
+    if (index < 2) {
+      const good = (index + 1) as Option;
+      info.resultGood = good;
+      if (row[`goodRewardType${good}`] === MAP_EVENT_EFFECT_TYPE.items) mgrMapEvent.give(row[`itemReward${good}`]);
+    } else info.resultBad = index - 1;
+    mgrMapEvent.tryCheckEventDelete(info);
+    mgrMapEvent.saveRecord();
+    return true;
+  }
+  private static give(items: readonly Cost[]): void {
+    for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.districtEvent);
+    game.mgrTip.addGotItemsTip(items.map(([itemId, amount]) => ({ itemId, amount })));
+  }
+  /** 2: what was lost is made up for. */
+  static tryDoHandleEventBadResult(info: MapEventInfo, followUp: Option): boolean {
+    if (info.bOverTime || info.operate === MAP_EVENT_OPERATE.none || info.badOperate > MAP_EVENT_OPERATE.none) return false;
+    info.badOperate = followUp;
+    const row = rowOf(info);
+    const { resultBad } = info;
+    if (followUp === 2 && (resultBad === 1 || resultBad === 2) && row[`eliminateEffect${resultBad}`] === 2) mgrMapEvent.give(row.itemNeed);
+    mgrMapEvent.tryCheckEventDelete(info);
+    mgrMapEvent.saveRecord();
+    return true;
+  }
+  /** 1: the player knows; 2: it is as if nothing had been. */
+  static tryDoHandleEventOverTime(info: MapEventInfo, followUp: Option): boolean {
+    if (!info.bOverTime || info.overTimeOperate > MAP_EVENT_OPERATE.none) return false;
+    info.overTimeOperate = followUp;
+    mgrMapEvent.tryCheckEventDelete(info);
+    mgrMapEvent.saveRecord();
+    return true;
+  }
+  /** The newest fight can still be settled. */
+  static isFightOpen(): boolean {
+    const { fight } = mgrMapEvent;
+    return fight !== undefined && !mgrMapEvent._isEventHandled(fight) && now() < timeOutOf(fight);
+  }
+  /** The player is on his way to them: somebody has to be there. */
+  static callFighters(): void {
+    if (mgrMapEvent.fightNpcIds.length === 2) return;
+    mgrMapEvent.drawFighters();
+    mgrMapEvent.saveRecord();
+  }
+  /** One of the two has come to the place where they always fight. */
+  static arriveAtFight(id: number): void {
+    const { fightNpcIds, fightNpcArrivedIds } = mgrMapEvent.record;
+    if (!fightNpcIds.includes(id) || fightNpcArrivedIds.includes(id)) return;
+    fightNpcArrivedIds.push(id);
+    mgrMapEvent.saveRecord();
+  }
+  static isReadyToFight(): boolean {
+    return mgrMapEvent.isFightOpen() && mgrMapEvent.record.fightNpcArrivedIds.length === 2;
+  }
+  static getFightingDialoge(type: number): EventFightingDialogueRow | undefined {
+    return nextOf(mgrMapEvent.fightingTalkDialogues[type]);
+  }
+  /** `result`: one of `FIGHT_RESULT`. The phone tells what has come of it. */
+  static doHandleFightEvent(result: number): void {
+    const { fight } = mgrMapEvent;
+    if (!fight) return;
+    if (mgrMapEvent.tryDoHandleEvent(fight, fightOptionOf(rowOf(fight))!, result))
+      game.mgrDirector.openDialog('vPhoneDialog', { bShowMapEventHandle: true, mapEventInfo: fight });
+    mgrMapEvent.saveRecord();
+  }
+
+  // ——— what comes of it for the shops
+
+  static isEffectWork(type: number, seconds: number): boolean {
+    return isEffectWork(type, seconds);
+  }
+  static getAllEffectEvent(): MapEventInfo[] {
+    return mgrMapEvent.eventInfos.filter((info) => {
+      const effect = effectOf(info);
+      return effect && (!info.bOverTime || info.overTimeOperate === MAP_EVENT_OPERATE.option1) && isEffectWork(effect.type, now() - effect.since);
+    });
+  }
+  /** Percent more guests, and more money, for shops of a theme; −1: for any. */
+  static getMapEventAllAdd(events: readonly MapEventInfo[] = mgrMapEvent.getAllEffectEvent(), theme = -1): [flow: number, income: number] {
+    const add = { [MAP_EVENT_EFFECT_TYPE.flow]: 0, [MAP_EVENT_EFFECT_TYPE.income]: 0 } as Record<number, number>;
+    for (const info of events) {
+      const effect = effectOf(info);
+      if (!effect || (info.bOverTime && now() - effect.since >= FORGOTTEN) || !isOneEffectAdd(theme, effect.buildType)) continue;
+      if (effect.type in add) add[effect.type]! += effect.value;
+    }
+    return [add[MAP_EVENT_EFFECT_TYPE.flow]!, add[MAP_EVENT_EFFECT_TYPE.income]!];
+  }
+
+  // ——— the phone
+
+  /** Whatever still waits for the player: what he has to choose first, then what he has missed. */
+  static getNeedHandleEventArr(): MapEventInfo[] {
+    const waiting = mgrMapEvent.eventInfos.filter(
+      ({ operate, overTimeOperate }) => operate === MAP_EVENT_OPERATE.none && overTimeOperate === MAP_EVENT_OPERATE.none,
+    );
+    return waiting.sort((a, b) => Number(a.bOverTime) - Number(b.bOverTime) || rowOf(a).refreshRound - rowOf(b).refreshRound);
+  }
+  static getRedPointCount(): number {
+    return mgrMapEvent.record.redPointCount;
+  }
+  static hideAllRedPoint(): void {
+    if (mgrMapEvent.record.redPointCount === 0) return;
+    mgrMapEvent.record.redPointCount = 0;
+    mgrMapEvent.saveRecord();
+  }
+  /** Whoever has nothing in the district has nothing to do with it; what has begun can be brought to its end. */
+  static isAppUnlocked(): boolean {
+    return game.mgrMapBuild.isHaveOneBuild() || mgrMapEvent.eventInfos.length > 0;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrMapEvent: typeof mgrMapEvent;
+  }
+}

@@ -1,0 +1,80 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { addPlayer } from '@/world/role/addPlayer';
+import { type Fighter, fightDialog, type Reaction } from '@/world/stage/FightDialog';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { randomOne } from '@/zvframework/tools/random';
+import { FIGHT_RESULT, E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE as moments } from '../mgrMapEvent';
+import type prefab from './vMapFightDialog.prefab';
+
+const SCALE = 0.72;
+/** They have time. One of them has to collect the money. */
+const onlookers = [
+  ['NPCGoBangGenius', 'talk'],
+  ['Toilet', 'guzhang'],
+  ['NPCChessCommunicationPart', 'think'],
+  ['waiter', 'sad'],
+] as const;
+
+type Choice = 'stop' | 'continue';
+/** What the player says, as `event_fighting_selfdialogue_db` numbers it, what he does with his hands, and what comes out of the cloud. */
+const choices = {
+  stop: { type: 2, gesture: 'baoan_sorry', good: moments.TRY_STOP_SUCCESS, bad: moments.TRY_STOP_FAILED, tips: ['劝架成功', '劝架失败'] },
+  continue: {
+    type: 1,
+    gesture: 'baoan_zulan',
+    good: moments.TRY_CONTINUE_INJURED,
+    bad: moments.TRY_CONTINUE_NOTHING,
+    tips: ['拱火成功', '拱火失败'],
+  },
+} as const;
+
+/** Two people of the new district who fight out of politeness. `fOnCloseCb` hears how it ended, one of `FIGHT_RESULT`. */
+export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (result: number) => void }>() {
+  protected readonly holds = ['armNote', 'armPhone', 'armNote', 'armPurse'];
+  protected readonly firstMoment = moments.JOIN_PRE;
+  protected readonly who = this.spineIds();
+  private choice: Choice = 'stop';
+  private bTipMsg = false;
+  private role!: Spine;
+
+  private spineIds(): readonly [string, string] {
+    const [left, right] = game.mgrMapEvent.fightNpcIds.map((id) => cfg.get_pedestrain_new_map_db(id)!.spineId);
+    return [left ?? 'p12', right ?? 'p18'];
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (const [i, [id, motion]] of onlookers.entries()) this[`onlooker${(i + 1) as 1 | 2 | 3 | 4}`].show(id, motion);
+    this.beginFight(randomOne(Object.values(game.mgrMapEvent.fightTalkTemplate)) ?? 0);
+  }
+  protected createRole(place: Node): void {
+    this.role = addPlayer(place, SCALE);
+  }
+  protected gesture(name: '' | Reaction['gesture']): void {
+    this.role.play(name || 'ty_idle', !name);
+  }
+  protected openingLine(id: number) {
+    return cfg.get_event_fight_pre_dialogue_db(id);
+  }
+  protected shout(_who: Fighter, moment: number): string | undefined {
+    return game.mgrMapEvent.getFightingDialoge(moment)?.dialogue;
+  }
+  protected reactionTo(side: 'left' | 'right'): Reaction {
+    this.choice = side === 'left' ? 'stop' : 'continue';
+    const { type, gesture, good, bad } = choices[this.choice];
+    const { stopFightRaito, continueFightRatio } = cfg.get_security_parking_config_db(1)!;
+    const own = Object.values(cfg.get_event_fighting_selfdialogue_db_map()).filter((row) => row.type === type);
+    const bSettles = this.choice === 'stop';
+    return { says: randomOne(own)?.dialogue ?? '', gesture, chance: bSettles ? stopFightRaito : continueFightRatio, good, bad, bSettles };
+  }
+  protected override onAnswer(): void {
+    if (this.bTipMsg) return;
+    this.bTipMsg = true;
+    game.mgrTip.showMsgTip(choices[this.choice].tips[this.bSuccessful ? 0 : 1]);
+  }
+  protected notifyMainResult(): void {
+    this.context.fOnCloseCb?.(this.bSuccessful ? FIGHT_RESULT.good : FIGHT_RESULT.bad);
+    this.closeDialog(true);
+  }
+}
