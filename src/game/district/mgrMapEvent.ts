@@ -197,9 +197,14 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.saveRecord();
     return true;
   }
+  // ——— who fights
+
+  private static newestFight(): MapEventInfo | undefined {
+    return mgrMapEvent.eventInfos.findLast((info) => fightOptionOf(rowOf(info)));
+  }
   /** The newest fight can still be settled. */
   static isFightOpen(): boolean {
-    const { fight } = mgrMapEvent;
+    const fight = mgrMapEvent.newestFight();
     return fight !== undefined && !mgrMapEvent._isEventHandled(fight) && now() < timeOutOf(fight);
   }
   /** The player is on his way to them: somebody has to be there. */
@@ -223,7 +228,7 @@ export class mgrMapEvent extends GameManager {
   }
   /** `result`: one of `FIGHT_RESULT`. The phone tells what has come of it. */
   static doHandleFightEvent(result: number): void {
-    const { fight } = mgrMapEvent;
+    const fight = mgrMapEvent.newestFight();
     if (!fight) return;
     if (mgrMapEvent.tryDoHandleEvent(fight, fightOptionOf(rowOf(fight))!, result))
       game.mgrDirector.openDialog('vPhoneDialog', { bShowMapEventHandle: true, mapEventInfo: fight });

@@ -3,7 +3,7 @@ import type { ViewBase } from '@/zvframework/view/ViewBase';
 /** A view in a column takes as much room as what it shows. */
 export function hugContent(view: ViewBase): void {
   const content = view.nodeResource ?? view.children[0]!;
-  const fit = (): unknown => view.setContentSize(content.width, content.height);
-  content.on('size-changed', fit, view);
-  it();
+  const follow = (): unknown => view.setContentSize(content.width, content.height);
+  content.on('size-changed', follow, view);
+  follow();
 }
