@@ -8,8 +8,8 @@ export default rows('item_template_db', 'common', [
     [5007, '好人奖状', 'scroll', 0, '贴墙上，掉了三次，又贴了三次。'],
     [5017, '一封信', 'envelope', 0, '没写寄给谁。也许就是寄给捡到的人。'],
     [9530, '人物风云录', 'green-book', 0, '街坊们的事，有一半是真的。'],
-    [10000411, '互助组创建凭证', 'busts-in-silhouette', 0, '一个人是打工，一群人是互助组。'],
   ]),
+  ...goods('paper', '积分商店', [[10000411, '互助组创建凭证', 'busts-in-silhouette', 0, '一个人是打工，一群人是互助组。']]),
   ...goods('paper', '老乡', [[113000010, '出租屋十日券', 'ticket-key', 0, '老乡回村十天，床板还记得他的形状。']]),
   ...goods('paper', '飞鸟驿站', [[Item.ITEM_ID_EXPRESS_MANAGE, '驿站管理证', 'card-package', 0, '挂在胸口，包裹见了都自己排队。']]),
   ...goods('paper', '永兴银行', [

@@ -22,6 +22,7 @@ export default {
   views: {
     vGotItemsDialog: () => ({ items: several.map((itemId) => ({ itemId, amount: 2 })) }),
     vShowItemInConversationDialog: () => ({ itemId: 5017 }),
+    vBagDetailDialog: () => ({ itemId: 10000411 }),
     vGetItemDialog: () => ({ itemId: 104002003, cost: 15 }),
     vGetItem10Dialog: () => ({ itemInfos: several.map((itemId, i) => [itemId, i + 1]) }),
     vGoodsOverdueDialog: () => ({ overdueItems: { 104001002: [{ itemId: 104001002, amount: 2 }], 104001014: [{ itemId: 104001014, amount: 1 }] } }),
