@@ -1,7 +1,7 @@
 import { letterOf, POST_EQUIP_TYPE, SUBJECT, thanksFor, wallOf } from '#content/town/letters';
 import { people } from '#content/town/people';
 import { prepareScene, type Samples } from '@/play/samples';
-import { feastTime } from '@/zvframework/feasts';
+import { feastTime, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { type MemberEntry, nobody, processScore, yesterday } from './groups/entries';
@@ -132,6 +132,13 @@ export default {
       await prepareScene('town');
       moveIn(true);
       knock();
+      game.mgrDirector.openDialog('vPostboxHelpEachOtherDialog');
+    },
+    /** The weeks in which everybody is at home, and the far end of the house. */
+    helpGroupSummer: async () => {
+      moveDate(new Date(2027, 6, 20, 12).getTime());
+      await prepareScene('town');
+      moveIn(true);
       game.mgrDirector.openDialog('vPostboxHelpEachOtherDialog');
     },
     helpGroupsFound: async () => {

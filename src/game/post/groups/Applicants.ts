@@ -119,6 +119,7 @@ export class Applicants extends GuildDoor {
       .slice(REMEMBERED))
       delete allApplicantInfos[old];
     record.redPointNum++;
+    MsgHandler.sendMsg('MSG_GUILD_APPLICANTS_CHANGED');
   }
 
   static getAllApplicantInfos(): Record<number, Applicant> {
@@ -138,6 +139,7 @@ export class Applicants extends GuildDoor {
   static lookAllApplicantInfos(): void {
     for (const one of Object.values(Applicants.getAllApplicantInfos())) if (one.state === STATE.NONE) one.state = STATE.LOOK;
     game.mgrPostbox.saveRecord();
+    MsgHandler.sendMsg('MSG_GUILD_APPLICANTS_CHANGED');
   }
   private static decide(applicant: Applicant, state: STATE): void {
     applicant.state = state;

@@ -9,6 +9,7 @@ import {
   bubble,
   closeButton,
   column,
+  deco,
   group,
   mainButton,
   okButton,
@@ -65,7 +66,14 @@ const desk = panel(
     row([say('今日上限', 'label'), text('labelSendNum', 'number')], line),
     row([say('拥有信封', 'label'), text('labelOwnCostNum', 'number')], line),
     group('nodeBtnBgSendPost', mainButton('buttonSendPost', '写 信', { width: 220, height: 62, size: 26, icon: 'pencil' })),
-    blueButton('buttonHelpEachOther', '互助组', { width: 220, height: 52 }),
+    group(
+      'nodeHelpEachOther',
+      area({ width: 220, height: 52 }, [
+        blueButton('buttonHelpEachOther', '互助组', { width: 220, height: 52, ...here }),
+        // The flag of the box is up for them too.
+        group('nodeKnocks', deco('badge'), { x: 104, y: 20, hidden: true }),
+      ]),
+    ),
   ],
   { width: 262, gap: 9 },
 );

@@ -23,9 +23,11 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
       MSG_POST_ADD: this.redraw,
       MSG_POST_TODAY_SEND_NUM: this.redraw,
       MSG_POST_TAKED: this.redraw,
+      MSG_GUILD_APPLICANTS_CHANGED: this.showKnocks,
     });
     mgrPostbox.doAboutOpenDialog();
-    this.buttonHelpEachOther.node.active = mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_ban_guild_help) !== 1;
+    this.nodeHelpEachOther.active = this.buttonHelpEachOther.node.active =
+      mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_ban_guild_help) !== 1;
     this.nodeLimitDouble.active = mgrPostbox.isInActivityDoubleCount();
     const { doubleTimeStart, doubleTimeEnd } = mgrPostbox.config;
     this.labelLimitDoubleTime.string = [doubleTimeStart, doubleTimeEnd].map((date) => date.slice(1, 4).join('.')).join('-');
@@ -39,6 +41,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
     }
     this.tabs.fOnChosen = (index) => this.choosePage(index + 1);
     this.choosePage(NEW);
+    this.showKnocks();
   }
   private get lists(): ReuseList[] {
     return [this.nodeListNew, this.nodeListLook, this.nodeListStar];
@@ -62,6 +65,9 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
     this.buttonReceiveAll.node.active = page === NEW && uids.length > 0;
     this.labelSendNum.string = `${Math.max(0, mgrPostbox.record.todaySendNum)}/${mgrPostbox.calcSendPostLimit()}`;
     this.labelOwnCostNum.string = String(game.mgrBag.getItemAmount(mgrPostbox.config.sendCost[0]![0]));
+  }
+  private showKnocks(): void {
+    this.nodeKnocks.active = game.mgrPostbox.isGuildPresident() && game.mgrPostbox.hasNewApplicants();
   }
   private redraw(): void {
     this.choosePage(this.page, true);

@@ -9,7 +9,7 @@ export default windowDialog({ title: '互助组', width: 500, gap: 14 }, [
     column(
       [
         picture('game/helpGroup/built', size),
-        say('盖好了！您就是组长。', 'title'),
+        say('盖好了！您就是组长。明天就有人来敲门。', 'title'),
         row([text('labelGuildId', 'bigNumber'), plainButton('buttonCopyGuildId', '复制', { width: 86, height: 46 })], { gap: 14 }),
       ],
       { gap: 8 },
