@@ -50,6 +50,8 @@ const done = (
   needMins: number,
   desc: string,
   states: Pick<NpcShopRow, 'feelNum' | 'fullNum' | 'healthNum'>,
+  /** Once a day; the second time he hears this. */
+  enough: string,
 ): Good => ({
   name,
   icon: `icon/${icon}`,
@@ -57,6 +59,7 @@ const done = (
   price,
   needMins,
   ...states,
+  enough,
 });
 
 /** The torn bun and the potato that has waited too long, for who watches a video. */
@@ -93,7 +96,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       eaten(104001014, 1, { bHot: true }),
       eaten(104001018, 1),
       eaten(104001015),
-      done('加辣', 'hot-pepper', 0.5, 2, '汤婶已经加了，这五毛是道谢。', { feelNum: 2 }),
+      done('加辣', 'hot-pepper', 0.5, 2, '汤婶已经加了，这五毛是道谢。', { feelNum: 2 }, '再加，汤婶就要加钱了。'),
     ],
   ],
   [
@@ -159,8 +162,8 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'Bath',
     '水热着呢，心事先脱。',
     [
-      done('泡一池热水', 'bathtub', 10, 60, '骨头先化，烦恼后化。', { feelNum: 8, healthNum: 8, fullNum: -3 }),
-      done('搓个背', 'sponge', 15, 40, '搓下来半斤，轻了一斤。', { feelNum: 10, healthNum: 8, fullNum: -2 }),
+      done('泡一池热水', 'bathtub', 10, 60, '骨头先化，烦恼后化。', { feelNum: 8, healthNum: 8, fullNum: -3 }, '今天泡过了，再泡就能下锅了。'),
+      done('搓个背', 'sponge', 15, 40, '搓下来半斤，轻了一斤。', { feelNum: 10, healthNum: 8, fullNum: -2 }, '今天搓过了，再搓就该搓到骨头了。'),
     ],
   ],
   [

@@ -4,12 +4,16 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 
 const { full: FULL, feel, healthy } = E_PLAYER_STATE;
 
-it('sends a doctor once in a life, and the hospital from then on', async () => {
-  const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 30 });
+it.each([
+  { gold: 30, left: 0 },
+  { gold: 109, left: 69 },
+])('sends a doctor once in a life, who is paid from $gold 元, and the hospital from then on', async ({ gold, left }) => {
+  const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
   const { mgrPlayerState: body } = play.game;
   body.setStateByType(FULL, 0);
   await play.until('the doctor', () => !body.bInEmergency, 25);
-  expect([body.getStateNumByType(FULL) >= 59, play.gold]).toEqual([true, 30]);
+  await play.live({ seconds: 2 });
+  expect([body.getStateNumByType(FULL) >= 59, play.gold]).toEqual([true, left]);
   body.setStateByType(FULL, 0);
   await play.appears('vCureDialog', 40);
 });

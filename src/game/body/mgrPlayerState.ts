@@ -22,8 +22,9 @@ const types: readonly PlayerState[] = [feel, full, healthy];
 
 /** Whoever is hungrier than this also loses health, each hour. */
 const HUNGRY = { below: 20, healthAnHour: -2 } as const;
-/** The hospital treats what is lower than this, for a price. */
+/** The hospital treats what is lower than this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
 const CURE = { below: 40, price: 20 } as const;
+const CALL_REASON = '52304';
 
 const WALK = 160;
 /** High spirits make quick feet. */
@@ -32,6 +33,8 @@ const EXCITED = 1.25;
 interface BodyRecord {
   /** Mood, fullness, health. */
   values: number[];
+  /** What a scene has added to them until it is over. */
+  lent: number[];
   emergencyDuration: number;
   bDoctorCame: boolean;
 }
@@ -55,17 +58,19 @@ export interface Cure {
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
-  private static record: BodyRecord = { values: [], emergencyDuration: 0, bDoctorCame: false };
+  private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false };
   private static excited: Timer | null = null;
 
   static override onLoad(): void {
     mgrPlayerState.record = mgrPlayerState.read<BodyRecord>({
       values: types.map((type) => states[type].start),
+      lent: [0, 0, 0],
       emergencyDuration: 0,
       bDoctorCame: false,
     });
     mgrPlayerState.excited = null;
-    mgrPlayerState.keep();
+    // A scene that was cut off by closing the game.
+    mgrPlayerState.takeBack();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
   }
   /** It changes in each frame, so it goes with the next write and asks for none. */
@@ -105,6 +110,20 @@ export class mgrPlayerState extends GameManager {
   }
   static setStateByType(type: PlayerState, value: number): void {
     mgrPlayerState.addStateByType(type, clamp(value, 0, CEILING) - mgrPlayerState.level(type));
+  }
+  /** Nobody faints on a stage: full and healthy for as long as a scene lasts, and afterwards as before. Nothing is eaten, so no task hears of it. */
+  static lend(): void {
+    mgrPlayerState.takeBack();
+    mgrPlayerState.record.lent = types.map((type) => (type === feel ? 0 : CEILING - mgrPlayerState.level(type)));
+    mgrPlayerState.applyLent(1);
+  }
+  static takeBack(): void {
+    mgrPlayerState.applyLent(-1);
+    mgrPlayerState.record.lent = [0, 0, 0];
+    mgrPlayerState.keep();
+  }
+  private static applyLent(sign: 1 | -1): void {
+    for (const [i, type] of types.entries()) mgrPlayerState.put(type, mgrPlayerState.level(type) + sign * (mgrPlayerState.record.lent[i] ?? 0));
   }
   /** As the player reads it: whole, and 0 only when nothing at all is left. */
   static getStateNumByType(type: PlayerState): number {
@@ -162,12 +181,17 @@ export class mgrPlayerState extends GameManager {
     if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !GameController.ins) return;
     mgrPlayerState.record.bDoctorCame = true;
     game.mgrTip.showMsgTip('有人去叫医生了,撑住!');
-    mgrPlayerState.sendDoctor();
+    mgrPlayerState.sendDoctor(2 * CURE.price);
   }
-  /** He leaves the clinic at once. */
-  static sendDoctor(): void {
+  /** He leaves the clinic at once. Who has less than his fee gives what there is. */
+  static sendDoctor(fee = 0): void {
     const world = GameController.ins;
-    world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, () => game.mgrTip.showMsgTip('下回先吃饭,再拼命!')));
+    const leave = () => {
+      const paid = Math.min(fee, Math.max(0, Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD))));
+      if (paid) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -paid, CALL_REASON);
+      game.mgrTip.showMsgTip(paid ? `出诊费${paid}块。下回先吃饭,再拼命!` : '下回先吃饭,再拼命!');
+    };
+    world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave));
   }
 
   /** After the hospital nobody is at the very end, whatever it could do for them. */

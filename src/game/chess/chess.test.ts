@@ -70,6 +70,12 @@ it.each([
   expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
 });
 
+it('leaves a debt in the purse overnight, as somebody without a job at the tables', async () => {
+  play.game.mgrBag.addItemAmount(2, -512, '');
+  play.game.mgrChessCommunicationPart.enterNextDay();
+  expect(gold()).toBe(-500);
+});
+
 it('plays the game of somebody who never forgot it', async () => {
   const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
   play.game.GameProxy.tryUseOption({ effects: [], ...offers.memoryChess! }, walker.interactiveName, { uid: walker.uuid });

@@ -79,7 +79,7 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   /** The regulars are back. A sparring partner gets what he has played for. */
   static enterNextDay(): void {
-    mgrChessCommunicationPart.settlementJob();
+    if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.settlementJob();
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
     mgrChessCommunicationPart.booksInfo.clear();
     mgrChessCommunicationPart.keep();
@@ -192,8 +192,9 @@ export class mgrChessCommunicationPart extends GameManager {
     const { record } = mgrChessCommunicationPart;
     const winCount = record.joinGameResults.filter(Boolean).length;
     const loseCount = record.joinGameResults.length - winCount;
-    // Whoever lost them all pays for his seats, with what he has.
-    const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    // Whoever lost them all pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
+    const held = Math.max(0, game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
     Object.assign(record, { bJob: false, joinGameResults: [] });
     mgrChessCommunicationPart.keep();

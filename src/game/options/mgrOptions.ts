@@ -21,11 +21,11 @@ export class mgrOptions extends GameManager {
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: mapOf(0) }).used;
   }
-  static isUsed({ id, once }: OptionRow): boolean {
+  static isUsed({ id, once }: Pick<OptionRow, 'id' | 'once'>): boolean {
     const day = mgrOptions.used[id];
     return once === 'day' ? day === game.mgrGameTimer.getCurDayIndex() : once === 'save' && day !== undefined;
   }
-  static use({ id, once }: OptionRow): void {
+  static use({ id, once }: Pick<OptionRow, 'id' | 'once'>): void {
     if (!once) return;
     mgrOptions.used[id] = game.mgrGameTimer.getCurDayIndex();
     mgrOptions.save({ used: mgrOptions.used });

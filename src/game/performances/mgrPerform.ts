@@ -3,7 +3,6 @@ import { Acting } from '@/world/actors/Acting';
 import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { scene as playing } from '@/world/scene';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf } from '@/zvframework/tools/shape';
@@ -97,8 +96,7 @@ export class mgrPerform extends GameManager {
       return;
     }
     if (WEDDINGS.includes(id)) mgrPerform.dress(game.mgrGame.getWeddingDressType() === 1 ? 'normal001' : 'normal002');
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, 100);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, 100);
+    game.mgrPlayerState.lend();
     const script = cfg.get_perform_script_db(id);
     if (!script) console.error('there is no scene', id);
     const steps = (script?.behaviors ?? []).map((ids) => mgrPerform.readStep(id, ids));
@@ -156,6 +154,7 @@ export class mgrPerform extends GameManager {
     mgrPerform.bClickedSkip = false;
     for (const acting of cast.values()) acting.end();
     mgrPerform.dress('');
+    game.mgrPlayerState.takeBack();
     game.mgrGame.setVehicleNoneTag(OWNER, false);
     game.mgrGarbage.clearTemp();
     mgrPerform.recordScriptPlay(id);

@@ -39,8 +39,16 @@ function pay(good: NpcShopRow): boolean {
 
 /** Eaten or done on the spot. */
 export function enjoy(good: NpcShopRow): boolean {
-  if (!isForNow(good) || !pay(good)) return false;
+  if (!isForNow(good) || hasEnough(good) || !pay(good)) return false;
+  if (good.enough) game.mgrOptions.use(daily(good));
   serve(good);
+  return true;
+}
+/** What is good for one once a day is remembered beside the options. */
+const daily = ({ id }: NpcShopRow) => ({ id, once: 'day' }) as const;
+function hasEnough(good: NpcShopRow): boolean {
+  if (!good.enough || !game.mgrOptions.isUsed(daily(good))) return false;
+  game.mgrTip.showMsgTip(good.enough);
   return true;
 }
 /** What it does to who has it, paid or on the house. */

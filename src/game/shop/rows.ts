@@ -30,6 +30,8 @@ export interface NpcShopRow {
   healthNum?: number;
   /** Game minutes that buying takes. */
   needMins: number;
+  /** Does somebody good once a day; said to who wants it again. */
+  enough?: string;
   bHot?: boolean;
   /** After this video it is on the house. */
   adEventId?: string;

@@ -47,3 +47,20 @@ it('gives the torn bun for a video, once in a while', async () => {
   await play.tap('肉包');
   expect(play.shows('buttonVideo')).toBe(false);
 });
+
+it('washes nobody twice on one day', async () => {
+  await play.scene('town');
+  play.gold += 100;
+  const { mgrGameTimer } = play.game;
+  await play.open('vGeneralShopDialog', { type: 14 });
+  const bathe = async () => {
+    await play.tap('泡一池热水');
+    await play.tap('buttonBuy');
+    return Math.round(play.gold);
+  };
+  const before = play.gold;
+  expect([before - (await bathe()), before - (await bathe())]).toEqual([10, 10]);
+  expect(play.tips).toContain('今天泡过了，再泡就能下锅了。');
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
+  expect(before - (await bathe())).toBe(20);
+});
