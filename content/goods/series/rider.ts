@@ -1,7 +1,8 @@
 import { asked, story } from '../talk';
 import { asks, BRANCH, series } from './series';
 
-const FIRST = 222_001_010;
+/** Until he has talked to 小飞, nobody examines him. */
+export const FIRST = 222_001_010;
 const MEETING = 322_001_010;
 const AT = 'BuildingExpress';
 

@@ -13,6 +13,11 @@ const natives: Partial<Record<string, AdEventRow['nativeType']>> = { int: 2, ban
 const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 'video_count_help' };
 /** Doubles a pay, or brings money: three times a day, so that one has to choose the right moment. */
 const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
+/** A real one, in which somebody lives through four or so of the game. */
+const DAY = 86_400;
+/** Worth days of work. Whoever finds it is lucky, and can't live on it. */
+const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY });
+
 /** The way on when all others are shut. It is never refused. */
 const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
 
@@ -30,16 +35,16 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_delay_repayment: wayOn,
   video_free_repay_housingloan: wayOn,
 
-  video_double_reard: money,
+  // On a good day the foreman counts twice: a mood, and no right.
+  video_double_reard: { ...money, ratio: 30 },
   video_shop_treat: money,
-  video_add_fly_sky_anim_money: money,
+  video_add_fly_sky_anim_money: luck(30),
   video_plate_income_add: money,
   video_extra_house_coin: money,
   video_extra_fengyun_coin: money,
   // Puts the player on his feet, as an hour's pay in the hospital would.
   video_first_aid: money,
-  // Two days.
-  video_free_gold: { cd: 172_800 },
+  video_free_gold: luck(30),
 
   // Offers that come up by themselves.
   video_add_speed_in_town: { cd: 600 },
@@ -51,11 +56,13 @@ const special: Record<string, Partial<AdEventRow>> = {
   // A customer at the stall takes several pieces at his price.
   video_stall_bulk: { ...money, cd: 60 },
   // Everything in the shop goes at once.
-  video_stall_online_sell: { ...money, cd: 0 },
+  video_stall_online_sell: luck(3),
+  // What they advise is sure to bring something.
+  video_ask_experts: luck(2),
 
   // Land and a house of glass are days of work: one bed in two days, and one greenhouse in two weeks.
-  video_free_unlock_grid: { cd: 172_800 },
-  video_free_unlock_greenhouse: { cd: 1_209_600 },
+  video_free_unlock_grid: luck(2),
+  video_free_unlock_greenhouse: luck(14),
 
   // Help with mending that fills up again.
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },

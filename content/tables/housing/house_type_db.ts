@@ -3,6 +3,8 @@ import { house_type } from '@/zvframework/Const';
 
 /** Since the new district has opened everything costs half as much again. */
 const LATER = 1.5;
+/** Whoever bought before it gets his money back, less what notary and stamps have cost. Nobody lives on waiting. */
+const RESALE = 0.95;
 const house = (id: number, propertyName: string, size: number, totalPrice: number, downPayments: number, periodPrice: number, sellPrice: number) => {
   const totalPeriod = periodPrice ? 24 : 0;
   return {
@@ -14,7 +16,7 @@ const house = (id: number, propertyName: string, size: number, totalPrice: numbe
     downPayments2: LATER * downPayments,
     periodPrice2: LATER * periodPrice,
     totalPeriod2: totalPeriod,
-    sellPrice2: LATER * sellPrice,
+    sellPrice2: RESALE * totalPrice,
   };
 };
 

@@ -1,14 +1,15 @@
+import { FIRST as BY_XIAOFEI } from '#content/goods/series/rider';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { JobBaseInfoRow } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-const job = (id: number, title: string, unlockConsume = 0): JobBaseInfoRow => ({
+const job = (id: number, title: string, unlockConsume = 0, preMainTaskId = 0): JobBaseInfoRow => ({
   id,
   title,
   unlockConsume,
   testItemStatisId: ITEM_REASON_DB_ID.fee,
-  preMainTaskId: 0,
+  preMainTaskId,
 });
 
 export default rows('job_base_info_db', 'common', [
@@ -20,6 +21,6 @@ export default rows('job_base_info_db', 'common', [
   job(E_JOB_ID.disFlyer, '发传单'),
   job(E_JOB_ID.disDrink, '发饮料'),
   job(E_JOB_ID.diversion, '快递分拣员', 30),
-  job(E_JOB_ID.delivery, '外卖骑手', 50),
+  job(E_JOB_ID.delivery, '外卖骑手', 50, BY_XIAOFEI),
   job(E_JOB_ID.waiter, '餐厅跑堂'),
 ]);

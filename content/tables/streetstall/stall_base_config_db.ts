@@ -11,7 +11,8 @@ export default rows('stall_base_config_db', 'common', [
     stallOnlineSellCount: 3,
     stallOnlineSellSpace: [90, 240],
     stallOnlineSellMinRatio: 0.05,
-    stallOnlinePriceParam: [5, -20, 20],
+    // A shop that sells by itself lives from what was bought cheaply, not from dear labels.
+    stallOnlinePriceParam: [5, -20, 5],
     stallRentTime: 168,
     stallRentTime1: 24,
   },

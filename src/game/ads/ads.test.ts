@@ -54,13 +54,16 @@ it.each([
   expect(said, 'the countdown has gone on').toEqual(['gives up']);
 });
 
-it('doubles three wages a day, ten minutes apart', async () => {
+it('doubles three wages a day, ten minutes apart, when the foreman is in the mood', async () => {
   const watch = async () => {
+    play.machine.force(0.2);
     const offered = mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
     mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
     await play.live({ seconds: 2 });
     return [offered, mgrAd.getAdEventRemainCount(DOUBLE_PAY)];
   };
+  play.machine.force(0.5);
+  expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
   expect(await watch()).toEqual([true, 2]);
   expect(await watch(), 'too early').toEqual([false, 2]);
   expect(play.tips.at(-1)).toBe('冷却中,请稍后再试');
@@ -98,7 +101,7 @@ it('the scooter in the street is lent until the next morning, what is owned stay
   expect([mgrGame.getCurVehicleId(), mgrGame.trailVehicleId, mgrGame.getCurClothId()]).toEqual([0, 0, SHIRT]);
 });
 
-it('who has nothing for a bed in the evening is helped out, once in two days', async () => {
+it('who has nothing for a bed in the evening is helped out after the first week, once in thirty real days', async () => {
   const { mgrGameTimer, mgrItems } = play.game;
   const evening = async (day: number) => {
     mgrGameTimer.setDayAndTime(day, 18 * 3600);
@@ -107,13 +110,15 @@ it('who has nothing for a bed in the evening is helped out, once in two days', a
     await play.step(1);
     return play.shows('vFreeGoldDialog');
   };
-  expect(await evening(6)).toBe(true);
+  expect(await evening(7)).toBe(false);
+  expect(await evening(8)).toBe(true);
   await play.tap('vFreeGoldDialog/buttonSure');
   await play.live({ seconds: 2 });
   expect([play.gold, play.dialogs()]).toEqual([505, []]);
-  expect(await evening(7)).toBe(false);
   later(48 * 60);
-  expect(await evening(8)).toBe(true);
+  expect(await evening(9)).toBe(false);
+  later(29 * 24 * 60);
+  expect(await evening(10)).toBe(true);
 });
 
 it('who has walked far may try something for a day, and is asked once a day', async () => {

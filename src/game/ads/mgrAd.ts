@@ -47,8 +47,8 @@ const LOADING = 'advertisement';
 /** Seconds after which nobody believes in an answer any more: longer than the longest video with its last picture. */
 const PATIENCE = 180;
 
-/** Money for those who have not even got a bed together by the late afternoon. The first two days bring enough by themselves. */
-const HELP = { video: 'video_free_gold', view: 'vFreeGoldDialog', fromDay: 3, fromHour: 17, bed: 18 } as const;
+/** Money for those who have not even got a bed together by the late afternoon. In the first week a bench and a bun are help enough. */
+const HELP = { video: 'video_free_gold', view: 'vFreeGoldDialog', fromDay: 8, fromHour: 17, bed: 18 } as const;
 
 const row = (adEventId: string): AdEventRow | undefined => cfg.get_ad_event_db(adEventId);
 const isVideo = (event: AdEventRow): boolean => event.advId === ADV_ID.video;

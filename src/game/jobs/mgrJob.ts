@@ -68,10 +68,10 @@ export class mgrJob extends GameManager {
     if (jobId === E_JOB_ID.delivery && !game.mgrGuide.isGuideCompleted(RIDER_GUIDE)) game.mgrGuide.startGuide(RIDER_GUIDE, 0);
     mgrJob.saveRecord();
   }
-  /** The main task that a job waits for is finished, or it waits for none. */
+  /** The main task or the step of a story that a job waits for is finished, or it waits for none. */
   static canUseJob(jobId: number): boolean {
     const before = cfg.get_job_base_info_db(jobId)?.preMainTaskId;
-    return !before || game.mgrTask.isMainTaskFinished(before);
+    return !before || game.mgrTask.isMainTaskFinished(before) || game.mgrPlot.isTaskFinished(before);
   }
   /** Nobody works there without having passed its paper. */
   static needsTest(jobId: number): boolean {

@@ -77,12 +77,18 @@ it('says who waits for a talk, once, and installs what has been opened', async (
   Object.assign(mgrBank, { isFundUnlocked: () => false });
 });
 
-it('asks before an exam, and takes no money that is not there', async () => {
-  const { mgrBag } = play.game;
+const MEETS_XIAOFEI = 222_001_010;
+it('examines who has met 小飞, asks before it does, and takes no money that is not there', async () => {
+  const { mgrBag, mgrPlot, mgrTask } = play.game;
   const row = (play.game.mgrGameRole.allCfg!.phone_app_db as Record<number, { appViewName: string }>)[7]!;
   // Riders have an app, but this one has not passed the test.
   row.appViewName = 'vPhoneNews';
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
+  await play.open('vPhoneDialog', { bShowDelivery: true });
+  expect(play.tips.at(-1)).toBe('骑手台要熟人介绍。街上那个黄头盔, 早晚会喊你!');
+  await play.closeAll();
+  mgrPlot.unlockNewTaskId(MEETS_XIAOFEI);
+  mgrTask.commitData('MSG_FINISH_STROY', 322_001_010);
   await play.open('vPhoneDialog', { bShowDelivery: true });
   expect(play.dialogs()).toEqual(['vPromptDialog']);
   await play.tap('vPromptDialog/button2');

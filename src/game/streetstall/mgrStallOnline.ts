@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
+import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
@@ -62,6 +63,8 @@ export class mgrStallOnline extends GameManager {
     });
     const grids = Math.max(record.gridInfos.length, mgrStallOnline.config.stallOnlineGridCount);
     record.gridInfos = Array.from({ length: grids }, (_, gridId) => ({ ...grid, ...record.gridInfos[gridId], gridId }));
+    const [, least, most] = mgrStallOnline.config.stallOnlinePriceParam;
+    record.priceExtra = clamp(record.priceExtra, least, most);
     mgrStallOnline.record = record;
     slot.every(1, () => mgrStallOnline.tick());
     slot.on(mgrStallOnline, { MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => mgrStallOnline.onBagChanged(itemId) });

@@ -9,7 +9,7 @@ import type prefab from './vFreeGoldDialog.prefab';
 const VIDEO = 'video_free_gold';
 const GIFT = 500;
 
-/** Money for a video, once in two days. */
+/** Money for a video, once in a long while. */
 export class vFreeGoldDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

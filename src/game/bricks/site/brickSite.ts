@@ -59,9 +59,10 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       at(ground, 540, 34),
       at(ground, 650, -106),
     ];
+    // Side by side to a hair: whoever walks to the middle one would fill his arms at the others first.
     controller.linePos = {
       two: [at(ground, -520, 12), at(ground, -520, -106)],
-      three: [at(ground, -520, 28), at(ground, -600, -40), at(ground, -520, -108)],
+      three: [at(ground, -520, 28), at(ground, -520, -40), at(ground, -520, -108)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
     controller.player = player(ground);

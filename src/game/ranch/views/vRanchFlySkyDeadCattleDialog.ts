@@ -21,7 +21,7 @@ export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: 
     }
     this.labelDesc.string = `一只${row.name}寿终正寝了，虽然你更宁愿相信它只是睡着了，但是还是要在此时选择它的后事....`;
     showAnimal(this.figureCattle, row, cattle.growthStage, row.animType === RANCH_ANIM_TYPE.chicken ? 'wo' : 'sleep');
-    const bVideo = game.mgrAd.preCheckAdNoCd(VIDEO);
+    const bVideo = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     this.button2.node.active = bVideo;
     if (bVideo) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.take(true) });

@@ -67,7 +67,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
     const free = mgrStall.getBuyedItemIds().filter((id) => this.freeOf(id) >= 1);
     this.bag.setDatas(free);
     this.nodeBagEmpty.active = free.length === 0;
-    this.bSellOffered = game.mgrAd.preCheckAdNoCd(SELL_ALL);
+    this.bSellOffered = game.mgrAd.preCheckCanTriggerAdEvent(SELL_ALL);
     this.grids.setDatas(mgrStallOnline.getAllGridInfos().map(({ gridId }) => gridId));
   }
   private refresh(): void {
