@@ -4,7 +4,7 @@ const GOLD = 2;
 const FIRST = 704_001_010;
 const FIRST_BASE = 604_001_010;
 
-/** A name, what is wanted, and 元. */
+/** A name, what is wanted, and 元: the first stamps come by themselves, and bring something good to eat instead. */
 type Stamp = readonly [name: string, wanted: number, gold: number];
 interface Family extends Pick<AchievementRow, 'category' | 'theme'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
   param?: string;
@@ -464,6 +464,18 @@ const families: readonly Family[] = [
   },
 ];
 
+/** What stands for up to so many 元. */
+const treats: readonly [upTo: number, itemId: number][] = [
+  [5, 104_001_202],
+  [10, 104_001_201],
+  [15, 104_001_008],
+  [20, 104_001_014],
+];
+const rewardOf = (gold: number): [itemId: number, amount: number] => {
+  const treat = treats.find(([upTo]) => gold <= upTo);
+  return treat ? [treat[1], 1] : [GOLD, gold];
+};
+
 const idOf = (family: number, stamp: number): number => FIRST + 10 * family + stamp;
 const baseOf = (family: number, stamp: number): number => FIRST_BASE + 10 * family + stamp;
 
@@ -488,7 +500,7 @@ export const achievements: readonly AchievementRow[] = [
         title: `${name};${desc}`,
         type: hidden ? 'HIDE' : 'NORMAL',
         baseTaskId: baseOf(family, stamp),
-        rewards: [[GOLD, gold]],
+        rewards: [rewardOf(gold)],
         mainTitle: name,
         category,
         theme,

@@ -65,13 +65,29 @@ it('ends after two hours with what was earned, once, and lets the guard go', asy
   }
   expect(play.texts()).toContain('本次工作时间已满，下次再来吧');
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(12, 0);
-  const earned = play.gold;
   await play.tap('vPromptDialog/确定');
   await play.appears('vSecurityPostOverDialog/buttonOk');
   await play.settle();
+  const earned = play.gold;
+  expect(play.texts(), 'what the sheet says is in the purse').toContain(`收益：${earned - 100}`);
   await play.tap('vSecurityPostOverDialog/buttonOk');
   await play.step(1);
   expect([play.gold, play.shows('vSecurityPostDialog'), play.game.mgrSecurityGuard.getPostCount()]).toEqual([earned, false, 1]);
+});
+
+it('whoever slips away costs what the sheet says, at the end', async () => {
+  const person = await meets(true);
+  Reflect.get(person, 'finish').call(person);
+  await play.appears('vSecurityPostNoticeDialog/buttonSure');
+  await play.settle();
+  await play.tap('vSecurityPostNoticeDialog/buttonSure');
+  await play.tap('vSecurityPostDialog/buttonClose');
+  await play.appears('vPromptDialog');
+  await play.settle();
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vSecurityPostOverDialog/buttonOk');
+  await play.settle();
+  expect([play.gold, play.texts().includes('收益：-4')]).toEqual([96, true]);
 });
 
 it('whoever quits settles what there is', async () => {

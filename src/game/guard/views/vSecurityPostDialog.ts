@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
@@ -52,6 +53,8 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private doorInfo!: Readonly<Record<number, readonly [Node, Node]>>;
   private totalPriceUp = 0;
   private totalPriceDown = 0;
+  /** Fines that have changed hands already; for whoever slipped away one pays at the end. */
+  private fined = 0;
   protected readonly leaves = '确定要退出保安工作吗?';
 
   override onResourceLoaded(): void {
@@ -228,6 +231,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   }
   fine(amount: number, reason: string, whom: Node): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, reason);
+    this.fined += amount;
     this.addTotalPriceDown(amount);
     floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `-${amount}`, color.tomato);
   }
@@ -242,6 +246,9 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
 
   protected settle(bWhole: boolean): void {
     const { totalPriceUp, totalPriceDown, hours } = this;
+    const open = totalPriceDown - this.fined;
+    this.fined = totalPriceDown;
+    if (open) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -open, ITEM_REASON_DB_ID.guardPost);
     game.mgrDirector.openDialog(
       'vSecurityPostOverDialog',
       { totalPriceUp, totalPriceDown, hours, fOnDialogClose: () => this.closeDialog(bWhole) },

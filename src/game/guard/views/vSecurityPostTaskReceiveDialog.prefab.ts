@@ -13,6 +13,7 @@ export default windowDialog(
       [
         tag('nodeTagRepeat', icon('identification-card', 26), '走近了问，证和人对着看'),
         tag('nodeTagSpecial', icon('eyes', 26), '走得急的、念叨的，先问'),
+        bubble('inset', [row([icon('coin', 26), text('labelPay', 'label')], { gap: 8 })], { padding: { left: 12, right: 14, top: 8, bottom: 8 } }),
       ],
       {
         gap: 8,
