@@ -37,7 +37,7 @@ const buying = series(618_002_010, BRANCH, [
     id: 218_002_030,
     preTitle: '汽车：',
     title: '自己的一辆',
-    shortDesc: '在星火汽车买一辆车',
+    shortDesc: '买一辆车，%short36000',
     desc: '三万六。程哥说不急，它又不会自己跑。……它会，但它会等你。',
     tip: '在星火汽车点“看车”，付了钱再点“提车”。以后在背包里点“叫车”，它自己来。',
     deed: ['MSG_HAVE_ANY_CAR', '', 'GREATOREQUAL', 1],

@@ -34,7 +34,7 @@ export const house = series(613_006_010, BRANCH, [
     id: 213_006_030,
     preTitle: '房子：',
     title: '签字，别抖',
-    shortDesc: '买下一套房子',
+    shortDesc: '买下一套房子，%short18000',
     desc: '首付一万八，剩下的一期一期来。笔很沉，手很轻，名字写得比哪次都慢。',
     tip: '连着五天，每天剩下三百，银行才点头。数到第几天了，背包里的流水单记着。',
     deed: ['MSG_BUY_HOUSE', '', 'ACCUMULATE', 1, 'early'],

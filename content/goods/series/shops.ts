@@ -61,7 +61,7 @@ const winter = series(612_009_110, BRANCH, [
     id: BUY_PADDED,
     preTitle: '新衣裳：',
     title: '一件能长的棉袄',
-    shortDesc: '给小满买件棉袄',
+    shortDesc: '给小满买件棉袄，%short180',
     desc: '买大一号。大的那一号，是留给明年的他的。',
     tip: '新衣裳门口，点“给小满买棉袄”。',
     deed: ['MSG_GOT_ITEM', String(BROTHERS_COAT), 'ACCUMULATE', 1, 'early'],

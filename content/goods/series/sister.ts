@@ -99,7 +99,7 @@ const week = series(606_201_110, MAIN, [
     id: 30_000_130,
     preTitle: '第一周：',
     title: '有门的房子',
-    shortDesc: '在出租屋租下一间房',
+    shortDesc: '租下一间房，%short625',
     desc: '小满在楼梯上坐着背招牌，背到第七块，问：姐，我们家的招牌是什么？',
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],

@@ -158,7 +158,7 @@ const known = series(606_101_210, MAIN, [
     id: 1684,
     preTitle: '混熟：',
     title: '有门的房子',
-    shortDesc: '在出租屋租下一间房',
+    shortDesc: '租下一间房，%short625',
     desc: '宾馆的床一天一算，出租屋的床一月一算。算下来，一扇自己能锁的门，并不贵。',
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],

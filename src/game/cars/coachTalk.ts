@@ -24,10 +24,7 @@ function fitsFailures(row: DrivingCoachDialogueRow, failed: number): boolean {
 function labelOf(row: OptionRow): string | null {
   const { name, type, adEventId } = row;
   if (!game.GameProxy.isOffered(row)) return null;
-  if (row.needCoin) {
-    const price = game.GameProxy.priceOf(row);
-    return `${name}[${price ? `${price}块` : '免费'}]`;
-  }
+  if (row.needCoin) return game.GameProxy.pricedName(row);
   if (adEventId) {
     const bHidden = type === HIDDEN_WITH_BICYCLE && game.mgrGame.isBycycleVip();
     return !bHidden && game.mgrAd.preCheckCanTriggerAdEvent(adEventId) ? name : null;

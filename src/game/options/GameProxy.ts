@@ -57,6 +57,13 @@ export const GameProxy = {
     return type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip() ? 0 : needCoin;
   },
 
+  /** Its name with what it costs, and in a second line what the purse lacks. */
+  pricedName(row: OptionRow): string {
+    const price = GameProxy.priceOf(row);
+    const missing = Math.ceil(price - game.mgrBag.getItemAmount(GOLD));
+    return `${row.name}[${price ? `${price}块` : '免费'}]${price && missing > 0 ? `\n还差${missing}块` : ''}`;
+  },
+
   /** Carries an option out, once, or says why not and takes nothing. */
   useOption(row: OptionRow | undefined, npcTag = '', extra?: { uid?: number } | null): void {
     if (!row || (row.work && !mayWork(row.work))) return;

@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { BaseTasks } from './BaseTasks';
+import { getDebts, tellDebts } from './debts';
 import type { MainTaskRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { tellProgress } from './tellProgress';
@@ -54,6 +55,8 @@ export class mgrTask extends BaseTasks {
   }
 
   static readonly tellProgress = tellProgress;
+  static readonly getDebts = getDebts;
+  static readonly tellDebts = tellDebts;
 
   // ——— both lines
 

@@ -1,15 +1,15 @@
 import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { HOUR } from '@/zvframework/tools/time';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
 
 /**
- * Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, the player's titles, and "%district" for what
- * the shops of the new district have sold. A task that is
- * done has done all of it.
+ * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse lacks of so much, "%evening54" for when somebody
+ * calls, the player's titles, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
@@ -22,9 +22,15 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
     .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
+    .replace(/，%short(\d+)/, (_, price) => (isDone ? '' : `，${tellShort(Number(price))}`))
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
+}
+
+function tellShort(price: number): string {
+  const missing = Math.ceil(price - game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  return missing > 0 ? `还差${missing}块` : '钱够了';
 }

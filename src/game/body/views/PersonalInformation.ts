@@ -23,6 +23,8 @@ export abstract class PersonalInformation extends dialog<typeof prefab>() {
     this.labelSkillDesc.string = attributes.getAttriData(PLAYER_ATTRI.skill)?.desc ?? '';
     this.labelPowerNumber.string = attributes.getEffectDesc(PLAYER_ATTRI.power);
     this.labelSkillNumber.string = attributes.getEffectDesc(PLAYER_ATTRI.skill);
+    this.labelDebt.string = game.mgrTask.tellDebts();
+    this.nodeDebt.active = this.labelDebt.string !== '';
     this.showDetails(false, false);
   }
 

@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, blueButton, bubble, column, group, icon, image, inset, row, rule, say, space, text } from '@/kit/words';
+import { blueButton, bubble, column, group, icon, image, inset, row, rule, say, space, text } from '@/kit/words';
 
 const reward = <const N extends 1 | 2 | 3>(n: N) =>
   group(
@@ -12,7 +12,22 @@ const reward = <const N extends 1 | 2 | 3>(n: N) =>
 const keeper = { who: 'role', says: '一件一件来，先挑顺手的。' };
 
 export default windowDialog({ title: '要做的事', keeper, width: 760, height: 456, row: true, items: 'start', gap: 16 }, [
-  area({ width: 330, height: 384 }, [list('nodeListTasks', { width: 330, height: 384, cell: [320, 62], gap: 8, x: 0, y: 0 })]),
+  column(
+    [
+      list('nodeListTasks', { width: 330, height: 314, cell: [320, 62], gap: 8 }),
+      group(
+        'nodeDebt',
+        bubble('insetLight', [icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], {
+          row: true,
+          width: 326,
+          height: 62,
+          gap: 8,
+          padding: 8,
+        }),
+      ),
+    ],
+    { gap: 8, height: 384, width: 330 },
+  ),
   group(
     'nodeDetail',
     inset(

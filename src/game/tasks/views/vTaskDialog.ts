@@ -6,6 +6,9 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTaskDialog.prefab';
 import type { ListedTask, vTaskItem } from './vTaskItem';
 
+/** Height of the list for who owes nothing. */
+const WHOLE = 384;
+
 /** All stories that are under way, and what their present steps are about. */
 export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>() {
   private selectTaskId = 0;
@@ -18,6 +21,9 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
       cell.fOnclick = (taskId) => this.select(taskId);
       cell.fillData(task, this.selectTaskId);
     });
+    this.labelDebt.string = game.mgrTask.tellDebts();
+    this.nodeDebt.active = this.labelDebt.string !== '';
+    if (!this.nodeDebt.active) this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE);
     this.fill();
     const { curTaskId } = this.context;
     if (!curTaskId) return;

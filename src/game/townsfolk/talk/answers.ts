@@ -37,8 +37,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
     const row = cfg.get_fix_NPC_option_db(id);
     if (!row || !game.GameProxy.isOffered(row)) continue;
     const callback = () => game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
-    const price = game.GameProxy.priceOf(row);
-    if (row.needCoin) options.push({ content: `${row.name}[${price ? `${price}块` : '免费'}]`, callback });
+    if (row.needCoin) options.push({ content: game.GameProxy.pricedName(row), callback });
     else if (!row.adEventId) options.push({ content: row.name, callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+/** Steps of the main line that wait for the first and the second sum. */
+const [FARE, MEDICINE] = [606_101_140, 606_101_240];
+
+it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
+  const { mgrTask, mgrGameTimer } = play.game;
+  expect(mgrTask.tellDebts()).toBe('第7天晚上要300块，还差180块\n还老乡的车费。一共还欠21300块');
+  mgrGameTimer.setDayAndTime(7, 9 * 3600);
+  mgrTask.delayReplayment();
+  // Who asks for time without a video owes a tenth more.
+  mgrTask.unlockBaskTaskId(FARE + 5);
+  mgrTask.finishBaseTask(FARE + 5);
+  play.gold = 330;
+  expect(mgrTask.getDebts()[0]).toEqual({ title: '还老乡的车费', amount: 330, day: 14 });
+  expect(mgrTask.tellDebts()).toContain('第14天晚上要330块，已经够了');
+  mgrTask.unlockBaskTaskId(FARE);
+  mgrTask.finishBaseTask(FARE);
+  play.gold = -20;
+  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要800块，还差800块/);
+  mgrTask.unlockBaskTaskId(MEDICINE);
+  expect(mgrTask.getDebts()).toHaveLength(6);
+});
+
+it('a wish says what the purse lacks for it', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
+  const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
+  expect(says()).toBe('租下一间房，还差505块');
+  play.gold = 625;
+  expect(says()).toBe('租下一间房，钱够了');
+});
