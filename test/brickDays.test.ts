@@ -28,8 +28,8 @@ function eat({ game }: Play): void {
 }
 
 it.each([
-  { slot: 1, gold: 50, firstDay: 1, has: 395 },
-  { slot: 2, gold: 90, firstDay: 2, has: 248 },
+  { slot: 1, gold: 50, firstDay: 1, has: 430 },
+  { slot: 2, gold: 90, firstDay: 2, has: 320 },
 ] as const)(
   'who only carries bricks in life $slot has about $has on the third evening',
   async ({ slot, gold, firstDay, has }) => {

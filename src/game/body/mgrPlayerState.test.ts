@@ -8,7 +8,8 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 usePlatform(new NodePlatform({ files: {} }));
-vi.spyOn(console, 'warn').mockImplementation(() => {});
+// Without tables most managers complain; this is about the body alone.
+for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const { feel, full, healthy } = E_PLAYER_STATE;
 const { mgrPlayerState: body, mgrGameTimer: clock } = game;
 const all = () => [feel, full, healthy].map((type) => body.getStateNumByType(type));
