@@ -1,8 +1,9 @@
 import type { Offers } from '#content/wayIn';
+import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { ornaments } from '../district';
 import { asked, story } from '../talk';
-import type { Step } from './series';
+import { type Step, talkAt } from './series';
 
 const CEMENT = 104003308;
 export const COUPON = 115000001;
@@ -17,7 +18,7 @@ export const [OPENING, ON_TIME, AT_LEISURE] = [plot(10), plot(60), plot(70)];
 /** Base tasks that the tills of the district count for. */
 export const [LIMITED, UNHURRIED] = [base(60), base(70)];
 export const OPENED = `PLOTTASK(${OPENING})>2`;
-const GIVEN = 315_001_010;
+const [GIVEN, ASSISTANT] = [315_001_010, 315_001_020];
 
 /** From ten bags of cement to a street that lives. It follows on the errand for 小盛 and 小兰. */
 export const districtSteps: readonly Step[] = [
@@ -85,6 +86,28 @@ export const districtSteps: readonly Step[] = [
     rewardItems: [[COUPON, 4]],
   },
   {
+    id: plot(52),
+    baseTaskId: base(52),
+    preTitle: '新区的店：',
+    title: '多出来的图标',
+    shortDesc: '把手机给小盛看看',
+    desc: '小盛说他写了个软件。小兰说，他写了它的名字。',
+    ...talkAt(GUIDE, '手机给我一下', ASSISTANT),
+    rewardItems: [[COUPON, 2]],
+  },
+  {
+    id: plot(54),
+    baseTaskId: base(54),
+    preTitle: '新区的店：',
+    title: '小盛穿什么',
+    shortDesc: '看看今天的营销板',
+    desc: '每天三个点子。定下哪个，小盛就得穿着它上街。他说他不挑，他妈说他挑。',
+    tip: '自己的店门口，点“账本”，再点“换营销”。定下来的管到明天早上，没定的可以刷新。',
+    deed: ['MSG_MAP_BUILD_OPEN_MARKETING', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: GUIDE,
+    rewardItems: [[GOLD, 120]],
+  },
+  {
     id: ON_TIME,
     baseTaskId: LIMITED,
     preTitle: '小兰的账：',
@@ -126,7 +149,21 @@ export const giveCement: Offers[string] = {
   ],
 };
 
+/** Puts the app of the district onto the phone. */
+export const getAssistant: OptionRow = { id: 515_001_070, name: '装上新区助手', effects: [{ do: 'act', verb: 'district.app' }] };
+
 export const districtStories: StoryRow[] = [
+  ...story(ASSISTANT, [
+    ['xiaosheng/happy', '手机拿来！……好了。新区助手，我写的！'],
+    ['role/wow', '你还会写这个？'],
+    ['xiaosheng/shy', '我写的是名字。别的，小兰写的。'],
+    ['xiaolan/smile', '街上谁有事，就在里头喊你，天天有新的。不理他们，他们会自己想办法，那更贵。'],
+    [
+      'xiaosheng/talk',
+      '看见吵架的，走到跟前站住，就能劝。也能……咳，小兰看着呢。',
+      [['装上', '（图标是一家小店。门口站着两个人，一个在笑，一个在算。）', undefined, getAssistant.id]],
+    ],
+  ]),
   ...story(GIVEN, [
     ['xiaosheng/happy', '十袋！一袋不少！你是扛来的，还是走来的？'],
     ['role/tired', '走来的。它们是扛来的。'],

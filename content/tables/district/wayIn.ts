@@ -1,7 +1,7 @@
 import { answers, thing } from '#content/goods/answering';
 import { shops } from '#content/goods/district';
 import { doorOffers, keeperStories } from '#content/goods/districtTalk';
-import { districtStories, giveCement } from '#content/goods/series/district';
+import { districtStories, getAssistant, giveCement } from '#content/goods/series/district';
 import { wayIn } from '#content/wayIn';
 
 const beside = { interactiveDisX: 50, interactiveDisY: 50 };
@@ -39,9 +39,11 @@ export default wayIn({
   moments: [
     [41, 'DISTRICT==1', '/happy 站这儿，往下看。把它当成一张纸，想搬哪儿搬哪儿。'],
     [41, 'DISTRICT==1', '/smile 店跟人一样，邻居好，就不想搬。'],
+    [41, 'DISTRICT==1', '/shy 昨天穿着馄饨上街，有人真咬了我一口。他说不咸。'],
+    [42, 'DISTRICT==1', '/talk 助手里的红点别攒着。麻烦跟利息一样，过夜就长。'],
     [42, 'DISTRICT==1', '/smile 货架空着，灯还亮着。我每天替你关一次灯。'],
     [42, 'DISTRICT==1', '同一种店别挨着开。两个人唱一首歌，都觉得对方跑调。'],
   ],
   stories: [...districtStories, ...keeperStories],
-  options: doorOffers,
+  options: [...doorOffers, getAssistant],
 });

@@ -2,8 +2,10 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { districtEvents } from '#content/goods/districtEvents';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const BATTERY = 104003013;
+const APP_STEP = 215_001_052;
 const HOUR = 3600;
 /** Its dearest goods show a few percent in whole 元. */
 const [BATH, STARS] = [8, 715_001_085];
@@ -36,6 +38,15 @@ function sellOne(uid: number): number {
   const before = info.income;
   street().tryUpdate(1);
   return info.income - before;
+}
+
+/** Nobody asks for anything any more, and the district is open. */
+async function beginDay(): Promise<void> {
+  play.game.mgrGuide.forceFinishGuide(101);
+  await hearInvitation(play);
+  // Whoever lives on day 60 has long had all his buttons.
+  for (const id of Object.values(play.game.mgrGame.HAVE_CONDITION_BTNS)) play.game.mgrGame.setLockButtonssTate(id);
+  Object.assign(street(), { isOpenNewMap: () => true });
 }
 
 beforeEach(async () => {
@@ -139,14 +150,27 @@ describe('what happens by itself', () => {
   });
 });
 
+it('comes onto the phone by 小盛, who has thought of its name', async () => {
+  await beginDay();
+  openShop();
+  const { mgrPlot, mgrGame } = play.game;
+  mgrPlot.unlockNewTaskId(APP_STEP);
+  const guide = mgrGame.getWayTo('NPCxiaosheng')!;
+  play.world.role!.setPosition(guide.x - 200, guide.y);
+  const player = new Townsman(onNoScreen(play));
+  await player.ask('NPCxiaosheng', '手机给我一下');
+  await player.readStory();
+  await play.appears('vPhoneDialog', 10);
+  expect([play.view('vPhoneDialog').btnIds.includes(16), mgrPlot.isTaskFinished(APP_STEP) || mgrPlot.isTaskExecuting(APP_STEP)]).toEqual([
+    true,
+    true,
+  ]);
+}, 60_000);
+
 describe('two who fight out of politeness', () => {
   const spot = () => play.game.mgrGame.getPathPointData(events().config.fightEventPoints[0]!)!;
   const setOut = async () => {
-    play.game.mgrGuide.forceFinishGuide(101);
-    await hearInvitation(play);
-    // Whoever lives on day 60 has long had all his buttons.
-    for (const id of Object.values(play.game.mgrGame.HAVE_CONDITION_BTNS)) play.game.mgrGame.setLockButtonssTate(id);
-    Object.assign(street(), { isOpenNewMap: () => true });
+    await beginDay();
     openShop();
     events()._debugAddEvent(FIGHT);
     play.world.role!.setPosition(spot().x - 500, spot().y);

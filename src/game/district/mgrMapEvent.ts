@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nextOf, RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
@@ -34,6 +35,9 @@ const fightOptionOf = (row: BuildMapEnvironRow): Option | undefined => ([1, 2] a
 /** What happens in the new district while nobody looks: each day something, and each time the player has a word in it. */
 export class mgrMapEvent extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapEvent';
+  static readonly verbs: VerbsOf<'district.app'> = {
+    'district.app': { run: () => void game.mgrDirector.openDialog('vPhoneDialog', { bLoadingMapEvent: true }) },
+  };
   private static record: EventRecord = newRecord();
   static config: BuildMapEventConfigRow;
   /** Seconds from one refresh to the next. */
@@ -283,5 +287,10 @@ export class mgrMapEvent extends GameManager {
 declare module '@/zvframework/game' {
   interface Game {
     mgrMapEvent: typeof mgrMapEvent;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'district.app': object;
   }
 }

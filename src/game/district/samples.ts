@@ -86,6 +86,9 @@ async function shoppingStreet(): Promise<void> {
 async function streetNews(): Promise<void> {
   await shoppingStreet();
   for (const eventId of NEWS) game.mgrMapEvent._debugAddEvent(eventId);
+  const spot = game.mgrGame.getPathPointData(game.mgrMapEvent.config.fightEventPoints[0]!)!;
+  // Near enough to hear them, too far to be drawn in.
+  game.mgrGame.setRolePos({ x: spot.x - 180, y: spot.y });
 }
 const NEWS = [715_003_100, 715_003_200, 715_003_300];
 const COUPON = 115000001;

@@ -19,8 +19,13 @@ export default bubble(
       ]),
     ),
     text('labelDesc', 'label', { width: INNER }),
-    group('nodeCommitTitle', say('需要提交：', 'title')),
-    group('nodeCommitList', list('listCommit', { width: INNER, height: 82, cell: [70, 70], rows: 1, gap: 10, padding: 6 })),
+    row(
+      [
+        group('nodeCommitTitle', say('需要提交：', 'title')),
+        group('nodeCommitList', list('listCommit', { width: 166, height: 82, cell: [70, 70], rows: 1, gap: 10, padding: 6 })),
+      ],
+      { gap: 0 },
+    ),
     row(
       [
         group('nodeOptionTitle', say('你选择：', 'title')),
