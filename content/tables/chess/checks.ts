@@ -13,7 +13,9 @@ export default checks({
     rule: ({ mapName }, content) => !isLaidOut(content, mapName) && `plays ${mapName}, which nobody has laid out`,
   },
   chess_challenge_bishop_ending: {
-    rule: ({ name }, content) => !isLaidOut(content, name) && `is a name for ${name}, which nobody has laid out`,
+    rule: ({ name, endingNmae }, content) =>
+      (!isLaidOut(content, name) && `is a name for ${name}, which nobody has laid out`) ||
+      (!/^.{4,5}$/.test(endingNmae) && 'needs four or five signs: a table shows it in two lines'),
   },
   chiness_chess_challenge_db: {
     rule: ({ begins, habits, wins, loses, advice }) => {

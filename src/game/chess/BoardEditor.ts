@@ -14,8 +14,9 @@ const BOARD = { width: 486, height: 540 };
 /** The two boxes stand beside the board, and their pieces below each other. */
 const BOX = { x: 289, top: 184, step: 67 };
 const HELD = 10_000;
-/** A piece sways as it is carried. */
+/** A piece is nearer as it is carried, and sways; one that refuses makes itself large. */
 const [SWAY, MOST_SWAY] = [2.5, 18];
+const NEAR = { calm: 1.15, refusing: 1.45 } as const;
 
 interface Square {
   row: number;
@@ -100,6 +101,7 @@ export class BoardEditor {
     if (!this.held) return;
     this.held.zIndex = HELD;
     this.held.position = at;
+    this.held.scale = NEAR.calm;
   }
   private carry(at: Point): void {
     const man = this.held!;
@@ -107,7 +109,9 @@ export class BoardEditor {
     const bRight = this.posNode !== null && this.mayStand(man, this.posNode);
     man.angle = bRight ? 0 : Math.max(-MOST_SWAY, Math.min(MOST_SWAY, (at.x - man.x) * SWAY));
     man.position = at;
-    man.refuse(this.posNode !== null && !man.canInitPos(this.posNode.row, this.posNode.col));
+    const bRefuses = this.posNode !== null && !man.canInitPos(this.posNode.row, this.posNode.col);
+    man.refuse(bRefuses);
+    man.scale = bRefuses ? NEAR.refusing : NEAR.calm;
     for (const [name, mark] of Object.entries(this.marks)) {
       mark.active = this.posNode !== null && (name === 'right') === bRight;
       if (this.posNode) mark.position = pointOf(this.posNode);
@@ -128,7 +132,7 @@ export class BoardEditor {
     this.held = null;
     this.posNode = null;
     for (const mark of Object.values(this.marks)) mark.active = false;
-    man.angle = 0;
+    Object.assign(man, { angle: 0, scale: 1 });
     man.refuse(false);
     const bOnBoard = Math.abs(at.x) <= BOARD.width / 2 && Math.abs(at.y) <= BOARD.height / 2;
     if (!bOnBoard || !to) this.putBack(man, bOnBoard);

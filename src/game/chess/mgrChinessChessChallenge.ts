@@ -182,7 +182,7 @@ export class mgrChinessChessChallenge extends GameManager {
     const { record, config } = mgrChinessChessChallenge;
     const items = (cfg.get_chiness_chess_challenge_reward_db(record.round)?.reward ?? []).map(([itemId, amount]) => ({
       itemId,
-      amount: game.mgrRadioStation.settlement('CHESS_EARNINGS', amount),
+      amount: Math.round(game.mgrRadioStation.settlement('CHESS_EARNINGS', amount)),
     }));
     for (const { itemId, amount } of items) game.mgrBag.addItemAmount(itemId, amount, '');
     record.round = cfg.get_chiness_chess_challenge_reward_db(record.round + 1) ? record.round + 1 : 1;

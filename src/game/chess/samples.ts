@@ -55,10 +55,18 @@ export default {
       makeBoards();
       return { mapInfo: game.mgrChineseChessSelfMade.getSelfMakeMapInfoByIdx(1) };
     },
+    vChineseChessSelfMadeRewardItem: () => ({ rewardId: 1 }),
+    vChineseChessSelfMadeRecordRewardItem: () => ({ rewardId: 1 }),
     vChineseChessSelfMadeChallengeDialog: () => ({ rankUserItem: neighbours() }),
     vChineseChessDialog: () => ({ pos: 1 }),
     vChineseChessFightDialog: () => ({ npcId: 82, mapName: 'initMap45' }),
     vChineseSettlementDialog: () => ({ reward: 145, winCount: 4, loseCount: 1 }),
+  },
+  cells: {
+    vChineseChessChallangeRewardItem: () => [2, 60, true],
+    vChineseChessChallengeHeadIcon: () => [82],
+    vChineseChessSelfMadePreview: () => [gridOf(made[0]!)],
+    vChineseChessSelfMadeRankItem: () => [neighbours()],
   },
   fills: {
     vChineseChessSelfMadeRecordDialog: makeBoards,

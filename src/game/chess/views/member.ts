@@ -31,12 +31,8 @@ export function previewIn(root: Node, scale = 1): vChineseChessSelfMadePreview {
   preview.scale = scale;
   return preview as vChineseChessSelfMadePreview;
 }
-/** On a line as long as this no sign is left alone on the next one. */
-const LINE = 4;
-const inTwo = (title: string): string => {
-  const half = Math.ceil(title.length / 2);
-  return title.length > LINE ? `${title.slice(0, half)}\n${title.slice(half)}` : title;
-};
+/** Names of four or five signs have their breath after the second one. */
+const inTwo = (title: string): string => `${title.slice(0, 2)}\n${title.slice(2)}`;
 export function showEnding(table: WithBoard, mapId: number): void {
   const ending = cfg.get_chess_challenge_bishop_ending(mapId);
   table.labelMapName.string = inTwo(ending?.endingNmae ?? '');

@@ -5,7 +5,7 @@ import { area, column, image, picture, spot, text } from '@/kit/words';
 /** Somebody behind his table, on which lie a board in small, its name, and what can be done with him. */
 export const opponentTable = <const P extends Pieces>(deeds: P) =>
   area({ width: 200, height: 460 }, [
-    standing('opponent', { who: '', says: '' }, { x: 0, y: 72, width: 168, widest: 150 }),
+    standing('opponent', { who: 'ChessOldMan', says: '' }, { x: 0, y: 72, width: 168, widest: 150 }),
     image('spriteThing', 44, { x: 72, y: 44 }),
     picture('game/chessClub/table', { x: 0, y: -123 }),
     spot('nodePreviewRoot', { x: -43, y: -77 }),

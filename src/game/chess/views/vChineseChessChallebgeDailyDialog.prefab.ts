@@ -15,8 +15,15 @@ export default area({ width: 1024, height: 576 }, [
     padding: { left: 16, right: 16, top: 6, bottom: 9 },
   }),
   list('nodeList', { width: 632, height: 460, cell: [200, 460], rows: 1, gap: 4, ...at(338, 330) }),
-  picture('game/chessClub/stool', at(722, 486)),
-  standing('self', { who: 'role', says: '', face: 'happy' }, { ...at(722, 376), width: 180, widest: 150 }),
+  // He rolls from one table to the next.
+  group(
+    'nodeStool',
+    area({}, [
+      picture('game/chessClub/stool', { x: 0, y: -50 }),
+      standing('self', { who: 'role', says: '', face: 'happy' }, { x: 0, y: 60, width: 180, widest: 150 }),
+    ]),
+    at(722, 436),
+  ),
   list('nodeRewardList', { width: 202, height: 118, cell: [92, 112], rows: 1, gap: 8, ...at(916, 420), anchor: 'LR' }),
   group('nodeLeft', bubble('toast', [text('labelLeft', 'label', { color: color.white })], { padding: { left: 16, right: 16, top: 5, bottom: 8 } }), {
     ...at(916, 520),

@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -14,6 +16,8 @@ import type { vChinessChessDailyChallebgeItem } from './vChinessChessDailyChalle
 const REFRESH = AD_EVENT_DB_ID.kvideo_chinese_chess_refresh_challenge;
 /** 王老板, whose wife has found the window. */
 const HUSBAND = 49;
+/** How far his table is. */
+const ROLLS = 260;
 const numbers = ['零', '一', '两', '三', '四', '五'];
 
 /** Three who wait in 聚贤棋社 today, and what one gets for beating them all. */
@@ -37,6 +41,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
       funRefresh: () => {
         this.bTimeLapse = true;
         this.refresh();
+        this.rollUp();
       },
     };
     this.npcs = this.nodeList
@@ -77,6 +82,11 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.rewards.refreshActiveCells();
     this.tellTime();
     this.tell();
+  }
+  /** Back from a table, on wheels. */
+  private rollUp(): void {
+    this.nodeStool.x -= ROLLS;
+    tween(this.nodeStool).by(0.7, { x: ROLLS }, ease.backOut).start();
   }
   private tellTime(): void {
     this.labelTime.string = game.mgrChinessChessChallenge.getEndTime();

@@ -1,3 +1,16 @@
+import { area, bubble, color, group, say } from '@/kit/words';
 import { chessScreen } from './chessScreen';
 
-export default chessScreen('残局', 'game/chess/park');
+export default area({ width: 1024, height: 576 }, [
+  chessScreen('残局', 'game/chess/park'),
+  // Where a game is played that somebody can't forget.
+  group(
+    'nodeMemory',
+    bubble('toast', [say('他忘不掉的一盘', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 6, bottom: 9 } }),
+    {
+      x: -398,
+      y: 204,
+      anchor: 'LL',
+    },
+  ),
+]);

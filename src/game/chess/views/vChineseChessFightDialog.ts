@@ -6,7 +6,8 @@ import { Timer } from '@/zvframework/Timer';
 import { nextOf } from '@/zvframework/tools/random';
 import { passerby } from '../passerby';
 import type { ChallengeNpcRow } from '../rows';
-import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
+import { type ChessContext, chessGame, GAME_LASTS } from './ChessGame';
+import type prefab from './vChineseChessFightDialog.prefab';
 
 interface FightContext extends ChessContext {
   /** Who has black: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
@@ -19,7 +20,7 @@ const GREETS = 0.8;
 const TALKS = 16;
 
 /** An endgame against somebody of 聚贤棋社, or against somebody whom another one can't forget. */
-export class vChineseChessFightDialog extends ChessGame<FightContext> {
+export class vChineseChessFightDialog extends chessGame<typeof prefab, FightContext>() {
   protected override readonly lasts = GAME_LASTS;
 
   /** Nobody, where a memory is played. */
@@ -33,6 +34,7 @@ export class vChineseChessFightDialog extends ChessGame<FightContext> {
     this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
     this.nodeReward.active = false;
     const { member } = this;
+    this.nodeMemory.active = !member;
     if (!member) return;
     show(this.spriteGround, 'game/chessClub/hall');
     Timer.callLater(GREETS, () => this.bOver || this.exclaim(member.begins, 'talk'), this);

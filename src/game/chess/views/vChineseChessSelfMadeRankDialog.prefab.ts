@@ -1,7 +1,8 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { blueButton, column, icon, plainButton, row, text } from '@/kit/words';
+import { area, blueButton, column, icon, plainButton, row, text } from '@/kit/words';
 
 export default fullScreenDialog({ title: '街坊残局', ground: 'game/chessClub/fence', justify: 'center' }, [
   column(
@@ -26,7 +27,13 @@ export default fullScreenDialog({ title: '街坊残局', ground: 'game/chessClub
         ],
         { width: 900, spread: true },
       ),
-      list('nodeList', { width: 900, height: 424, cell: [216, 250], columns: 4, gap: 8 }),
+      area({ width: 900, height: 424 }, [
+        list('nodeList', { width: 900, height: 424, cell: [216, 250], columns: 4, gap: 8, x: 0, y: 0 }),
+        emptyPage(
+          { who: 'ChessOldMan', says: '风太大，全刮跑了。再挂一回看看？', missing: 'chess-pawn', leads: '再看看' },
+          { width: 620, height: 300, x: 0, y: 0, hidden: true },
+        ),
+      ]),
     ],
     { gap: 8 },
   ),

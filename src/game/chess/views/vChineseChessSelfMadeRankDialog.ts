@@ -2,6 +2,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
 import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { BoardEntry } from '../boardEntry';
@@ -12,6 +13,8 @@ import type { vChineseChessSelfMadeRankItem } from './vChineseChessSelfMadeRankI
 const kinds: readonly RankType[] = ['recommend', 'hot', 'newest'];
 /** Seconds until others can be asked for. */
 const RESTS = 10;
+/** Seconds within which the host usually answers. */
+const ANSWERS = 2;
 
 interface Kept {
   entries: readonly BoardEntry[];
@@ -28,6 +31,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
     newest: { entries: [], at: 0 },
   };
   private curSelectedPage: RankType = 'recommend';
+  private waiting: Timer | null = null;
   private boards!: ReuseList<BoardEntry, vChineseChessSelfMadeRankItem>;
 
   private get page(): Kept {
@@ -44,7 +48,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
       .setSetter((cell, entry) => (cell.item as vChineseChessSelfMadeRankItem).fillData(entry as BoardEntry)) as never;
     const hear = (kind: RankType) => (entries: readonly BoardEntry[]) => {
       vChineseChessSelfMadeRankDialog.kept[kind] = { entries, at: game.mgrGameTimer.getRealWorldTime() };
-      this.boards.setDatas(this.page.entries);
+      this.show();
     };
     MsgHandler.registerListeners(this, {
       MSG_CHESS_SELF_MADE_RECOMMED_CHANGED: hear('recommend'),
@@ -56,8 +60,29 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
   }
   private select(kind: RankType): void {
     this.curSelectedPage = kind;
-    this.boards.setDatas(this.page.entries).jumpToHead();
-    if (this.page.entries.length === 0) game.mgrChineseChessSelfMade.tryGetRankList(kind);
+    this.show();
+    this.boards.jumpToHead();
+    if (this.page.entries.length === 0) this.ask();
+  }
+  private show(): void {
+    this.boards.setDatas(this.page.entries);
+    this.emptyPage.node.active = false;
+  }
+  /** Whoever gets no answer is told so, and may ask again. */
+  private ask(): void {
+    this.emptyPage.node.active = false;
+    game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);
+    this.waiting?.stop();
+    this.waiting = Timer.callLater(
+      ANSWERS,
+      () => {
+        this.emptyPage.node.active = this.page.entries.length === 0;
+      },
+      this,
+    );
+  }
+  onTouchButtonFill(touch: Touch): void {
+    if (touch.isClick()) this.ask();
   }
   private play(rankUserItem: BoardEntry): void {
     const fOnDialogClose = () => this.boards.refreshActiveCells();
@@ -74,7 +99,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
   onTouchButtonRefresh(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this.cooling > 0) game.mgrTip.showMsgTip('冷却中...');
-    else game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);
+    else this.ask();
   }
   onTouchButtonRewardPreview(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRankRewardDialog');

@@ -1,4 +1,4 @@
-import { area, bubble, color, group, say } from '@/kit/words';
+import { bubble, color, group, say } from '@/kit/words';
 import { boardCell } from './boardCell';
 
 export default boardCell({ width: 216, height: 250 }, [
@@ -6,5 +6,4 @@ export default boardCell({ width: 216, height: 250 }, [
     x: 58,
     y: 88,
   }),
-  group('nodeUnpass', area({}, []), { x: 58, y: 88 }),
 ]);

@@ -20,7 +20,6 @@ export class vChineseChessSelfMadeRankItem extends view<typeof prefab, { fOnClic
     this.entry = entry;
     const { likeAmount, challengeCount, map } = analyAndGetMapInfo(entry);
     this.nodePass.active = game.mgrChineseChessSelfMade.isWinedMap(entry);
-    this.nodeUnpass.active = false;
     this.labelLoveAmount.string = convertCoinString(likeAmount);
     this.labelChallengeCount.string = convertCoinString(challengeCount);
     previewIn(this.nodePreviewRoot, 1.4).fillData(map);

@@ -48,6 +48,7 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
       ['增加农场等级一级', shortcut('mgrFarm', '_debugAddLevel')],
       ['宠物增加100好感度', shortcut('mgrNewPet', '_debugAddPetExp')],
       ['象棋自测', () => game.mgrDirector.openDialog('vAIChessDialog')],
+      ['棋社残局', shortcut('mgrChinessChessChallenge', 'debugGenerateAllBoards')],
       ...[1, 2, 3, 4].map((stage): DebugEntry => [`汽车活动阶段${stage}`, shortcut('mgrCar', 'debugPublicizeProgress', stage)]),
     ];
   }
