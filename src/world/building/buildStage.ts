@@ -9,6 +9,8 @@ import { area, blueButton, bubble, group, mainButton, panel, pill, plainButton, 
 
 const screen = { width: 1024, height: 576 } as const;
 const DRAWER = { width: 1000, height: 150 } as const;
+/** The first two stand over the left corner, others beside them. */
+const HALF_TAB = 52;
 export const PAGE_CELL = { width: 128, height: 124 } as const;
 const ROW = { width: 868, height: 130, cell: [PAGE_CELL.width, PAGE_CELL.height], rows: 1, gap: 16, padding: 5, x: 52, y: 0 } as const;
 
@@ -19,6 +21,8 @@ export interface BuildStageLook {
   worth: { icon: string; says: string };
   /** The words on the tabs of the first two pages, and of others. */
   pages: readonly { says: string; button: string }[];
+  /** What is said of a page on which nothing lies. */
+  none?: string;
 }
 
 /** The drawer from which things are pulled, with somebody behind it. */
@@ -27,7 +31,7 @@ const drawer = <const P extends Pieces>(look: BuildStageLook, pages: P): Piece<A
     const node = area(DRAWER, []).build();
     const somebody = keeper(look.keeper, 220);
     node.addChild(somebody.behind);
-    node.addChild(tabs('tabsPage', { tabs: look.pages, x: -390, y: DRAWER.height / 2 + 14 }).build());
+    node.addChild(tabs('tabsPage', { tabs: look.pages, x: -390 + HALF_TAB * (look.pages.length - 2), y: DRAWER.height / 2 + 14 }).build());
     node.addChild(panel([area({ width: DRAWER.width - 20, height: 132 }, pages)], { ...DRAWER, padding: 8 }).build());
     for (const part of somebody.before) node.addChild(part);
     somebody.stand(130, DRAWER.height / 2);
@@ -70,7 +74,11 @@ export const buildStage = <const P extends Pieces, const Q extends Pieces>(look:
                 list('nodeListPageType', { width: 92, height: 128, cell: [84, 36], columns: 1, gap: 4, padding: 2, x: -440, y: 0 }),
                 list('nodeListPageBuild', ROW),
                 list('nodeListPageDecorate', ROW),
-                group('nodeNoneTip', say('', 'body', { color: color.ink2, width: 600, textAlign: 'center' }), { x: 52, y: 0, hidden: true }),
+                group('nodeNoneTip', say(look.none ?? '', 'body', { color: color.ink2, width: 600, textAlign: 'center' }), {
+                  x: 52,
+                  y: 0,
+                  hidden: true,
+                }),
                 ...pages,
               ]),
               { x: 0, y: -218, anchor: 'LB' },

@@ -5,6 +5,7 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { placeOnMap } from '@/world/actors/place';
 import { theWorld } from '@/world/actors/theWorld';
 import { BuildGround } from '@/world/building/BuildGround';
+import { cornersOf, stopsAt } from '@/world/building/walls';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -12,7 +13,6 @@ import type { BuildInfo, DecorateInfo } from '../record';
 import { MAP_BUILD_GRID_W } from '../rows';
 import { MapBuildBuild } from './MapBuildBuild';
 import { MapBuildDecorate } from './MapBuildDecorate';
-import { cornersOf, stopsAt } from './shopWalls';
 
 const NAME = 'MapBuildArea';
 /** From the outermost cells to the edge of the lawn. */
@@ -75,10 +75,10 @@ export class MapBuildArea extends BuildGround {
   // ——— who walks here goes round the shops
 
   override get corners(): readonly Point[] {
-    return cornersOf(this.allBuilds);
+    return cornersOf(this.allBuilds, this.side);
   }
   override stopsAt(point: Point): boolean {
-    return stopsAt(this.allBuilds, point);
+    return stopsAt(this.allBuilds, this.side, point);
   }
 
   /** What stood here when the world opened. */

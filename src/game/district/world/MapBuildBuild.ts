@@ -5,12 +5,12 @@ import { picture, show } from '@/kit/build';
 import { depthOf } from '@/world/actors/Actor';
 import { theWorld } from '@/world/actors/theWorld';
 import type { OperatePanel } from '@/world/building/OperatePanel';
+import { DOORSTEP } from '@/world/building/walls';
 import { game } from '@/zvframework/game';
 import { MovingIn } from '../build/MovingIn';
 import { type BuildMapBuildRow, MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { DistrictThing } from './DistrictThing';
 import { ShopFront } from './ShopFront';
-import { DOORSTEP } from './shopWalls';
 
 const messages = {
   installed: 'MSG_MAP_BUILD_BUILD_LOAD_OVER_INSTALL',
