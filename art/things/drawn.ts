@@ -1,3 +1,4 @@
+import { homesteadIcons } from '../gen/homestead';
 import { ornamentIcons } from '../gen/ornaments';
 import { carParts } from './carParts';
 import { hangingCloaks } from './cloaks';
@@ -23,4 +24,5 @@ export const drawnThings: Record<string, string> = {
   ...herd,
   ...pigsty,
   ...ornamentIcons,
+  ...homesteadIcons,
 };

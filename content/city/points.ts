@@ -232,6 +232,8 @@ export const points: Record<string, Record<string, Pt>> = {
     BuildingQiYueHouse: [-645, -2690],
     BuildingNewPlace: [-239, -2690],
     ManorAreas: [-5616, -2890],
+    // Before the door of the cottage.
+    ManorHouse: [-5616, -3575],
     SampleRooom: [-2250, -3330],
     BuildingSubway: [-330, -3330],
     NewMapBlock1: [-1307, -2850],

@@ -1,4 +1,5 @@
 import { goods } from '#content/goods/goods';
+import { decorateItems } from '#content/goods/manor';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -8,4 +9,5 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_MANOR_BRICK_GLOVE, '劳保手套', 'pale-gloves', 0, '手心磨破的地方，补了一颗心。'],
   ]),
   ...goods('farming', '江滨', [[Item.ITEM_ID_MONEY_TREE_SEED, '摇钱树种子', 'seeds-coin', 0, '种下去先别摇。']]),
+  ...decorateItems,
 ]);

@@ -19,6 +19,7 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 1, step: step('mgrMapPedestrain', 'tryUpdate') },
   { every: 1, step: step('mgrMapBuild', 'tryUpdate') },
   { every: 1, step: step('mgrMapEvent', 'tryUpdate') },
+  { every: 1, step: step('mgrHouseManor', 'tryUpdate') },
   { every: 1, step: step('mgrZevEduRovAdido', 'tryUpdate') },
   { every: 1, step: step('mgrRanch', 'tryUpdate') },
   { every: 1, step: step('mgrTraveler', 'tryUpdate') },

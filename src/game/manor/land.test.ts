@@ -21,7 +21,8 @@ it('is built on where the wood is cleared, and never on the cottage', async () =
     [1, 12, 0],
   ] as const;
   expect(places.map(([size, col, row]) => fits(size, col, row))).toEqual([true, true, false, false, false, true, false]);
-  Object.assign(Reflect.get(play.game.mgrHouseManor, 'record'), { changedFoundation: { [-6]: { 0: true } } });
+  play.game.mgrGameTimer.setData('mgrHouseManor', { changedFoundation: { [-6]: { 0: true } } });
+  play.game.mgrHouseManor.onLoad();
   expect([fits(1, -4, 0), fits(2, -4, 1), fits(1, -4, 3)]).toEqual([true, true, false]);
   expect(land.getGridXYByPos(land.getGridMapPos(-4, -6))).toEqual([-4, -6]);
 });

@@ -1,50 +1,93 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { addPiece, allPieces, changePiece, clearUnknown, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
-import { FURNITURE_USE_TYPE, type FurnitureType } from '@/world/home/rows';
+import { addPiece, allPieces, changePiece, type Houses, picturesOf, removePiece } from '@/world/home/HomeRecord';
+import type { FurnitureType } from '@/world/home/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { mapOf } from '@/zvframework/tools/shape';
-import type { ManorDecorateRow } from './rows';
+import * as comfort from './land/comfort';
+import * as lands from './land/land';
+import * as moving from './land/moving';
+import * as placing from './land/placing';
+import * as producing from './land/producing';
+import * as workshop from './land/workshop';
+import { type Coverings, getBuildingLevelConfig, newRecord } from './record';
 
-/** What lies on the floor of a house, and what is on its wall: ids of `furniture_db`, 0 is as it was built. */
-interface Coverings {
-  floorId: number;
-  wallId: number;
-}
-interface HouseManorRecord {
-  houseInfo: Houses;
-  houseWallAndFloorInfo: Record<number, Coverings>;
-  /** Blocks of the land that the player has cleared, by their first column and row. */
-  changedFoundation: Record<number, Record<number, boolean>>;
-}
-const { floor, wall } = FURNITURE_USE_TYPE;
+const { land } = lands;
 
-/** The house in the country: what stands and hangs in it, and how comfortable that makes it. */
+/** The house in the country and its land. The rules of the land lie in `land/`, a file for each matter; what stands in the house is kept here. */
 export class mgrHouseManor extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseManor';
-  private static record: HouseManorRecord;
-  private static prosperity = 0;
 
   static override onLoad(): void {
-    mgrHouseManor.record = mgrHouseManor.read<HouseManorRecord>({
-      houseInfo: noHouses(),
-      houseWallAndFloorInfo: mapOf({ floorId: 0, wallId: 0 }),
-      changedFoundation: mapOf(mapOf(false)),
-    });
-    clearUnknown(mgrHouseManor.record.houseInfo);
-    mgrHouseManor.refreshProsperity();
+    mgrHouseManor.loadRecord();
+    comfort.refreshProsperity();
   }
-  private static saveRecord(): void {
-    mgrHouseManor.refreshProsperity();
-    mgrHouseManor.save(mgrHouseManor.record);
+  static loadRecord(): void {
+    lands.openLand(mgrHouseManor.read(newRecord()));
+  }
+  static saveRecord(): void {
+    comfort.refreshProsperity();
+    mgrHouseManor.save(land.record);
+  }
+  static get baseConfig() {
+    return lands.baseConfig();
   }
 
-  // ——— placing
+  static readonly getBuildInfo = lands.getBuildInfo;
+  static readonly getDecorateInfo = lands.getDecorateInfo;
+  static readonly getDecorateDbData = lands.getDecorateDbData;
+  static readonly getBuildingLevelConfig = getBuildingLevelConfig;
+  static readonly getBuildingInfos = lands.allBuildings;
+  static readonly getDecorateInfos = lands.allDecorates;
+
+  static readonly refreshProsperity = comfort.refreshProsperity;
+  static readonly getProsperity = comfort.getProsperity;
+  static readonly getComfortLevel = comfort.getComfortLevel;
+
+  static readonly isBuildingPutFull = placing.isBuildingPutFull;
+  static readonly isDecoratePutFull = placing.isDecoratePutFull;
+  static readonly canBuild = placing.canBuild;
+  static readonly tryDoCreateBuild = placing.tryDoCreateBuild;
+  static readonly tryDoRemoveBuild = placing.tryDoRemoveBuild;
+  static readonly tryDoCreateDecorate = placing.tryDoCreateDecorate;
+  static readonly tryDoRemoveDecorate = placing.tryDoRemoveDecorate;
+  static readonly changeBuildOrDecorateColRow = placing.changeBuildOrDecorateColRow;
+  static readonly isBuildNeedTipTag = placing.isBuildNeedTipTag;
+  static readonly tryCleanBuildTipTag = placing.tryCleanBuildTipTag;
+  static readonly getManorHouseId = placing.getManorHouseId;
+  static readonly setManorHouseId = placing.setManorHouseId;
+  static readonly isFoundationChanged = placing.isFoundationChanged;
+  static readonly getChangedFoundationNum = placing.getChangedFoundationNum;
+  static readonly changeFoundation = placing.changeFoundation;
+
+  static readonly tryUpdate = producing.tryUpdate;
+  static readonly isGenerateFull = producing.isGenerateFull;
+  static readonly getNextGenerateTime = producing.getNextGenerateTime;
+  static readonly receiveBuildingProduce = producing.receiveBuildingProduce;
+  static readonly finishGenerate = producing.finishGenerate;
+  static readonly isMaxLevel = producing.isMaxLevel;
+  static readonly canUpgrade = producing.canUpgrade;
+  static readonly tryDoUpgradeBuild = producing.tryDoUpgradeBuild;
+  static readonly getStoreHouseCoin = producing.getStoreHouseCoin;
+  static readonly receiveHouseCoin = producing.receiveHouseCoin;
+  static readonly fullHouseCoin = producing.fullHouseCoin;
+  static readonly getRestAdFengYunCoinCount = producing.getRestAdFengYunCoinCount;
+  static readonly getRestAdHouseCoinCount = producing.getRestAdHouseCoinCount;
+  static readonly addAdFengYunCount = producing.addAdFengYunCount;
+  static readonly addAdHouseCount = producing.addAdHouseCount;
+
+  static readonly getHaveCoreIds = workshop.getHaveCoreIds;
+  static readonly getUnlokedCoreBuildingItemIds = workshop.getUnlokedCoreBuildingItemIds;
+  static readonly tryMakeCoreBuilding = workshop.tryMakeCoreBuilding;
+
+  static readonly isOpenManor = moving.isOpenManor;
+  static readonly _debugMoveIn = moving._debugMoveIn;
+
+  // ——— furniture
 
   /** −1: there are enough of them. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
-    const { houseInfo } = mgrHouseManor.record;
+    const { houseInfo } = land.record;
     const placed = allPieces(houseInfo).filter((one) => one.furnitureId === furnitureId).length;
     if (placed >= (cfg.get_furniture_db(furnitureId)?.maxAmount ?? 0)) {
       game.mgrTip.showMsgTip('已达最大放置数量！');
@@ -57,10 +100,10 @@ export class mgrHouseManor extends GameManager {
     return idx;
   }
   static changeHouseData(idx: number, x?: number, y?: number, type?: FurnitureType): void {
-    if (changePiece(mgrHouseManor.record.houseInfo, idx, x, y, type)) mgrHouseManor.saveRecord();
+    if (changePiece(land.record.houseInfo, idx, x, y, type)) mgrHouseManor.saveRecord();
   }
   static deleteHouseData(idx: number): void {
-    const furnitureId = removePiece(mgrHouseManor.record.houseInfo, idx);
+    const furnitureId = removePiece(land.record.houseInfo, idx);
     if (!furnitureId) return;
     game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureTaken);
     mgrHouseManor.saveRecord();
@@ -68,49 +111,28 @@ export class mgrHouseManor extends GameManager {
 
   /** Floors and papers are not used up: they can be changed as often as one likes. */
   static setFloorId(houseId: number, furnitureId: number): void {
-    mgrHouseManor.record.houseWallAndFloorInfo[houseId] = { ...mgrHouseManor.getHouseWallAndFloorInfo(houseId), floorId: furnitureId };
+    land.record.houseWallAndFloorInfo[houseId] = { ...mgrHouseManor.getHouseWallAndFloorInfo(houseId), floorId: furnitureId };
     mgrHouseManor.saveRecord();
   }
   static setWallId(houseId: number, furnitureId: number): void {
-    mgrHouseManor.record.houseWallAndFloorInfo[houseId] = { ...mgrHouseManor.getHouseWallAndFloorInfo(houseId), wallId: furnitureId };
+    land.record.houseWallAndFloorInfo[houseId] = { ...mgrHouseManor.getHouseWallAndFloorInfo(houseId), wallId: furnitureId };
     mgrHouseManor.saveRecord();
   }
 
   // ——— asking
 
   static getHouseData(houseId: number): Houses[number] {
-    return mgrHouseManor.record.houseInfo[houseId] ?? {};
+    return land.record.houseInfo[houseId] ?? {};
   }
   static getHouseWallAndFloorInfo(houseId: number): Readonly<Coverings> {
-    return mgrHouseManor.record.houseWallAndFloorInfo[houseId] ?? { floorId: 0, wallId: 0 };
+    return land.record.houseWallAndFloorInfo[houseId] ?? { floorId: 0, wallId: 0 };
   }
   static getHouseFurniturePrefabs(houseId: number): string[] {
-    return picturesOf(mgrHouseManor.record.houseInfo, houseId);
+    return picturesOf(land.record.houseInfo, houseId);
   }
   /** What the player holds of that kind, one of `FURNITURE_USE_TYPE`. */
   static getCanUseFurnitureIds(useType: number): number[] {
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id, type }) => (type === useType && game.mgrBag.getItemAmount(id) >= 1 ? id : []));
-  }
-
-  static getDecorateDbData(decorateId: number): ManorDecorateRow | undefined {
-    return cfg.get_manor_decorate_db(decorateId);
-  }
-  static isFoundationChanged(col: number, row: number): boolean {
-    return mgrHouseManor.record.changedFoundation[col]?.[row] ?? false;
-  }
-
-  static refreshProsperity(): void {
-    const { houseInfo, houseWallAndFloorInfo } = mgrHouseManor.record;
-    const worth = (furnitureId: number, kind?: number): number => {
-      const row = cfg.get_furniture_db(furnitureId);
-      return row && (!kind || row.type === kind) ? row.prosperous : 0;
-    };
-    const pieces = allPieces(houseInfo).map(({ furnitureId }) => worth(furnitureId));
-    const covered = Object.values(houseWallAndFloorInfo).flatMap(({ floorId, wallId }) => [worth(floorId, floor), worth(wallId, wall)]);
-    mgrHouseManor.prosperity = [...pieces, ...covered].reduce((sum, one) => sum + one, 0);
-  }
-  static getProsperity(): number {
-    return mgrHouseManor.prosperity;
   }
 }
 

@@ -85,6 +85,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['加各种次数', () => game.mgrDebug.debugUnlockAll2()],
       ['直接到晚上', () => mgrGameTimer.tryEndToday()],
       ['解锁所有工作', unlockAllWork],
+      ['去家园', () => game.mgrHouseManor._debugMoveIn()],
       ['快捷测试', open('vDebugDouyinDialog')],
     ];
     return [

@@ -1,38 +1,61 @@
 import type { Point } from '@/engine/geometry';
+import { MIN_Z, Node } from '@/engine/node';
 import { picture } from '@/kit/build';
-import type { ActorResNode } from '@/world/actors/ActorResNode';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { theWorld } from '@/world/actors/theWorld';
 import { BuildGround } from '@/world/building/BuildGround';
 import type { Placeable } from '@/world/building/Placeable';
+import { cornersOf, type Standing, stopsAt } from '@/world/building/walls';
+import { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random } from '@/zvframework/tools/random';
+import { blockOf, blocks, COLUMNS, COTTAGE, hasCell, isCleared, ROWS } from '../land/ground';
+import type { BuildingInfo, DecorateInfo } from '../record';
 import { MANOR_BLOCK as BLOCK, MANOR_GRID_W } from '../rows';
+import { Family } from './Family';
+import { ManorBuilding } from './ManorBuilding';
+import { ManorDecorate } from './ManorDecorate';
+import { ManorHouse } from './ManorHouse';
+import { plant } from './ManorHouseTree';
+import type { ManorThing } from './ManorThing';
+import { Wood } from './Wood';
 
 /** From the middle of the land's upper edge to the cell 0 | 0; columns and rows are counted from there to both sides. */
 const CENTRE: Point = { x: 0, y: -820 };
-/** The first and the one after the last. */
-const COLUMNS = [-12, 12] as const;
-const ROWS = [-6, 9] as const;
-/** Cleared from the beginning, by the first cells of its blocks; the cottage stands at its upper edge. */
-const CLEARED: readonly (readonly [number, number])[] = [
-  [-3, 0],
-  [0, 0],
-  [-3, 3],
-  [0, 3],
-];
-const COTTAGE = { col: -2, row: 3, cols: 4, rows: 3 } as const;
-
-const blockOf = (cell: number): number => BLOCK * Math.floor(cell / BLOCK);
+/** Through this block one comes from the lane. */
+const WAY_IN = { col: 0, row: 6 } as const;
+/** Round the land stand trees, so far from each other, and so many kinds. */
+const [APART, KINDS] = [200, 18];
 
 /** The land in the country: a wood with a clearing, in which one builds on what has been cleared. */
 export class ManorAreas extends BuildGround {
+  declare allBuilds: ManorBuilding[];
+  declare allDecorates: ManorDecorate[];
+  manorHouse: ManorHouse | null = null;
+  bInChangeFoundationMode = false;
   protected override readonly side = MANOR_GRID_W;
+  /** What is still wood, by the first cells of its blocks. */
+  private readonly woods = new Map<string, Wood>();
+  private readonly lawn = new Node('lawn');
+  private family: Family | null = null;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    this.bGlobalUpdate = true;
+    this.bBlocking = theWorld.current?.bGameMode ?? false;
+  }
+
+  // ——— its cells
 
   protected override get origin(): Point {
     return { x: this.x + CENTRE.x, y: this.y + CENTRE.y };
   }
   protected override hasCell(col: number, row: number): boolean {
-    return col >= COLUMNS[0] && col < COLUMNS[1] && row >= ROWS[0] && row < ROWS[1];
+    return hasCell(col, row);
   }
   protected override isFree(col: number, row: number): boolean {
     return this.isCanShowFoundation(blockOf(col), blockOf(row));
@@ -40,28 +63,138 @@ export class ManorAreas extends BuildGround {
   protected override isTaken({ colLen, rowLen }: Placeable, col: number, row: number): boolean {
     return col < COTTAGE.col + COTTAGE.cols && COTTAGE.col < col + colLen && row < COTTAGE.row + COTTAGE.rows && COTTAGE.row < row + rowLen;
   }
-
   /** Both ask for a block by its first cell. */
   isDefaultFoundation(col: number, row: number): boolean {
-    return CLEARED.some(([first, lowest]) => first === col && lowest === row);
+    return isCleared(col, row);
   }
   isCanShowFoundation(col: number, row: number): boolean {
     return this.isDefaultFoundation(col, row) || game.mgrHouseManor.isFoundationChanged(col, row);
   }
 
-  /** Who builds sees which ground is cleared. */
+  // ——— how it looks
+
   override loadRes(): void {
-    super.loadRes();
-    if (theWorld.current?.bGameMode !== false) return;
-    const node = this.resNode as ActorResNode;
+    const node = new ActorResNode(this);
+    node.addChild(this.lawn);
+    for (const [col, row] of blocks) if (this.isCanShowFoundation(col, row)) this.createSingleFoundation(col, row);
+    this.setResNode(node);
+  }
+  /** Grass instead of wood; who builds also sees its cells. */
+  private createSingleFoundation(col: number, row: number): void {
     const size = BLOCK * this.side;
-    for (let col = COLUMNS[0]; col < COLUMNS[1]; col += BLOCK)
-      for (let row = ROWS[0]; row < ROWS[1]; row += BLOCK) {
-        if (!this.isCanShowFoundation(col, row)) continue;
-        const cells = node.addChild(picture('game/building/cell', { width: size, height: size }, 'tiled'), 1);
-        cells.setAnchorPoint(0, 0);
-        cells.setPosition(CENTRE.x + col * this.side, CENTRE.y + row * this.side);
-      }
+    const lay = (path: string, type?: 'tiled') => {
+      const piece = this.lawn.addChild(picture(path, { width: size, height: size }, type));
+      piece.setAnchorPoint(0, 0);
+      piece.setPosition(CENTRE.x + col * this.side, CENTRE.y + row * this.side);
+    };
+    lay('game/manor/clearing');
+    if (!theWorld.current?.bGameMode) lay('game/manor/cell', 'tiled');
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
+  override updateInSight(): void {}
+  /** Somebody may be invited while he walks through the town. */
+  override updateLazy(): void {
+    if (!this.manorHouse && GameController.ins && game.mgrHouseManor.isOpenManor()) this.fill(GameController.ins);
+  }
+
+  // ——— what stands on it
+
+  /** Until the lane is free nobody comes here, and the land is a meadow that costs nothing. */
+  fill(world: GameController): void {
+    for (const info of game.mgrHouseManor.getBuildingInfos()) this.createBuildByInfo(info);
+    for (const info of game.mgrHouseManor.getDecorateInfos()) this.createDecorateByInfo(info);
+    this.initHouse(world);
+    for (const [i, [col, row]] of blocks.entries()) if (!this.isCanShowFoundation(col, row)) this.growWood(world, col, row, i);
+    if (world.bGameMode) this.initTree(world);
+    this.family = new Family(this.parent, this.origin);
+    MsgHandler.registerListeners(this, {
+      MSG_MAP_MANOR_BUILD_CREATE: ({ info }: { info: BuildingInfo }) => this.createBuildByInfo(info),
+      MSG_MAP_MANOR_DECORATE_CREATE: ({ info }: { info: DecorateInfo }) => this.createDecorateByInfo(info),
+      MSG_MAP_MANOR_BUILD_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allBuilds, uid),
+      MSG_MAP_MANOR_DECORATE_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allDecorates, uid),
+    });
+  }
+  override destory(): void {
+    MsgHandler.removeListeners(this);
+    super.destory();
+  }
+  createBuildByInfo({ buildingId, uid, colIdx, rowIdx }: BuildingInfo): void {
+    this.settle(this.allBuilds, new ManorBuilding(buildingId, this.parent), uid, colIdx, rowIdx);
+  }
+  createDecorateByInfo({ decorateId, uid, colIdx, rowIdx }: DecorateInfo): void {
+    this.settle(this.allDecorates, new ManorDecorate(decorateId, this.parent), uid, colIdx, rowIdx);
+  }
+  private initHouse(world: GameController): void {
+    this.manorHouse = new ManorHouse(this.parent);
+    const { x, y } = this.getGridMapPos(COTTAGE.col, COTTAGE.row);
+    Object.assign(this.manorHouse, { x, y });
+    world.addActor(this.manorHouse);
+  }
+  private growWood(world: GameController, col: number, row: number, seed: number): void {
+    const bAside = col === WAY_IN.col && row === WAY_IN.row;
+    this.woods.set(`${col}|${row}`, new Wood(world, this.parent, this.getGridMapPos(col, row), seed, bAside));
+  }
+  /** A ring of trees, each time another one. */
+  private initTree(world: GameController): void {
+    const { x: left, y: foot, width, height } = this.rect;
+    const [first, last] = [this.getGridMapPos(COLUMNS[0], ROWS[0]), this.getGridMapPos(COLUMNS[1], ROWS[1])];
+    const isClearing = (x: number, y: number) => x > first.x - 100 && x < last.x + 100 && y > first.y - 200 && y < last.y + 100;
+    for (let y = foot + height - 100; y > foot - APART; y -= APART)
+      for (let x = left + 100; x < left + width + APART; x += APART)
+        if (!isClearing(x, y)) plant(world, this.parent, random(1, KINDS), { x: x - random(0, APART), y: y - random(0, APART) });
+  }
+
+  // ——— who walks here goes round what stands here
+
+  private get walls(): readonly Standing[] {
+    return this.manorHouse ? [...this.allBuilds, this.manorHouse] : this.allBuilds;
+  }
+  override get corners(): readonly Point[] {
+    return cornersOf(this.walls, this.side);
+  }
+  override stopsAt(point: Point): boolean {
+    return stopsAt(this.walls, this.side, point);
+  }
+
+  // ——— the land itself is in question
+
+  isInChangeFoundationMode(): boolean {
+    return this.bInChangeFoundationMode;
+  }
+  /** The new mode, when it is another one. */
+  changeMode(bChange: boolean): boolean | undefined {
+    if (bChange === this.bInChangeFoundationMode) return undefined;
+    this.bInChangeFoundationMode = bChange;
+    if (bChange) this.hideAllOperate();
+    for (const thing of this.all as readonly ManorThing[]) thing.showPlan(bChange);
+    for (const wood of this.woods.values()) wood.showSign(bChange);
+    if (bChange) this.family?.show();
+    else this.family?.hide();
+    return bChange;
+  }
+  /** Somebody touches the land there: the wood, if there is one, is asked. */
+  askWood(point: Point, fOnDecided: (bCleared: boolean) => void): void {
+    const cell = this.getGridXYByPos(point);
+    if (!cell) return;
+    const [col, row] = [blockOf(cell[0]), blockOf(cell[1])];
+    const wood = this.woods.get(`${col}|${row}`);
+    if (!wood) return;
+    game.mgrHouseManor.changeFoundation(col, row, (bCleared) => {
+      if (!this.isVailed()) return;
+      if (bCleared) {
+        this.woods.delete(`${col}|${row}`);
+        this.createSingleFoundation(col, row);
+        wood.leave();
+      } else wood.stay();
+      fOnDecided(bCleared);
+    });
   }
 }
 BuildingBase.registerNpcLogicEntity('ManorAreas', ManorAreas);
+
+populate('game', (world) => {
+  if (game.mgrHouseManor.isOpenManor()) (world.manorAreas as ManorAreas | null)?.fill(world);
+});
+populate('build', (world) => (world.manorAreas as ManorAreas | null)?.fill(world));

@@ -15,7 +15,7 @@ class NotYet extends BuildingBase {
   }
 }
 
-for (const name of ['luzhangb', 'noPathCataWall']) BuildingBase.allLogisEntitys.registerUntilClaimed(name, RoadBlock);
+BuildingBase.allLogisEntitys.registerUntilClaimed('noPathCataWall', RoadBlock);
 
 // After the flood, after rain, in a field or a stable that is still to be built, or in place of something else.
 const later = `luzhanga CataBank WaterPit YellowRiver CataDestroyFarm CataDestroyRanch CataShip MoneyTree

@@ -1,0 +1,4 @@
+import { coreRows } from '#content/goods/manor';
+import { rows } from '@/cfg';
+
+export default rows('manor_core_db', 'common', coreRows);

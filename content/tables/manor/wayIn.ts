@@ -1,0 +1,16 @@
+import { answers } from '#content/goods/answering';
+import { buildingRows } from '#content/goods/manor';
+import { manor, manorBegins, manorOptions, manorStories, standBy } from '#content/goods/series/manor';
+import { wayIn } from '#content/wayIn';
+
+export default wayIn({
+  // Their titles are laid out by the buildings themselves.
+  answers: buildingRows.map(({ name, prefab, size: [columns] }, i) =>
+    answers(640 + i, prefab, name, { interactiveDisX: 40 * columns + 40, interactiveDisY: 80, titleOffsetY: 130 }),
+  ),
+  offers: { standBy },
+  asksHim: [manorBegins(140)],
+  series: [manor],
+  stories: manorStories,
+  options: manorOptions,
+});

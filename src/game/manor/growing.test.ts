@@ -1,0 +1,157 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { grown, HOUR } from './land/producing';
+
+const [COOP, HIVES, STATUE, TABLE] = [115003010, 115003060, 10002800, 10002802];
+const [GOLD, COIN, SHOVEL, EGG, HONEY, WOOD, PLANKS] = [2, 115000002, 115000003, 1002, 104003408, 10200, 104003302];
+const [GROWS_IN, MOST] = [4, 6];
+
+let play: Play;
+const manor = () => play.game.mgrHouseManor;
+const held = (id: number) => play.game.mgrBag.getItemAmount(id);
+const give = (id: number, amount = 1) => play.game.mgrBag.addItemAmount(id, amount, '');
+const turnClock = (hours: number) => {
+  play.machine.setDate(clock() + hours * HOUR);
+  manor().tryUpdate();
+};
+const clock = () => play.game.mgrGameTimer.getRealWorldTime();
+function put(id: number, col = 0, row = 0): number {
+  give(id);
+  manor().tryDoCreateBuild(col, row, id);
+  return Math.max(
+    ...manor()
+      .getBuildingInfos()
+      .map(({ uid }) => uid),
+  );
+}
+const inStore = (uid: number) => manor().getBuildInfo(uid)!.produceNum;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, gold: 0 });
+});
+
+it.each([
+  { what: 'nothing at the very moment', hours: 2, amount: 0, since: 0 },
+  { what: 'one a moment later', hours: 2.001, amount: 1, since: 2 },
+  { what: 'as much as fits, and banks no time', hours: 9, amount: 3, since: 9 },
+  { what: 'nothing, and begins anew, with a clock that was set back', hours: -5, amount: 0, since: -5 },
+])('grows $what', ({ hours, amount, since }) => {
+  expect(grown({ amount: 0, since: 0 }, 2, 3, hours * HOUR)).toEqual({ amount, since: since * HOUR });
+});
+
+it('grows while the game is closed, and is collected once', async () => {
+  const uid = put(COOP);
+  // Neither a night nor skipped hours help.
+  await play.pass({ hours: 9 });
+  manor().tryUpdate();
+  expect(inStore(uid)).toBe(0);
+  play.game.mgrRecord.forceRecord();
+  const later = clock() + 30 * HOUR;
+  play = await newGame({ storage: play.machine.storage, now: later });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await play.live({ seconds: 2 });
+  expect([inStore(uid), held(EGG)]).toEqual([MOST, 0]);
+  expect([manor().receiveBuildingProduce(uid), manor().receiveBuildingProduce(uid), held(EGG)]).toEqual([true, false, MOST]);
+
+  play.game.mgrRecord.forceRecord();
+  play = await newGame({ storage: play.machine.storage, now: later + HOUR });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await play.live({ seconds: 2 });
+  expect([inStore(uid), held(EGG)]).toEqual([0, MOST]);
+  turnClock(GROWS_IN);
+  expect(inStore(uid)).toBe(1);
+});
+
+it('gives everything back when it is taken down: itself, what it made and what its levels cost', () => {
+  const uid = put(HIVES);
+  give(WOOD, 10);
+  give(PLANKS, 5);
+  expect([manor().tryDoUpgradeBuild(uid), held(WOOD), play.tips.at(-1)]).toEqual([false, 10, '材料不足']);
+  give(PLANKS);
+  expect([manor().tryDoUpgradeBuild(uid), held(WOOD), held(PLANKS)]).toEqual([true, 0, 0]);
+  turnClock(11);
+  const made = inStore(uid);
+  expect(made).toBe(3);
+  manor().tryDoRemoveBuild(uid);
+  manor().tryDoRemoveBuild(uid);
+  expect([HIVES, HONEY, WOOD, PLANKS].map(held)).toEqual([1, made, 10, 6]);
+  expect(manor().getBuildingInfos()).toEqual([]);
+});
+
+it('fills the jar as long as it is comfortable, at most to its brim', () => {
+  turnClock(5);
+  expect([manor().getStoreHouseCoin(), manor().receiveHouseCoin(), play.tips.at(-1)]).toEqual([0, false, '没有可领取的家园币！']);
+  put(STATUE);
+  manor().tryUpdate();
+  turnClock(4);
+  expect([manor().getComfortLevel(), manor().getStoreHouseCoin()]).toEqual([2, 2]);
+  turnClock(1000);
+  expect([manor().getStoreHouseCoin(), manor().receiveHouseCoin(), manor().receiveHouseCoin(), held(COIN)]).toEqual([16, true, false, 16]);
+});
+
+it('asks the wood once, for what it said, and never twice for the same land', async () => {
+  give(GOLD, 299);
+  give(SHOVEL, 3);
+  const ask = async () => {
+    manor().changeFoundation(3, 0);
+    await play.settle();
+  };
+  await ask();
+  expect(play.texts().join('')).toContain('【金钱x300,家园铲子x1】');
+  await play.tap('确定');
+  expect([held(GOLD), held(SHOVEL), play.tips.at(-1)]).toEqual([299, 3, '材料不足！']);
+  give(GOLD, 601);
+  await ask();
+  await ask();
+  await play.tap('确定');
+  await play.tap('确定');
+  expect([held(GOLD), held(SHOVEL), manor().getChangedFoundationNum()]).toEqual([600, 2, 1]);
+  // What is cleared from the beginning, or lies outside, costs nothing either.
+  for (const [col, row] of [
+    [3, 0],
+    [0, 0],
+    [12, 0],
+  ] as const)
+    manor().changeFoundation(col, row);
+  await play.settle();
+  expect(play.texts().join('')).not.toContain('开发这一块');
+});
+
+it('makes what it knows from what is there, and no more than anybody needs', () => {
+  const TOOLS = 4;
+  expect(manor().getUnlokedCoreBuildingItemIds(1)).not.toContain(HIVES);
+  give(PLANKS, 36);
+  give(WOOD, 23);
+  const made = [1, 2, 3].map(() => manor().tryMakeCoreBuilding(COOP));
+  expect([made, held(COOP), held(PLANKS), play.tips.at(-1)]).toEqual([[true, true, false], 2, 12, '已达制作上限！']);
+  // What stands on the land does not count.
+  manor().tryDoCreateBuild(0, 0, COOP);
+  expect([manor().tryMakeCoreBuilding(COOP), held(PLANKS), play.tips.at(-1)]).toEqual([false, 12, '材料不足！']);
+  const dew = manor()
+    .getUnlokedCoreBuildingItemIds(TOOLS)
+    .find((id) => play.game.mgrBag.getItemConfigByCategory(id, 1)?.name === '露水核心')!;
+  give(dew);
+  expect([manor().getHaveCoreIds(), manor().getUnlokedCoreBuildingItemIds(1).includes(HIVES)]).toEqual([[dew], true]);
+});
+
+it('counts the videos of a real day, for the coins of the wind too', () => {
+  const { adFengYunCoinCount } = manor().baseConfig;
+  manor().addAdFengYunCount();
+  expect(manor().getRestAdFengYunCoinCount()).toBe(adFengYunCoinCount - 1);
+  turnClock(24);
+  expect(manor().getRestAdFengYunCoinCount()).toBe(adFengYunCoinCount);
+});
+
+it('survives a record that somebody has spoilt', () => {
+  play.game.mgrGameTimer.setData('mgrHouseManor', {
+    uid: 'x',
+    buildingInfos: { 7: { buildingId: TABLE, lv: 99, produceNum: -3, lastReceiveTime: null }, 8: { buildingId: 1 }, 9: 'junk' },
+    decorateInfos: [],
+    storeHouseCoin: 'a lot',
+    changedFoundation: { 3: 7 },
+  });
+  manor().onLoad();
+  expect(manor().getBuildingInfos()).toMatchObject([{ uid: 7, buildingId: TABLE, lv: 1, produceNum: 0 }]);
+  expect([put(STATUE), manor().getStoreHouseCoin(), manor().getChangedFoundationNum()]).toEqual([8, 0, 0]);
+});

@@ -1,0 +1,132 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Point } from '@/engine/geometry';
+import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+import type { vManorScene } from './views/vManorScene';
+import type { ManorAreas } from './world/ManorAreas';
+
+const [HOMESTEAD, CLEARS, STANDS, SITS] = [19028500, 215103020, 215103030, 215103040];
+const [STATUE, TABLE, COOP, LAMP, MUSHROOM_HOUSE] = [10002800, 10002802, 115003010, 115001006, 115003240];
+
+let play: Play;
+const manor = () => play.game.mgrHouseManor;
+const held = (id: number) => play.game.mgrBag.getItemAmount(id);
+const give = (id: number, amount = 1) => play.game.mgrBag.addItemAmount(id, amount, '');
+const scene = () => play.view('vManorScene') as unknown as vManorScene;
+const land = () => play.world.manorAreas as unknown as ManorAreas;
+/** A little inside a cell, on the screen. */
+function at(col: number, row: number): Point {
+  const { x, y } = land().getGridMapPos(col, row);
+  return scene().camera.toScreen({ x: x + 30, y: y + 30 });
+}
+const drag = (from: Point, to: Point) => play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+function inDrawer(id: number): Point {
+  let place: Point | undefined;
+  scene().walk((node) => {
+    if (!place && node.activeInHierarchy && Reflect.get(node, 'itemId') === id) place = node.toWorld();
+  });
+  return place!;
+}
+const pull = (id: number, col: number, row: number) => drag(inDrawer(id), at(col, row));
+const standing = () =>
+  manor()
+    .getBuildingInfos()
+    .map(({ buildingId, colIdx, rowIdx }) => [buildingId, colIdx, rowIdx]);
+async function lookDown(): Promise<void> {
+  play.game.mgrDirector.enterScene('vManorScene');
+  await play.settle();
+  await play.live({ seconds: 3 });
+}
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 145, hour: 9, gold: 100 });
+});
+
+it('keeps the lane closed, and nobody speaks of it, until the town has its star', async () => {
+  const { mgrPlot, mgrGame } = play.game;
+  expect([manor().isOpenManor(), mgrPlot.isSeriesTaskCanStart(215103010, false, 10)]).toEqual([false, false]);
+  const block = play.world.allBuildings.luzhangb![1]!;
+  expect([block.extraActive, play.world.isBlocked({ x: block.x, y: block.y + 20 })]).toEqual([true, true]);
+  manor()._debugMoveIn();
+  await play.live({ seconds: 2 });
+  expect([manor().isOpenManor(), block.extraActive, mgrGame.isWalkable(mgrGame.getRolePos())]).toEqual([true, false, true]);
+});
+
+it('leads from the key to a table, with a finger', async () => {
+  const { mgrPlot, mgrGuide } = play.game;
+  mgrGuide.forceFinishGuide(101);
+  await hearInvitation(play);
+  manor()._debugMoveIn();
+  // Round the cottage, to its door. On the way somebody lends him a skateboard.
+  play.world.role!.move2Pos(play.game.mgrGame.getPathPointData('ManorHouse')!);
+  for (let seconds = 0; seconds < 30 && !play.texts().includes('进入小屋'); seconds++) {
+    await play.live({ seconds: 1 });
+    play.closeAll();
+  }
+  await play.tap('进入小屋');
+  await play.appears('vStoryDialog/下次再来', 10);
+  await play.tap('vStoryDialog/下次再来');
+  await play.until('the talk is over', () => play.dialogs().length === 0, 20);
+  expect(mgrPlot.isTaskFinished(HOMESTEAD)).toBe(true);
+  expect(mgrPlot.obtainTaskReward(HOMESTEAD)).toBe(CLEARS);
+  await play.live({ seconds: 1 });
+  play.closeAll();
+  await play.tap('进入小屋');
+  await play.appears('vStoryDialog/布置家园', 10);
+  await play.tap('vStoryDialog/布置家园');
+  await play.appears('vManorScene', 30);
+  await play.live({ seconds: 3 });
+  expect(await play.faults()).toEqual([]);
+
+  await play.tap('开地');
+  await play.tap(at(3, 1));
+  await play.tap('确定');
+  await play.live({ seconds: 5 });
+  expect([manor().isFoundationChanged(3, 0), mgrPlot.obtainTaskReward(CLEARS), held(STATUE)]).toEqual([true, STANDS, 1]);
+  play.closeAll();
+  await play.tap('完成');
+  await play.live({ seconds: 1 });
+  await pull(STATUE, -2, 0);
+  await play.tap('buttonSure');
+  await play.step(0.5);
+  expect([standing(), held(STATUE), mgrPlot.obtainTaskReward(STANDS), held(TABLE)]).toEqual([[[STATUE, -2, 0]], 0, SITS, 1]);
+});
+
+it('builds on cleared ground only, moves what stands, and takes it down with one touch', async () => {
+  give(COOP, 2);
+  await lookDown();
+  for (const [col, row] of [
+    [-1, 4],
+    [-4, 0],
+    [2, 6],
+  ] as const)
+    await pull(COOP, col, row);
+  expect(scene()._allPutBuilds).toEqual([]);
+  await pull(COOP, -3, 0);
+  await play.tap('buttonSure');
+  await play.step(0.5);
+  expect([standing(), held(COOP)]).toEqual([[[COOP, -3, 0]], 1]);
+  await play.tap(at(-3, 0));
+  await drag(at(-3, 0), at(-2, 0));
+  expect(standing()).toEqual([[COOP, -2, 0]]);
+  await play.tap('buttonDelete');
+  await play.step(0.5);
+  expect([standing(), held(COOP), land().allBuilds]).toEqual([[], 2, []]);
+});
+
+it('has ornaments of the new district, and other clothes for the cottage', async () => {
+  give(LAMP);
+  give(MUSHROOM_HOUSE);
+  await lookDown();
+  await play.tap('装饰');
+  await pull(LAMP, -2, 0);
+  await play.tap('buttonSure');
+  await play.step(0.5);
+  expect([manor().getDecorateInfos().length, held(LAMP)]).toEqual([1, 0]);
+  await play.tap('房屋');
+  await play.tap('蘑菇小屋');
+  await play.live({ seconds: 1 });
+  expect([manor().getManorHouseId(), land().manorHouse!.houseId, held(MUSHROOM_HOUSE)]).toEqual([MUSHROOM_HOUSE, MUSHROOM_HOUSE, 1]);
+  await play.tap('退出');
+  await play.appears('vHud', 30);
+  expect(play.game.mgrGame.isWalkable(play.game.mgrGame.getRolePos())).toBe(true);
+});

@@ -1,0 +1,26 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { refuse } from './land';
+
+/** What the player holds of it opens more in the workshop. */
+export const getHaveCoreIds = (): number[] =>
+  Object.values(cfg.get_manor_core_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) >= 1 ? id : []));
+/** What can be made on one of the four tabs. */
+export function getUnlokedCoreBuildingItemIds(type: number): number[] {
+  const cores = new Set([0, ...getHaveCoreIds()]);
+  return Object.values(cfg.get_manor_core_technology_item_db_map()).flatMap((row) => (row.type === type && cores.has(row.coreId) ? row.id : []));
+}
+
+/** What stands on the land is no thing in the bag any more, and does not count for the limit. */
+export function tryMakeCoreBuilding(itemId: number): boolean {
+  const row = cfg.get_manor_core_technology_item_db(itemId);
+  if (!row) return false;
+  const { limitNum, makeCost } = row;
+  if (limitNum !== -1 && game.mgrItems.getItemAmountIncludeWarehouse(itemId) >= limitNum) return refuse('已达制作上限！');
+  if (makeCost.some(([id, amount]) => game.mgrBag.getItemAmount(id) < amount)) return refuse('材料不足！');
+  for (const [id, amount] of makeCost) game.mgrBag.addItemAmount(id, -amount, '');
+  game.mgrTip.showMsgTip('制作成功！');
+  game.mgrBag.giveAndShow([[itemId, 1]]);
+  game.mgrHouseManor.saveRecord();
+  return true;
+}

@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vManorBuildPageHouseItem.prefab';
+
+/** How the cottage could look. */
+export class vManorBuildPageHouseItem extends view<typeof prefab, { fOnClickHouse?(houseId: number): void }>() {
+  private houseId = 0;
+
+  @requireResourceLoaded
+  fillData(houseId: number): void {
+    this.houseId = houseId;
+    const { name, icon, prosperous } = cfg.get_manor_house_db(houseId)!;
+    this.labelName.string = name;
+    this.labelProsperity.string = `舒适度 +${prosperous}`;
+    this.spriteIcon.loadSpriteFrameAndKeepSize(icon);
+    this.nodeUsed.active = game.mgrHouseManor.getManorHouseId() === houseId;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickHouse?.(this.houseId);
+  }
+}

@@ -1,0 +1,3 @@
+import { thingCell } from '@/world/building/pageCells';
+
+export default thingCell;

@@ -1,0 +1,3 @@
+import { typeCell } from '@/world/building/pageCells';
+
+export default typeCell;

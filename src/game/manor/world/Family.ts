@@ -1,0 +1,45 @@
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { spoken } from '@/kit/speech';
+import { depthOf } from '@/world/actors/Actor';
+
+/** Who stands where, from the cell 0 | 0, and has been waiting to say what. */
+const family = [
+  ['mother', -150, 150, '这儿放饭桌。'],
+  ['sister', 170, 190, '三乘三，九格！'],
+  ['father', 60, 60, '铲子我拿着，你指。'],
+] as const;
+/** One after the other: nobody talks into another's words. */
+const TURN = 2.6;
+
+/** They look on while the land is in question, and each has an idea. */
+export class Family {
+  private readonly people: Node[] = [];
+
+  constructor(
+    private readonly parent: Node,
+    private readonly origin: Point,
+  ) {}
+  show(): void {
+    for (const [i, [who, x, y, says]] of family.entries()) {
+      const somebody = this.parent.addChild(new Node(who), depthOf(this.origin.y + y)).setPosition(this.origin.x + x, this.origin.y + y);
+      somebody.addChild(picture(`game/manor/${who}`)).setAnchorPoint(0.5, 0);
+      const words = somebody.addChild(spoken(says), 1).setPosition(0, 148);
+      words.opacity = 0;
+      tween(words)
+        .delay(0.5 + i * TURN)
+        .to(0.15, { opacity: 255 })
+        .delay(TURN - 0.4)
+        .to(0.15, { opacity: 0 })
+        .delay((family.length - 1 - i) * TURN)
+        .repeat()
+        .start();
+      this.people.push(somebody);
+    }
+  }
+  hide(): void {
+    for (const somebody of this.people.splice(0)) somebody.destroy();
+  }
+}

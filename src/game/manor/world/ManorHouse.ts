@@ -1,0 +1,67 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { picture, show } from '@/kit/build';
+import { Actor, depthOf } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { theWorld } from '@/world/actors/theWorld';
+import { DOORSTEP } from '@/world/building/walls';
+import { game } from '@/zvframework/game';
+import { COTTAGE } from '../land/ground';
+import { MANOR_GRID_W } from '../rows';
+
+/** As it was found. */
+const FOUND = 'game/manor/house-red';
+const HEIGHT = 262;
+const AT_THE_DOOR = 19_004_350;
+/** So near one can knock. */
+const REACH = 100;
+
+/** The cottage, in the style that the player has chosen. */
+export class ManorHouse extends Actor {
+  readonly colLen = COTTAGE.cols;
+  readonly rowLen = COTTAGE.rows;
+  /** The style that is shown; 0 until one was chosen. */
+  houseId = 0;
+  private nodeIcon!: Node;
+
+  constructor(parent: Node) {
+    super('ManorHouse', 0, parent);
+  }
+  override loadBaseData(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    this.setAnchorPoint(0, 0);
+    this.setContentSize(this.colLen * MANOR_GRID_W, HEIGHT);
+  }
+  override loadRes(): void {
+    const node = new ActorResNode(this);
+    this.nodeIcon = node.addChild(picture(FOUND));
+    this.nodeIcon.setAnchorPoint(0, 0);
+    this.setResNode(node);
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = depthOf(this.y + (theWorld.current?.bGameMode ? DOORSTEP : 0));
+  }
+
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
+    this.refreshHouse();
+    if (!theWorld.current?.bGameMode) return;
+    const { x, y, width } = this;
+    const place = { interactiveDisX: REACH, interactiveDisY: REACH, titleOffsetX: width / 2, titleOffsetY: 100, effX: x + width / 2, effY: y };
+    this.showSpecialInteractiveTitle({
+      label: '进入小屋',
+      kind: 'talk',
+      place,
+      onClick: () => void game.GameProxy.playStory(AT_THE_DOOR, '', [], null, this.interactiveName),
+    });
+  }
+  private refreshHouse(): void {
+    const chosen = game.mgrHouseManor.getManorHouseId();
+    if (!chosen || chosen === this.houseId) return;
+    if (this.houseId) game.mgrTip.showMsgTip('房屋更换成功！');
+    this.houseId = chosen;
+    const img = cfg.get_manor_house_db(chosen)?.img;
+    if (img) show(this.nodeIcon.getComponent(Sprite)!, img);
+  }
+}

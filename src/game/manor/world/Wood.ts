@@ -1,0 +1,114 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { MAX_Z, type Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { spoken } from '@/kit/speech';
+import { depthOf } from '@/world/actors/Actor';
+import type { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MANOR_BLOCK, MANOR_GRID_W } from '../rows';
+import { type ManorHouseTree, plant } from './ManorHouseTree';
+
+const SIDE = MANOR_BLOCK * MANOR_GRID_W;
+/** Where its trees stand, and which of the six that grow in a wood. */
+const places = [
+  [52, 148],
+  [184, 104],
+  [96, 26],
+] as const;
+/** On the way to the cottage they stand aside. */
+const aside = [
+  [26, 44],
+  [64, 12],
+  [218, 186],
+] as const;
+const [FIRST_KIND, KINDS] = [7, 6];
+const [STEP, HUM] = [713_007_001, 715_001_002];
+const FAR = 900;
+/** Seconds that they need to be gone, and between two cells that turn green. */
+const [GOING, NEXT_CELL] = [3.2, 0.09];
+
+/** Three by three cells of the wood, by their lower left corner. Nobody fells anything here: it is asked to move up a little. */
+export class Wood {
+  private readonly trees: ManorHouseTree[];
+  private sign: Node | null = null;
+
+  constructor(
+    private readonly world: GameController,
+    private readonly parent: Node,
+    readonly corner: Point,
+    seed: number,
+    bAside: boolean,
+  ) {
+    this.trees = (bAside ? aside : places).map(([x, y], i) =>
+      plant(world, parent, FIRST_KIND + ((seed + 2 * i) % KINDS), {
+        x: corner.x + x + ((seed * 17 + i * 29) % 31) - 15,
+        y: corner.y + y + ((seed * 13 + i * 23) % 25) - 12,
+      }),
+    );
+  }
+  /** That it can be asked. */
+  showSign(bShown: boolean): void {
+    this.sign ??= this.parent.addChild(picture('game/manor/plaque'), MAX_Z - 2).setPosition(this.corner.x + SIDE / 2, this.corner.y + SIDE / 2);
+    this.sign.active = bShown;
+  }
+  /** They had packed already, and unpack. */
+  stay(): void {
+    for (const [i, tree] of this.trees.entries()) {
+      stopTweens(tree);
+      const { x, y } = tree;
+      tween(tree)
+        .delay(0.08 * i)
+        .jump(0.5, { x, y }, 18, 2)
+        .start();
+    }
+  }
+  /** Off on tiptoe, away from the cottage. */
+  leave(): void {
+    const way = this.corner.x + SIDE / 2 < this.world.manorAreas!.x ? -1 : 1;
+    for (const [i, tree] of this.trees.entries()) {
+      const { x, y } = tree;
+      this.world.removeActor(tree);
+      const walker = this.parent.addChild(picture(`game/manor/walker${i + 1}`), depthOf(y));
+      walker.setAnchorPoint(0.5, 0);
+      walker.setPosition(x, y);
+      walker.scaleX = way;
+      if (i === 1) this.hush(walker, way);
+      const goal = { x: x + way * FAR, y: y - 20 * i };
+      tween(walker)
+        .delay(0.25 * i)
+        .jump(GOING, goal, 24, 9)
+        .removeSelf()
+        .start();
+      tween(walker)
+        .delay(0.25 * i + GOING - 0.6)
+        .to(0.5, { opacity: 0 })
+        .start();
+    }
+    this.sign?.destroy();
+    this.sign = null;
+    this.turnGreen();
+  }
+  private hush(walker: Node, way: number): void {
+    const words = walker.addChild(spoken('嘘，小声点走。'), 1).setPosition(0, 150);
+    words.scaleX = way;
+  }
+  /** Brown at first, then grass runs over it, nine soft notes. */
+  private turnGreen(): void {
+    game.mgrSound.play(HUM);
+    for (let i = 0; i < MANOR_BLOCK ** 2; i++) {
+      const [col, row] = [i % MANOR_BLOCK, Math.floor(i / MANOR_BLOCK)];
+      const earth = this.parent.addChild(picture('game/manor/earth'), depthOf(this.corner.y + SIDE));
+      earth.setPosition(this.corner.x + (col + 0.5) * MANOR_GRID_W, this.corner.y + (row + 0.5) * MANOR_GRID_W);
+      earth.scale = 0.4;
+      tween(earth)
+        .to(0.25, { scale: 1 }, ease.backOut)
+        .delay(1.4 + i * NEXT_CELL)
+        .call(() => game.mgrSound.play(STEP))
+        .to(0.4, { opacity: 0, scale: 1.12 })
+        .removeSelf()
+        .start();
+    }
+  }
+}
