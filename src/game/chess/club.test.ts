@@ -41,6 +41,9 @@ it('lets three wait each day, and pays whoever has beaten them all, once', async
   expect(new Set(first).size).toBe(3);
   await play.tap('挑战');
   await play.appears('vChineseChessFightDialog', 10);
+  const satDown = play.game.mgrGameTimer.getCurTime();
+  await play.step(5);
+  expect(play.game.mgrGameTimer.getCurTime()).toBe(satDown);
   await winChess(play, 'vChineseChessFightDialog');
   // Closed over the board, a win is still a win.
   expect(club().getLeftToWin()).toBe(2);

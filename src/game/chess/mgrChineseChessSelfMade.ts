@@ -137,11 +137,18 @@ export class mgrChineseChessSelfMade extends GameManager {
     return mgrChineseChessSelfMade.record.selfMadeMapInfos[index];
   }
 
+  private static isMapValid(map: Grid): boolean {
+    return readGrid(map) !== null && map.flat().filter(Boolean).length >= LEAST_PIECES;
+  }
+  /** Whichever chariot is which: it plays alike. */
+  private static isHaveSameMap(map: Grid): boolean {
+    const likeness = likenessOf(map);
+    return mgrChineseChessSelfMade.record.selfMadeMapInfos.some((info) => likenessOf(info.map) === likeness);
+  }
   /** What is wrong with a board, if anything. */
   private static refuse(map: Grid): string | null {
-    if (!readGrid(map) || map.flat().filter(Boolean).length < LEAST_PIECES) return '棋盘上要有双方的将帅, 至少三颗棋子!';
-    const likeness = likenessOf(map);
-    return mgrChineseChessSelfMade.record.selfMadeMapInfos.some((info) => likenessOf(info.map) === likeness) ? '已制作过相同的棋局！' : null;
+    if (!mgrChineseChessSelfMade.isMapValid(map)) return '棋盘上要有双方的将帅, 至少三颗棋子!';
+    return mgrChineseChessSelfMade.isHaveSameMap(map) ? '已制作过相同的棋局！' : null;
   }
   /** Answers the id of the new board, if it could be kept. */
   static addSelfMadeMap(map: Grid): string | false {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -90,7 +89,7 @@ export class mgrChinessChessChallenge extends GameManager {
         else if (!cfg.get_chess_challenge_bishop_ending(entry.mapId)) entry.mapId = me.createEndingMapId();
       }
     }
-    if (game.mgrPlot.getTaskState(CHAMPION_TASK) < E_TASK_STATE.Finished) return;
+    if (!game.mgrPlot.isTaskFinished(CHAMPION_TASK)) return;
     me.record.bInChallengeStage = false;
     me.saveRecord();
   }
