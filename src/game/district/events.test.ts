@@ -24,6 +24,8 @@ const events = () => play.game.mgrMapEvent;
 const street = () => play.game.mgrMapBuild;
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 function openShop(): number {
+  // Today nothing else happens.
+  events().doRefreshEvents();
   street()._debugAddBuildNeed(BATH);
   street().tryDoCreateBuild(1, 0, 0, BATH);
   const [info] = street().getAreaBuildInfos(1);
@@ -166,6 +168,36 @@ it('comes onto the phone by 小盛, who has thought of its name', async () => {
     true,
   ]);
 }, 60_000);
+
+describe('the assistant on the phone', () => {
+  it('brings what is asked for after a video, and answers with it', async () => {
+    openShop();
+    events()._debugAddEvent(LAMPS);
+    await play.open('vPhoneMapEvent');
+    await play.tap('去处理');
+    await play.tap('buttonOption1');
+    expect(play.tips.at(-1)).toBe('电池不足');
+    await play.tap('buttonOptionAd');
+    await play.until('it is settled', () => events().eventInfos[0]!.operate === 1, 60);
+    await play.step(2);
+    expect([play.game.mgrBag.getItemAmount(BATTERY), play.shows('buttonOptionAd'), play.shows('已提交')]).toEqual([0, false, true]);
+    await play.tap('buttonResultSure');
+    expect(play.shows('暂无处理事项')).toBe(true);
+  });
+
+  it('lets a player make up for what he has missed, or put up with it', async () => {
+    openShop();
+    for (const id of [TOUR, PIGEONS]) events()._debugAddEvent(id).startTime -= 25 * HOUR;
+    events().updateEvents();
+    await play.open('vPhoneMapEvent');
+    expect(await play.faults()).toEqual([]);
+    await play.tap('消除影响');
+    await play.until('one is left', () => events().eventInfos.length === 1, 60);
+    expect(play.tips).toContain('已消除影响');
+    await play.tap('知道了');
+    expect([play.shows('暂无处理事项'), events().getAllEffectEvent().length]).toEqual([true, 1]);
+  });
+});
 
 describe('two who fight out of politeness', () => {
   const spot = () => play.game.mgrGame.getPathPointData(events().config.fightEventPoints[0]!)!;

@@ -5,7 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf } from '@/zvframework/tools/shape';
-import { says, workerNews } from './phoneApps';
+import { says, streetNews, workerNews } from './phoneApps';
 import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
 
@@ -82,7 +82,7 @@ export class mgrPhone extends GameManager {
 
   /** What the button of the phone tells: the first that waits. */
   static getNotice(): PhoneNotice | null {
-    const bNews = !game.mgrGameTimer.isInChallenge() && (mgrPhone.isHaveChatTip() || workerNews() > 0);
+    const bNews = !game.mgrGameTimer.isInChallenge() && (mgrPhone.isHaveChatTip() || workerNews() > 0 || streetNews() > 0);
     if (bNews) return 'message';
     if (says('mgrStall', 'isNeedTipLimitGoods')()) return 'taobao';
     if (says('mgrHouseMoving', 'isShowTaskTip')()) return 'houseMoving';

@@ -30,6 +30,9 @@ const ask = (manager: string, question: string): unknown => {
 export const says = (manager: string, question: string) => (): boolean => ask(manager, question) === true;
 const counts = (manager: string, question: string) => (): number => Number(ask(manager, question) ?? 0);
 
+/** Of the new district, for who has something there. */
+export const streetNews = (): number => (says('mgrMapEvent', 'isAppUnlocked')() ? counts('mgrMapEvent', 'getRedPointCount')() : 0);
+
 export interface PhoneApp {
   id: number;
   /** Left out, it is always there. */
@@ -65,7 +68,7 @@ export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.security, isShown: says('mgrSecurityGuard', 'isUnlocked') },
   { id: E_PHONE_APP.invest, isShown: says('mgrInvest', 'isUnlocked') },
   { id: E_PHONE_APP.qiandu, isShown: () => game.mgrPhone.isQianduUnlocked() },
-  { id: E_PHONE_APP.mapEvent, isShown: says('mgrMapEvent', 'isAppUnlocked'), count: counts('mgrMapEvent', 'getRedPointCount') },
+  { id: E_PHONE_APP.mapEvent, isShown: says('mgrMapEvent', 'isAppUnlocked'), count: streetNews },
   { id: E_PHONE_APP.tiaole, isShown: says('mgrLiveStreaming', 'isAppUnlocked') },
 ];
 export const phoneApp = (id: number): PhoneApp => phoneApps.find((app) => app.id === id)!;

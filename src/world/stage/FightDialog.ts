@@ -1,10 +1,11 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
 import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
@@ -26,6 +27,9 @@ const MARKS = [
   { aside: 50, y: 148 },
   { aside: -50, y: 148 },
 ] as const;
+/** The cloud goes as the air out of a tyre. */
+const DEFLATES = 0.4;
+const SOUND = { together: 214, good: 212, bad: 213 } as const;
 /** Off they go. */
 const AWAY = 600;
 export const WALKS = 5;
@@ -79,6 +83,9 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private curPlayingTalkingId = 0;
   private readonly _randomPlayers: Fighter[] = [];
   private bNotified = false;
+  private bAnswered = false;
+  /** What made up the quarrel, and who has said it. */
+  private lastWords: readonly [Fighter, string] | null = null;
 
   // ——— what each fight has of its own
 
@@ -209,6 +216,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
   private fight(): void {
     const { x, y } = this.nodePlayerCenter;
+    game.mgrSound.play(SOUND.together);
     this.smokeEffect = scuffle(this.nodeRoot, x, y, this.who, this.holds);
     this.smokeWords = at(this.smokeEffect, 0, 0, 5).addComponent(Speaking);
     this.smokeWords.head = 118;
@@ -263,20 +271,31 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
       const bFriendly = this.bSuccessful && bSettles === true;
       const line = this.shout(speaker, this.bSuccessful ? good : bad);
       if (line) (this.smokeWords ?? speaker.speaking).say(line, INTERVAL, bFriendly ? undefined : ANGRY);
-      this.onAnswer();
+      if (!this.bAnswered) {
+        this.bAnswered = true;
+        game.mgrSound.play(this.bSuccessful ? SOUND.good : SOUND.bad);
+        this.onAnswer();
+      }
       if (bFriendly) {
+        if (this.isFighting && line) this.lastWords = [speaker, line];
         this.begin(end);
         return;
       }
     }
     if (this.curTime >= DURATION) this.begin(end);
   }
+  /** It is clear now whether it has worked. */
   protected onAnswer(): void {}
   protected calmDown(out: string): void {
     if (this.curTime < END) return;
-    this.smokeEffect?.destroy();
+    if (this.smokeEffect) {
+      stopTweens(this.smokeEffect);
+      tween(this.smokeEffect).to(DEFLATES, { scaleX: 0, scaleY: 0, angle: 40 }).removeSelf().start();
+    }
     this.smokeEffect = null;
     this.smokeWords = null;
+    // Nobody has read it by now.
+    if (this.lastWords) this.lastWords[0].speaking.say(this.lastWords[1], INTERVAL);
     this.begin(out);
     const bFriends = this.bSuccessful && this.reaction?.bSettles === true;
     for (const fighter of this.fighters) {

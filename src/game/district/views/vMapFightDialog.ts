@@ -1,21 +1,27 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
+import type { Figure } from '@/kit/figure';
 import { addPlayer } from '@/world/role/addPlayer';
 import { type Fighter, fightDialog, type Reaction } from '@/world/stage/FightDialog';
+import { at } from '@/world/stage/place';
+import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { FIGHT_RESULT, E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE as moments } from '../mgrMapEvent';
 import type prefab from './vMapFightDialog.prefab';
 
-const SCALE = 0.72;
+const [SCALE, HEAD] = [0.72, 268];
 /** They have time. One of them has to collect the money. */
 const onlookers = [
-  ['NPCGoBangGenius', 'talk'],
-  ['Toilet', 'guzhang'],
-  ['NPCChessCommunicationPart', 'think'],
-  ['waiter', 'sad'],
+  ['NPCGoBangGenius', 'talk', '……这不是打架吗？'],
+  ['Toilet', 'guzhang', '让了一刻钟了，瓜子都没了。'],
+  ['NPCChessCommunicationPart', 'think', '左边那位，用词更讲究。'],
+  ['waiter', 'sad', '一共才十二块……'],
 ] as const;
+/** Seconds until the next of them says something, and for which it stays. */
+const [MUTTER, STAYS] = [4.2, 3.2] as const;
 
 type Choice = 'stop' | 'continue';
 /** What the player says, as `event_fighting_selfdialogue_db` numbers it, what he does with his hands, and what comes out of the cloud. */
@@ -36,8 +42,8 @@ export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (
   protected readonly firstMoment = moments.JOIN_PRE;
   protected readonly who = this.spineIds();
   private choice: Choice = 'stop';
-  private bTipMsg = false;
   private role!: Spine;
+  private muttered = 0;
 
   private spineIds(): readonly [string, string] {
     const [left, right] = game.mgrMapEvent.fightNpcIds.map((id) => cfg.get_pedestrain_new_map_db(id)!.spineId);
@@ -45,8 +51,23 @@ export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    for (const [i, [id, motion]] of onlookers.entries()) this[`onlooker${(i + 1) as 1 | 2 | 3 | 4}`].show(id, motion);
+    for (const [i, [id, motion]] of onlookers.entries()) this.onlooker(i).show(id, motion);
+    Timer.callLoop(MUTTER, () => this.mutter(), this);
     this.beginFight(randomOne(Object.values(game.mgrMapEvent.fightTalkTemplate)) ?? 0);
+  }
+  private onlooker(i: number): Figure {
+    return this[`onlooker${(i + 1) as 1 | 2 | 3 | 4}`];
+  }
+  /** One after the other, as long as there is something to see. */
+  private mutter(): void {
+    if (!this.isFighting) return;
+    const i = this.muttered++ % onlookers.length;
+    const { x, y, scaleY } = this.onlooker(i).node;
+    const speaking = at(this.nodeMarks, x, y).addComponent(Speaking);
+    speaking.head = HEAD * scaleY;
+    // Towards the middle: there is the room.
+    speaking.beside = -8 * Math.sign(x);
+    speaking.say(onlookers[i]![2], STAYS);
   }
   protected createRole(place: Node): void {
     this.role = addPlayer(place, SCALE);
@@ -69,8 +90,6 @@ export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (
     return { says: randomOne(own)?.dialogue ?? '', gesture, chance: bSettles ? stopFightRaito : continueFightRatio, good, bad, bSettles };
   }
   protected override onAnswer(): void {
-    if (this.bTipMsg) return;
-    this.bTipMsg = true;
     game.mgrTip.showMsgTip(choices[this.choice].tips[this.bSuccessful ? 0 : 1]);
   }
   protected notifyMainResult(): void {
