@@ -766,6 +766,23 @@ export const cast: Record<string, Townsman> = {
   },
   customer10: { hairStyle: 'thin', hair: white, topStyle: 'gown', top: '#5a7a6a', bottom: '#4a4a58', wrinkles: true, wears: ['goatee'] },
 
+  // Who comes to the New Year street, and nowhere else
+  yearFolk1: { hat: 'knit', hatColor: '#d9352a', topStyle: 'apron', top: '#b5443a', under: '#ffe2b8', bottom: '#4a4a58', skin: tanned },
+  yearFolk2: {
+    hairStyle: 'thin',
+    hair: white,
+    topStyle: 'gown',
+    top: '#3f5487',
+    bottom: '#33304a',
+    wrinkles: true,
+    glasses: true,
+    wears: ['goatee'],
+  },
+  yearFolk3: { hairStyle: 'undercut', hair: black, topStyle: 'hoodie', top: '#ffb13a', bottom: '#d9352a', skin: tanned },
+  yearFolk4: { hairStyle: 'plaits', hair: '#3b2a2a', topStyle: 'coat', top: '#ff7f8a', under: '#fff3dc', bottom: '#a0405a', size: 0.72 },
+  yearFolk5: { hairStyle: 'curls', hair: '#4a3a36', topStyle: 'apron', top: '#7a5a3c', under: '#ffcf9a', bottom: '#5a4a50', wrinkles: true },
+  yearFolk6: { hairStyle: 'bun', hair: white, topStyle: 'qipao', top: '#8a3a5a', wrinkles: true, wears: ['earrings'] },
+
   // Passers-by
   p1: { hairStyle: 'side', topStyle: 'suit', top: '#3f5487', bottom: '#33446f', shoes: '#4a3328', glasses: true },
   p2: { hairStyle: 'bob', topStyle: 'dress', top: '#ff8fa8', hair: '#6b3b2a' },

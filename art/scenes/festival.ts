@@ -27,6 +27,20 @@ const wall: Prop = (w, h) => {
   return rect(-w / 2, -h, w, h, '#7d6f86') + rect(-w / 2, -h, w, h * 0.3, '#a79aae') + stones + rect(-w / 2, -8, w, 8, '#5f536b');
 };
 
+/** Where the lanterns of a string hang between two roofs, and how large they are. */
+const hung = (w: number, h: number): [x: number, y: number, k: number][] =>
+  [-0.36, -0.12, 0.12, 0.36].map((at, i) => [w * at, -h + 52 + 44 * (1 - (2 * at) ** 2), i % 2 ? 0.95 : 1.15]);
+const glow = (x: number, y: number, k = 1): string => oval(x, y, 15 * k, 13 * k, '#ff9a5a') + oval(x - 3 * k, y, 6 * k, 12 * k, '#ffe0a0');
+
+/** What of them shines at night. */
+export const festivalLit: Record<string, Prop> = {
+  'lantern string': (w, h) =>
+    hung(w, h)
+      .map(([x, y, k]) => glow(x, y, k))
+      .join(''),
+  'lamp post': (w, h) => glow(-w * 0.34, -h + 46) + glow(w * 0.34, -h + 46),
+};
+
 /** The New Year street, and the rooms of the museum. */
 export const festival: Record<string, Prop> = {
   'launch frame': (w, h) =>
@@ -48,6 +62,11 @@ export const festival: Record<string, Prop> = {
     oval(0, -h * 0.56, w * 0.13, h * 0.1, '#e6e0ee') +
     path(`M-26 ${-h * 0.56}Q0 ${-h * 1.05} 26 ${-h * 0.56}Z`, '#ff9fbd') +
     (sign ? board(0, 2, sign, RED, 24) : ''),
+  'lantern string': (w, h) =>
+    line(`M${-w / 2} ${-h + 14}Q0 ${-h + 104} ${w / 2} ${-h + 14}`, '#8a2f2a', 4) +
+    hung(w, h)
+      .map(([x, y, k]) => lantern(x, y, k))
+      .join(''),
   'lamp post': (w, h) =>
     oval(3, 0, 24, 6, '#3b2a6b', 'opacity=".2"') +
     rect(-6, -h, 12, h, '#8a2f2a', 4) +

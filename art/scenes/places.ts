@@ -5,7 +5,7 @@ import { dark, g, line, oval, rect, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { countryside } from './countryside';
 import { farmyard } from './farmyard';
-import { festival } from './festival';
+import { festival, festivalLit } from './festival';
 import { harbour } from './harbour';
 import { cart, props } from './props';
 
@@ -114,7 +114,12 @@ export function placeArt(place: Place, seed: number): PlaceArt | null {
   if (place.body === 'flat') return null;
   if (look.startsWith('cart')) return { day: frame(place, cart(place.width, place.height, place)) };
   const prop = things[look];
-  if (prop) return { day: frame(place, prop(place.width, place.height, place)) };
+  const lamps = festivalLit[look];
+  if (prop)
+    return {
+      day: frame(place, prop(place.width, place.height, place)),
+      ...(lamps && { lit: frame(place, lamps(place.width, place.height, place)) }),
+    };
   if (/^\d site/.test(look)) return site(place);
   if (/^\d/.test(look)) return /(\w+)\/(\w+)/.test(look) ? house(place, seed) : market(place);
   return null;

@@ -1,7 +1,48 @@
 import type { Place } from '../things';
 
+/** From roof to roof, and along the kerb on the other side. */
+const lanterns: Place[] = [17440, 17960, 18480, 19000, 19520, 20040, 20560].map((x, i) => ({
+  name: 'YearLanterns',
+  id: i + 1,
+  kind: 'decorate',
+  body: 'over',
+  x,
+  y: -600,
+  width: 300,
+  height: 250,
+  look: 'lantern string',
+  ours: true,
+}));
+const lamps: Place[] = [17310, 17960, 18610, 19260, 19910, 20560, 21080].map((x, i) => ({
+  name: 'YearLamp',
+  id: i + 1,
+  kind: 'decorate',
+  body: 'free',
+  x,
+  y: -1030,
+  width: 110,
+  height: 220,
+  look: 'lamp post',
+  ours: true,
+}));
+
 /** 新年街. Off the city: fireworks square, wish pool, gala. */
 export const yearstreet: Place[] = [
+  ...lanterns,
+  ...lamps,
+  {
+    name: 'BuildingYearGateOut',
+    kind: 'interactive',
+    body: 'solid',
+    x: 16800,
+    y: -560,
+    width: 320,
+    height: 165,
+    sign: '老街',
+    look: 'archway',
+    ours: true,
+    note: 'Back to the town.',
+  },
   {
     name: 'House51',
     kind: 'decorate',

@@ -1,4 +1,8 @@
+import { neighbours } from '#content/goods/newyear/voices';
+import { people } from '#content/town/people';
 import { rows } from '@/cfg';
+
+const STREET = 200;
 
 export default rows('year2024_red_packet_word_pool_db', 'common', [
   { id: 1, shorContent: '吃饱穿暖', content: '祝你吃得饱,穿得暖,多出来的拿去听戏。' },
@@ -13,4 +17,5 @@ export default rows('year2024_red_packet_word_pool_db', 'common', [
   { id: 10, shorContent: '心想事成', content: '想一件,成一件。别一次想太多。' },
   { id: 11, shorContent: '债少一点', content: '祝你欠的都还清,别人欠你的也记得。' },
   { id: 12, shorContent: '家人都好', content: '替我问你家里人好,一个一个问。' },
+  ...neighbours.map(([, content, shorContent], i) => ({ id: STREET + i, who: people[i]!.uid, content, shorContent })),
 ]);

@@ -18,6 +18,11 @@ export interface RedPacket {
   wordId: number;
 }
 
+/** What somebody has to say by himself; who has nothing of his own says what everybody does. */
+const saidBy = <T extends { who?: string }>(rows: Record<string, T>, who = ''): T[] => {
+  const own = Object.values(rows).filter((row) => row.who === who && who);
+  return own.length > 0 ? own : Object.values(rows).filter((row) => !row.who);
+};
 const some = <T>(list: readonly T[], amount: number): T[] => {
   const left = [...list];
   return Array.from({ length: Math.min(amount, left.length) }, () => extractOne(left)!);
@@ -52,10 +57,12 @@ export class RedPackets extends DragonWood {
 
   // ——— greetings
 
-  private static greet(sendId: string): Greeting {
-    const [own = '', content = ''] = some(Object.values(cfg.get_year2024_year_greeting_sentence_pool_db_map()), 2).map((row) => row.content);
-    GameController.ins?.role?.playBubble(own, 'year', { offsetY: 2 });
-    return { sendId, content };
+  /** The player says something, and whoever hears it will say something else. */
+  private static greet(sendId: string, who = sendId): Greeting {
+    const sentences = cfg.get_year2024_year_greeting_sentence_pool_db_map();
+    const own = randomOne(saidBy(sentences))!;
+    GameController.ins?.role?.playBubble(own.content, 'year', { bUpdate: true });
+    return { sendId, content: randomOne(saidBy(sentences, who).filter((row) => row !== own))!.content };
   }
   static yearGreetingNpc(name: string): void {
     const greeting = this.greet(name);
@@ -67,7 +74,8 @@ export class RedPackets extends DragonWood {
     game.mgrNewYear2024.tempInteractiveRank = rank;
   }
   static yearGreetingPlayer(): void {
-    MsgHandler.sendMsg('MSG_YEAR_PLAYER_PLAY_PAO', this.greet(String(game.mgrNewYear2024.tempInteractiveRank)));
+    const { tempInteractiveRank: rank } = game.mgrNewYear2024;
+    MsgHandler.sendMsg('MSG_YEAR_PLAYER_PLAY_PAO', this.greet(String(rank), game.mgrNewYear2024.getPlayerInfoByRank(rank)?.uid));
     game.mgrTask.commitData('MSG_YEAR_GREET_PLAYER', 1);
   }
   static isSendedRedPacket(giverId: number | string): boolean {
@@ -102,6 +110,8 @@ export class RedPackets extends DragonWood {
   }
   static generateRedPacket(): void {
     const { baseConfig, generatedPlayerRankIds } = game.mgrNewYear2024;
+    const rankId = randomOne(generatedPlayerRankIds);
+    if (!rankId) return;
     const band = RoundTableProbability(
       baseConfig.getRedPacketMoneyRange.map(([min, max, weight]) => ({ min, max, weight })),
       'weight',
@@ -110,16 +120,15 @@ export class RedPackets extends DragonWood {
       baseConfig.getRedPacketPropWeights.map(([itemId, weight]) => ({ itemId, weight })),
       'weight',
     )!;
-    const rankId = randomOne(generatedPlayerRankIds);
-    const wordId = randomOne(Object.values(cfg.get_year2024_red_packet_word_pool_db_map()))!.id;
-    if (!rankId) return;
+    const giver = game.mgrNewYear2024.getPlayerInfoByRank(rankId)?.uid;
+    const wordId = randomOne(saidBy(cfg.get_year2024_red_packet_word_pool_db_map(), giver))!.id;
     MsgHandler.sendMsg('MSG_YEAR2024_PLAYER_SEND_RED_PACKET', { rankId, itemId: prop.itemId, moneyNum: random(band.min, band.max), wordId });
   }
 
   // ——— packets that are given
 
   static getRandom3BlessingWordIds(): number[] {
-    return some(Object.values(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
+    return some(saidBy(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
   }
   static getPacketCount(): PacketCount {
     return game.mgrNewYear2024.record.sendGetRedPacketInfo ?? noPackets();

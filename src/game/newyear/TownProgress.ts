@@ -33,7 +33,8 @@ export class TownProgress extends DayTasks {
     this.forgetTown();
     slot.on(this, { SDK_GET_RANK_USER_INFO_RESULT: this.onCounter, SDK_GET_RANK_USER_INFO_LIST_RESULT: this.onBoard });
   }
-  protected static forgetTown(): void {
+  /** Also for a new world: its street is empty. */
+  static forgetTown(): void {
     this.rankInfoArr = [];
     this.generatedPlayerRankIds = [];
     this.allServerRankInfo = null;
@@ -46,6 +47,7 @@ export class TownProgress extends DayTasks {
     this.sinceBoard += seconds;
     if (this.sinceCounter > (bHere ? READS_HERE : READS_ELSEWHERE)) game.mgrNewYear2024.readCounter();
     if (!bHere || this.sinceBoard <= READS_BOARD) return;
+    if (this.sinceBoard === Number.POSITIVE_INFINITY) MsgHandler.sendMsg('MSG_YEAR2024_STREET_OPENS');
     this.sinceBoard = 0;
     game.mgrSdk.getUserInfoListByRankId(
       BOARD,

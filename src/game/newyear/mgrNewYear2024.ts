@@ -1,8 +1,23 @@
+import type { VerbsOf } from '@/game/options/verbs';
 import { Blessing } from './blessing/Blessing';
 
-/** The New Year of the town, whole: see `NewYear` for what its features stand on. */
-export class mgrNewYear2024 extends Blessing {}
+export { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID } from './TownProgress';
 
+/** The New Year of the town, whole: see `NewYear` for what its features stand on. */
+export class mgrNewYear2024 extends Blessing {
+  static readonly verbs: VerbsOf<'newYear.greet' | 'newYear.greetPlayer'> = {
+    'newYear.greet': { run: (_, { npcTag }) => mgrNewYear2024.yearGreetingNpc(npcTag) },
+    'newYear.greetPlayer': { run: () => mgrNewYear2024.yearGreetingPlayer() },
+  };
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Wishes whom one is speaking to a happy New Year: somebody of the town, or another player in the street. */
+    'newYear.greet': object;
+    'newYear.greetPlayer': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrNewYear2024: typeof mgrNewYear2024;

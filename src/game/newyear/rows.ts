@@ -66,12 +66,30 @@ export interface Year2024DragonCloudRebateRow {
 export interface Year2024YearGreetingSentencePoolRow {
   id: number;
   content: string;
+  /** Whose answer it is: his name on the map, or the one by which the boards know him. Without one it is anybody's. */
+  who?: string;
 }
 /** What stands on a red packet, and on the button that writes it. */
 export interface Year2024RedPacketWordPoolRow {
   id: number;
   content: string;
   shorContent: string;
+  /** Only he writes it, as the boards know him. */
+  who?: string;
+}
+/** Somebody of the street, by his place on the board; who has no row of his own takes the first one's way. */
+export interface PedestrainYear2024PlayerMapRow {
+  id: number;
+  /** Names of path points, round and round. */
+  pathPoints: readonly string[];
+  /** Map units a second. */
+  moveSpeed: number;
+}
+export interface PedestrainYear2024MapRow extends PedestrainYear2024PlayerMapRow {
+  /** His figure. */
+  spineId: string;
+  /** By which he answers; empty for who has nothing to say. */
+  npcTag: string;
 }
 
 declare module '@/cfg' {
@@ -84,5 +102,7 @@ declare module '@/cfg' {
     year2024_dragon_cloud_rebate_db: Year2024DragonCloudRebateRow;
     year2024_year_greeting_sentence_pool_db: Year2024YearGreetingSentencePoolRow;
     year2024_red_packet_word_pool_db: Year2024RedPacketWordPoolRow;
+    pedestrain_year2024_player_map_db: PedestrainYear2024PlayerMapRow;
+    pedestrain_year2024_map_db: PedestrainYear2024MapRow;
   }
 }

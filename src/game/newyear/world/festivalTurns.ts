@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 // The festival's features have their turns while somebody is in the town, and only as long as it lasts.
 populate('game', (world) => {
   const { mgrNewYear2024: feast } = game;
-  feast.generatedPlayerRankIds = [];
+  feast.forgetTown();
   world.registerCallback((seconds) => {
     // Whoever leaves the street hears the town again, also when the festival is over.
     const bHere = feast.isInYear2024Area();

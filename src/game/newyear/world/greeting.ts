@@ -3,6 +3,7 @@ import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { PedestrainYear2024Player } from './PedestrainYear2024Player';
 
 export interface Greeting {
   /** Whom it is for, by his name in the tables. */
@@ -22,8 +23,11 @@ function answerGreeting(world: GameController, actor: Actor, { sendId, content }
     world.after(THINK, () => game.mgrNewYear2024.trySendRedPacket(sendId));
   });
 }
+/** Those who play in the same town answer by themselves. */
 const find = ({ dynamicActors, staticActors }: GameController, { sendId }: Greeting): Actor | undefined =>
-  [...dynamicActors.values(), ...staticActors.values()].find(({ interactiveName }) => interactiveName === sendId);
+  [...dynamicActors.values(), ...staticActors.values()].find(
+    (actor) => actor.interactiveName === sendId && !(actor instanceof PedestrainYear2024Player),
+  );
 
 populate('game', (world) => {
   MsgHandler.registerListeners(world, {

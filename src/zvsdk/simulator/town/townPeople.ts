@@ -37,15 +37,15 @@ const newYearPart = (): number => {
   const [start, end] = feastWindow('newYear');
   return isFeast('newYear') ? (feastTime() - start) / (end - start) : 0;
 };
+/** Whoever has brought so much wears what he got for it. */
+const [FOR_THE_HAT, LION_HAT] = [5000, 10_000_250];
 const celebrating = (): RankEntry[] => {
   const part = newYearPart();
   if (part === 0) return [];
-  return people.slice(0, 24).map(({ uid, pace, look: { headwear, cloth, hair, dye } }, i) => ({
-    uid,
-    score: String(Math.round(12_000 * part * pace)),
-    base64Name: name64(i),
-    clothStr: [headwear, cloth, hair, dye].join('_'),
-  }));
+  return people.slice(0, 24).map(({ uid, pace, look: { cloth, hair, dye } }, i) => {
+    const total = Math.round(12_000 * part * pace);
+    return { uid, score: String(total), base64Name: name64(i), clothStr: [total >= FOR_THE_HAT ? LION_HAT : 0, cloth, hair, dye].join('_') };
+  });
 };
 /** All that everybody brings together: full on the seventh day. */
 const together = (): RankEntry[] => [{ uid: 'all', score: String(Math.round(3_668_000_000 * newYearPart())) }];

@@ -1,0 +1,58 @@
+import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { asks, BRANCH, series, type Told, talkAt } from '../series/series';
+
+export const DIRECTOR_TELLS = 329_001_010;
+const FIRST = 19_000_101;
+
+/** 方主任 has a dragon without bones, and a street that opens for six weeks. */
+export const newYear: Told = series(629_001_010, BRANCH, [
+  {
+    id: FIRST,
+    preTitle: '新春：',
+    title: '龙差一副骨头',
+    shortDesc: '去便民中心找方主任',
+    desc: '方主任抱着一个纸糊的龙头站在风里。龙头很神气，脖子以下，是她自己。',
+    ...talkAt('BuildingConvenienceCenter', '方主任，龙的身子呢？', DIRECTOR_TELLS),
+    rewardItems: [
+      [VEHICLE_ID.WUSHI_HUABAN, 1],
+      [Item.ITEM_ID_DRAGON_WOOD, 30],
+    ],
+  },
+  {
+    id: 19_000_102,
+    preTitle: '新春：',
+    title: '第一根龙骨',
+    shortDesc: '在新年街花灯摊上交龙木',
+    desc: '花灯摊的师傅说，龙一共要五亿五千万块木头。你有三十块。他很认真地数了两遍。',
+    tip: '新年街的门在老街,博物馆前面。花灯摊上点“看龙扎到哪儿了”。',
+    deed: ['MSG_SUBMIT_DRAGON_CLOUD', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingYearLantern',
+    rewardItems: [[Item.ITEM_ID_YEAR2024_FU_JIE, 10]],
+  },
+  {
+    id: 19_000_103,
+    preTitle: '新春：',
+    title: '见人就拜',
+    shortDesc: '给 %c/%m 个人拜年',
+    desc: '方主任的本子上写着：拜年，越多越好，不用押韵。后面画了个圈，圈里是你。',
+    tip: '镇上的人跟谁说话都能拜年。头一回拜,对方多半要往你手里塞点什么。',
+    deed: ['MSG_YEAR_GREET_NPC', '', 'ACCUMULATE', 5, 'early'],
+    rewardItems: [[Item.ITEM_ID_YEAR2024_RED_ENVELOPE, 2]],
+  },
+  {
+    id: 19_000_104,
+    preTitle: '新春：',
+    title: '推三个来回',
+    shortDesc: '给新年街上的街坊送一个红包',
+    desc: '街上的人都说不要。方主任说，手往外推，口袋往里张，看口袋。',
+    tip: '在新年街走近一位街坊,点他的名字。',
+    deed: ['MSG_GIVE_PLAYER_RED_PACKET', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'yearPedestrainPos3',
+    rewardItems: [
+      [Item.ITEM_ID_YEAR2024_FU_JIE, 20],
+      [10_000_268, 5],
+    ],
+  },
+]);
+export const newYearBegins = asks(FIRST, [7, 12], 'QUIET==1&&FEAST(newYear)==1');

@@ -1,0 +1,20 @@
+import { routes } from '#content/city/plan';
+import { folkTag, yearFolk } from '#content/goods/newyear/folk';
+import { rows } from '@/cfg';
+
+/** Where the town remembers its walkers, they must not be taken for those of its other streets. */
+const OWN = 1100;
+
+export default rows(
+  'pedestrain_year2024_map_db',
+  'common',
+  routes
+    .filter(({ table }) => table === 'pedestrain_year2024_map_db')
+    .map(({ id, points }) => ({
+      id: OWN + id,
+      spineId: folkTag(id - 1),
+      npcTag: folkTag(id - 1),
+      pathPoints: points,
+      moveSpeed: yearFolk[id - 1]!.moveSpeed,
+    })),
+);

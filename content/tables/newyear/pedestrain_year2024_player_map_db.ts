@@ -1,0 +1,13 @@
+import { routes } from '#content/city/plan';
+import { rows } from '@/cfg';
+
+/** Some look at every stall, and some only walk. */
+const speeds = [70, 85, 95, 78, 90];
+
+export default rows(
+  'pedestrain_year2024_player_map_db',
+  'common',
+  routes
+    .filter(({ table }) => table === 'pedestrain_year2024_player_map_db')
+    .map(({ id, points }) => ({ id, pathPoints: points, moveSpeed: speeds[id % speeds.length]! })),
+);

@@ -1,0 +1,93 @@
+import { house, person } from '#content/goods/answering';
+import { folkTag, yearFolk } from '#content/goods/newyear/folk';
+import { DIRECTOR_TELLS, newYear, newYearBegins } from '#content/goods/newyear/series';
+import { townsfolk } from '#content/goods/newyear/voices';
+import { asked, tellWith } from '#content/goods/talk';
+import { type Talk, wayIn } from '#content/wayIn';
+
+const speakers = {
+  director: ['方主任', 'Director'],
+  ...Object.fromEntries(yearFolk.map(({ name }, i) => [folkTag(i), [name, folkTag(i)]])),
+} as const;
+const story = tellWith({ director: ['方主任', 'Director'] });
+
+const FOLK = 2051;
+const [GREET, GIVE] = [529_001_030, 529_001_040];
+
+// Somebody who plays in the same town. What he answers is his own, and comes over his head.
+const meetings = [
+  '这位街坊正抬头看灯笼，看见你，先把嘴合上，再把手拱起来。',
+  '对方拎着三盏灯，腾不出手，就拿灯朝你点了点头。',
+  '这位街坊从袖子里抽出手来，想了想该放哪儿，最后放在你肩膀上。',
+  '对方嘴里含着糖，冲你唔唔两声，听着像四个字，都是好话。',
+  '这位街坊退了半步，让你先过。你也退了半步。你们谁也没过去。',
+  '对方隔着老远就开始笑，走到跟前，笑已经用完了，又现笑了一个。',
+].flatMap((line, i) =>
+  story(152_885 + i, [
+    [
+      null,
+      line,
+      [
+        ['拜年', '（你把手拱得高高的。）', undefined, GREET],
+        ['送个红包', '（你把手伸进口袋。）', undefined, GIVE],
+        ['走走再说', '（你们互相点了点头，又点了点头。）'],
+      ],
+    ],
+  ]),
+);
+
+export default wayIn({
+  answers: [
+    house(221, 'BuildingYearGate'),
+    house(222, 'BuildingYearGateOut'),
+    house(223, 'BuildingYearLantern'),
+    ...yearFolk.map(({ name }, i) => person(FOLK + i, folkTag(i), name)),
+  ],
+  speakers,
+  offers: {
+    enterYearStreet: {
+      id: 529_001_010,
+      name: '进新年街',
+      Condition: 'YEARSTREET==1',
+      effects: [{ do: 'warp', to: 'AreaYear2024In', loadingId: 1 }],
+    },
+    leaveYearStreet: { id: 529_001_020, name: '回老街', effects: [{ do: 'warp', to: 'BuildingYearGate', loadingId: 4 }] },
+    yearGreet: { id: 529_001_050, name: '拜年', Condition: 'NEWYEAR==1', effects: [{ do: 'act', verb: 'newYear.greet' }] },
+    yearProgress: { id: 529_001_060, name: '看龙扎到哪了', effects: [{ do: 'open', view: 'v2024YearProgressRewardDialog' }] },
+  },
+  talk: [
+    [221, '', ['新年街的门上挂着一把锁，锁上打了个蝴蝶结。牌子写着：过年见。'], ['enterYearStreet']],
+    [222, '', ['门外是老街。风从那边进来，到这儿就变甜了。'], ['leaveYearStreet']],
+    [223, '', ['花灯摊。龙头已经扎好了，正打着哈欠等它的身子。', '师傅把每根龙木都敲一敲，听一听，再起个名字。'], ['yearProgress']],
+    ...yearFolk.map(({ says }, i): Talk => [FOLK + i, folkTag(i), says, ['yearGreet']]),
+    ...townsfolk.map(([id]): Talk => [id, '', [], ['yearGreet']]),
+  ],
+  moments: [[221, 'YEARSTREET==1', '门开着，里头飘出来一股栗子味，和一点点火药味。']],
+  passing: Object.fromEntries(yearFolk.map(({ mutters }, i) => [folkTag(i), mutters])),
+  asksHim: [newYearBegins(8)],
+  series: [newYear],
+  options: [
+    { id: GREET, name: '拜年', effects: [{ do: 'act', verb: 'newYear.greetPlayer' }] },
+    { id: GIVE, name: '送个红包', effects: [{ do: 'open', view: 'v2024YearGiveRedPacketDialog' }] },
+  ],
+  stories: [
+    ...story(DIRECTOR_TELLS, [
+      ['director/tired', '……劳驾，替我托一下下巴。它的。我的我自己托。'],
+      ['role/wow', '方主任，这龙怎么只有头？'],
+      ['director/talk', '身子要龙木。全镇一起捡，一起交。我算过了，每人一点，六天就够。我写下来了。'],
+      [null, '她腾出一只手去翻本子，龙头咔的一声，张开了嘴。'],
+      [
+        'director/smile',
+        '龙木这东西怪，专长在钱走过的地方。你挣一笔，花一笔，脚边就有一根。新年街的花灯摊收。',
+        [
+          asked('新年街在哪儿？', '老街，博物馆前头那道门。一年就开六个礼拜，别等锁上了才想起来。'),
+          asked('扎好了呢？', '扎好了，三十晚上就有戏看。要是没扎好，戏里那条龙，就还是我。'),
+        ],
+      ],
+      ['director/happy', '对了，这块滑板你拿去。狮子头的，去年舞狮队的，他们说踩着它，狮子就不用人背了。'],
+      ['role/happy', '新年好，方主任。'],
+      ['director/smile', '新年好。……这句我也写下来。'],
+    ]),
+    ...meetings,
+  ],
+});

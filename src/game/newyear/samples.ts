@@ -1,0 +1,37 @@
+import { platform } from '@/engine/platform/platform';
+import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
+import { isFeast } from '@/zvframework/feasts';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { FIRST_TASK } from './NewYear';
+
+/** A morning of the festival, for who has been to 方主任 and has brought some wood. */
+async function celebrate(): Promise<void> {
+  await prepareScene('town');
+  const { mgrGameTimer, mgrPlot, mgrTask, mgrNewYear2024: feast, mgrBag } = game;
+  if (!isFeast('newYear')) mgrGameTimer._visitFeast('newYear');
+  mgrPlot.unlockNewTaskId(FIRST_TASK);
+  mgrTask.finishBaseTask(629_001_010);
+  if (feast.calcSubmittedDragonWoodNum() > 0) return;
+  feast.record.submittedDragonWoods.push(620);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_DRAGON_WOOD, 85, '', true);
+}
+const inStreet =
+  (x = 18_300, y = -760) =>
+  async (): Promise<void> => {
+    await celebrate();
+    const go = (): void => {
+      if (GameController.ins) GameController.ins.transmitToPos(x, y);
+      else platform.after(100, go);
+    };
+    go();
+  };
+
+export default {
+  scenes: {
+    newYear: celebrate,
+    newYearStreet: inStreet(),
+    newYearGate: inStreet(16_950, -980),
+  },
+} satisfies Samples;

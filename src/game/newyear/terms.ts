@@ -1,0 +1,11 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 while the New Year is celebrated and the player has been told of it. */
+  NEWYEAR: () => Number(game.mgrNewYear2024.isOpen()),
+  /** 1 while its street can be walked into. */
+  YEARSTREET: () => Number(game.mgrNewYear2024.isStreetOpen()),
+  /** 1 within that row of `year2024_task_time_db`. */
+  YEARTIME: (timeId = '') => Number(game.mgrNewYear2024.isYear2024TaskCanUnlock(timeId)),
+};
