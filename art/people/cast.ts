@@ -161,7 +161,17 @@ export const cast: Record<string, Townsman> = {
     wears: ['earrings'],
   },
   Supermarket: { hairStyle: 'braid', hair: '#6b3b2a', topStyle: 'vest', top: '#d8433a', under: '#ffffff', bottom: '#4a4a68' },
-  Director: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#5a6b94', under: '#ffffff', bottom: '#3d4a6b', glasses: true },
+  // 方主任: whoever needs something looks for her armband.
+  Director: {
+    hairStyle: 'bowl',
+    hair: '#3b2a2a',
+    topStyle: 'coat',
+    top: '#5a6b94',
+    under: '#ffffff',
+    bottom: '#3d4a6b',
+    armband: '#e8492f',
+    wrinkles: true,
+  },
   NPChunsha: {
     hairStyle: 'bob',
     hair: '#4a2f2a',
@@ -782,6 +792,16 @@ export const cast: Record<string, Townsman> = {
   yearFolk4: { hairStyle: 'plaits', hair: '#3b2a2a', topStyle: 'coat', top: '#ff7f8a', under: '#fff3dc', bottom: '#a0405a', size: 0.72 },
   yearFolk5: { hairStyle: 'curls', hair: '#4a3a36', topStyle: 'apron', top: '#7a5a3c', under: '#ffcf9a', bottom: '#5a4a50', wrinkles: true },
   yearFolk6: { hairStyle: 'bun', hair: white, topStyle: 'qipao', top: '#8a3a5a', wrinkles: true, wears: ['earrings'] },
+  YearLampMaker: {
+    hat: 'cap',
+    hatColor: '#7a4a3a',
+    topStyle: 'vest',
+    top: '#c8553a',
+    under: '#fff3dc',
+    bottom: '#4a4a58',
+    skin: tanned,
+    wears: ['moustache'],
+  },
 
   // Passers-by
   p1: { hairStyle: 'side', topStyle: 'suit', top: '#3f5487', bottom: '#33446f', shoes: '#4a3328', glasses: true },

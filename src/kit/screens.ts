@@ -22,9 +22,9 @@ export function titlePlate(title: string, look: { field?: string; red?: boolean;
 }
 
 /** The same on a screen that has no window: it says where one is. */
-export const sign = (title: string, place: Place): Piece =>
+export const sign = (title: string, place: Place & { red?: true }): Piece =>
   piece<{}>(() => {
-    const plate = titlePlate(title, place.width === undefined ? {} : { width: place.width });
+    const plate = titlePlate(title, { ...(place.width !== undefined && { width: place.width }), ...(place.red && { red: true }) });
     return name(settle(plate, place), 'nodeTitlePlate', plate, place);
   });
 

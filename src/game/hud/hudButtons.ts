@@ -1,7 +1,7 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { viewClass } from '@/zvframework/view/registry';
-import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage } from './questions';
+import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage, visitNewYear } from './questions';
 
 /** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
 export interface HudButton {
@@ -67,6 +67,13 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vRadioStationDialog',
     within: 'nodeBtnRadioStation',
     isShown: () => isUnlocked('RADIO_STATION'),
+  },
+  {
+    button: 'buttonNewYear2024',
+    does: visitNewYear,
+    within: 'nodeRightButtons',
+    isShown: () => game.mgrNewYear2024.isCanShowYear2024Btn(),
+    count: () => game.mgrNewYear2024.getRedPointCount(),
   },
   // It folds out: see `widgets/activities`.
   {

@@ -72,3 +72,9 @@ export function openCloudStorage(): void {
   if (mgrSdk.bUserIsLogin) game.mgrDirector.openDialog('vCloudStorageUploadDialog');
   else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
 }
+
+/** The street is open to whoever has been to 方主任. */
+export function visitNewYear(): void {
+  if (game.mgrNewYear2024.isStreetOpen()) game.mgrDirector.openDialog('v2024YearActivityDialog');
+  else game.mgrTip.showMsgTip('需要先完成新年任务才能前往新年街哦!');
+}

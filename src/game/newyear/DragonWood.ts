@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -21,8 +22,8 @@ export class DragonWood extends TownProgress {
   /** Milliseconds, and the seconds after them in which nothing more counts for the town. */
   static lastLargeSubmitTime = 0;
   static lastNormalSubmitTime = 0;
-  static largeSubmitCd = 60;
-  static normalSubmitCd = 10;
+  static readonly largeSubmitCd = 60;
+  static readonly normalSubmitCd = 10;
 
   static override onLoad(): void {
     super.onLoad();
@@ -91,6 +92,19 @@ export class DragonWood extends TownProgress {
     const { mgrNewPet } = game;
     if (this.calcSubmittedDragonWoodNum() >= FOR_THE_LION && !mgrNewPet.isHavePet(LION)) mgrNewPet.getPet(LION);
   }
+  /** What can be fetched now, for the red disc. */
+  static getRedPointCount(): number {
+    const { mgrTask, mgrNewYear2024: feast } = game;
+    const done = feast.getTaskIds().filter((id) => mgrTask.getBaseTaskState(cfg.get_year2024_task_db(id)?.baseTaskId ?? 0) === E_TASK_STATE.Finished);
+    const prizes = Object.values(cfg.get_year2024_personal_progress_reward_db_map());
+    const next = feast.getNextServerRewardConfig();
+    return (
+      done.length +
+      prizes.filter(({ id }) => feast.checkIsCanReceivePersonalProgressReward(id)).length +
+      Number(next !== null && feast.checkIsCanReceiveServerProgressReward(next.id))
+    );
+  }
+
   /** Which of the four great prizes the player has asked about. */
   static clickActivityTip(index: number): void {
     const { record } = game.mgrNewYear2024;

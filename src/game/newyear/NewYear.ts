@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
-import { feastMoment, feastTime, isFeast } from '@/zvframework/feasts';
+import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -60,12 +60,23 @@ export class NewYear extends GameManager {
   }
   static loadDefault(): void {
     this.baseConfig = cfg.get_year2024_base_config_db(1)!;
+    this.tryCleanYear2024PlotTask();
     if (isTestMode()) for (const [itemId, amount] of TEST_ITEMS) game.mgrBag.addItemAmount(itemId, amount, '');
   }
 
+  /** When the street is closed, nobody waits for the player there any more. */
+  private static tryCleanYear2024PlotTask(): void {
+    if (!this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
+  }
+
+  /** A life celebrates it once: next year's belongs to others. */
+  private static isInTime(): boolean {
+    const { lastRefreshLimitTime: last } = this.record;
+    return isFeast('newYear') && (last === 0 || last >= feastWindow('newYear')[0]);
+  }
   /** The festival is on in the brother's town, and he has been told of it. */
   static isOpen(): boolean {
-    return game.mgrGameRole.gameRoleId === 1 && isFeast('newYear') && game.mgrPlot.isTaskObtain(FIRST_TASK);
+    return game.mgrGameRole.gameRoleId === 1 && this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
   /** The street can be walked into. */
   static isStreetOpen(): boolean {

@@ -130,6 +130,18 @@ export class RedPackets extends DragonWood {
   static getRandom3BlessingWordIds(): number[] {
     return some(saidBy(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
   }
+  /** Into the pocket of whoever stands there, with something out of the bag if it is still in it. Answers why not. */
+  static giveRedPacket(money: number, wordId: number, extraItemId = 0): string | null {
+    const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
+    if (money <= 0) return '红包额度不能为0哦!';
+    if (!wordId) return '请选择祝福语哦!';
+    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < money) return '余额不足!';
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -money, '');
+    if (extraItemId && mgrBag.getItemAmount(extraItemId) > 0) mgrBag.addItemAmount(extraItemId, -1, '');
+    feast.addSendRedPacketInfo(money);
+    mgrTask.commitData('MSG_GIVE_PLAYER_RED_PACKET', 1);
+    return null;
+  }
   static getPacketCount(): PacketCount {
     return game.mgrNewYear2024.record.sendGetRedPacketInfo ?? noPackets();
   }

@@ -11,7 +11,7 @@ import type { Year2024ServerProgressRewardRow } from './rows';
 export const ALL_SCORE_RANK_ID = '4';
 export const ALL_SCORE_USER_ID = 'all';
 /** Who has brought how much. */
-const BOARD = '3';
+export const BOARD = '3';
 /** So many of them are in the street, one for each place on the board. */
 export const IN_STREET = 20;
 /** Seconds after which the counter is read again: in the street, and elsewhere. */

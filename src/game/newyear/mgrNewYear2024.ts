@@ -1,5 +1,7 @@
 import type { VerbsOf } from '@/game/options/verbs';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Blessing } from './blessing/Blessing';
+import { _debugAddProgress, _debugUpLoadRankInfo } from './makers';
 
 export { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID } from './TownProgress';
 
@@ -9,6 +11,18 @@ export class mgrNewYear2024 extends Blessing {
     'newYear.greet': { run: (_, { npcTag }) => mgrNewYear2024.yearGreetingNpc(npcTag) },
     'newYear.greetPlayer': { run: () => mgrNewYear2024.yearGreetingPlayer() },
   };
+
+  // ——— for testers
+  static readonly _debugUpLoadRankInfo = _debugUpLoadRankInfo;
+  static readonly _debugAddProgress = _debugAddProgress;
+  /** As if the game had just been opened, with all shows still to come. */
+  static _debugReset(): void {
+    mgrNewYear2024.record.playedTimeInfo = {};
+    mgrNewYear2024.saveRecord();
+    MsgHandler.removeListeners(mgrNewYear2024);
+    mgrNewYear2024.onLoad();
+    mgrNewYear2024.onStart();
+  }
 }
 
 declare module '@/game/options/rows' {

@@ -1,15 +1,24 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
+import { stretchOf } from './strip';
 
-const WOOD = 129_000_010;
-/** The second morning of the festival, for somebody who has been to 方主任. */
-const inFestival = async (options: Parameters<typeof newGame>[0] = {}) => {
+const [GOLD, WOOD, ENVELOPE, HAT] = [2, 129_000_010, 129_000_013, 10_000_250];
+const FIRST = 19_000_101;
+/** A morning of the festival, for somebody who has been to 方主任. */
+async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
   const play = await newGame({ slot: 1, day: 9, ...options });
-  const { mgrGameTimer, mgrPlot } = play.game;
-  if (!play.game.mgrNewYear2024.isOpen()) mgrGameTimer._visitFeast('newYear');
-  mgrPlot.isTaskObtain = mgrPlot.isTaskFinished = () => true;
+  const { mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  mgrGameTimer._visitFeast('newYear');
+  mgrPlot.unlockNewTaskId(FIRST);
+  mgrTask.finishBaseTask(629_001_010);
   return play;
-};
+}
+async function inStreet(): Promise<Play> {
+  const play = await celebrate();
+  play.world.transmitToPos(18_300, -760);
+  await play.until('the others', () => play.game.mgrNewYear2024.generatedPlayerRankIds.length > 0, 10);
+  return play;
+}
 
 it('keeps all that a life remembers of the festival, and reads what is spoilt as new', async () => {
   const play = await newGame({ slot: 1, day: 9 });
@@ -20,8 +29,35 @@ it('keeps all that a life remembers of the festival, and reads what is spoilt as
   expect(feast.record).toMatchObject({ dragonLightLevel: 1, submittedDragonWoods: [5, 7], blessInfo: null, playedTimeInfo: {} });
 });
 
+it('is celebrated once in a life, by who was told of it, and leaves no task behind', async () => {
+  const play = await newGame({ slot: 1, day: 9 });
+  const { mgrGameTimer, mgrPlot, mgrTask, mgrNewYear2024: feast } = play.game;
+  mgrGameTimer._visitFeast('newYear');
+  const open = () => [feast.isOpen(), feast.isStreetOpen()];
+  const seen = [open()];
+  mgrPlot.unlockNewTaskId(FIRST);
+  seen.push(open());
+  mgrTask.finishBaseTask(629_001_010);
+  mgrPlot.obtainTaskReward(FIRST);
+  seen.push(open());
+  feast.getTaskIds();
+  mgrGameTimer.deltaDay += 45;
+  seen.push(open());
+  feast.loadDefault();
+  expect(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId)).not.toContain(FIRST + 1);
+  mgrGameTimer.deltaDay += 320;
+  seen.push(open());
+  expect(seen).toEqual([
+    [false, false],
+    [true, false],
+    [true, true],
+    [false, false],
+    [false, false],
+  ]);
+});
+
 it('counts a delivery whole for the player, and for the town at most 2000 and not too often', async () => {
-  const { game } = await inFestival();
+  const { game } = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrSdk } = game;
   const added: number[] = [];
   mgrSdk.requireAddUserScore = (_board, _uid, amount) => void added.push(amount);
@@ -34,22 +70,114 @@ it('counts a delivery whole for the player, and for the town at most 2000 and no
 });
 
 it('takes nothing while nobody knows what time it is', async () => {
-  const { game } = await inFestival();
+  const { game } = await celebrate();
   game.mgrBag.addItemAmount(WOOD, 10, '');
   game.mgrGameTimer.getServerTime = (callback) => callback(0);
   expect([game.mgrNewYear2024.submitDragonWood(), game.mgrBag.getItemAmount(WOOD)]).toEqual([false, 10]);
 });
 
+it('finds wood with each change of money, a little at once and so much a day', async () => {
+  const { game } = await celebrate();
+  const { mgrBag, mgrNewYear2024: feast } = game;
+  const found = (change: number) => {
+    const before = mgrBag.getItemAmount(WOOD);
+    feast.getRebateDragonCloud(change);
+    return mgrBag.getItemAmount(WOOD) - before;
+  };
+  expect([0, 19, 20, -100, -700, 5000].map(found)).toEqual([0, 0, 1, 3, 20, 20]);
+  for (let i = 0; i < 9; i++) found(5000);
+  expect(feast.record.rebateDragonCloudNum).toBe(100);
+  expect(found(5000)).toBe(0);
+  game.mgrGameTimer.deltaDay++;
+  expect(found(5000)).toBe(20);
+});
+
 it.each([
-  { change: 0, found: 0 },
-  { change: 19, found: 0 },
-  { change: 20, found: 1 },
-  { change: -700, found: 20 },
-  { change: -100, found: 3 },
-  { change: 5000, found: 20 },
-])('finds $found pieces of wood with a change of $change', async ({ change, found }) => {
-  const { game } = await inFestival();
-  const before = game.mgrBag.getItemAmount(WOOD);
-  game.mgrNewYear2024.getRebateDragonCloud(change);
-  expect(game.mgrBag.getItemAmount(WOOD) - before).toBe(found);
+  { have: 150, cell: 1, body: 76, begin: 25 },
+  { have: 150, cell: 2, body: 0, begin: 0 },
+  { have: 175, cell: 2, body: 19, begin: 0 },
+  { have: 190, cell: 2, body: 30.4, begin: 0 },
+  { have: 20, cell: 1, body: 0, begin: 12.6 },
+])('covers $body of cell $cell with a total of $have', ({ have, cell, body, begin }) => {
+  const needs = [0, 100, 200, 300] as const;
+  const stretch = stretchOf(have, [needs[cell - 1]!, needs[cell]!, needs[cell + 1]!], cell === 1, false);
+  expect([stretch.body, stretch.begin]).toEqual([expect.closeTo(body), expect.closeTo(begin)]);
+});
+
+it('brings wood to the dragon, and hands out what it has earned, once', async () => {
+  const play = await celebrate();
+  const { mgrBag, mgrNewYear2024: feast, mgrNewPet } = play.game;
+  mgrBag.addItemAmount(WOOD, 10_000, '');
+  await play.step(3);
+  await play.tap('vHud/buttonNewYear2024');
+  await play.tap('v2024YearActivityDialog/buttonProgress');
+  await play.tap('v2024YearProgressRewardDialog/buttonUse');
+  await play.step(2);
+  expect(feast.calcSubmittedDragonWoodNum()).toBe(10_000);
+  await play.tap('v2024YearProgressRewardDialog/buttonOneKeyTake');
+  await play.step(1);
+  expect([mgrBag.getItemAmount(HAT), mgrNewPet.isHavePet(6), feast.recervePersonalProgressReward(1)]).toEqual([1, true, false]);
+  expect(play.shows('v2024YearProgressRewardDialog/buttonOneKeyTake')).toBe(false);
+  expect(await play.faults()).toEqual([]);
+});
+
+it('has three things to do each day, and begins them from nothing', async () => {
+  const { game } = await celebrate();
+  const { mgrNewYear2024: feast, mgrTask, mgrBag } = game;
+  const [must, ...others] = feast.getTaskIds();
+  expect([must, others.length]).toEqual([1, 2]);
+  expect(feast.tryReceiveTaskReward(1)).toBe(false);
+  mgrTask.commitData('MSG_SUBMIT_DRAGON_CLOUD', 1);
+  expect([feast.tryReceiveTaskReward(1), feast.tryReceiveTaskReward(1), mgrBag.getItemAmount(WOOD)]).toEqual([true, false, 30]);
+  game.mgrGameTimer.deltaDay++;
+  expect([feast.getTaskIds()[0], mgrTask.getBaseTaskProgress(629_002_010)]).toEqual([1, [0, 1]]);
+});
+
+it('answers a greeting each time, and has one envelope for it', async () => {
+  const play = await celebrate();
+  const { mgrNewYear2024: feast, mgrBag } = play.game;
+  const { x, y } = play.game.mgrGame.getNpcPos('NPCBaozi');
+  play.world.transmitToPos(x - 60, y - 40);
+  await play.step(1);
+  for (let i = 0; i < 2; i++) {
+    feast.yearGreetingNpc('NPCBaozi');
+    await play.step(6);
+  }
+  expect([feast.record.sendRedPacketIds, mgrBag.getItemAmount(ENVELOPE)]).toEqual([['NPCBaozi'], 1]);
+});
+
+it('fills the street with the others, and one of them runs after the player wherever he was', async () => {
+  const play = await inStreet();
+  const { mgrNewYear2024: feast, mgrBag } = play.game;
+  expect(feast.generatedPlayerRankIds).toHaveLength(20);
+  const others = [...play.world.dynamicActors.values()].filter(({ name }) => name === 'Year2024Player');
+  const far = others.reduce((a, b) => (Math.abs(a.x - 18_300) > Math.abs(b.x - 18_300) ? a : b));
+  far.setPosition(20_900, 900);
+  feast.generatedPlayerRankIds = [far.interactiveName];
+  const gold = mgrBag.getItemAmount(GOLD);
+  feast.generateRedPacket();
+  expect(feast.bPlayerSendingRedPacket).toBe(true);
+  await play.appears('v2024YearGetRedPacketDialog', 40);
+  expect([feast.bPlayerSendingRedPacket, feast.getPacketCount().got, mgrBag.getItemAmount(GOLD) > gold]).toEqual([false, 1, true]);
+});
+
+it('lets go of a packet whose receiver has left, so that another can come', async () => {
+  const play = await inStreet();
+  const { mgrNewYear2024: feast } = play.game;
+  feast.generateRedPacket();
+  play.world.transmitToFunc('BuildingYearGate');
+  await play.step(5);
+  expect([feast.bPlayerSendingRedPacket, feast.getPacketCount().got, play.dialogs()]).toEqual([false, 0, []]);
+});
+
+it.each([
+  { money: 0, word: 0, gold: 0, says: '红包额度不能为0哦!' },
+  { money: 500, word: 0, gold: 400, says: '请选择祝福语哦!' },
+  { money: 500, word: 1, gold: 400, says: '余额不足!' },
+  { money: 500, word: 1, gold: 600, says: null },
+])('a packet of $money with $gold in the purse: $says', async ({ money, word, gold, says }) => {
+  const play = await celebrate({ gold });
+  const { mgrNewYear2024: feast } = play.game;
+  expect([feast.giveRedPacket(money, word), play.gold]).toEqual([says, says ? gold : gold - money]);
+  expect(feast.getPacketCount()).toMatchObject(says ? { sent: 0 } : { sent: 1, sentMoney: money });
 });

@@ -49,6 +49,8 @@ export interface Year2024PersonalProgressRewardRow {
   reward: Gift;
   /** One of the great ones. */
   bLight?: 0 | 1;
+  /** What is shown, where more comes with it than the thing itself. */
+  icon?: string;
 }
 export interface Year2024ServerProgressRewardRow {
   id: number;

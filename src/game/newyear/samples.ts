@@ -1,3 +1,4 @@
+import { people } from '#content/town/people';
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
@@ -29,6 +30,17 @@ const inStreet =
   };
 
 export default {
+  views: {
+    v2024YearGiveRedPacketDialog: () => {
+      game.mgrNewYear2024.setTempInteractivePlayerRank(3);
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1204, '', true);
+      return {};
+    },
+    v2024YearGetRedPacketDialog: () => ({ itemId: 10_000_268, moneyNum: 66, wordId: 203, look: { ...people[3]!.look, emote: 0 } }),
+  },
+  cells: {
+    v2024YearProgressRewardItem: () => [4],
+  },
   scenes: {
     newYear: celebrate,
     newYearStreet: inStreet(),

@@ -94,6 +94,7 @@ const offers = column(
     ),
     row(
       [
+        roundButton('buttonNewYear2024', 'red-paper-lantern', '新年', disc),
         roundButton('buttonActivity', 'party-popper', '活动', disc),
         roundButton('buttonMoreGame', 'wrapped-gift', '福利', disc),
         roundButton('buttonLoyalty', 'star', '积分', disc),

@@ -9,6 +9,10 @@ export class Fireworks extends RedPackets {
   /** Somebody of the street is on his way to launch one. */
   static bInOtherPlayerFire = false;
 
+  static override onLoad(): void {
+    super.onLoad();
+    Object.assign(this, { fireworksLastRolePlayTime: 0, fireworksLastGroupPlayTime: 0, bInAreaFireworks: false, bInOtherPlayerFire: false });
+  }
   static tryUpdateFireworks(_seconds: number): void {}
   static isCanOtherPlayerFire(): boolean {
     return false;

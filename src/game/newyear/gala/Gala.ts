@@ -17,9 +17,13 @@ export class Gala extends Fireworks {
   static bInAreaGala = false;
   static galaSeatsInfos: Record<number, GalaSeat> = {};
   /** Seats that are taken while nothing plays, and seconds that somebody stays then. */
-  static normalPlayerSeatNum = 5;
-  static normalSeatTime = 60;
+  static readonly normalPlayerSeatNum = 5;
+  static readonly normalSeatTime = 60;
 
+  static override onLoad(): void {
+    super.onLoad();
+    Object.assign(this, { nodeWuTai: null, bPerforming: false, bInAreaGala: false, galaSeatsInfos: {} });
+  }
   static isPerforming(): boolean {
     return game.mgrNewYear2024.bPerforming;
   }

@@ -59,6 +59,6 @@ export class PedestrainYear2024 extends NPCBase {
 
 /** They come with the first who walks in, and stay as long as the town does. */
 spawnOn('MSG_YEAR2024_STREET_OPENS', (world: GameController) => {
-  if (!world.bGameMode) return;
+  if (!world.bGameMode || [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024)) return;
   cfg.forDb_pedestrain_year2024_map_db((_id, { id, npcTag }) => void world.addActor(new PedestrainYear2024(npcTag, id, world.node)));
 });

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { PATH_POINT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { RankUser } from '@/game/host/mgrSdk';
-import { lookOfRank, wearLook } from '@/kit/look';
+import { type Look, lookOfRank, wearLook } from '@/kit/look';
 import { NPCBase, playAnimation } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import type { TitlePlace } from '@/world/actors/theWorld';
@@ -86,6 +86,9 @@ export class PedestrainYear2024Player extends NPCBase {
 
   // ——— how he looks
 
+  get look(): Look {
+    return lookOfRank(String(this.rankInfo?.clothStr ?? ''));
+  }
   protected override get figure(): string {
     return game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role';
   }
@@ -93,7 +96,7 @@ export class PedestrainYear2024Player extends NPCBase {
     super.loadRes();
     this.resNode?.registerInstallEndCallback(() => {
       const figure = this.resNode?.spine;
-      if (figure) wearLook(figure, lookOfRank(String(this.rankInfo?.clothStr ?? '')));
+      if (figure) wearLook(figure, this.look);
     }, 1);
   }
   override get moveSpeed(): number {
@@ -193,7 +196,7 @@ export class PedestrainYear2024Player extends NPCBase {
     mgrBag.addItemAmount(2, moneyNum, '');
     mgrBag.addItemAmount(itemId, 1, '');
     feast.addGetRedPacketInfo(moneyNum);
-    mgrDirector.openDialog('v2024YearGetRedPacketDialog', { itemId, moneyNum, wordId });
+    mgrDirector.openDialog('v2024YearGetRedPacketDialog', { itemId, moneyNum, wordId, look: this.look });
   }
 
   private *answer({ content }: Greeting): Deed {
@@ -268,8 +271,10 @@ export class PedestrainYear2024Player extends NPCBase {
   }
 }
 
+/** One for each place: who is there stays, whatever the board says later. */
 spawnOn('MSG_YEAR2024_PLAYER_ADD', (world, rank: number) => {
   if (!world.bGameMode) return;
-  world.addActor(new PedestrainYear2024Player('Year2024Player', rank, world.node));
+  const bThere = [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024Player && actor.id === rank);
+  if (!bThere) world.addActor(new PedestrainYear2024Player('Year2024Player', rank, world.node));
   game.mgrNewYear2024.generatedPlayerRankIds.push(String(rank));
 });

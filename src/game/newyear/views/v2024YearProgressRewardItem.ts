@@ -1,0 +1,60 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { stretchOf } from '../strip';
+import type prefab from './v2024YearProgressRewardItem.prefab';
+
+/** So many are drawn who carry it. */
+const CARRIERS = 8;
+
+/** A piece of the dragon with its prize. Whoever has earned it walks below. */
+export class v2024YearProgressRewardItem extends view<typeof prefab, { fOnClick?(id: number): void }>() {
+  id = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    CustomTween.rotateForever(this.nodeCanTakeSpecial, 9);
+  }
+  @requireResourceLoaded
+  fillData(id: number): void {
+    this.id = id;
+    const { mgrNewYear2024: feast } = game;
+    const rows = cfg.get_year2024_personal_progress_reward_db_map();
+    const row = rows[id]!;
+    const have = feast.calcSubmittedDragonWoodNum();
+    const need = row.needDragonWoodNum;
+    const [itemId, amount] = row.reward;
+    const bLast = rows[id + 1] === undefined;
+    const { body, begin, end } = stretchOf(
+      have,
+      [rows[id - 1]?.needDragonWoodNum ?? 0, need, rows[id + 1]?.needDragonWoodNum ?? need],
+      id === 1,
+      bLast,
+    );
+    this.spriteDisFront.node.width = body;
+    this.spriteDisFront.node.active = body >= 1;
+    this.nodeBeginBg.active = id === 1;
+    this.nodeBgFront.node.width = begin;
+    this.nodeEndBg.active = bLast;
+    this.nodeBgEnd.node.width = end;
+
+    const bTaken = feast.isReceivedPersonalProgressReward(id);
+    const bReady = feast.checkIsCanReceivePersonalProgressReward(id);
+    this.labelAmount.string = String(need);
+    this.labelItemAmount.string = `x${amount}`;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon ?? cfg.get_item_template_db(itemId)?.icon ?? '');
+    this.nodeLock.active = !bTaken && !bReady;
+    this.nodeTaked.active = bTaken;
+    this.nodeSpecialBg.active = Boolean(row.bLight);
+    this.nodeSimpleBg.active = !row.bLight;
+    this.nodePointFront.active = have >= need;
+    this.spriteCarrier.loadSpriteFrame(`game/newyear/carrier${1 + ((id - 1) % CARRIERS)}`);
+    this.spriteCarrier.node.opacity = have >= need ? 255 : 70;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  }
+}
