@@ -1,11 +1,15 @@
 import { people } from '#content/town/people';
 import { platform } from '@/engine/platform/platform';
+import { lookOfRank } from '@/kit/look';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './NewYear';
+
+/** 熊敲钟, who gives as loudly as he speaks. */
+const { headwear, cloth, hair, dye, emote } = people[3]!.look;
 
 /** A morning of the festival, for who has been to 方主任 and has brought some wood. */
 async function celebrate(): Promise<void> {
@@ -36,7 +40,12 @@ export default {
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1204, '', true);
       return {};
     },
-    v2024YearGetRedPacketDialog: () => ({ itemId: 10_000_268, moneyNum: 66, wordId: 203, look: { ...people[3]!.look, emote: 0 } }),
+    v2024YearGetRedPacketDialog: () => ({
+      itemId: 10_000_268,
+      moneyNum: 66,
+      wordId: 203,
+      look: lookOfRank([headwear, cloth, hair, dye, emote].join('_')),
+    }),
   },
   cells: {
     v2024YearProgressRewardItem: () => [4],

@@ -42,9 +42,14 @@ const [FOR_THE_HAT, LION_HAT] = [5000, 10_000_250];
 const celebrating = (): RankEntry[] => {
   const part = newYearPart();
   if (part === 0) return [];
-  return people.slice(0, 24).map(({ uid, pace, look: { cloth, hair, dye } }, i) => {
+  return people.slice(0, 24).map(({ uid, pace, look: { headwear, cloth, hair, dye, emote } }, i) => {
     const total = Math.round(12_000 * part * pace);
-    return { uid, score: String(total), base64Name: name64(i), clothStr: [total >= FOR_THE_HAT ? LION_HAT : 0, cloth, hair, dye].join('_') };
+    return {
+      uid,
+      score: String(total),
+      base64Name: name64(i),
+      clothStr: [total >= FOR_THE_HAT ? LION_HAT : headwear, cloth, hair, dye, emote].join('_'),
+    };
   });
 };
 /** All that everybody brings together: full on the seventh day. */
