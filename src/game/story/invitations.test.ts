@@ -28,12 +28,8 @@ it('who comes at eight is not pushed aside by who is up at seven, and the evenin
 it('a festival takes the turn of a quiet morning, and no other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGameTimer, mgrGameRole, mgrTask, mgrPlot } = play.game;
-  // Whoever would have asked last of all brings the festival this time.
-  const rows = Object.values(mgrGameRole.allCfg!.task_trigger_condition_db as Record<number, { id: number; type: number; Condition: string }>);
-  const guest = rows.find(({ type, Condition }) => type === 2 && Condition.includes('DAY>=4'))!;
   const steps = mgrGameRole.allCfg!.plot_main_task_db as Record<number, { id: number; title: string; baseTaskId: number }>;
-  const { title } = steps[guest.id]!;
-  guest.Condition = 'QUIET==1&&FEAST(newYear)==1';
+  const { title } = steps[19_000_101]!;
   const askedAt = async (day: number, hour: number): Promise<boolean> => {
     mgrGameTimer.setDayAndTime(day, hour * 3600);
     await play.live({ seconds: 3 });
