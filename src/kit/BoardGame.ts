@@ -31,6 +31,8 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected readonly lasts: number = 0;
   /** Seconds to see who has won. */
   protected readonly looks = { won: 1.5, lost: 1.5 };
+  /** Of the board, once it is decided. What lies on each other there would show through. */
+  protected readonly fade: number = 200;
   /** It is decided. */
   protected bOver = false;
   private readonly films = new Map<string, () => void>();
@@ -136,7 +138,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     return true;
   }
   private showResult(bWin: boolean): void {
-    this.nodeBoard.opacity = 200;
+    this.nodeBoard.opacity = this.fade;
     this.opponent.say(this.lastWords(bWin), bWin ? 'cry' : 'happy');
     this.self.say('', bWin ? 'happy' : 'cry');
     const banner = bWin ? this.nodeWin : this.nodeLose;
@@ -150,7 +152,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   }
   /** Whoever is called away from the board before it is decided has lost. */
   override onForcedClose(): void {
-    this.decide(false);
+    if (this.isResourceLoaded()) this.decide(false);
   }
 }
 

@@ -18,18 +18,43 @@ const plate = <const M extends string, const N extends string, const S extends s
 const GROUND = { width: 1440, height: 576 } as const;
 /** Between the middle of the screen and those who play. */
 const ASIDE = 398;
+/** Height by width of a portrait. */
+const TALL = 1.15;
+
+/** Where both stand: he in the lower corner, the player above his buttons. */
+const onBothSides = {
+  opponent: { x: -ASIDE, y: -114, width: 216, widest: 190 },
+  opponentPlate: { x: -ASIDE, y: -256 },
+  self: { x: ASIDE, y: 52, width: 186, widest: 190 },
+  selfPlate: { x: ASIDE, y: -64 },
+};
+/** Both sit behind the far edge of a table, and their names lie on it. */
+const behindTable = (edge: number): typeof onBothSides & { opponent: { beside: boolean } } => ({
+  opponent: { x: -ASIDE / 2, y: edge + (190 * TALL) / 2, width: 190, widest: 240, beside: true },
+  opponentPlate: { x: -ASIDE / 2, y: edge - 6 },
+  self: { x: ASIDE, y: edge + (148 * TALL) / 2, width: 148, widest: 190 },
+  selfPlate: { x: ASIDE, y: edge - 6 },
+});
+
+interface BoardLook {
+  title: string;
+  ground: string;
+  /** Height of the far edge of a table that the ground shows, from the middle of the screen: both sit behind it. */
+  table?: number;
+}
 
 /**
  * A game for two: a board in the middle, to the left who one plays against, to the right the player, what a win brings, and below each other what
  * he can do. Its view is a `boardGame`.
  */
-export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: { title: string; ground: string }, board: B, deeds: D) =>
-  area({ width: 1024, height: 576 }, [
+export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: BoardLook, board: B, deeds: D) => {
+  const seats = look.table === undefined ? onBothSides : behindTable(look.table);
+  return area({ width: 1024, height: 576 }, [
     image('spriteGround', GROUND, { path: look.ground, x: 0, y: 0 }),
-    standing('opponent', { who: '', says: '' }, { x: -ASIDE, y: -114, width: 216, widest: 190, anchor: 'LL' }),
-    group('nodeOpponent', plate('spriteSide1', 'labelNamePlayer1', 'labelSide1'), { x: -ASIDE, y: -256, anchor: 'LL' }),
-    standing('self', { who: 'role', says: '' }, { x: ASIDE, y: 52, width: 186, widest: 190, anchor: 'LR' }),
-    group('nodeSelf', plate('spriteSide2', 'labelNamePlayer2', 'labelSide2'), { x: ASIDE, y: -64, anchor: 'LR' }),
+    standing('opponent', { who: '', says: '' }, { ...seats.opponent, anchor: 'LL' }),
+    group('nodeOpponent', plate('spriteSide1', 'labelNamePlayer1', 'labelSide1'), { ...seats.opponentPlate, anchor: 'LL' }),
+    standing('self', { who: 'role', says: '' }, { ...seats.self, anchor: 'LR' }),
+    group('nodeSelf', plate('spriteSide2', 'labelNamePlayer2', 'labelSide2'), { ...seats.selfPlate, anchor: 'LR' }),
     sign(look.title, { x: -ASIDE, y: 250, anchor: 'LL' }),
     group(
       'nodeReward',
@@ -45,3 +70,4 @@ export const boardScreen = <const B extends Pieces, const D extends Pieces>(look
     banner('nodeWin', '赢了！', color.leafDark),
     banner('nodeLose', '输了', color.tomatoDark),
   ]);
+};

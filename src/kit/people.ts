@@ -115,19 +115,20 @@ export const meeting = <const N extends string, const P extends Pieces>(
     return name(settle(page, place), field, somebody, place);
   });
 
-/** Somebody who stands in a scene, with what he says over his head. */
+/** Somebody who stands in a scene, with what he says over his head, or `beside` it where there is no room above. */
 export const standing = <const N extends string>(
   field: N,
   look: SomebodyLook,
-  place: Place & { width: number; widest?: number },
+  place: Place & { width: number; widest?: number; beside?: boolean },
 ): Piece<{ [K in N]: Somebody }> =>
   piece(() => {
     const height = place.width / SHAPES.portrait;
     const node = new Node().setContentSize(place.width, height);
     const portrait = node.addChild(picture('', { width: place.width, height }));
-    const { bubble, label } = spoken('label', 'below');
+    const { bubble, label } = spoken('label', place.beside ? 'left' : 'below');
     node.addChild(bubble);
-    const hang = () => bubble.setPosition(0, height / 2 + bubble.height / 2);
+    const hang = () =>
+      place.beside ? bubble.setPosition(place.width * 0.42 + bubble.width / 2, height * 0.2) : bubble.setPosition(0, height / 2 + bubble.height / 2);
     bubble.on('size-changed', hang);
     hang();
     const somebody = node.addComponent(Somebody);
