@@ -485,6 +485,46 @@ export const effects: Record<string, SoundRecipe> = {
   },
   piece: { step: 0.08, room: 0.15, loudness: 0.7, voices: [{ with: 'wood', notes: 'G4!' }] },
   capture: { step: 0.07, room: 0.15, loudness: 0.9, voices: [{ with: 'wood', notes: 'D4! A4!' }] },
+  // Cards on stone; a knuckle that lets them go; and what combinations are called after
+  cardRise: { step: 0.04, room: 0.05, loudness: 0.3, voices: [{ with: 'brush', notes: 'E6? A6?' }] },
+  cardSlap: {
+    step: 0.05,
+    room: 0.15,
+    loudness: 0.7,
+    voices: [
+      { with: 'brush', notes: 'C6! E5?' },
+      { with: 'wood', notes: '. D4!' },
+    ],
+  },
+  cardPass: { step: 0.13, room: 0.2, loudness: 0.6, voices: [{ with: 'wood', notes: 'C4! C4?' }] },
+  cardMarch: { step: 0.08, room: 0.1, loudness: 0.6, voices: [{ with: 'wood', notes: 'C4 E4 G4 A4 C5!' }] },
+  cardPlane: {
+    step: 0.09,
+    room: 0.2,
+    loudness: 0.6,
+    voices: [
+      { with: 'brush', notes: 'C4 D4! E4 F4! G4 A4! B4 C5? D5?' },
+      { with: 'air', notes: 'C4! - - - G4 - - C5? -', slide: 7 },
+    ],
+  },
+  cardBomb: {
+    step: 0.08,
+    room: 0.4,
+    loudness: 0.95,
+    voices: [
+      { with: 'bass', notes: 'C2! - C2 - . .' },
+      { with: 'brush', notes: 'C4! G3! E3 C3? A2? .', gain: 1.2 },
+    ],
+  },
+  cardRocket: {
+    step: 0.09,
+    room: 0.3,
+    loudness: 0.7,
+    voices: [
+      { with: 'air', notes: 'C3! - - G4! - - C6? - -', slide: 12 },
+      { with: 'bell', notes: '. . . . . . G5? C6 E6!' },
+    ],
+  },
 
   // The works: a wheel that turns pipes, steel that runs, two furnaces in tune
   wheelClack: {

@@ -117,6 +117,13 @@ export default rows('sound_db', 'common', [
   effect(225, '吃子', 'capture'),
   effect(226, '落子', 'piece'),
   effect(360, '唱错了', 'wrong'),
+  effect(717_013_001, '抽一张牌', 'cardRise'),
+  effect(717_013_002, '出牌', 'cardSlap'),
+  effect(717_013_003, '不要', 'cardPass'),
+  effect(717_013_004, '顺子', 'cardMarch'),
+  effect(717_013_005, '飞机', 'cardPlane'),
+  effect(717_013_006, '炸弹', 'cardBomb'),
+  effect(717_013_007, '火箭', 'cardRocket'),
 
   // The works
   effect(720_001_001, '转轮子', 'wheelClack'),

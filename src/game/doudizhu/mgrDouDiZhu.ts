@@ -1,0 +1,211 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import { randomOne } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { DoudizhuWarOrderLevelRow } from './rows';
+
+/** One of each level a day. */
+const HARD_LEVELS = [1, 2, 3, 4] as const;
+/** Game seconds until he has thought of the next one. */
+const THINKS = 600;
+
+const fresh = () => ({
+  /** For which `hopelessIds` was dealt. */
+  curDayIndex: game.mgrGameTimer.getCurDayIndex(),
+  todayWinCount: 0,
+  /** Game time. */
+  lastWinTime: 0,
+  /** From the easiest to the hardest. */
+  hopelessIds: listOf(0),
+  /** What counts for the washing line. */
+  totalWinCount: 0,
+  getedNormalWarOrderLevels: listOf(0),
+  getedAdWarOrderLevels: listOf(0),
+});
+
+/** The two sides of a stretch of the line: what is there for all, and what is there for a film. */
+const SIDES = {
+  normal: { geted: 'getedNormalWarOrderLevels', rewards: 'normalRewards', reason: '50', locked: '等级不够!' },
+  ad: { geted: 'getedAdWarOrderLevels', rewards: 'adRewards', reason: '51', locked: '等级不够, 尚未解锁!' },
+} as const;
+type Side = keyof typeof SIDES;
+
+/** The endings that 葛老爷子 lays out, four a day, and what is won by and by. */
+export class mgrDouDiZhu extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDouDiZhu';
+  private static record: ReturnType<typeof fresh>;
+  /** An ending that testers want to see, in place of the day's. */
+  static debugId = 0;
+  private static debugDialog: DialogBase | null = null;
+
+  static readonly verbs: VerbsOf<'cards.sit'> = {
+    'cards.sit': { test: () => (mgrDouDiZhu.canPlay() ? mgrDouDiZhu.waitTip() : '今天的残局都被你破完了, 明天再来吧!'), run: () => {} },
+  };
+
+  static override onLoad(): void {
+    mgrDouDiZhu.record = mgrDouDiZhu.read(fresh());
+    mgrDouDiZhu.debugId = 0;
+    mgrDouDiZhu.debugDialog = null;
+    // Here, and not where it is offered: who has seen the film is paid, whatever is on the screen by then.
+    slot.on(mgrDouDiZhu, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { level?: number } }) => {
+        if (adEventId === AD_EVENT_DB_ID.kvideo_douzizhu_warorder) mgrDouDiZhu.getAdReward(Number(userData?.level));
+      },
+    });
+  }
+  private static saveRecord(): void {
+    mgrDouDiZhu.save(mgrDouDiZhu.record);
+  }
+
+  // ——— the day's endings
+
+  static canPlay(): boolean {
+    mgrDouDiZhu.tryRefresh();
+    return mgrDouDiZhu.record.todayWinCount < HARD_LEVELS.length;
+  }
+  /** Whether he has thought of the next one; if not, he says so. */
+  static checkTime(): boolean {
+    const wait = mgrDouDiZhu.waitTip();
+    if (wait) game.mgrTip.showMsgTip(wait);
+    return wait === null;
+  }
+  private static waitTip(): string | null {
+    const diff = game.mgrGameTimer.getCurTime() - mgrDouDiZhu.record.lastWinTime;
+    if (diff < 0 || diff > THINKS) return null;
+    return `过${10 - Math.round(diff / 60)}分钟再来，我得思考一个更难破解的残局！`;
+  }
+  static tryRefresh(): void {
+    const { record } = mgrDouDiZhu;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    const bDealt = HARD_LEVELS.every((_, i) => cfg.get_doudizhu_hopeless_db(record.hopelessIds[i] ?? 0));
+    if (record.curDayIndex !== today || !bDealt) mgrDouDiZhu.deal();
+  }
+  /** Another four at once, for who has won all of today's. */
+  static tryRefreshForce(): void {
+    if (!mgrDouDiZhu.canPlay()) mgrDouDiZhu.deal();
+  }
+  private static deal(): void {
+    const { record } = mgrDouDiZhu;
+    const all = Object.values(cfg.get_doudizhu_hopeless_db_map());
+    record.curDayIndex = game.mgrGameTimer.getCurDayIndex();
+    record.todayWinCount = 0;
+    record.hopelessIds = HARD_LEVELS.map((level) => randomOne(all.filter(({ hardLevel }) => hardLevel === level))!.id);
+    mgrDouDiZhu.saveRecord();
+  }
+  static getCurHopelessId(): number {
+    if (mgrDouDiZhu.debugId > 0) return mgrDouDiZhu.debugId;
+    mgrDouDiZhu.tryRefresh();
+    const { hopelessIds, todayWinCount } = mgrDouDiZhu.record;
+    return hopelessIds[todayWinCount] ?? hopelessIds[0]!;
+  }
+  static getTodayWinCount(): number {
+    const { curDayIndex, todayWinCount } = mgrDouDiZhu.record;
+    return curDayIndex === game.mgrGameTimer.getCurDayIndex() ? todayWinCount : 0;
+  }
+  static getTotalWinCount(): number {
+    return mgrDouDiZhu.record.totalWinCount;
+  }
+  static addWinCount(): void {
+    const { record } = mgrDouDiZhu;
+    record.todayWinCount++;
+    record.totalWinCount++;
+    record.lastWinTime = game.mgrGameTimer.getCurTime();
+    mgrDouDiZhu.saveRecord();
+    game.mgrTask.commitData('MSG_WIN_DOUDIZHU', 1);
+    MsgHandler.sendMsg('MSG_DOUDIZHU_WARORDER_REFRESH');
+  }
+  // ——— the washing line
+
+  private static lineRows(): DoudizhuWarOrderLevelRow[] {
+    return Object.values(cfg.get_doudizhu_war_order_level_db_map());
+  }
+  /** The stretch on which the next won hand is hung, and how many hang there. When all are full it is the last. */
+  private static stretch(): { level: number; exp: number; needExp: number } {
+    let left = mgrDouDiZhu.record.totalWinCount;
+    let at = { level: 0, exp: 0, needExp: 0 };
+    for (const { level, needExp } of mgrDouDiZhu.lineRows()) {
+      at = { level, exp: left, needExp };
+      if (left < needExp) break;
+      left -= needExp;
+    }
+    return at;
+  }
+  static getWarOrderLevel(): number {
+    return mgrDouDiZhu.stretch().level;
+  }
+  static getWarOrderExp(): [exp: number, needExp: number] {
+    const { exp, needExp } = mgrDouDiZhu.stretch();
+    return [exp, needExp];
+  }
+  static isLevelUnlocked(level: number): boolean {
+    return level <= mgrDouDiZhu.getWarOrderLevel();
+  }
+  static isNormalRewardGeted(level: number): boolean {
+    return mgrDouDiZhu.record.getedNormalWarOrderLevels.includes(level);
+  }
+  static isAdRewardGeted(level: number): boolean {
+    return mgrDouDiZhu.record.getedAdWarOrderLevels.includes(level);
+  }
+  static canGetRewardNormal(level: number): boolean {
+    return mgrDouDiZhu.canGet(level, 'normal');
+  }
+  static canGetRewardAd(level: number): boolean {
+    return mgrDouDiZhu.canGet(level, 'ad');
+  }
+  static getNormalReward(level: number): boolean {
+    return mgrDouDiZhu.pay(level, 'normal');
+  }
+  static getAdReward(level: number): boolean {
+    return mgrDouDiZhu.pay(level, 'ad');
+  }
+  private static canGet(level: number, side: Side): boolean {
+    const { geted, locked } = SIDES[side];
+    const why = !mgrDouDiZhu.isLevelUnlocked(level) ? locked : mgrDouDiZhu.record[geted].includes(level) ? '已领取!' : null;
+    if (why) game.mgrTip.showMsgTip(why);
+    return why === null;
+  }
+  private static pay(level: number, side: Side): boolean {
+    if (!mgrDouDiZhu.canGet(level, side)) return false;
+    const { geted, rewards, reason } = SIDES[side];
+    mgrDouDiZhu.record[geted].push(level);
+    mgrDouDiZhu.saveRecord();
+    const items = cfg.get_doudizhu_war_order_level_db(level)![rewards].map(([itemId, amount]) => ({ itemId, amount }));
+    for (const { itemId, amount } of items) game.mgrBag.addItemAmount(itemId, amount, reason);
+    game.mgrTip.addGotItemsTip(items);
+    game.mgrTask.commitData('MSG_GET_DOUDIZHU_WARORDER_REWARD', 1);
+    MsgHandler.sendMsg('MSG_DOUDIZHU_WARORDER_REFRESH');
+    return true;
+  }
+
+  // ——— for testers
+
+  /** Opens an ending, or the next one; from then on every game is that one. */
+  static _debugTest(id = 0): void {
+    mgrDouDiZhu.debugId = id || mgrDouDiZhu.debugId + 1;
+    if (!cfg.get_doudizhu_hopeless_db(mgrDouDiZhu.debugId)) {
+      console.log('不存在的id');
+      return;
+    }
+    mgrDouDiZhu.debugDialog?.closeDialog();
+    console.log('debugI:', mgrDouDiZhu.debugId);
+    mgrDouDiZhu.debugDialog = game.mgrDirector.openDialog('vDouDiZhuHopelessDialog');
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDouDiZhu: typeof mgrDouDiZhu;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Whether he has an ending for the player now. */
+    'cards.sit': object;
+  }
+}

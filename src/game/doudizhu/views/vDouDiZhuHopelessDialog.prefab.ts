@@ -1,0 +1,36 @@
+import { boardScreen } from '@/kit/boardScreen';
+import { area, column, dangerButton, group, mainButton, picture, plainButton, spot } from '@/kit/words';
+
+const WIDTH = 190;
+/** Between them his hand lies, then what he has played, then what the player has. */
+const ROW = -50;
+
+export default area({ width: 1024, height: 576 }, [
+  boardScreen(
+    { title: '残局', ground: 'game/doudizhu/table', table: 38 },
+    [
+      spot('nodeCtrl', { x: 0, y: 0 }),
+      // A finger anywhere on the table: on a card of the hand, or beside them all.
+      spot('nodeTouch', { x: -20, y: -125, width: 660, height: 330 }),
+      spot('nodeHandNpc', { x: -362, y: ROW }),
+      spot('nodeOutNpc', { x: -88, y: ROW }),
+      spot('nodeOutSelf', { x: 195, y: ROW }),
+      spot('nodeHandSelf', { x: -70, y: -208 }),
+      group('nodePassNpc', picture('game/doudizhu/pass'), { x: -60, y: ROW, hidden: true }),
+      group('nodePassSelf', picture('game/doudizhu/pass'), { x: 195, y: ROW, hidden: true }),
+      spot('nodeEffects', { x: 0, y: 0 }),
+    ],
+    [plainButton('buttonMoreTurn', '连出两轮', { width: WIDTH, icon: 'video' }), dangerButton('buttonGiveUp', '认输', { width: WIDTH })],
+  ),
+  group('nodeNpcRound', picture('game/doudizhu/turn'), { x: -306, y: 34, anchor: 'LL', hidden: true }),
+  group('nodeRoleRound', picture('game/doudizhu/turn'), { x: 312, y: 34, anchor: 'LR', hidden: true }),
+  group('nodeNpcThinking', picture('game/doudizhu/thinking'), { x: -282, y: 190, anchor: 'LL', hidden: true }),
+  group(
+    'nodeBtns',
+    column([mainButton('buttonHandOut', '出牌', { width: 150, height: 64 }), plainButton('buttonPass', '不要', { width: 150 })], {
+      height: 124,
+      justify: 'end',
+    }),
+    { x: 210, y: -212 },
+  ),
+]);

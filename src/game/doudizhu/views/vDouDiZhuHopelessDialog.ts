@@ -1,0 +1,205 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { boardGame } from '@/kit/BoardGame';
+import { picture } from '@/kit/build';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { Const } from '@/zvframework/Const';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { Timer } from '@/zvframework/Timer';
+import { nextOf } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { POKER_TYPE, type PokerObj } from '../DouDiZhu';
+import { DouDiZhuHopeLessCtrl } from '../DouDiZhuHopeLessCtrl';
+import type { DouDiZhuPoker } from '../DouDiZhuPoker';
+import { CardEffects, playCard } from './CardEffects';
+import type prefab from './vDouDiZhuHopelessDialog.prefab';
+
+const MORE_TURN = AD_EVENT_DB_ID.kvideo_doudizhu_more_turn;
+/** 元 for a won ending. */
+const WINS = 50;
+const REASON = '149';
+/** With the quick start of a host, an event pays so many times more. */
+const QUICK = 9;
+/** Seconds without his hat. */
+const HATLESS = 1;
+/** Seconds for which the last play is looked at. */
+const SEES = 0.9;
+const scales = { own: 1.16, other: 0.84, out: 0.84 } as const;
+
+/** To himself, and so to everybody. */
+const says = {
+  passes: ['要不起！', '要不起……我再看看。要不起！', '这个也要不起！'],
+  sure: ['要得起！', '你看，要得起吧！', '要得起，还有得剩！'],
+  worried: ['要……要得起吧。', '要得起。后面的先不说。'],
+  beaten: ['……你刚才先出的什么？', '十分钟！我再想一副！', '我老伴都没赢过我。她不打牌。'],
+  wins: ['要得起吧！再看一眼？', '牌没动，还是这副，还等你。', '我输的时候也这么站着。'],
+};
+
+interface Context {
+  /** At a stall of the anniversary, for its tickets. */
+  bAnniversary?: boolean;
+}
+
+/** An ending against 葛老爷子: both hands lie open, and he knows how it goes on. */
+export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>() {
+  protected override readonly fade = 255;
+  private ctrl!: DouDiZhuHopeLessCtrl;
+  private effects!: CardEffects;
+  private nodeHatless!: Node;
+  /** He has seen that he wins. */
+  private bSure = false;
+  /** Cards over which a finger is drawn now. */
+  private touched = new Set<DouDiZhuPoker>();
+
+  private get tickets(): number {
+    return this.context.bAnniversary ? game.mgrAnniversary2023.config.rewardDoudizhu : 0;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const id = game.mgrDouDiZhu.getCurHopelessId();
+    const bShowId = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
+    this.seat({ name: '葛老爷子', who: 'NPCGodizhulaotou' }, { name: bShowId ? `自己:${id}` : '自己', who: 'role' });
+    this.takeSides({ mark: 'game/doudizhu/landlord', says: '地主' }, { mark: 'game/doudizhu/farmer', says: '农民' });
+    this.showGridAd('vDouDiZhuHopelessDialog', 'gridAdRadio3', '10003');
+    game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
+    if (this.context.bAnniversary) this.showReward(this.tickets, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
+    else this.showReward(WINS);
+    this.layTable();
+    this.opponent.say(cfg.get_doudizhu_hopeless_db(id)!.says, 'smile');
+    this.sell(
+      this.buttonMoreTurn,
+      MORE_TURN,
+      () => {
+        this.ctrl.bAdMoreTurn = true;
+        game.mgrTip.showMsgTip('接下来你可以连续下两轮!');
+      },
+      () => (this.ctrl.bAdMoreTurn ? '你已经可以连出两轮了!' : null),
+    );
+  }
+
+  private layTable(): void {
+    this.nodeHandSelf.scale = scales.own;
+    this.nodeHandNpc.scale = scales.other;
+    for (const node of [this.nodeOutSelf, this.nodeOutNpc]) node.scale = scales.out;
+    this.effects = new CardEffects(this.nodeEffects, this.nodeBoard);
+    this.nodeHatless = this.opponent.node.addChild(picture('game/doudizhu/hatless', this.opponent.node));
+    this.nodeHatless.active = false;
+    for (const mark of [this.nodeNpcRound, this.nodeRoleRound]) CustomTween.scaleForever(mark, 0.5, 0.16);
+
+    this.ctrl = this.nodeCtrl.addComponent(DouDiZhuHopeLessCtrl);
+    this.ctrl.listen('farmerTurn', ({ bFirst }) => {
+      this.nodeBtns.active = true;
+      this.buttonPass.node.active = !bFirst;
+      this.showTurn(true);
+    });
+    this.ctrl.listen('landlordTurn', () => {
+      this.nodeBtns.active = false;
+      this.showTurn(false);
+    });
+    this.ctrl.listen('farmerHandOut', (play) => this.showPlay(play, true));
+    this.ctrl.listen('landlordHandOut', (play) => this.showPlay(play, false));
+    this.ctrl.listen('gameOver', ({ bWin }) => this.finish(bWin, SEES));
+    // He lets everybody wait, but his eyebrows don't.
+    this.ctrl.landlord.fOnInsight = (bWins) => {
+      this.bSure = bWins;
+      this.opponent.say('', bWins ? 'happy' : 'angry');
+    };
+    this.ctrl.startGame(
+      { nodeHand: this.nodeHandSelf, nodeOut: this.nodeOutSelf, nodePass: this.nodePassSelf },
+      { nodeHand: this.nodeHandNpc, nodeOut: this.nodeOutNpc, nodePass: this.nodePassNpc },
+    );
+    registerTouchHandler(this.nodeTouch, (touch) => this.touchCards(touch));
+  }
+  private showTurn(bOwn: boolean): void {
+    this.nodeRoleRound.active = bOwn;
+    this.nodeNpcRound.active = !bOwn;
+    this.nodeNpcThinking.active = !bOwn;
+  }
+
+  private showPlay(play: PokerObj, bOwn: boolean): void {
+    if (play.type !== POKER_TYPE.pass) {
+      this.effects.show(play, bOwn ? { x: this.nodeOutSelf.x, y: this.nodeOutSelf.y } : { x: this.nodeOutNpc.x + 50, y: this.nodeOutNpc.y });
+      if (!bOwn) this.opponent.say(nextOf(this.bSure ? says.sure : says.worried)!, this.bSure ? 'happy' : 'talk');
+      return;
+    }
+    playCard('pass');
+    if (bOwn) return;
+    this.opponent.say(nextOf(says.passes)!, 'wow');
+    this.nodeHatless.active = true;
+    const { x, y, height } = this.opponent.node;
+    this.effects.throwHat({ x, y: y + height * 0.4 });
+    Timer.callLater(HATLESS, () => this.nodeHatless.isValid && (this.nodeHatless.active = false), this);
+  }
+
+  // ——— the cards under the finger
+
+  /** A card rises by a tap, several when a finger is drawn across them; beside them all of them go down. */
+  private touchCards(touch: Touch): void {
+    if (touch.bBegin) this.touched.clear();
+    const card = this.cardAt(touch);
+    if (card && (touch.bBegin || touch.bMove) && !this.touched.has(card)) {
+      this.touched.add(card);
+      card.setTouched(true);
+    }
+    if (!touch.bEnded && !touch.bCancled) return;
+    if (this.touched.size > 0) playCard('rise');
+    for (const one of this.touched) {
+      one.setTouched(false);
+      if (touch.bEnded) one.doSelectInvert();
+    }
+    if (this.touched.size === 0 && touch.isClick()) for (const one of this.ctrl.farmer.pokers) one.doNoSelect();
+    this.touched.clear();
+  }
+  private cardAt(touch: Touch): DouDiZhuPoker | undefined {
+    const { x, y } = this.nodeHandSelf.toLocal(touch.getLocation());
+    const { pokers } = this.ctrl.farmer;
+    return pokers.find((card, i) => {
+      const rect = card.getTouchRect(pokers[i - 1]);
+      return x >= rect.x && x < rect.x + rect.width && y >= rect.y && y < rect.y + rect.height;
+    });
+  }
+
+  // ——— what the player can do
+
+  onTouchButtonHandOut(touch: Touch): void {
+    if (touch.isClick()) this.ctrl.farmerClickHandOut();
+  }
+  onTouchButtonPass(touch: Touch): void {
+    if (touch.isClick()) this.ctrl.framerClickPass();
+  }
+  onTouchButtonGiveUp(touch: Touch): void {
+    if (touch.isClick()) this.askGiveUp();
+  }
+
+  // ——— how it ends
+
+  protected override settle(bWin: boolean): void {
+    this.ctrl.bGameOver = true;
+    for (const node of [this.nodeBtns, this.nodeRoleRound, this.nodeNpcRound, this.nodeNpcThinking]) node.active = false;
+    game.mgrTask.commitData('MSG_JOIN_DOUDIZHU', 1);
+    if (!bWin) {
+      game.mgrTask.commitData('MSG_WIN_DOUDIZHU', 0);
+      return;
+    }
+    game.mgrDouDiZhu.addWinCount();
+    if (!this.context.bAnniversary) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, WINS, REASON);
+    else {
+      const times = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 1 + QUICK : 1;
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, times * this.tickets, '');
+    }
+  }
+  protected override lastWords(bWin: boolean): string {
+    return nextOf(bWin ? says.beaten : says.wins)!;
+  }
+  protected override leave(bWin: boolean): void {
+    this.closeDialog();
+    if (!bWin) return;
+    if (this.context.bAnniversary) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, this.tickets);
+    runSteps('a won hand of cards', [step('mgrAnniversary2024', 'getBulletReward')]);
+  }
+}
