@@ -79,9 +79,8 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
   expect([held(CHAIR), play.gold, play.tips.at(-1)]).toEqual([2, 0, '货币不足，无法购买！']);
 
   await play.open('vFurnitureSellDialog', {});
-  await play.tap('vFurnitureSellDialog/buttonSell').catch(() => {});
-  expect(held(CHAIR)).toBe(2);
-  await play.tap('vFurnitureSellDialog/木椅');
+  await play.tap('vFurnitureSellDialog/buttonSell');
+  expect([held(CHAIR), play.gold]).toEqual([1, 14]);
   await play.tap('vFurnitureSellDialog/buttonSellAll');
   expect([held(CHAIR), play.gold]).toEqual([0, 28]);
 });
