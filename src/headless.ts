@@ -139,11 +139,12 @@ export class Play extends Hand {
     engine.touches.ended(FINGER, { x: start.x + way.x, y: start.y + way.y });
     await this.step(0.1);
   }
-  /** A key of the keyboard, held for so long. */
-  async key(key: string, seconds = 0.1): Promise<void> {
-    engine.emit(FRAME.keyDown, key);
+  /** A key of the keyboard, held for so long, or several together. */
+  async key(keys: string | readonly string[], seconds = 0.1): Promise<void> {
+    const held = [keys].flat();
+    for (const key of held) engine.emit(FRAME.keyDown, key);
     await this.step(seconds);
-    engine.emit(FRAME.keyUp, key);
+    for (const key of held) engine.emit(FRAME.keyUp, key);
   }
 }
 
