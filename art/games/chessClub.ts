@@ -78,6 +78,13 @@ const window = (x: number, y: number): string =>
   path(`M${x + 60} ${y}h22l-60 146h-22Z`, '#fff', 'opacity=".18"');
 const ends = shelf(-30) + shelf(WIDE - 172);
 
+/** `scene/club`: whoever sits there is at home in it. */
+export const club: Drawing = {
+  width: WIDE,
+  height: HIGH,
+  svg: lightDefs('day') + walls + ends + scroll(at(708), '聚', '贤') + window(at(838), 76) + lantern(at(222), 92) + lantern(at(610), 84),
+};
+
 // ——— before a game: the board on its stand, and everybody who has lost already
 
 const watching = (who: string, x: number, face: 'cry' | 'tired' | 'wow' | 'smile', bLeft = false): string => {
@@ -158,6 +165,7 @@ const small = ((): Drawing => {
 })();
 const dot = (color: string): Drawing =>
   centred(12, 14, oval(0, 1, 4.8, 4.8, dark('#d9a86c', 0.25)) + oval(0, 0, 4.8, 4.8, color) + oval(0, 0, 2.1, 2.1, '#f7e3bd'));
+const [dotRed, dotBlack] = [dot('#c8392b'), dot('#33304a')];
 
 // ——— a fence, on which boards hang like notes about lost cats
 
@@ -167,17 +175,53 @@ const fence =
   many(25, (i) => path(`M${i * 60 + 4} 576V84L${i * 60 + 30} 58L${i * 60 + 56} 84V576Z`, i % 2 ? '#c99a6a' : '#c18f5f')) +
   [150, 480].map((y) => rect(0, y, WIDE, 26, '#a9714a') + rect(0, y, WIDE, 6, '#bd8759')).join('');
 
+/** The same with something on it: column, row, and whose. */
+const laidOut = (pieces: readonly (readonly [column: number, row: number, bRed: 0 | 1])[]): string =>
+  small.svg +
+  pieces.map(([column, row, bRed]) => g(4 + SMALL * (column + 0.5) - 6, 4 + SMALL * (row + 0.5) - 7, (bRed ? dotRed : dotBlack).svg)).join('');
+const TRAPS = [
+  laidOut([
+    [4, 0, 0],
+    [4, 1, 0],
+    [6, 2, 0],
+    [2, 3, 1],
+    [5, 5, 1],
+    [7, 6, 1],
+    [4, 9, 1],
+  ]),
+  laidOut([
+    [3, 0, 0],
+    [5, 0, 0],
+    [1, 2, 1],
+    [4, 4, 0],
+    [6, 7, 1],
+    [3, 9, 1],
+  ]),
+  laidOut([
+    [4, 0, 0],
+    [2, 2, 0],
+    [7, 3, 1],
+    [3, 6, 1],
+    [5, 8, 1],
+    [5, 9, 1],
+  ]),
+] as const;
+
 /** What stands behind the two doors: one's own bench, and everybody else's fence. */
 const W = 340;
 const H = 190;
-const hung = (x: number, y: number, k: number, turn: number): string =>
-  g(x, y, line('M-28 0L0-22L28 0', '#a8683a', 2.5) + oval(0, -23, 4, 4, '#7a4a2e') + g(-49, 0, small.svg), turn, k);
+const hung = (x: number, y: number, k: number, turn: number, board: string): string =>
+  g(x, y, line('M-28 0L0-22L28 0', '#a8683a', 2.5) + oval(0, -23, 4, 4, '#7a4a2e') + g(-49, 0, board), turn, k);
 const doorOwn =
   cut('own', 0, 0, W, H, g(-at(250), -250, bench) + rect(30, 142, 280, 20, '#a8683a', 5) + rect(30, 142, 280, 7, '#c98f5c', 4), 16) +
-  g(118, 42, small.svg, 0, 1) +
+  g(118, 42, TRAPS[1], 0, 1) +
   g(262, 118, elephantBehind + oval(0, 0, 23, 23, '#f7e3bd') + text(0, 9, '象', 26, '#33304a') + elephantBefore, 6, 1) +
   g(58, 124, rect(-6, -26, 12, 44, '#e8a13a', 3) + path('M-6-26L0-42L6-26Z', '#f7e3bd') + rect(-6, 12, 12, 8, '#ff8f9f', 3), 30);
-const doorOthers = cut('others', 0, 0, W, H, g(-at(380), -120, fence), 16) + hung(70, 62, 0.86, -4) + hung(170, 58, 0.92, 2) + hung(272, 64, 0.86, 5);
+const doorOthers =
+  cut('others', 0, 0, W, H, g(-at(380), -120, fence), 16) +
+  hung(70, 62, 0.86, -4, TRAPS[0]) +
+  hung(170, 58, 0.92, 2, TRAPS[1]) +
+  hung(272, 64, 0.86, 5, TRAPS[2]);
 
 /** The black wall on which 段老师 writes names, and wipes them off with his cuff. */
 const wall =
@@ -209,11 +253,6 @@ const mark = (color: string, sign: string): Drawing =>
 
 /** 聚贤棋社, as `game/chessClub/<name>`. */
 export default {
-  club: {
-    width: WIDE,
-    height: HIGH,
-    svg: lightDefs('day') + walls + ends + scroll(at(708), '聚', '贤') + window(at(838), 76) + lantern(at(222), 92) + lantern(at(610), 84),
-  },
   hall: {
     width: WIDE,
     height: HIGH,
@@ -242,8 +281,8 @@ export default {
   ),
   stool: centred(110, 142, stool),
   small,
-  dotRed: dot('#c8392b'),
-  dotBlack: dot('#33304a'),
+  dotRed,
+  dotBlack,
   river: drawn(432, 48, river),
   tray: drawn(78, 498, tray),
   elephantBehind: centred(110, 92, elephantBehind),

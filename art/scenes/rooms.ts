@@ -1,3 +1,4 @@
+import { club } from '../games/chessClub';
 import { dark, g, light, line, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { furniture } from './furniture';
@@ -416,4 +417,7 @@ function draw(room: Room): Drawing {
 }
 
 /** Insides of houses, seen from the front: `scene/<name>`. */
-export const roomDrawings: Record<string, Drawing> = Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)]));
+export const roomDrawings: Record<string, Drawing> = {
+  ...Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)])),
+  club,
+};

@@ -4,6 +4,7 @@ const people = {
   arcade: 'GameBoss',
   bank: 'BankClerk',
   beach: 'MusselKeeper',
+  club: 'ChessOwner ChessOldMan',
   classroom: 'NPCTeacher NPCDrivingCoach Examiner',
   fields: 'Agronomist RanchOwner',
   hospital: 'NPCYiSheng FirstAidDoctor',

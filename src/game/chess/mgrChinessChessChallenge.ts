@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { nextOf, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatTime, isOneDay } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
@@ -105,8 +105,9 @@ export class mgrChinessChessChallenge extends GameManager {
       yield drawn.npcId;
     }
   }
+  /** No board comes again before all others have been played. */
   static createEndingMapId(): number {
-    return randomOne(mgrChinessChessChallenge.allEndingMapId) ?? 0;
+    return nextOf(mgrChinessChessChallenge.allEndingMapId) ?? 0;
   }
   private static fight(npcId: number, mapId: number, fOnSettlement: (bWin: boolean) => void, fOnDialogClose: () => void): void {
     const mapName = cfg.get_chess_challenge_bishop_ending(mapId)?.name;

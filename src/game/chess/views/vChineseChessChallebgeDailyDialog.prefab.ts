@@ -4,7 +4,7 @@ import { sign } from '@/kit/screens';
 import { area, at, backButton, bubble, color, group, mainButton, picture, pill, plainButton, text } from '@/kit/words';
 
 export default area({ width: 1024, height: 576 }, [
-  picture('game/chessClub/club', { x: 0, y: 0 }),
+  picture('scene/club', { x: 0, y: 0 }),
   backButton('buttonBack', { ...at(44, 38), anchor: 'LL' }),
   sign('今日挑战', { ...at(168, 38), anchor: 'LL' }),
   pill('labelTime', 'hourglass-done', { ...at(350, 38), width: 118 }),

@@ -8,9 +8,9 @@ export default area({ width: 1024, height: 576 }, [
     'nodeMemory',
     bubble('toast', [say('他忘不掉的一盘', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 6, bottom: 9 } }),
     {
-      x: -398,
-      y: 204,
-      anchor: 'LL',
+      x: 398,
+      y: 250,
+      anchor: 'LR',
     },
   ),
 ]);
