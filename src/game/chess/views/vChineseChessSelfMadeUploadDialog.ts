@@ -44,6 +44,8 @@ export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof pref
   private tellState(): void {
     this.nodeCanUpload.active = this.bWin;
     this.nodeCanNotUpload.active = !this.bWin;
+    // Nobody takes back what he has won with.
+    for (const button of [this.buttonRegret, this.buttonReset]) button.node.active = !this.bWin;
   }
 
   onTouchButtonRegret(touch: Touch): void {
