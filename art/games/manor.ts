@@ -60,6 +60,8 @@ const walker = (seed: number, color: string, face: keyof typeof faces, luggage: 
 const r = rng(7);
 const tufts = many(9, () => line(`M${(18 + r() * 200).toFixed(0)} ${(24 + r() * 196).toFixed(0)}l4-8 4 8`, '#8ecb62', 3));
 const clearing = drawn(BLOCK, BLOCK, rect(2, 2, BLOCK - 4, BLOCK - 4, '#c2e58e', 26) + tufts);
+const floor = drawn(BLOCK, BLOCK, rect(-2, -2, BLOCK + 4, BLOCK + 4, '#86c25a', 8) + tufts.replaceAll('#8ecb62', '#6fae48'));
+const puff = drawn(40, 34, oval(20, 18, 18, 14, '#ffffff', 'opacity=".85"') + oval(13, 20, 10, 9, '#ffffff', 'opacity=".7"'));
 const earth = drawn(
   CELL,
   CELL,
@@ -130,6 +132,8 @@ export default {
   walker2: walker(5, '#8fcf5a', 'happy', thing('luggage', 58, -30, 40, 8)),
   walker3: walker(8, '#7cc75a', 'sleepy', bundle(26, -62, '#63a0e0') + thing('owl', -14, -142, 36, -6)),
   clearing,
+  floor,
+  puff,
   earth,
   cell,
   plaque,

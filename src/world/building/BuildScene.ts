@@ -43,11 +43,8 @@ export interface DetailPanel extends ViewBase {
 }
 
 const LONGEST_FRAME = 0.1;
-/** From how near one looks: at first, and a moment later. */
+/** From how near one looks at first. */
 const FAR = 0.5;
-const NEAR = 0.7;
-/** Of the height of the screen: there lies what the drawer leaves free. */
-const LOOKED_AT = 0.64;
 const WHEEL = 0.0012;
 /** A finger has to go so far before the map moves under it. */
 const PAN_AFTER = 20;
@@ -130,6 +127,8 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   protected tryRefreshLink(): void {}
   /** Nothing stays of that: the thing is gone, or back where it was. */
   protected forgetLinks(): void {}
+  /** A moment later: how near, and what stays where it is then, as a part of the height of the screen. There lies what the drawer leaves free. */
+  protected readonly approachTo: { zoom: number; at: number } = { zoom: 0.7, at: 0.64 };
   /** While one may not take anything. */
   protected get isResting(): boolean {
     return false;
@@ -197,9 +196,10 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.gameController.registerCallback(() => this.refreshLabels(), 0.3);
     this.refreshLabels();
     // First the whole place, then near enough to take hold of something. Any finger on the map knows better.
+    const { zoom, at } = this.approachTo;
     this.approach = tween(this.camera)
       .delay(0.5)
-      .over(1.1, (part) => this.zoomTo(FAR + (NEAR - FAR) * part, engine.width / 2, engine.height * LOOKED_AT), ease.sineInOut)
+      .over(1.1, (part) => this.zoomTo(FAR + (zoom - FAR) * part, engine.width / 2, engine.height * at), ease.sineInOut)
       .start();
   }
   private get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {

@@ -44,6 +44,8 @@ export class vManorScene extends BuildScene {
     detail: 'vManorBuildDetail',
   };
   protected override readonly operateView = 'vManorOperate';
+  /** The whole clearing, with the roof of the cottage. */
+  protected override readonly approachTo = { zoom: 0.64, at: 1.2 };
   private shownIds: readonly number[] = [];
 
   private get land(): ManorAreas {

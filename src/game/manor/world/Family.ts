@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { spoken } from '@/kit/speech';
 import { depthOf } from '@/world/actors/Actor';
+import { LOUD } from './Wood';
 
 /** Who stands where, from the cell 0 | 0, and has been waiting to say what. */
 const family = [
@@ -26,8 +27,9 @@ export class Family {
     for (const [i, [who, x, y, says]] of family.entries()) {
       const somebody = this.parent.addChild(new Node(who), depthOf(this.origin.y + y)).setPosition(this.origin.x + x, this.origin.y + y);
       somebody.addChild(picture(`game/manor/${who}`)).setAnchorPoint(0.5, 0);
-      const words = somebody.addChild(spoken(says), 1).setPosition(0, 148);
+      const words = somebody.addChild(spoken(says), 1).setPosition(0, 152);
       words.opacity = 0;
+      words.scale = LOUD;
       tween(words)
         .delay(0.5 + i * TURN)
         .to(0.15, { opacity: 255 })

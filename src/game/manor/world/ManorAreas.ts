@@ -76,10 +76,10 @@ export class ManorAreas extends BuildGround {
   override loadRes(): void {
     const node = new ActorResNode(this);
     node.addChild(this.lawn);
-    for (const [col, row] of blocks) if (this.isCanShowFoundation(col, row)) this.createSingleFoundation(col, row);
+    for (const [col, row] of blocks) this.createSingleFoundation(col, row);
     this.setResNode(node);
   }
-  /** Grass instead of wood; who builds also sees its cells. */
+  /** The ground of the wood, or grass; who builds also sees its cells. */
   private createSingleFoundation(col: number, row: number): void {
     const size = BLOCK * this.side;
     const lay = (path: string, type?: 'tiled') => {
@@ -87,6 +87,10 @@ export class ManorAreas extends BuildGround {
       piece.setAnchorPoint(0, 0);
       piece.setPosition(CENTRE.x + col * this.side, CENTRE.y + row * this.side);
     };
+    if (!this.isCanShowFoundation(col, row)) {
+      lay('game/manor/floor');
+      return;
+    }
     lay('game/manor/clearing');
     if (!theWorld.current?.bGameMode) lay('game/manor/cell', 'tiled');
   }

@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { Actor, depthOf } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
@@ -13,6 +15,8 @@ import { MANOR_GRID_W } from '../rows';
 /** As it was found. */
 const FOUND = 'game/manor/house-red';
 const HEIGHT = 262;
+const CHIMNEY = [233, 268] as const;
+const PUFFS = 3;
 const AT_THE_DOOR = 19_004_350;
 /** So near one can knock. */
 const REACH = 100;
@@ -37,7 +41,21 @@ export class ManorHouse extends Actor {
     const node = new ActorResNode(this);
     this.nodeIcon = node.addChild(picture(FOUND));
     this.nodeIcon.setAnchorPoint(0, 0);
+    for (let i = 0; i < PUFFS; i++) this.smoke(node, i);
     this.setResNode(node);
+  }
+  /** Somebody is at home. */
+  private smoke(node: Node, i: number): void {
+    const puff = node.addChild(picture('game/manor/puff'), 1);
+    const [x, y] = CHIMNEY;
+    tween(puff)
+      .set({ x, y, scale: 0.5, opacity: 0 })
+      .delay(0.9 * i)
+      .to(0.3, { opacity: 230 })
+      .to(2.4, { x: x + 34, y: y + 82, scale: 1.5, opacity: 0 }, ease.sineOut)
+      .delay(0.9 * (PUFFS - 1 - i))
+      .repeat()
+      .start();
   }
   override tryUpdateZIndex(): void {
     this.zIndex = depthOf(this.y + (theWorld.current?.bGameMode ? DOORSTEP : 0));

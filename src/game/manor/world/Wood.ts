@@ -1,10 +1,9 @@
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
-import { MAX_Z, type Node } from '@/engine/node';
+import { MAX_Z, MIN_Z, type Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { spoken } from '@/kit/speech';
-import { depthOf } from '@/world/actors/Actor';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MANOR_BLOCK, MANOR_GRID_W } from '../rows';
@@ -13,9 +12,11 @@ import { type ManorHouseTree, plant } from './ManorHouseTree';
 const SIDE = MANOR_BLOCK * MANOR_GRID_W;
 /** Where its trees stand, and which of the six that grow in a wood. */
 const places = [
-  [52, 148],
-  [184, 104],
-  [96, 26],
+  [46, 182],
+  [166, 196],
+  [206, 92],
+  [34, 44],
+  [138, 18],
 ] as const;
 /** On the way to the cottage they stand aside. */
 const aside = [
@@ -23,9 +24,11 @@ const aside = [
   [64, 12],
   [218, 186],
 ] as const;
-const [FIRST_KIND, KINDS] = [7, 6];
+const [FIRST_KIND, KINDS, WALKERS] = [7, 6, 3];
 const [STEP, HUM] = [713_007_001, 715_001_002];
 const FAR = 900;
+/** From high above one still reads what is said. */
+export const LOUD = 1.5;
 /** Seconds that they need to be gone, and between two cells that turn green. */
 const [GOING, NEXT_CELL] = [3.2, 0.09];
 
@@ -70,19 +73,19 @@ export class Wood {
     for (const [i, tree] of this.trees.entries()) {
       const { x, y } = tree;
       this.world.removeActor(tree);
-      const walker = this.parent.addChild(picture(`game/manor/walker${i + 1}`), depthOf(y));
+      const walker = this.parent.addChild(picture(`game/manor/walker${(i % WALKERS) + 1}`), MAX_Z - 3 - i);
       walker.setAnchorPoint(0.5, 0);
       walker.setPosition(x, y);
       walker.scaleX = way;
       if (i === 1) this.hush(walker, way);
       const goal = { x: x + way * FAR, y: y - 20 * i };
       tween(walker)
-        .delay(0.25 * i)
+        .delay(0.2 * i)
         .jump(GOING, goal, 24, 9)
         .removeSelf()
         .start();
       tween(walker)
-        .delay(0.25 * i + GOING - 0.6)
+        .delay(0.2 * i + GOING - 0.6)
         .to(0.5, { opacity: 0 })
         .start();
     }
@@ -92,14 +95,15 @@ export class Wood {
   }
   private hush(walker: Node, way: number): void {
     const words = walker.addChild(spoken('嘘，小声点走。'), 1).setPosition(0, 150);
-    words.scaleX = way;
+    words.scale = LOUD;
+    words.scaleX = way * LOUD;
   }
   /** Brown at first, then grass runs over it, nine soft notes. */
   private turnGreen(): void {
     game.mgrSound.play(HUM);
     for (let i = 0; i < MANOR_BLOCK ** 2; i++) {
       const [col, row] = [i % MANOR_BLOCK, Math.floor(i / MANOR_BLOCK)];
-      const earth = this.parent.addChild(picture('game/manor/earth'), depthOf(this.corner.y + SIDE));
+      const earth = this.parent.addChild(picture('game/manor/earth'), MIN_Z + 2);
       earth.setPosition(this.corner.x + (col + 0.5) * MANOR_GRID_W, this.corner.y + (row + 0.5) * MANOR_GRID_W);
       earth.scale = 0.4;
       tween(earth)
