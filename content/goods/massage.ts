@@ -533,17 +533,18 @@ function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: 
     ...(Condition && { Condition }),
   });
 }
+// Whoever keeps the hands where they do good gets up another person; botched, it was only company.
 const [WELL, SO_SO, BADLY] = ['comfort>=70', 'comfort>=35&&comfort<70', 'comfort<35'];
-end(LONG, MASSAGE, 1, 16, 6, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);
-end(LONG, MASSAGE, 2, 10, 4, '还行吧？还行就是行。下回我数慢点。', SO_SO);
-end(LONG, MASSAGE, 3, 4, 2, '你怎么不说疼！……我这手，它不知道自己多大。', BADLY);
-end(MEI, MASSAGE, 1, 18, 8, '看，肩膀下来了。它本来就该住那儿。', WELL);
-end(MEI, MASSAGE, 2, 12, 5, '松了一半。另一半你回家自己松，早点睡。', SO_SO);
-end(MEI, MASSAGE, 3, 5, 3, '你跟我较劲呢，还是跟自己？下回把劲留在门口。', BADLY);
-end(TINGER, MASSAGE, 1, 20, 7, '石头走了。它让我跟你说，不用送。', WELL);
-end(TINGER, MASSAGE, 2, 13, 5, '石头挪了挪。今天天气好，它出去看看。', SO_SO);
-end(TINGER, MASSAGE, 3, 6, 2, '它抱得更紧了。……没事，它怕生。', BADLY);
-end(MEI, CUPPING, 1, 6, 18, '印子三天就消。这三天别穿露背的，鸟会以为是窝。', 's>=50');
-end(MEI, CUPPING, 2, 4, 14, '你这后背，现在像一盘棋。红方赢。');
+end(LONG, MASSAGE, 1, 26, 10, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);
+end(LONG, MASSAGE, 2, 12, 5, '还行吧？还行就是行。下回我数慢点。', SO_SO);
+end(LONG, MASSAGE, 3, 3, 0, '你怎么不说疼！……我这手，它不知道自己多大。', BADLY);
+end(MEI, MASSAGE, 1, 32, 14, '看，肩膀下来了。它本来就该住那儿。', WELL);
+end(MEI, MASSAGE, 2, 14, 6, '松了一半。另一半你回家自己松，早点睡。', SO_SO);
+end(MEI, MASSAGE, 3, 4, 0, '你跟我较劲呢，还是跟自己？下回把劲留在门口。', BADLY);
+end(TINGER, MASSAGE, 1, 36, 12, '石头走了。它让我跟你说，不用送。', WELL);
+end(TINGER, MASSAGE, 2, 16, 5, '石头挪了挪。今天天气好，它出去看看。', SO_SO);
+end(TINGER, MASSAGE, 3, 5, 0, '它抱得更紧了。……没事，它怕生。', BADLY);
+end(MEI, CUPPING, 1, 8, 28, '印子三天就消。这三天别穿露背的，鸟会以为是窝。', 's>=50');
+end(MEI, CUPPING, 2, 2, 10, '你这后背，现在像一盘棋。红方赢。');
 export const massageEnds = ends;
 export const massageLines = rows;

@@ -109,6 +109,10 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.labelWorkCost.string = String(labour);
     this.totalMoney = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
     this.labelTotalMoney.string = String(Math.round(this.totalMoney));
+    // He has put money in before: what is left over is less than what he gets now.
+    const bond = game.mgrContracter.getOpenBond();
+    this.labelNet.node.active = bond > 0;
+    this.labelNet.string = `开工垫了${bond}，净赚${Math.round(this.totalMoney - bond)}`;
   }
 
   // ——— wages

@@ -126,6 +126,10 @@ export class mgrContracter extends WorkerChats {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -bond, reason);
     game.mgrShift.keep('mgrContracter', { ...mgrContracter.freshShift, bond });
   }
+  /** What the work under way has cost already. */
+  static getOpenBond(): number {
+    return game.mgrShift.kept('mgrContracter')?.bond ?? 0;
+  }
   /** What would be left for the player if the work ended now. */
   static noteIncome(income: number, bLongTerm: boolean): void {
     const { bond } = game.mgrShift.kept('mgrContracter') ?? mgrContracter.freshShift;

@@ -32,7 +32,10 @@ function inApp(show: (app: vPhoneWorker) => void): void {
 export default {
   views: {
     vTestContractorResultDialog: () => ({ score: 100 }),
-    vEngineeringMoveBrickResultDialog: () => ({ data: moved(84, 71, 58), cost: 63, workDuration: 21_600 }),
+    vEngineeringMoveBrickResultDialog: () => {
+      game.mgrContracter.payBond(300, '');
+      return { data: moved(84, 71, 58), cost: 63, workDuration: 21_600 };
+    },
     vEngineeringLongTermResultDialog: () => ({ data: moved(62, 90, 77), workDuration: 30_000 }),
   },
   scenes: {

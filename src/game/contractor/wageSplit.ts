@@ -43,6 +43,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
               rule(192),
               say('我的收益:', 'title'),
               price('labelTotalMoney', { big: true }),
+              text('labelNet', 'note', { width: 192 }),
             ],
             { width: 224, gap: 12, padding: 16 },
           ),

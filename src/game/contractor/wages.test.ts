@@ -51,6 +51,17 @@ it.each([
   expect(loyal(play)[0]).toBe(30 + change);
 });
 
+it('the sheet names the money put in, and nobody speaks of a loyalty that has not changed', async () => {
+  const play = await atTheTable([60, 60, 60], { cost: 0 });
+  expect(play.texts().join()).not.toContain('净赚');
+  play.game.mgrContracter.payBond(300, '');
+  await press(play, 'buttonAddMoney01', 1);
+  expect(play.texts()).toContain('开工垫了300，净赚590');
+  await confirm(play);
+  expect(gold(play)).toBe(1000 + 590);
+  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1']);
+});
+
 it('what a man thinks can sink no lower than nothing, and is shown so', async () => {
   const play = await atTheTable([100, 60, 60]);
   play.game.mgrContracter.getWorkerInfo(1)!.favorability = 1;
@@ -97,6 +108,8 @@ it('a table without three men still lets one go', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await atTheTable([100, 60, 60], { hour: 7 });
   play.closeAll();
+  // After a day's work he would need a doctor, who wants to be paid.
+  play.game.mgrPlayerState.setStateByType(2, 100);
   await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 0 });
   const had = gold(play);
   await confirm(play);
