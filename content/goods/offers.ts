@@ -133,7 +133,8 @@ export const offers: Offers = {
   guardExam: {
     id: 521_001_010,
     name: '应聘',
-    Condition: 'GUARD==0',
+    // Nobody guards what he does not know yet, and it pays better than bricks.
+    Condition: 'GUARD==0&&DAY>=9',
     needCoin: 50,
     effects: open('vSecurityGuardDetailTestDialog'),
   },

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
 export default rows('steel_workshop_template_level_db', 'common', [
-  { id: 1, price: 16 },
-  { id: 2, price: 24 },
-  { id: 3, price: 36 },
+  { id: 1, price: 14 },
+  { id: 2, price: 20 },
+  { id: 3, price: 30 },
 ]);
