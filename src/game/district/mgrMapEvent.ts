@@ -109,7 +109,10 @@ export class mgrMapEvent extends GameManager {
     const { record } = mgrMapEvent;
     record.eventInfos.push(newEvent(row.id, now()));
     record.redPointCount++;
-    if (fightOptionOf(row)) mgrMapEvent.drawFighters();
+    console.log('新区助手 创建新事件', row.id);
+    if (!fightOptionOf(row)) return;
+    console.log('新区助手 创建新事件 是打架事件');
+    mgrMapEvent.drawFighters();
   }
   /** For testers: this one happens now. */
   static _debugAddEvent(eventId: number): MapEventInfo {
@@ -134,8 +137,10 @@ export class mgrMapEvent extends GameManager {
       if (info.operate === MAP_EVENT_OPERATE.none && !info.bOverTime && now() >= timeOutOf(info)) {
         info.bOverTime = true;
         bChanged = true;
+        console.log('新区助手 事件超时', info.eventId);
       }
       if (bOver) {
+        console.log('新区助手 事件自动清除 ', info.eventId);
         record.eventInfos = record.eventInfos.filter((other) => other !== info);
         bChanged = true;
       }
@@ -234,6 +239,7 @@ export class mgrMapEvent extends GameManager {
   static doHandleFightEvent(result: number): void {
     const fight = mgrMapEvent.newestFight();
     if (!fight) return;
+    console.log('新区助手 解决打架事件', result);
     if (mgrMapEvent.tryDoHandleEvent(fight, fightOptionOf(rowOf(fight))!, result))
       game.mgrDirector.openDialog('vPhoneDialog', { bShowMapEventHandle: true, mapEventInfo: fight });
     mgrMapEvent.saveRecord();

@@ -86,11 +86,16 @@ async function shoppingStreet(): Promise<void> {
 async function streetNews(): Promise<void> {
   await shoppingStreet();
   for (const eventId of NEWS) game.mgrMapEvent._debugAddEvent(eventId);
+  // And what has come of yesterday's.
+  for (const eventId of SETTLED) game.mgrMapEvent.tryDoHandleEvent(game.mgrMapEvent._debugAddEvent(eventId), 2, 2);
   const spot = game.mgrGame.getPathPointData(game.mgrMapEvent.config.fightEventPoints[0]!)!;
   // Near enough to hear them, too far to be drawn in.
   game.mgrGame.setRolePos({ x: spot.x - 180, y: spot.y });
 }
-const NEWS = [715_003_100, 715_003_200, 715_003_300];
+const [NEWS, SETTLED] = [
+  [715_003_100, 715_003_200, 715_003_300],
+  [715_003_101, 715_003_203],
+];
 const COUPON = 115000001;
 const ref = { uid: 1, buildId: 1, areaId: 1, areaColIdx: 0, areaRowIdx: 0 };
 

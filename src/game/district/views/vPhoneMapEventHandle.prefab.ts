@@ -22,7 +22,8 @@ export default bubble(
     row(
       [
         group('nodeCommitTitle', say('需要提交：', 'title')),
-        group('nodeCommitList', list('listCommit', { width: 166, height: 82, cell: [70, 70], rows: 1, gap: 10, padding: 6 })),
+        group('nodeCommitList', list('listCommit', { width: 92, height: 76, cell: [70, 70], rows: 1, gap: 10, padding: 3 })),
+        image('spriteFace', { width: 66, height: 76 }),
       ],
       { gap: 0 },
     ),
@@ -42,11 +43,11 @@ export default bubble(
       'nodeOptions',
       column(
         [
-          mainButton('buttonOption1', '一', { width: 236, height: 46, size: 20, label: 'labelBtnOption1' }),
-          blueButton('buttonOption2', '二', { width: 236, height: 46, size: 20, label: 'labelBtnOption2' }),
-          okButton('buttonOptionAd', '获得材料并提交', { width: 236, height: 46, size: 18, icon: 'video' }),
+          mainButton('buttonOption1', '一', { width: 236, height: 44, size: 20, label: 'labelBtnOption1' }),
+          blueButton('buttonOption2', '二', { width: 236, height: 44, size: 20, label: 'labelBtnOption2' }),
+          okButton('buttonOptionAd', '获得材料并提交', { width: 236, height: 44, size: 18, icon: 'video' }),
         ],
-        { gap: 8 },
+        { gap: 6 },
       ),
     ),
     group(
@@ -68,5 +69,5 @@ export default bubble(
       ),
     ),
   ],
-  { width: WIDTH, gap: 8, padding: 12 },
+  { width: WIDTH, gap: 6, padding: 11 },
 );

@@ -63,8 +63,10 @@ export class vPhoneMapEventHandle extends view<
     show(this.spriteThing, row.icon);
     this.labelName.string = row.name;
     this.labelDesc.string = row.eventDesc;
+    // Where things are to be handed in there is no room for the whole street; who asks for them is seen all the same.
     this.nodePhoto.active = row.compose === 3;
-    show(this.spriteDesc, end?.photo ?? row.eventPhoto);
+    this.spriteFace.node.active = row.compose === 2;
+    for (const sprite of [this.spriteDesc, this.spriteFace]) show(sprite, end?.photo ?? row.eventPhoto);
     for (const node of [this.nodeCommitTitle, this.nodeCommitList]) node.active = row.compose === 2;
     if (row.compose === 2) this.listCommit.setDatas(row.itemNeed);
 
