@@ -220,7 +220,7 @@ describe('two who fight out of politeness', () => {
 
     await play.until('both are in the cloud', () => play.view('vMapFightDialog').state === 'FIGHTING_STAGE1', 30);
     await play.settle();
-    play.machine.force(0);
+    play.machine.force(...Array.from({ length: 8 }, () => 0));
     await play.tap('劝 架');
     await play.until('they have gone', () => !play.shows('vMapFightDialog'), 30);
     expect(play.tips).toContain('劝架成功');
@@ -245,7 +245,7 @@ describe('two who fight out of politeness', () => {
       await play.open('vMapFightDialog', { fOnCloseCb: (code: number) => heard.push(code) });
       await play.until('both are in the cloud', () => play.view('vMapFightDialog').state === 'FIGHTING_STAGE1', 30);
       await play.settle();
-      play.machine.force(...Array.from({ length: 3 }, () => chance));
+      play.machine.force(...Array.from({ length: 8 }, () => chance));
       await play.tap(`vMapFightDialog/${button}`);
       await play.until('they have gone', () => !play.shows('vMapFightDialog'), 30);
       expect([heard, play.tips.filter((one) => one === tip)]).toEqual([[result], [tip]]);
