@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
 import { stretchOf } from './strip';
 
 const [GOLD, WOOD, ENVELOPE, HAT] = [2, 129_000_010, 129_000_013, 10_000_250];
@@ -181,3 +183,28 @@ it.each([
   expect([feast.giveRedPacket(money, word), play.gold]).toEqual([says, says ? gold : gold - money]);
   expect(feast.getPacketCount()).toMatchObject(says ? { sent: 0 } : { sent: 1, sentMoney: money });
 });
+
+it('leads from the question of a quiet morning through the gate to somebody who says it back', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
+  const { mgrGame, mgrPlot, mgrNewYear2024: feast } = play.game;
+  await play.until('the question', () => play.texts().includes('龙差一副骨头'), 20);
+  await play.tap('我去看看');
+  /** Goes there, speaks, and chooses that. */
+  const ask = async (at: Readonly<Point>, choice: string) => {
+    // Who strolls has gone on meanwhile.
+    do {
+      play.world.transmitToPos(at.x, at.y);
+      await play.step(0.8);
+    } while (!play.shows('vHud/buttonAction'));
+    await play.tap('vHud/buttonAction');
+    await play.until(choice, () => play.texts().includes(choice), 10);
+    await play.tap(choice);
+  };
+  await ask(mgrGame.getPathPointData('BuildingConvenienceCenter')!, '方主任，龙的身子呢？');
+  await readStory(play);
+  expect(mgrPlot.isTaskFinished(FIRST)).toBe(true);
+  await ask(mgrGame.getPathPointData('BuildingYearGate')!, '进新年街');
+  await play.until('the others', () => feast.generatedPlayerRankIds.length > 0, 10);
+  await ask([...play.world.dynamicActors.values()].find(({ name }) => name === 'Year2024Player')!, '拜年');
+  await play.until('an envelope', () => feast.record.sendRedPacketIds.length > 0, 20);
+}, 60_000);

@@ -12,7 +12,7 @@ import type { GameController } from '@/world/control/GameController';
 import { spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import type { PedestrainYear2024MapRow } from '../rows';
-import { nextCorner } from './nextCorner';
+import { nextCorner, onTheWay } from './nextCorner';
 
 /** Somebody who only comes to look, and has a word for whoever asks. */
 export class PedestrainYear2024 extends NPCBase {
@@ -25,7 +25,7 @@ export class PedestrainYear2024 extends NPCBase {
     this.interactiveName = this.row.npcTag;
     this.setContentSize(72, 115);
     const saved = game.mgrGame.getPedestrainInfo(this.id);
-    const place: Point = saved ? { x: saved.posX, y: saved.posY } : nextCorner(this.row.pathPoints, this);
+    const place: Point = saved ? { x: saved.posX, y: saved.posY } : onTheWay(this.row.pathPoints, this.id);
     Object.assign(this, place);
   }
   protected override get figure(): string {

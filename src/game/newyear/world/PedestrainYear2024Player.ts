@@ -20,7 +20,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { RedPacket } from '../RedPackets';
 import type { PedestrainYear2024PlayerMapRow } from '../rows';
 import type { Greeting } from './greeting';
-import { nextCorner } from './nextCorner';
+import { nextCorner, onTheWay } from './nextCorner';
 
 /** Seconds to think of an answer, and to put away what was given. */
 const THINK = 2;
@@ -69,9 +69,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.bGlobalUpdate = true;
     this.setContentSize(72, 115);
     this.interactiveName = String(this.id);
-    // Not all of them begin at the lamp on the first corner.
-    const { pathPoints } = this.row;
-    Object.assign(this, game.mgrGame.getPathPointData(pathPoints[this.id % pathPoints.length]!));
+    Object.assign(this, onTheWay(this.row.pathPoints, this.id));
     MsgHandler.registerListeners(this, {
       MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => {
         if (greeting.sendId === this.interactiveName) this.playPaoInfo = greeting;
