@@ -207,4 +207,6 @@ it('leads from the question of a quiet morning through the gate to somebody who 
   await play.until('the others', () => feast.generatedPlayerRankIds.length > 0, 10);
   await ask([...play.world.dynamicActors.values()].find(({ name }) => name === 'Year2024Player')!, '拜年');
   await play.until('an envelope', () => feast.record.sendRedPacketIds.length > 0, 20);
+  await ask({ x: 16_800, y: -620 }, '回老街');
+  await play.until('the town', () => !feast.isInYear2024Area(), 10);
 }, 60_000);

@@ -53,6 +53,10 @@ export default {
   scenes: {
     newYear: celebrate,
     newYearStreet: inStreet(),
-    newYearGate: inStreet(16_950, -980),
+    newYearGate: inStreet(16_950, -760),
+    newYearEvening: async () => {
+      await inStreet(19_000, -700)();
+      game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 72_000);
+    },
   },
 } satisfies Samples;
