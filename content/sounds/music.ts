@@ -151,6 +151,71 @@ export const music: Record<string, SoundRecipe> = {
     ],
   },
 
+  /** The New Year street: five tones, a small drum, and somebody who always comes in one beat early. */
+  newYear: {
+    step: 0.25,
+    room: 0.25,
+    loop: true,
+    voices: [
+      {
+        with: 'marimba',
+        gain: 0.75,
+        notes: song(
+          'G5 . E5 G5? A5 . G5 . |',
+          'E5 . D5 E5? C5 . . . |',
+          'D5 . E5 G5? E5 . D5 . |',
+          'C5 . A4 C5? G4 - . . |',
+          'A4 . C5 D5? E5 . G5 . |',
+          'A5 . G5 E5? G5 . . . |',
+          'E5 . D5 C5? D5 . E5? . |',
+          'D5 - . . . . G4? A4? |',
+          'C5 . C5 D5? E5 . . . |',
+          'G5 . E5 . D5? . C5 . |',
+          'A4 . C5 . D5? E5? G5 . |',
+          'E5 - . . D5? . . . |',
+          'G5 . A5 G5? E5 . D5 . |',
+          'C5 . D5 E5? A4 . . . |',
+          'C5 . D5 . E5? . D5 . |',
+          'C5 - . . . . . . |',
+        ),
+      },
+      {
+        with: 'pluck',
+        gain: 0.36,
+        notes: song(
+          ...[0, 1].flatMap(() => [
+            rock('C4', 'G4', 'A4', 'E5'),
+            rock('A3', 'E4', 'G4', 'C5'),
+            rock('D4', 'A4', 'C5', 'E5'),
+            rock('G3', 'D4', 'G4', 'A4'),
+            rock('F3', 'C4', 'A4', 'D5'),
+            rock('A3', 'E4', 'G4', 'C5'),
+            rock('D4', 'A4', 'C5', 'E5'),
+            rock('G3', 'D4', 'G4', 'A4'),
+          ]),
+        ),
+      },
+      {
+        with: 'bass',
+        gain: 0.34,
+        notes: song(
+          ...[0, 1].flatMap(() => [
+            walk('C3', 'G2'),
+            walk('A2', 'E3'),
+            walk('D3', 'A2'),
+            walk('G2', 'D3'),
+            walk('F2', 'C3'),
+            walk('A2', 'E3'),
+            walk('D3', 'A2'),
+            walk('G2', 'D3'),
+          ]),
+        ),
+      },
+      { with: 'wood', gain: 0.14, notes: 'G5 . G5? G5? G5 . . D5? | G5 . G5? G5? D5 D5? G5 . | '.repeat(8) },
+      { with: 'brush', gain: 0.14, notes: '. . C7 . . . C7? C7? | '.repeat(16) },
+    ],
+  },
+
   /** Low tide: long waves, a few shells, and nobody who hurries. */
   tide: {
     step: 0.42,

@@ -10,6 +10,7 @@ export default rows('sound_db', 'common', [
   music(8, '公园', 'park'),
   music(726_001_000, '退潮', 'tide'),
   music(114, '家里', 'home'),
+  music(729_001_000, '新年街', 'newYear'),
 
   // The interface
   effect(101, '按钮', 'button'),

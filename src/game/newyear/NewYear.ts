@@ -11,8 +11,8 @@ import type { FeastDate, Year2024BaseConfigRow } from './rows';
 /** With its first step 方主任 tells of the street; with its last the gate is open. */
 export const FIRST_TASK = 19_000_101;
 const STREET = 'AreaYear2024';
-/** What plays in the street. */
-const MUSIC = 4;
+/** What plays in the street, and nowhere else. */
+const MUSIC = 729_001_000;
 const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
   [Item.ITEM_ID_HUB_BG1, 1],
   [Item.ITEM_ID_HUB_BG2, 1],

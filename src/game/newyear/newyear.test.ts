@@ -152,6 +152,7 @@ it('fills the street with the others, and one of them runs after the player wher
   const play = await inStreet();
   const { mgrNewYear2024: feast, mgrBag } = play.game;
   expect(feast.generatedPlayerRankIds).toHaveLength(20);
+  expect(play.game.mgrSound.getPlayingMusicSoundId()).toBe(729_001_000);
   const others = [...play.world.dynamicActors.values()].filter(({ name }) => name === 'Year2024Player');
   const far = others.reduce((a, b) => (Math.abs(a.x - 18_300) > Math.abs(b.x - 18_300) ? a : b));
   far.setPosition(20_900, 900);
@@ -170,6 +171,7 @@ it('lets go of a packet whose receiver has left, so that another can come', asyn
   play.world.transmitToFunc('BuildingYearGate');
   await play.step(5);
   expect([feast.bPlayerSendingRedPacket, feast.getPacketCount().got, play.dialogs()]).toEqual([false, 0, []]);
+  expect(play.game.mgrSound.getPlayingMusicSoundId()).toBe(4);
 });
 
 it.each([
@@ -207,6 +209,8 @@ it('leads from the question of a quiet morning through the gate to somebody who 
   await play.until('the others', () => feast.generatedPlayerRankIds.length > 0, 10);
   await ask([...play.world.dynamicActors.values()].find(({ name }) => name === 'Year2024Player')!, '拜年');
   await play.until('an envelope', () => feast.record.sendRedPacketIds.length > 0, 20);
+  await play.step(1);
+  play.closeAll();
   await ask({ x: 16_800, y: -620 }, '回老街');
   await play.until('the town', () => !feast.isInYear2024Area(), 10);
 }, 60_000);
