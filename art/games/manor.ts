@@ -61,6 +61,7 @@ const r = rng(7);
 const tufts = many(9, () => line(`M${(18 + r() * 200).toFixed(0)} ${(24 + r() * 196).toFixed(0)}l4-8 4 8`, '#8ecb62', 3));
 const clearing = drawn(BLOCK, BLOCK, rect(2, 2, BLOCK - 4, BLOCK - 4, '#c2e58e', 26) + tufts);
 const floor = drawn(BLOCK, BLOCK, rect(-2, -2, BLOCK + 4, BLOCK + 4, '#86c25a', 8) + tufts.replaceAll('#8ecb62', '#6fae48'));
+const stone = drawn(44, 28, oval(22, 16, 20, 11, '#b9a888') + oval(22, 13, 20, 11, '#efe3c6') + oval(16, 10, 7, 3, '#fff8e4'));
 const puff = drawn(40, 34, oval(20, 18, 18, 14, '#ffffff', 'opacity=".85"') + oval(13, 20, 10, 9, '#ffffff', 'opacity=".7"'));
 const earth = drawn(
   CELL,
@@ -133,6 +134,7 @@ export default {
   walker3: walker(8, '#7cc75a', 'sleepy', bundle(26, -62, '#63a0e0') + thing('owl', -14, -142, 36, -6)),
   clearing,
   floor,
+  stone,
   puff,
   earth,
   cell,

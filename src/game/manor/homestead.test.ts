@@ -108,6 +108,15 @@ it('builds on cleared ground only, moves what stands, and takes it down with one
   await play.tap(at(-3, 0));
   await drag(at(-3, 0), at(-2, 0));
   expect(standing()).toEqual([[COOP, -2, 0]]);
+  // While the land itself is in question, what stands there is only a plan, and stays where it is.
+  await play.tap('开地');
+  await play.tap(at(-2, 0));
+  await drag(at(-2, 0), at(0, 0));
+  expect([standing(), land().allBuilds[0]!.uiOpacity, land().changeMode(true)]).toEqual([[[COOP, -2, 0]], 0, undefined]);
+  await play.tap('完成');
+  await play.live({ seconds: 1 });
+  expect(land().allBuilds[0]!.uiOpacity).toBe(255);
+  await play.tap(at(-2, 0));
   await play.tap('buttonDelete');
   await play.step(0.5);
   expect([standing(), held(COOP), land().allBuilds]).toEqual([[], 2, []]);

@@ -27,6 +27,14 @@ import { Wood } from './Wood';
 const CENTRE: Point = { x: 0, y: -820 };
 /** Through this block one comes from the lane. */
 const WAY_IN = { col: 0, row: 6 } as const;
+const PATH: readonly Point[] = [
+  { x: 0, y: 70 },
+  { x: 20, y: -90 },
+  { x: 196, y: -320 },
+  { x: 204, y: -590 },
+  { x: 52, y: -618 },
+];
+const STEP = 44;
 /** Round the land stand trees, so far from each other, and so many kinds. */
 const [APART, KINDS] = [200, 18];
 
@@ -76,7 +84,6 @@ export class ManorAreas extends BuildGround {
   override loadRes(): void {
     const node = new ActorResNode(this);
     node.addChild(this.lawn);
-    for (const [col, row] of blocks) this.createSingleFoundation(col, row);
     this.setResNode(node);
   }
   /** The ground of the wood, or grass; who builds also sees its cells. */
@@ -94,6 +101,17 @@ export class ManorAreas extends BuildGround {
     lay('game/manor/clearing');
     if (!theWorld.current?.bGameMode) lay('game/manor/cell', 'tiled');
   }
+  /** Stones lead from the lane to the door, a step apart, left and right by turns. */
+  private layPath(): void {
+    for (const [i, from] of PATH.slice(0, -1).entries()) {
+      const way = { x: PATH[i + 1]!.x - from.x, y: PATH[i + 1]!.y - from.y };
+      const steps = Math.round(Math.hypot(way.x, way.y) / STEP);
+      for (let step = 0; step < steps; step++)
+        this.lawn
+          .addChild(picture('game/manor/stone'), 1)
+          .setPosition(from.x + (way.x * step) / steps + (step % 2 ? 9 : -9), from.y + (way.y * step) / steps);
+    }
+  }
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
@@ -107,6 +125,8 @@ export class ManorAreas extends BuildGround {
 
   /** Until the lane is free nobody comes here, and the land is a meadow that costs nothing. */
   fill(world: GameController): void {
+    for (const [col, row] of blocks) this.createSingleFoundation(col, row);
+    this.layPath();
     for (const info of game.mgrHouseManor.getBuildingInfos()) this.createBuildByInfo(info);
     for (const info of game.mgrHouseManor.getDecorateInfos()) this.createDecorateByInfo(info);
     this.initHouse(world);
