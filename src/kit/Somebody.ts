@@ -37,13 +37,19 @@ export class Somebody extends Component {
   say(says: string, face = this.look.face): void {
     this.meet({ ...this.look, says, ...(face && { face }) });
   }
+  /** Another picture of him, in the frame of a portrait, until he says the next thing; his usual one without a path. */
+  strike(path = `portrait/${this.figure}/${this.look.face ?? 'happy'}`): void {
+    show(this.parts.portrait, path);
+  }
+  private get figure(): string {
+    return this.look.who === 'role' ? game.mgrGameRole.figure : this.look.who;
+  }
   /** Somebody else stands there now. */
   meet(look: SomebodyLook): void {
     this.look = look;
-    const { portrait, hands, line, widest } = this.parts;
-    const who = look.who === 'role' ? game.mgrGameRole.figure : look.who;
-    show(portrait, `portrait/${who}/${look.face ?? 'happy'}`);
-    if (hands) show(hands, `portrait/${who}/hands`);
+    const { hands, line, widest } = this.parts;
+    this.strike();
+    if (hands) show(hands, `portrait/${this.figure}/hands`);
     // The bubble is as narrow as its words, and no sign stands alone in the last line.
     const width = widthOf(look.says, { ...textStyles.label, size: line.fontSize });
     const lines = Math.ceil(width / widest);

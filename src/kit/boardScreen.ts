@@ -23,13 +23,13 @@ const TALL = 1.15;
 
 /** Where both stand: he in the lower corner, the player above his buttons. */
 const onBothSides = {
-  opponent: { x: -ASIDE, y: -114, width: 216, widest: 190 },
-  opponentPlate: { x: -ASIDE, y: -256 },
-  self: { x: ASIDE, y: 52, width: 186, widest: 190 },
-  selfPlate: { x: ASIDE, y: -64 },
-};
-/** Both sit behind the far edge of a table, and their names lie on it. */
-const behindTable = (edge: number): typeof onBothSides & { opponent: { beside: boolean } } => ({
+  opponent: { x: -ASIDE, y: -114, width: 216, widest: 190, anchor: 'LL' },
+  opponentPlate: { x: -ASIDE, y: -256, anchor: 'LL' },
+  self: { x: ASIDE, y: 52, width: 186, widest: 190, anchor: 'LR' },
+  selfPlate: { x: ASIDE, y: -64, anchor: 'LR' },
+} as const;
+/** Both sit behind the far edge of a table, and their names lie on it; on wide screens they stay there. */
+const behindTable = (edge: number) => ({
   opponent: { x: -ASIDE / 2, y: edge + (190 * TALL) / 2, width: 190, widest: 240, beside: true },
   opponentPlate: { x: -ASIDE / 2, y: edge - 6 },
   self: { x: ASIDE, y: edge + (148 * TALL) / 2, width: 148, widest: 190 },
@@ -51,10 +51,10 @@ export const boardScreen = <const B extends Pieces, const D extends Pieces>(look
   const seats = look.table === undefined ? onBothSides : behindTable(look.table);
   return area({ width: 1024, height: 576 }, [
     image('spriteGround', GROUND, { path: look.ground, x: 0, y: 0 }),
-    standing('opponent', { who: '', says: '' }, { ...seats.opponent, anchor: 'LL' }),
-    group('nodeOpponent', plate('spriteSide1', 'labelNamePlayer1', 'labelSide1'), { ...seats.opponentPlate, anchor: 'LL' }),
-    standing('self', { who: 'role', says: '' }, { ...seats.self, anchor: 'LR' }),
-    group('nodeSelf', plate('spriteSide2', 'labelNamePlayer2', 'labelSide2'), { ...seats.selfPlate, anchor: 'LR' }),
+    standing('opponent', { who: '', says: '' }, seats.opponent),
+    group('nodeOpponent', plate('spriteSide1', 'labelNamePlayer1', 'labelSide1'), seats.opponentPlate),
+    standing('self', { who: 'role', says: '' }, seats.self),
+    group('nodeSelf', plate('spriteSide2', 'labelNamePlayer2', 'labelSide2'), seats.selfPlate),
     sign(look.title, { x: -ASIDE, y: 250, anchor: 'LL' }),
     group(
       'nodeReward',
