@@ -140,19 +140,22 @@ it('pays each prize of the line once, also when its film ends after the line was
   expect([held(), mgrDouDiZhu.isAdRewardGeted(1)]).toEqual([[4, 2], true]);
 });
 
-it('is offered by him, and by the park while he is in somebody’s fields', async () => {
+it.each(['NPCGodizhulaotou', 'BuildingPark'])('is offered by %s', async (name) => {
   const { mgrGame, mgrGameTimer, mgrDirector } = play.game;
   mgrGameTimer.setDayAndTime(6, 19 * 3600);
-  const { x, y } = mgrGame.getNpcPos('NPCGodizhulaotou');
+  const { x, y } = mgrGame.getNpcPos(name);
   mgrGame.setRolePos({ x, y: y - 60 });
   mgrDirector.enterScene('vGameScene');
   await play.settle();
+  await play.step(7);
+  // They play a scene for whoever comes by for the first time.
+  if (play.shows('跳过')) await play.tap('跳过');
   await play.step(2);
   for (const [answer, view] of [
     ['残局', TABLE],
     ['闯关奖励', 'vDouDizhuWarOrderDialog'],
   ] as const) {
-    await play.tap('说话');
+    await play.tap(name.startsWith('NPC') ? '说话' : '进去');
     await play.appears(`vStoryDialog/${answer}`, 10);
     await play.tap(`vStoryDialog/${answer}`);
     await play.appears(view, 10);

@@ -103,9 +103,9 @@ export class CardEffects {
   /** His hat jumps off and comes down again. */
   throwHat(from: Point): void {
     const hat = this.picture('hat', from);
-    hat.scale = 0.62;
+    hat.scale = 0.86;
     tween(hat)
-      .parallel(tween(hat).jump(1, from, 70), tween(hat).by(1, { angle: -360 }))
+      .parallel(tween(hat).jump(1, from, 44), tween(hat).by(1, { angle: -360 }))
       .removeSelf()
       .start();
   }

@@ -22,14 +22,14 @@ export default area({ width: 1024, height: 576 }, [
     ],
     [plainButton('buttonMoreTurn', '连出两轮', { width: WIDTH, icon: 'video' }), dangerButton('buttonGiveUp', '认输', { width: WIDTH })],
   ),
-  group('nodeNpcRound', picture('game/doudizhu/turn'), { x: -306, y: 34, anchor: 'LL', hidden: true }),
-  group('nodeRoleRound', picture('game/doudizhu/turn'), { x: 312, y: 34, anchor: 'LR', hidden: true }),
-  group('nodeNpcThinking', picture('game/doudizhu/thinking'), { x: -282, y: 190, anchor: 'LL', hidden: true }),
+  group('nodeNpcRound', picture('game/doudizhu/turn'), { x: -306, y: 34, hidden: true }),
+  group('nodeRoleRound', picture('game/doudizhu/turn'), { x: 312, y: 34, hidden: true }),
+  group('nodeNpcThinking', picture('game/doudizhu/thinking'), { x: -282, y: 190, hidden: true }),
   group(
     'nodeBtns',
     column([mainButton('buttonHandOut', '出牌', { width: 150, height: 64 }), plainButton('buttonPass', '不要', { width: 150 })], {
       height: 124,
-      justify: 'end',
+      justify: 'start',
     }),
     { x: 210, y: -212 },
   ),

@@ -1,9 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { boardGame } from '@/kit/BoardGame';
-import { picture } from '@/kit/build';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { Const } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -24,6 +22,9 @@ const WINS = 50;
 const REASON = '149';
 /** With the quick start of a host, an event pays so many times more. */
 const QUICK = 9;
+const RULES = '你先出，谁的牌先出完谁赢。两家都摊开，我不偷看。';
+/** Seconds for a line of two rows. */
+const READS = 5;
 /** Seconds without his hat. */
 const HATLESS = 1;
 /** Seconds for which the last play is looked at. */
@@ -49,11 +50,10 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
   protected override readonly fade = 255;
   private ctrl!: DouDiZhuHopeLessCtrl;
   private effects!: CardEffects;
-  private nodeHatless!: Node;
   /** He has seen that he wins. */
   private bSure = false;
-  /** Cards over which a finger is drawn now. */
-  private touched = new Set<DouDiZhuPoker>();
+  /** Cards over which a finger is drawn now, from where it came down. */
+  private touched: DouDiZhuPoker[] = [];
 
   private get tickets(): number {
     return this.context.bAnniversary ? game.mgrAnniversary2023.config.rewardDoudizhu : 0;
@@ -64,13 +64,17 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     const id = game.mgrDouDiZhu.getCurHopelessId();
     const bShowId = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
     this.seat({ name: '葛老爷子', who: 'NPCGodizhulaotou' }, { name: bShowId ? `自己:${id}` : '自己', who: 'role' });
-    this.takeSides({ mark: 'game/doudizhu/landlord', says: '地主' }, { mark: 'game/doudizhu/farmer', says: '农民' });
+    const round = '一二三四'[game.mgrDouDiZhu.getTodayWinCount()] ?? '一';
+    this.takeSides({ mark: 'game/doudizhu/landlord', says: `地主，第${round}副` }, { mark: 'game/doudizhu/farmer', says: '农民' });
     this.showGridAd('vDouDiZhuHopelessDialog', 'gridAdRadio3', '10003');
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     if (this.context.bAnniversary) this.showReward(this.tickets, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
     else this.showReward(WINS);
     this.layTable();
-    this.opponent.say(cfg.get_doudizhu_hopeless_db(id)!.says, 'smile');
+    const hint = cfg.get_doudizhu_hopeless_db(id)!.says;
+    this.opponent.say(game.mgrDouDiZhu.getTotalWinCount() > 0 ? hint : RULES, 'smile');
+    // Whoever is new here is told what it is about first.
+    Timer.callLater(READS, () => this.bOver || this.ctrl.oldPokerList.length > 0 || this.opponent.say(hint, 'smile'), this);
     this.sell(
       this.buttonMoreTurn,
       MORE_TURN,
@@ -87,8 +91,6 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.nodeHandNpc.scale = scales.other;
     for (const node of [this.nodeOutSelf, this.nodeOutNpc]) node.scale = scales.out;
     this.effects = new CardEffects(this.nodeEffects, this.nodeBoard);
-    this.nodeHatless = this.opponent.node.addChild(picture('game/doudizhu/hatless', this.opponent.node));
-    this.nodeHatless.active = false;
     for (const mark of [this.nodeNpcRound, this.nodeRoleRound]) CustomTween.scaleForever(mark, 0.5, 0.16);
 
     this.ctrl = this.nodeCtrl.addComponent(DouDiZhuHopeLessCtrl);
@@ -130,37 +132,38 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     playCard('pass');
     if (bOwn) return;
     this.opponent.say(nextOf(says.passes)!, 'wow');
-    this.nodeHatless.active = true;
+    this.opponent.strike('game/doudizhu/hatless');
     const { x, y, height } = this.opponent.node;
-    this.effects.throwHat({ x, y: y + height * 0.4 });
-    Timer.callLater(HATLESS, () => this.nodeHatless.isValid && (this.nodeHatless.active = false), this);
+    this.effects.throwHat({ x, y: y + height * 0.3 });
+    Timer.callLater(HATLESS, () => this.opponent.strike(), this);
   }
 
   // ——— the cards under the finger
 
-  /** A card rises by a tap, several when a finger is drawn across them; beside them all of them go down. */
+  /** A card rises by a tap, all between two when a finger is drawn from one to the other; beside them all of them go down. */
   private touchCards(touch: Touch): void {
-    if (touch.bBegin) this.touched.clear();
-    const card = this.cardAt(touch);
-    if (card && (touch.bBegin || touch.bMove) && !this.touched.has(card)) {
-      this.touched.add(card);
-      card.setTouched(true);
+    const { pokers } = this.ctrl.farmer;
+    if (touch.bBegin) this.touched = [];
+    const at = this.cardAt(touch);
+    if (at >= 0) {
+      const from = this.touched[0] ? pokers.indexOf(this.touched[0]) : at;
+      const between = pokers.slice(Math.min(from, at), Math.max(from, at) + 1);
+      this.touched = from > at ? between.reverse() : between;
     }
-    if (!touch.bEnded && !touch.bCancled) return;
-    if (this.touched.size > 0) playCard('rise');
-    for (const one of this.touched) {
-      one.setTouched(false);
-      if (touch.bEnded) one.doSelectInvert();
-    }
-    if (this.touched.size === 0 && touch.isClick()) for (const one of this.ctrl.farmer.pokers) one.doNoSelect();
-    this.touched.clear();
+    const bEnds = touch.bEnded || touch.bCancled;
+    for (const card of pokers) card.setTouched(!bEnds && this.touched.includes(card));
+    if (!touch.bEnded) return;
+    if (this.touched.length > 0) playCard('rise');
+    else if (touch.isClick()) for (const card of pokers) card.doNoSelect();
+    for (const card of this.touched) card.doSelectInvert();
   }
-  private cardAt(touch: Touch): DouDiZhuPoker | undefined {
+  /** Once it has begun on a card, only a finger's way along the row counts. */
+  private cardAt(touch: Touch): number {
     const { x, y } = this.nodeHandSelf.toLocal(touch.getLocation());
     const { pokers } = this.ctrl.farmer;
-    return pokers.find((card, i) => {
+    return pokers.findIndex((card, i) => {
       const rect = card.getTouchRect(pokers[i - 1]);
-      return x >= rect.x && x < rect.x + rect.width && y >= rect.y && y < rect.y + rect.height;
+      return x >= rect.x && x < rect.x + rect.width && (this.touched.length > 0 || (y >= rect.y && y < rect.y + rect.height));
     });
   }
 
