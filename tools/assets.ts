@@ -31,6 +31,7 @@ const steps: Record<string, Step> = {
     load: async () => (await import('./tables/packTables')).packTables,
   },
   particles: { state: () => stateOf('tools/drawParticles.ts'), load: async () => (await import('./drawParticles')).drawParticles },
+  lights: { state: () => stateOf('tools/art/drawLights.ts'), load: async () => (await import('./art/drawLights')).drawLights },
 };
 
 const notes = join(root, 'build/steps');

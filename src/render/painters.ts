@@ -1,6 +1,7 @@
 import { type Container, Matrix, NineSliceSprite, Container as PixiContainer, Sprite as PixiSprite, Texture, TilingSprite } from 'pixi.js';
 import { Graphics as DrawnByPen } from '@/engine/graphics';
 import { Label } from '@/engine/label';
+import { Lights } from '@/engine/lights';
 import type { Node } from '@/engine/node';
 import { PartVisual } from '@/engine/partVisual';
 import { RichText } from '@/engine/richText';
@@ -10,6 +11,7 @@ import { multiplyColors } from './colors';
 import { dress } from './dress';
 import { FilledPainter } from './filledPainter';
 import { GraphicsPainter } from './graphicsPainter';
+import { LightsPainter } from './lightsPainter';
 import { RichTextPainter } from './richTextPainter';
 import { textureOf } from './textures';
 import { Writing } from './writing';
@@ -121,5 +123,6 @@ export function painterFor(visual: Visual): PainterClass | null {
   if (visual instanceof RichText) return RichTextPainter;
   if (visual instanceof DrawnByPen) return GraphicsPainter;
   if (visual instanceof PartVisual) return PartsPainter;
+  if (visual instanceof Lights) return LightsPainter;
   return null;
 }
