@@ -9,8 +9,8 @@ import { area, bubble, column, image, mainButton, price, row, say, text } from '
 /** The least and the most stand under the ends of the bar. */
 const ENDS = { left: -128, right: 40, y: -26 } as const;
 
-/** How many? The view on it is a `CountDialog`. `words` name what is counted, and what it comes to. */
-export const countDialog = (title: string, says: string, words = { count: '数量', total: '一共' }) =>
+/** How many? The view on it is a `CountDialog`. `words` name what is counted, and what it comes to; `coin` is what one pays with. */
+export const countDialog = (title: string, says: string, words = { count: '数量', total: '一共' }, coin = 'coin') =>
   windowDialog({ title, width: 460, gap: 14 }, [
     row(
       [
@@ -25,7 +25,7 @@ export const countDialog = (title: string, says: string, words = { count: '数�
       text('labelMin', 'note', { x: ENDS.left, y: ENDS.y }),
       text('labelMax', 'note', { x: ENDS.right, y: ENDS.y }),
     ]),
-    row([say(words.total, 'title'), price('labelPrice', { big: true })], { width: 380, spread: true }),
+    row([say(words.total, 'title'), price('labelPrice', { big: true, coin })], { width: 380, spread: true }),
     mainButton('buttonOk', says, { width: 220, height: 56 }),
   ]);
 

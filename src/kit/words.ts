@@ -159,13 +159,13 @@ export function shine(node: Node): void {
 export const namePlate = (who: string): Piece =>
   bubble('toast', [say(who, 'title', { color: color.white, size: 16 })], { padding: { left: 16, right: 16, top: 5, bottom: 9 } });
 
-/** Coin and amount. */
-export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean } = {}): Named<N, Label> =>
+/** Coin and amount; `coin` is the icon of what else one pays with. */
+export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean; coin?: string } = {}): Named<N, Label> =>
   piece(() => {
     const { node, label } = words('0', style.big ? 'bigNumber' : 'number', style.color === undefined ? {} : { color: style.color });
     name(node, field, label);
     const line = new Node();
-    line.addChild(drawn('icon/coin', style.big ? { width: 26, height: 26 } : { width: 20, height: 20 }));
+    line.addChild(drawn(`icon/${style.coin ?? 'coin'}`, style.big ? { width: 26, height: 26 } : { width: 20, height: 20 }));
     line.addChild(node);
     return fill(line, 'row', [], { gap: 5, ...(style.x !== undefined && { x: style.x, y: style.y ?? 0 }) });
   });
