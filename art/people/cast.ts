@@ -30,6 +30,20 @@ export const cast: Record<string, Townsman> = {
   role: { hairStyle: 'short', topStyle: 'hoodie', top: '#f0563f', bottom: '#4f6fae', shoes: '#fff3dc' },
   role2: { hairStyle: 'tail', hair: '#5a3326', topStyle: 'hoodie', top: '#f0563f', bottom: '#6b6fae', shoes: '#fff3dc' },
 
+  // He sells fireworks, and pulls his hat over his eyes when one goes up.
+  NPCFireworks: {
+    hairStyle: 'brush',
+    hair: grey,
+    hat: 'flaps',
+    hatColor: '#c8453a',
+    topStyle: 'coat',
+    top: '#3f6f8f',
+    under: '#ffe2b8',
+    bottom: '#5a4a58',
+    beard: true,
+    wrinkles: true,
+  },
+
   // Their families
   NPCFather: { hairStyle: 'brush', hair: grey, beard: true, wrinkles: true, topStyle: 'shirt', top: '#8fa6bf', bottom: '#6b6558', skin: tanned },
   NPCMother: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'apron', top: '#a0405a', under: '#ffe2b8', bottom: '#7b6aa8', wrinkles: true },

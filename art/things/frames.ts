@@ -89,6 +89,16 @@ export const frames: Record<string, (thing: string) => string> = {
     rect(4.5, 8.5, 12, 14.5, '#ffffff', 2) +
     small(thing, 10.5, 15.7, 0.34) +
     line('M19.500 11H27M19.500 15H27M19.500 19H24', '#dcecfb', 1.5),
+  /** A firework, and what it draws. */
+  tube: (thing) =>
+    line('M16 6Q18 1 23 2.500', '#8a5a3c', 1.5) +
+    oval(24, 2.6, 2.2, 2.2, '#ffc53a') +
+    rect(6.5, 6, 19.5, 24.5, '#a52a22', 3) +
+    rect(6.5, 6, 18, 24, '#e0402f', 3) +
+    rect(6.5, 9, 18.5, 2.6, '#ffc53a') +
+    rect(6.5, 25, 18.5, 2.6, '#ffc53a') +
+    oval(15.7, 18.2, 7.6, 7.2, '#fff3d8') +
+    small(thing, 15.7, 18.2, 0.38),
   /** Out of the river: something green hangs on it, and it drips. */
   wet: (thing) =>
     small(thing, 16, 15, 0.9) +

@@ -16,6 +16,23 @@ const steam: ParticleData = {
   colors: [0xffffff],
 };
 
+// It burns in the hand, and each spark lives for a moment.
+const sparkler: ParticleData = {
+  pictures: ['2d/particle/star', '2d/particle/dot', '2d/particle/star'],
+  duration: 0,
+  rate: 70,
+  life: [0.18, 0.45],
+  area: [6, 6],
+  angle: [0, 360],
+  speed: [60, 190],
+  drag: 0.08,
+  gravity: [0, -160],
+  size: [[0.25, 0.6], 0.05],
+  turn: [0, 90],
+  alpha: [1, 1, 0.4],
+  colors: [0xfff3b0, 0xffe066, 0xffc53a],
+};
+
 /** Little clouds of pictures, by the names under which the game plays them. */
 export const particles: Record<string, ParticleData> = {
   // Something is done or full: a handful of stars, once.
@@ -113,6 +130,8 @@ export const particles: Record<string, ParticleData> = {
     alpha: [1, 0.8, 0],
     colors: [0xffc53a, 0xfff3b0, 0xff9f6b],
   },
+  sparkler,
+  colouredSparkler: { ...sparkler, colors: [0xff8fa8, 0x7cc0e8, 0xa8f0b0, 0xffe066, 0xd0a8ff] },
   // It rains money: the radio had said so.
   moneyRain: {
     pictures: ['2d/effect/note'],

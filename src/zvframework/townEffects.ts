@@ -235,6 +235,8 @@ const clouds = {
   Quor_smoke03: 'darkSteam',
   Quor_tuowei_02: 'rocketTail',
   Quor_ribbon: 'Quor_star_once_01',
+  Quor_sparkler: 'sparkler',
+  Quor_sparkler2: 'colouredSparkler',
   Quor_money: 'moneyRain',
 };
 for (const [name, particles] of Object.entries(clouds)) {

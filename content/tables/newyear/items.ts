@@ -5,14 +5,6 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const festival = { flag: Item.ITEM_FLAG_SEASON };
 
 export default rows('item_template_db', 'common', [
-  ...goods('toy', '新年街', [
-    [10000260, '冲天炮', 'firecracker', 6, '点完就跑，别回头看它看你。', festival],
-    [10000261, '满天星', 'blue-fireworks', 12, '抬头的人，脸都是亮的。', festival],
-    [10000267, '永兴大礼花', 'fireworks', 30, '整条街数到三，齐声说哇。', festival],
-    [10000268, '仙女棒', 'sparkler', 3, '画个圈，圈里都是今年。', festival],
-    [10000269, '彩色仙女棒', 'violet-sparkler', 5, '画个圈，再画个你。', festival],
-    [10000272, '金柳花', 'gold-firecracker', 15, '落下来的时候，像有人梳头。', festival],
-  ]),
   ...goods('present', '新年街', [
     [10000280, '彩蛋礼盒', 'box-egg', 0, '从天上掉下来的，真的。', festival],
     [Item.ITEM_ID_NEW_YEAR_RED_BAG, '新年红包', 'red-envelope', 0, '先说吉利话，再摸厚薄。', festival],

@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 /** What the dragon lantern has gathered since it was last emptied. */
@@ -39,6 +40,8 @@ export interface NewYearRecord {
   fireworksInCloudPassTime: number;
   fireworksInCloudState: number;
   fireworksEggBigRewardCount: number;
+  /** Where boxes lie that came down from the sky. */
+  fireworksEggBoxes: Point[];
   /** Shows that have begun: each plays once. */
   playedTimeInfo: Record<number, boolean>;
   /** Who has given the player an envelope after a greeting. */
@@ -67,6 +70,7 @@ export const freshRecord = (): NewYearRecord => ({
   fireworksInCloudPassTime: 0,
   fireworksInCloudState: 0,
   fireworksEggBigRewardCount: 0,
+  fireworksEggBoxes: listOf({ x: 0, y: 0 }),
   playedTimeInfo: mapOf(true),
   sendRedPacketIds: listOf(''),
   lastSendRedPacketTime: 0,

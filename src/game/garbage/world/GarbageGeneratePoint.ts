@@ -66,8 +66,11 @@ class GarbageGeneratePoint extends Lying {
     game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
     game.mgrTask.commitData('MSG_TAKE_APPOINT_GARBAGE', amount, String(itemId));
     game.mgrAd.triggerAdEvent('int_TakeGarbage');
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
-    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
+    // Nobody gets tired of red packets.
+    if (info.type !== GARBAGE_TYPE.redBagYear2024) {
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
+    }
     GameController.ins?.removeActor(this);
   }
 }

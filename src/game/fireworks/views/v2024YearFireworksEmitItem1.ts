@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './v2024YearFireworksEmitItem1.prefab';
+
+/** What can still be set into the rack, and how many of it. */
+export class v2024YearFireworksEmitItem1 extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData(itemId: number, amount: number): void {
+    this.itemId = itemId;
+    const { icon, name } = cfg.get_item_template_db(itemId)!;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelAmount.string = `x${amount}`;
+    this.labelName.string = name;
+    this.buttonItem.node.opacity = amount > 0 ? 255 : 130;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  }
+}

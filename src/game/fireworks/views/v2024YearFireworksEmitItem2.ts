@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './v2024YearFireworksEmitItem2.prefab';
+
+/** What looks out of a tube; nothing where it is empty. */
+export class v2024YearFireworksEmitItem2 extends view<typeof prefab, { fOnClick?(index: number, itemId: number): void }>() {
+  private index = 0;
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData(index: number, itemId?: number): void {
+    this.index = index;
+    this.itemId = itemId ?? 0;
+    this.buttonItem.node.active = this.itemId > 0;
+    this.spriteIcon.node.active = this.itemId > 0;
+    if (itemId) this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.index, this.itemId);
+  }
+}

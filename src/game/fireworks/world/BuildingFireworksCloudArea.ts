@@ -1,0 +1,88 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController } from '@/world/control/GameController';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
+
+const ENVELOPE = ItemConst.ITEM_ID_YEAR2024_RED_ENVELOPE;
+const SNEEZES = 1;
+const RESTS = 2;
+/** Seconds between two sneezes, and until what came out lies on the ground. */
+const [BETWEEN, FALLS] = [10, 1.2];
+/** How far round the player it comes down, so that he has a walk. */
+const AROUND = 220;
+/** From that part of what it takes on, it feels something. */
+const TICKLED = 0.7;
+const PICTURE = { width: 240, height: 152 } as const;
+/** Beside the fireworks, and how small it is when there have been none. */
+const [ASIDE, LEAST] = [{ x: -330, y: 90 }, 0.55];
+
+/** The cloud of smoke over the square. Fireworks tickle it, and red packets are what it sneezes. */
+class BuildingFireworksCloudArea extends BuildingBase {
+  private cloud: Node | null = null;
+  private shown = '';
+  private sinceSneeze = 0;
+
+  override loadRes(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    this.cloud = node.addChild(picture('game/fireworks/cloud', PICTURE)).setPosition(ASIDE.x, ASIDE.y);
+    this.cloud.scale = LEAST;
+    tween(this.cloud).by(2.2, { y: 9 }, ease.sineInOut).by(2.2, { y: -9 }, ease.sineInOut).repeat().start();
+    this.setResNode(node);
+  }
+  override updateInSight(): void {
+    const { record, fireworksConfig } = game.mgrNewYear2024;
+    const { fireworksInCloudState: state, fireworksInCloudCount: count } = record;
+    const full = state === SNEEZES ? 1 : state === RESTS ? 0 : Math.min(1, count / fireworksConfig.cloudMax);
+    this.look(state === SNEEZES ? 'cloudSneezes' : full >= TICKLED ? 'cloudTickled' : 'cloud');
+    const size = LEAST + (1 - LEAST) * full;
+    if (this.cloud && Math.abs(this.cloud.scale - size) > 0.01) tween(this.cloud).to(0.3, { scale: size }, ease.backOut).start();
+  }
+  private look(name: string): void {
+    if (!this.cloud || this.shown === name) return;
+    this.shown = name;
+    this.cloud.getComponent(Sprite)!.loadSpriteFrame(`game/fireworks/${name}`);
+  }
+
+  override update(dt: number): void {
+    const { mgrNewYear2024: feast } = game;
+    if (feast.record.fireworksInCloudState !== SNEEZES || !feast.bInAreaFireworks) return;
+    this.sinceSneeze += dt;
+    if (this.sinceSneeze < BETWEEN) return;
+    this.sinceSneeze = 0;
+    this.sneeze();
+  }
+  private sneeze(): void {
+    const world = GameController.ins;
+    if (!world?.role) return;
+    const at = game.mgrGame.isWalkable(world.role.position) ? this.placeNear(world.role.position) : null;
+    if (!at) return;
+    const from = { x: this.x + ASIDE.x, y: this.y + ASIDE.y };
+    const packet = this.resNode?.parent?.addChild(
+      picture(game.mgrBag.getItemConfigByCategory(ENVELOPE, 1)?.icon ?? '', { width: 34, height: 34 }),
+      this.zIndex + 1,
+    );
+    if (packet) tween(packet.setPosition(from.x, from.y)).to(FALLS, at, ease.quadIn).removeSelf().start();
+    // It is there for a day, and what the cloud has given is remembered: whoever closes the game does not begin its minute anew.
+    world.after(FALLS, () => {
+      game.mgrGarbage.addGarbage(at.x, at.y, ENVELOPE, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1, GARBAGE_TYPE.redBagYear2024);
+      game.mgrNewYear2024.saveRecord();
+    });
+  }
+  private placeNear({ x, y }: Readonly<{ x: number; y: number }>): { x: number; y: number } | null {
+    for (let i = 0; i < 8; i++) {
+      const at = { x: x + random(-AROUND, AROUND), y: y + random(-AROUND / 2, AROUND / 2) };
+      if (game.mgrGame.isWalkable(at)) return at;
+    }
+    return null;
+  }
+}
+BuildingBase.registerNpcLogicEntity('BuildingFireworksCloudArea', BuildingFireworksCloudArea);

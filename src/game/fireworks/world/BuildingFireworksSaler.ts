@@ -1,0 +1,5 @@
+import { BuildingBase } from '@/world/actors/BuildingBase';
+
+/** 老轰's cart. He is below it. */
+class BuildingFireworksSaler extends BuildingBase {}
+BuildingBase.registerNpcLogicEntity('BuildingFireworksSaler', BuildingFireworksSaler);

@@ -1,0 +1,112 @@
+import { ease } from '@/engine/easing';
+import { MAX_Z, type Node } from '@/engine/node';
+import { type Tween, tween } from '@/engine/tween';
+import { flat } from '@/kit/words';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController, type View } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { thingOnGround } from '../thingOnGround';
+import { EGG_BOX } from './Fireworks2024YearEggBox';
+
+interface Burst {
+  itemId: number;
+  x: number;
+  y: number;
+  anim: string;
+  life: number;
+}
+interface Way extends Burst {
+  toX: number;
+  toY: number;
+}
+
+/** Seconds for which a trail glows on where it ends, and a box lies there before it is one. */
+const AFTER = 0.1;
+/** Whoever watches fireworks looks up, and sees more of the sky. */
+const LOOKING_UP: View = { up: 165, zoom: 0.8 };
+/** Light needs the dark: by day the whole street holds its breath. */
+const DUSK = { color: 0x1c1440, size: 6000, day: 195, night: 170, comes: 1.4, goes: 0.9 } as const;
+const isDark = (hour: number): boolean => hour >= 19 || hour < 5;
+
+/** Draws what bursts over the square, above everybody. */
+class BuildingFireworksSky extends BuildingBase {
+  /** Seconds for which something is still to be seen. */
+  private burning = 0;
+  private dusk: Node | null = null;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    MsgHandler.registerListeners(this, {
+      MSG_YEAR2024_FIREWORKS_PLAY_EFF: this.onPlayEff,
+      MSG_YEAR2024_FIREWORKS_PLAY_TUOWEI: this.onPlayTuowei,
+      MSG_YEAR2024_FIREWORKS_EGG_EFF: this.onEggEff,
+    });
+  }
+  override loadRes(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    this.dusk = node.addChild(flat(DUSK.color, { width: DUSK.size, height: DUSK.size, opacity: 0 }).build());
+    // Whoever comes back to the square later sees what is there then.
+    node.registerUninstallEndCallback(() => {
+      for (const child of node.children) if (child !== this.dusk) child.destroy();
+    });
+    this.setResNode(node);
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = MAX_Z;
+  }
+  override updateInSight(): void {}
+
+  override update(dt: number): void {
+    this.burning = Math.max(0, this.burning - dt);
+    const world = GameController.ins;
+    const bWatched = this.burning > 0 && game.mgrNewYear2024.bInAreaFireworks;
+    if (world && bWatched !== (world.wantedView === LOOKING_UP)) {
+      if (bWatched) world.wantedView = LOOKING_UP;
+      else world.lookAsUsual();
+    }
+    if (!this.dusk) return;
+    const goal = this.burning > DUSK.goes ? (isDark(game.mgrGameTimer.getHour()) ? DUSK.night : DUSK.day) : 0;
+    const step = (DUSK.day * dt) / (goal > 0 ? DUSK.comes / 2 : DUSK.goes);
+    this.dusk.opacity += Math.max(-step, Math.min(step, goal - this.dusk.opacity));
+  }
+
+  /** Plays an animation at a point of the map, as long as `play` says. */
+  private show(anim: string, { x, y }: { x: number; y: number }, play: (node: Node) => Tween<Node>): void {
+    const node = this.resNode?.parent ? game.mgrPool.get('animNode', anim) : null;
+    if (!node) return;
+    this.resNode!.addChild(node).setPosition(x - this.x, y - this.y);
+    play(node).removeSelf().start();
+  }
+  private onPlayEff({ x, y, anim, life }: Burst): void {
+    console.log('onPlayEff', anim);
+    this.burning = Math.max(this.burning, life);
+    this.show(anim, { x, y }, (node) => tween(node).delay(life));
+  }
+  private onPlayTuowei({ x, y, toX, toY, anim, life }: Way): void {
+    console.log('onPlayTuowei', anim);
+    this.burning = Math.max(this.burning, life + 1);
+    this.show(anim, { x, y }, (node) =>
+      tween(node)
+        .to(life, { x: toX - this.x, y: toY - this.y }, ease.quadOut)
+        .delay(AFTER),
+    );
+  }
+  /** A box falls out of the picture. It comes down in the world's own time, also when nobody looks. */
+  private onEggEff({ x, y, toX, toY, life }: Way): void {
+    console.log('onEggEff', EGG_BOX);
+    if (this.resNode?.parent) {
+      const box = this.resNode.addChild(thingOnGround(EGG_BOX, 0.1)).setPosition(x - this.x, y - this.y);
+      tween(box)
+        .to(life, { x: toX - this.x, y: toY - this.y }, ease.quadIn)
+        .delay(2 * AFTER)
+        .removeSelf()
+        .start();
+    }
+    GameController.ins?.after(life + AFTER, () => MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_EGG_BOX_CREATE', { itemId: EGG_BOX, x: toX, y: toY }));
+  }
+}
+BuildingBase.registerNpcLogicEntity('BuildingFireworksSky', BuildingFireworksSky);

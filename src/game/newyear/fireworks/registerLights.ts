@@ -1,0 +1,22 @@
+import { ASSET, assets } from '@/engine/assets';
+import { type LightDrawing, Lights } from '@/engine/lights';
+import { Node } from '@/engine/node';
+
+/** How far sparks fly beyond the picture. */
+const BEYOND = 2.8;
+
+/** Each drawing of `art/effects/lights.ts` becomes a small animation, fetched when somebody lights it for the first time. */
+export function registerLights(): void {
+  for (const path of Object.keys(assets.manifest.files)) {
+    if (!path.startsWith('light/')) continue;
+    assets.register(path, ASSET.prefab, async () => {
+      const drawing = (await assets.fetch(path, ASSET.json)).addRef().data as LightDrawing;
+      const size = BEYOND * Math.max(...drawing.dots.map(([x, y]) => Math.hypot(x, y)));
+      return () => {
+        const node = new Node(path).setContentSize(size, size);
+        node.addComponent(Lights).drawing = drawing;
+        return node;
+      };
+    });
+  }
+}
