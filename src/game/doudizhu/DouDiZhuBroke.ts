@@ -58,13 +58,13 @@ const split = (code: string): [steps: number, kind: string] => {
 const times = (play: Play, count: number): number[] => play.flatMap((card) => Array<number>(count).fill(card));
 
 /** All choices of so many, by their places: equal cards make equal choices. */
-export function itertoolsCombinations<T>(list: readonly T[], count: number): T[][] {
+function itertoolsCombinations<T>(list: readonly T[], count: number): T[][] {
   if (count === 0) return [[]];
   return list.flatMap((first, i) => itertoolsCombinations(list.slice(i + 1), count - 1).map((rest) => [first, ...rest]));
 }
 
 /** The hand without the cards of a play; none when one of them is missing. */
-export function poke_remain(play: Play, hand: Play): Hand | null {
+function poke_remain(play: Play, hand: Play): Hand | null {
   const rest = [...hand];
   for (const card of play) {
     const at = rest.indexOf(card);

@@ -202,6 +202,6 @@ export class DouDiZhuPlayer implements ComputerSeat {
   showBroke(): void {
     const old = this.getLastObj();
     const [play] = this.place.game.aiBroke.tryPutIn(this.pokers.map(brokeOf), this.next.pokers.map(brokeOf), old ? this.changeToOutCards(old) : []);
-    console.log(`tryPutIn please select:${poke_v2k(play)}`);
+    console.log(`${DouDiZhuPoker.pokerListToString(this.pokers)} tryPutIn please select:${poke_v2k(play)}`);
   }
 }
