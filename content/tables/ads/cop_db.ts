@@ -2,6 +2,6 @@ import { rows } from '@/cfg';
 
 /** How often a day each video pays. */
 export default rows('cop_db', 'common', [
-  { id: 'video_count_help', defaultValue: '10' },
+  { id: 'video_count_help', defaultValue: '5' },
   { id: 'video_count_money', defaultValue: '3' },
 ]);

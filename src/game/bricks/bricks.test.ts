@@ -159,6 +159,13 @@ it.each([
   expect(productionLines.length).toBe(belts);
   const steps = Array.from({ length: 58 }, (_, i) => 60 - 4 * i);
   expect(steps.filter((y) => !productionLines.some((line) => line.isNear({ x: -345, y }, player.extendWidth)))).toEqual([]);
+  // And on the height of each, no other one fills his arms before he is there.
+  for (const line of productionLines) {
+    const { y } = line.node;
+    const comes = Array.from({ length: 100 }, (_, i) => ({ x: -200 - 3 * i, y }));
+    const first = comes.find((at) => productionLines.some((one) => one.isNear(at, player.extendWidth)))!;
+    expect(line.isNear(first, player.extendWidth), `belt ${line.lineId}`).toBe(true);
+  }
 });
 
 it.each([
