@@ -80,8 +80,9 @@ const week = series(606_201_110, MAIN, [
     title: '攒下车票钱',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '两张车票，婶婶算了二百四。小满说他是半票，婶婶说半票也占一个座。',
-    tip: '干一天活能攒下多少，看的是晚饭吃什么。',
-    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 240],
+    tip: '先攒到一百六，心里就有数了。剩下那八十，别在夜市花掉。',
+    // Most of it: the aunt does not wait until they have it all.
+    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 160],
     receiveTaskPathPointId: 'work',
     rewardItems: [[BUN, 6]],
   },

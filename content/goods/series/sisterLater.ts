@@ -15,7 +15,7 @@ const counted = series(606_201_310, MAIN, [
     title: '小满的账',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '小满在本子中间画了条线，左边写“婶婶的”，右边写“我们的”。右边只有一行：半块橡皮。',
-    ...save(1900),
+    ...save(1200),
     rewardItems: [[BUN, 4]],
   },
   {
@@ -73,7 +73,7 @@ const found = series(606_201_410, MAIN, [
     title: '零头和整数',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '小满发现钱有个毛病：零头自己会跑，整数不会。他建议都攒成整数。',
-    ...save(4000),
+    ...save(2500),
     rewardItems: [[BUN, 6]],
   },
   {

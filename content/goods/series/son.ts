@@ -93,8 +93,9 @@ const week = series(606_101_110, MAIN, [
     title: '攒下车费',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '来永兴的车费是老乡垫的，三百块。妈妈说不急，说了三遍，第三遍小声了一点。',
-    tip: '干一天活能攒下多少，看的是晚饭吃什么。',
-    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 300],
+    tip: '先攒到二百，心里就有数了。剩下那一百，别在夜市花掉。',
+    // Most of it: whoever has spent the rest is called all the same.
+    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 200],
     receiveTaskPathPointId: 'work',
     rewardItems: [[BUN, 6]],
   },
