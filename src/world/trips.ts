@@ -1,3 +1,5 @@
+import type { Point } from '@/engine/geometry';
+
 /** Why the player is taken out of what he does in the world. */
 export type TripEnd = 'night' | 'teleport' | 'leave';
 
@@ -31,6 +33,8 @@ export interface Trip {
   tip?: string;
   /** Which buttons it needs. */
   hud?: HudState;
+  /** Whom or what the player is after meanwhile: his large button serves them before all others. */
+  seeks?(whom: Readonly<Point>): boolean;
   /** Ends it, with what it has earned so far. What goes on through a reason does nothing then. */
   end?(reason: TripEnd): void;
 }
@@ -51,6 +55,10 @@ class Trips {
   }
   get busyTip(): string | undefined {
     return this.busy?.tip;
+  }
+  seeks(whom: Readonly<Point>): boolean {
+    for (const { seeks, isOn } of this.all.values()) if (seeks && isOn() && seeks(whom)) return true;
+    return false;
   }
   get hudState(): HudState {
     let strongest: HudState = 'bDefault';

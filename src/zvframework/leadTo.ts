@@ -34,6 +34,11 @@ function hintAt(name: string): string {
   return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? '就是这儿, 问问门里的人' : '就是这儿, 走几步看看';
 }
 
+/** Sends the role to a place where nobody waits; whom it was sent to before may wait again. */
+export function leadToPoint(point: Readonly<Point>): void {
+  goal = '';
+  MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
+}
 /** Sends the role to a path point, or to somebody by his name on the map; `whom` he is to speak with there, when the place has another name. */
 export function leadTo(pathPoint: string, whom = pathPoint): void {
   goal = whom;

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { VerbsOf } from '@/game/options/verbs';
-import type { Offence } from '@/world/actors/Actor';
+import type { Actor, Offence } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { mayWork } from '@/world/work/mayWork';
 import { Const, ROLE_SKIN } from '@/zvframework/Const';
@@ -27,6 +27,9 @@ const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 3
 export interface Suspect extends Point {
   /** He has told what he saw. */
   bGetedClue: boolean;
+}
+interface Case extends Offence {
+  whose: Actor;
 }
 interface GuardRecord {
   bUnlocked: boolean;
@@ -61,11 +64,13 @@ export class mgrSecurityGuard extends DriverTalk {
   };
   private static record: GuardRecord;
   private static stopIndex = 0;
+  private static readonly cases = new Map<Offence['kind'], Actor>();
   /** What the last patrol was paid; the settlement shows it. */
   private static paid = 0;
 
   static override onLoad(): void {
     mgrSecurityGuard.stopIndex = 0;
+    mgrSecurityGuard.cases.clear();
     mgrSecurityGuard.paid = 0;
     mgrSecurityGuard.loadRecord();
     mgrSecurityGuard.collectTalk();
@@ -289,13 +294,30 @@ export class mgrSecurityGuard extends DriverTalk {
     return mgrSecurityGuard.isWorking() && mgrSecurityGuard.record.bReceiveStealTask;
   }
 
-  /** The nearest of what he is called to. */
-  static nearestOffence(kind: Offence['kind']): Offence | undefined {
+  /** What he is called to: first the nearest, and then the same until it is dealt with or over. */
+  static caseOf(kind: Offence['kind']): Case | undefined {
     const world = GameController.ins;
     if (!world?.role) return undefined;
     const { x, y } = world.role;
+    const look = (whose: Actor): Case | [] => {
+      const { offence } = whose;
+      return offence?.kind === kind ? { ...offence, whose } : [];
+    };
+    const known = mgrSecurityGuard.cases.get(kind);
+    const still = known && world.dynamicActors.has(known.uuid) ? look(known) : [];
+    if (!Array.isArray(still)) return still;
     const far = ({ at }: Offence) => Math.hypot(at.x - x, at.y - y);
-    return [...world.dynamicActors.values()].flatMap(({ offence }) => (offence?.kind === kind ? offence : [])).sort((a, b) => far(a) - far(b))[0];
+    const next = [...world.dynamicActors.values()].flatMap(look).sort((a, b) => far(a) - far(b))[0];
+    if (next) mgrSecurityGuard.cases.set(kind, next.whose);
+    else mgrSecurityGuard.cases.delete(kind);
+    return next;
+  }
+  /** Whether he is called to them: to somebody, or to what he has left lying. */
+  static isCase(whom: Readonly<Point>): boolean {
+    return [...mgrSecurityGuard.cases.values()].some((whose) => {
+      const at = whose.offence?.at;
+      return at !== undefined && (whose === whom || (at.x === whom.x && at.y === whom.y));
+    });
   }
 
   private static count(

@@ -8,6 +8,7 @@ trips.add({
   isOn: () => game.mgrSecurityGuard.isWorking(),
   tip: '你正在当保安!',
   hud: 'bSecurityGuard',
+  seeks: (whom) => game.mgrSecurityGuard.isCase(whom),
   end: (reason) => {
     if (reason === 'night') game.mgrSecurityGuard.endPatrol();
   },

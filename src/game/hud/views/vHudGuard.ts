@@ -1,16 +1,22 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import { Layout } from '@/engine/layout';
 import type { Touch } from '@/engine/touch';
-import type { Offence } from '@/world/actors/Actor';
+import type { Actor, Offence } from '@/world/actors/Actor';
+import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { leadToPoint } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type prefab from './vHudGuard.prefab';
 
 /** On patrol: what there is to do, and how often it was done. */
 export class vHudGuard extends hudPart<typeof prefab>() {
+  /** Where the card has sent him. */
+  private going: { kind: Offence['kind']; whose: Actor; target: Readonly<Point> | null } | null = null;
+  private marked: Actor | null = null;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     // It hangs from its upper edge, with one task or two.
@@ -21,11 +27,38 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     registerTouchHandler(this.nodeSGTask2, (touch) => touch.isClick() && this.goTo('normal'));
   }
   private goTo(kind: Offence['kind']): void {
-    const offence = game.mgrSecurityGuard.nearestOffence(kind);
-    if (offence) MsgHandler.sendMsg('MSG_MOVE_TO_POS', offence.at);
+    const offence = game.mgrSecurityGuard.caseOf(kind);
+    if (!offence) return;
+    leadToPoint(offence.at);
+    this.going = { kind, whose: offence.whose, target: GameController.ins?.role?.target ?? null };
+  }
+  /** Nobody walks on to a car that has driven off. */
+  private watchGoal(): void {
+    const role = GameController.ins?.role;
+    if (!this.going) return;
+    const { kind, whose, target } = this.going;
+    if (!target || role?.target !== target) this.going = null;
+    else if (game.mgrSecurityGuard.caseOf(kind)?.whose !== whose) {
+      this.going = null;
+      role.stopWalk();
+      game.mgrTip.showMsgTip('那边自己没事了, 不用去了');
+    }
+  }
+  /** Who walks on among others can be told from them, until one stands before him. */
+  private markCulprit(): void {
+    const marks = GameController.ins?.marks;
+    const offence = game.mgrSecurityGuard.caseOf('normal');
+    const who = offence && offence.at === offence.whose && !game.mgrHud.actionOf(offence.whose) ? offence.whose : null;
+    if (this.marked && this.marked !== who) marks?.hideNpcProblem(this.marked);
+    this.marked = who;
+    if (who) marks?.showProblem(who, '', 0, 118);
+  }
+  protected override onDestroy(): void {
+    if (this.marked) GameController.ins?.marks.hideNpcProblem(this.marked);
+    super.onDestroy();
   }
   private call(n: 1 | 2, kind: Offence['kind']): void {
-    const offence = game.mgrSecurityGuard.nearestOffence(kind);
+    const offence = game.mgrSecurityGuard.caseOf(kind);
     this[`labelCall${n}`].string = offence?.says ?? '街上没毛病, 接着走';
     this[`nodeGo${n}`].active = offence !== undefined;
   }
@@ -34,6 +67,8 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     const { mgrSecurityGuard: guard } = game;
     const pay = cfg.get_SG_patrol_config(1);
     if (!pay) return;
+    this.watchGoal();
+    this.markCulprit();
     const bSpecial = guard.isHavePatrolSpecialTask();
     this.nodeSGTask1.active = bSpecial;
     this.nodeSGSpecialTaskTip.active = bSpecial;

@@ -195,7 +195,13 @@ export abstract class Heroine extends Resident {
   private showEnquiry(): void {
     const [near] = GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, ({ active }) => active) ?? [];
     if (!this.active || this.treatState !== TREAT_DATE_STATE.FOLLOW || !near || this.isTreatEnquired(near)) this.hideInteractiveTitle();
-    else this.showSpecialInteractiveTitle({ label: '询问', kind: 'talk', onClick: () => this.enquireAboutTreatRestaurant(near) });
+    else
+      this.showSpecialInteractiveTitle({
+        label: '询问',
+        kind: 'talk',
+        deed: 'speech-balloon',
+        onClick: () => this.enquireAboutTreatRestaurant(near),
+      });
   }
   /** Whether she would like to eat there. When she has said no to all others she says yes. */
   enquireAboutTreatRestaurant(restaurant: Actor): void {

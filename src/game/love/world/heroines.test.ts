@@ -68,6 +68,8 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   play.world.transmitToPos(noodles.x - 60, noodles.y);
   await play.settle();
   await play.until('she has followed', () => Math.hypot(role.x - qiyue.x, role.y - qiyue.y) < 120, 60);
+  // Who stands beside the player is asked before the cook.
+  await play.until('she can be asked', () => play.game.mgrHud.action?.says === '询问', 3);
   for (const place of mgrLove.probablyRestaurants) place.ratio = -1;
   for (const [i, favority] of places.entries()) {
     qiyue.enquireAboutTreatRestaurant({ interactiveName: favority } as Actor);

@@ -1,6 +1,8 @@
 import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { Heroine } from './Heroine';
 import { LoveLine } from './loveLine';
 
 const REASON_GIFT = '39';
@@ -31,6 +33,9 @@ roleWays.add({
   speed: () => game.mgrGameVip.calcValue('MOVE_SPEED', 100),
   fixed: true,
 });
+
+// Who stands beside the player is asked where to eat before he asks for a table.
+trips.add({ name: 'treating', isOn: () => game.mgrLove.isTreating(), seeks: (whom) => whom instanceof Heroine });
 
 declare module '@/world/role/roleParts' {
   interface RoleParts {

@@ -6,6 +6,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { figureOf } from '@/world/actors/NPCBase';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import type { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { isGoal } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -96,7 +97,7 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const [icon, says] = deed ? [deed, label] : (actions[kind] ?? greetingOf(actor));
-    game.mgrHud.offerAction(actor, { icon, says, bGoal: isGoal(actor.interactiveName), bTask: kind === 'task', bYields, run });
+    game.mgrHud.offerAction(actor, { icon, says, bGoal: trips.seeks(actor) || isGoal(actor.interactiveName), bTask: kind === 'task', bYields, run });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);

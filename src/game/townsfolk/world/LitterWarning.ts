@@ -18,7 +18,7 @@ type SecurityState = (typeof SECURITY_STATE)[keyof typeof SECURITY_STATE];
 const FAR = 2000;
 /** Seconds of the world until somebody who did not listen can be warned again. */
 const AGAIN = 3;
-const place = { interactiveDisX: 200, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 100 };
+const place = { interactiveDisX: 200, interactiveDisY: 120, titleOffsetX: 0, titleOffsetY: 100 };
 const excuses = [
   '啊？说我？',
   '风吹的，真的。',

@@ -29,7 +29,7 @@ const UNSEEN = 6;
 const SPREAD = 32;
 
 /** Somebody on his round through the streets. Where he was, he is again after a restart. */
-class Pedestrain extends NPCBase {
+export class Pedestrain extends NPCBase {
   private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
   private readonly words = new PassingWords(this, this.roleData.npcTag);
   private readonly chess = new ChessLover(this, this.id);
