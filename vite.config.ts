@@ -1,9 +1,9 @@
 import { defineConfig, type Plugin } from 'vite';
 
-/** Prefabs travel one bundle a feature, loaded when the first of its screens opens; Pixi stays in one piece, or its parts wait for each other. */
-const featurePrefabs = (id: string): string | null => {
-  const feature = /game[\\/](\w+)[\\/]views[\\/]\w+\.prefab\.ts$/.exec(id)?.[1];
-  return feature ? `prefabs-${feature}` : null;
+/** Prefabs and dialogs travel one bundle a feature, loaded when the first of its screens opens; Pixi stays in one piece, or its parts wait for each other. */
+const featureScreens = (id: string): string | null => {
+  const feature = /game[\\/](\w+)[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/.exec(id)?.[1];
+  return feature ? `screens-${feature}` : null;
 };
 
 /** Whoever starts it with "--open false" wants no page, not one of that name. */
@@ -29,7 +29,7 @@ export default defineConfig({
             { name: 'game', tags: ['$initial'], priority: 1 },
             // What every life needs comes in one piece, behind the title.
             { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
-            { name: featurePrefabs, debugName: 'prefabs', test: /\.prefab\.ts$/ },
+            { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },
           ],
         },
       },

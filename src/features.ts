@@ -1,6 +1,6 @@
 import { ASSET, assets } from './engine/assets';
 import type { ItemUse } from './game/bag/ItemUse';
-import { type Modules, publishManagers, registerPrefabs, registerViews } from './register';
+import { type Modules, publishManagers, registerLateDialogs, registerPrefabs, registerViews } from './register';
 import { mgrGameTimer } from './world/clock/mgrGameTimer';
 import { EXPRESSION, type Terms } from './world/condition/EXPRESSION';
 import { game } from './zvframework/game';
@@ -36,10 +36,25 @@ for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 const itemUses = import.meta.glob<ItemUse[]>('./game/*/itemUses.ts', { eager: true, import: 'itemUses' });
 game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 
+// What stands in the town or in a screen has to be there when somebody asks for it, and so has the stage of stories. All other dialogs
+// come with their prefabs, when they are first opened.
 registerViews(
-  import.meta.glob<Modules[string]>(['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], {
+  import.meta.glob<Modules[string]>(['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/v*Dialog*.ts', '!./**/*.{prefab,test}.ts'], {
     eager: true,
   }),
+);
+registerViews(
+  import.meta.glob<Modules[string]>(['./game/shell/views/v*Dialog*.ts', './game/story/views/vStoryDialog.ts', '!./**/*.{prefab,test}.ts'], {
+    eager: true,
+  }),
+);
+registerLateDialogs(
+  import.meta.glob<Modules[string]>([
+    './game/*/views/v*Dialog*.ts',
+    '!./game/shell/views/*.ts',
+    '!./game/story/views/vStoryDialog.ts',
+    '!./**/*.{prefab,test}.ts',
+  ]),
 );
 registerPrefabs(import.meta.glob<PrefabPiece>('./game/*/views/*.prefab.ts', { import: 'default' }));
 

@@ -9,6 +9,7 @@ import { touchPlace, viewOnScreen } from './play/parts';
 import { GameController } from './world/control/GameController';
 import { type Game, game } from './zvframework/game';
 import { ItemConst } from './zvframework/ItemConst';
+import { fetchAllDialogs } from './zvframework/view/registry';
 import type { ViewBase } from './zvframework/view/ViewBase';
 
 export { MemoryStorage, type NodeOptions };
@@ -74,6 +75,8 @@ export class Play extends Hand {
   async start(): Promise<this> {
     usePlatform(this.clock);
     await assets.start();
+    // Reading them costs nothing here, and whoever plays need not wait for any.
+    await fetchAllDialogs();
     engine.start();
     game.mgrDirector.openRoots();
     this.listen();

@@ -1,5 +1,14 @@
 import { game } from './zvframework/game';
-import { hasPrefab, type PrefabPiece, registerPrefab, registerView, type ViewClass, viewClass } from './zvframework/view/registry';
+import {
+  hasPrefab,
+  hasView,
+  type PrefabPiece,
+  registerLateDialog,
+  registerPrefab,
+  registerView,
+  type ViewClass,
+  viewClass,
+} from './zvframework/view/registry';
 
 /** The modules of a folder by their paths. What was entered before may come once more. */
 export type Modules = Record<string, Record<string, unknown>>;
@@ -24,6 +33,14 @@ export function registerViews(modules: Modules): void {
     const name = fileName(path);
     const view = module[name] as ViewClass;
     if (viewClass(name) !== view) registerView(name, view);
+  }
+}
+
+/** Dialogs that come when they are opened, unless they are here already. */
+export function registerLateDialogs(modules: Record<string, () => Promise<Modules[string]>>): void {
+  for (const [path, load] of Object.entries(modules)) {
+    const name = fileName(path);
+    if (!hasView(name)) registerLateDialog(name, async () => (await load())[name] as ViewClass);
   }
 }
 

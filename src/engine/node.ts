@@ -119,6 +119,18 @@ export class Node extends Emitter {
     return child;
   }
 
+  /** Joins the one that it will stand in for, right below it: what came later stays above both. */
+  joinBelow(other: Node): this {
+    const parent = other._parent;
+    if (!parent) return this;
+    parent.addChild(this, other.zIndex);
+    const siblings = parent.changeChildren();
+    siblings.splice(siblings.indexOf(this), 1);
+    siblings.splice(siblings.indexOf(other), 0, this);
+    this._arrival = other._arrival;
+    return this;
+  }
+
   /** Leaves the scene and can come back: nothing of it is lost. */
   removeFromParent(): void {
     const parent = this._parent;

@@ -4,7 +4,7 @@ import type { TurnedClock } from '@/engine/platform/turnedClock';
 import { PhoneApp } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { viewClass, viewNames } from '@/zvframework/view/registry';
+import { fetchAllDialogs, viewClass, viewNames } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
 import { isOnScreen, viewsOnScreen } from './parts';
@@ -87,6 +87,7 @@ export abstract class Hand {
 
   /** Opens a view by its name and lets it come to rest. Without a context it gets that of its feature's samples. */
   async open(name: string, context?: object): Promise<void> {
+    await fetchAllDialogs();
     const View = viewClass(name);
     if (!View) throw new Error(`there is no view "${name}"`);
     const given = context ?? (await sampleContext(name));

@@ -1,3 +1,5 @@
+import { fetchAllDialogs } from '@/zvframework/view/registry';
+
 /**
  * What a feature's screens are looked at with, in `samples.ts` of its folder: contexts for its views, and prepared situations.
  * The pictures (`npm run shot -- vFarmOrderDialog --scene harvest`), the tests and `npm run bench` share them.
@@ -33,5 +35,7 @@ export const sceneNames = async (): Promise<string[]> => (await all()).flatMap((
 export async function prepareScene(name: string): Promise<void> {
   const prepare = await find(({ scenes }) => scenes, name);
   if (!prepare) throw new Error(`no feature has a scene "${name}" in its samples.ts`);
+  // Situations speak to the screens that they open.
+  await fetchAllDialogs();
   await prepare();
 }

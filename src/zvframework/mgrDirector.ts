@@ -12,10 +12,11 @@ import { Manager } from './Manager';
 import { MsgHandler } from './MsgHandler';
 import { TaskManager } from './TaskManager';
 import { registerTouchHandler } from './touchHandler';
+import { ComingDialog } from './view/ComingDialog';
 import { DialogBase, type DialogContext } from './view/DialogBase';
 import { PlaceholderDialog } from './view/PlaceholderDialog';
 import { PlaceholderView } from './view/PlaceholderView';
-import { viewClass } from './view/registry';
+import { hasView, viewClass } from './view/registry';
 import type { ViewBase } from './view/ViewBase';
 
 export interface Preload {
@@ -189,11 +190,15 @@ export class mgrDirector extends Manager {
   /** A dialog that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */
   static openDialog<C extends object>(name: string, context: C & DialogContext = {} as C & DialogContext, _large = false): DialogBase {
     context.__viewName = name;
-    const dialog = viewClass(name)
-      ? (mgrDirector.createView(name, context) as DialogBase)
-      : (new PlaceholderDialog(Object.assign(context, { missing: name })) as unknown as DialogBase);
+    const dialog = mgrDirector.makeDialog(name, context);
     mgrDirector.uiRoot.addChild(dialog, context.globalDialogzIndex ?? Const.GLOBAL_ORDER_DIALOG);
     return dialog;
+  }
+
+  private static makeDialog(name: string, context: DialogContext): DialogBase {
+    if (viewClass(name)) return mgrDirector.createView(name, context) as DialogBase;
+    if (hasView(name)) return new ComingDialog(context, () => mgrDirector.createView(name, context) as DialogBase);
+    return new PlaceholderDialog(Object.assign(context, { missing: name })) as unknown as DialogBase;
   }
 
   /** Newest first, until nothing is open, also what a closing view opens. What was paid for is handed over before; one that fails does not hold the others. */

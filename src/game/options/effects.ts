@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
-import { viewClass } from '@/zvframework/view/registry';
+import { hasView } from '@/zvframework/view/registry';
 import type { Act, Effect } from './rows';
 import { type OptionSource, verbOf } from './verbs';
 
@@ -33,7 +33,7 @@ const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
 
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
-    exists: ({ view, check }) => viewClass(view) !== undefined && (!check || hasVerb(check)),
+    exists: ({ view, check }) => hasView(view) && (!check || hasVerb(check)),
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
     run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
   },
@@ -145,7 +145,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
     test: () => (game.mgrHouseBuy.isBreakPromise() ? '当前正处于失信状态，无法乘坐地铁！' : null),
     run: ({ to }) => void game.mgrDirector.openDialog('vBycleDialog', { bSubway: true, fOnDialogClose: () => arriveAt(to) }),
   },
-  scene: { exists: ({ name }) => viewClass(name) !== undefined, run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
+  scene: { exists: ({ name }) => hasView(name), run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
   perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },
   send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload) },
   gameOver: { run: ({ reason }) => game.mgrGameTimer.gameFailed(reason) },

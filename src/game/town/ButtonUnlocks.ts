@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { viewClass } from '@/zvframework/view/registry';
+import { hasView } from '@/zvframework/view/registry';
 import { PlayerLook } from './PlayerLook';
 
 /** Buttons that come while one plays, by their rows in `main_function_unloack_db`. */
@@ -32,7 +32,7 @@ export abstract class ButtonUnlocks extends PlayerLook {
   static tryUnlcokButton(id: number, bAtOnce = false): void {
     const { buttonAnimationState: states, unlockButtonDialog: waiting } = PlayerLook.record;
     const row = cfg.get_main_function_unloack_db(id);
-    if (states[id] || waiting.includes(id) || !row || !viewClass(row.view)) return;
+    if (states[id] || waiting.includes(id) || !row || !hasView(row.view)) return;
     if (bAtOnce || Condition.holds(row.Condition, `main_function_unloack_db ${id}`)) {
       states[id] = false;
       waiting.push(id);

@@ -102,7 +102,7 @@ export class ViewBase<C extends object = object> extends Node {
   }
 
   protected onLoad(): void {
-    this._loadResource();
+    this.loadResource();
   }
 
   protected override onDestroy(): void {
@@ -112,7 +112,7 @@ export class ViewBase<C extends object = object> extends Node {
     this._prefabRef = null;
   }
 
-  private _loadResource(): void {
+  protected loadResource(): void {
     const name = this._getResourceName();
     if (!name) {
       this.nodeResource = this;

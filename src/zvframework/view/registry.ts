@@ -10,14 +10,37 @@ export interface PrefabPiece {
 }
 
 const classes = new Map<string, ViewClass>();
+/** Dialogs whose classes are still where they came from. */
+const late = new Set<string>();
 const names = new Map<unknown, string>();
 const prefabs = new Set<string>();
 
-/** Views are made by name, so their classes come with the game; their prefabs come when first asked for. */
+/** Views are made by name. Their prefabs come when first asked for. */
 export function registerView(name: string, view: ViewClass): void {
   if (classes.has(name)) throw new Error(`the view ${name} stands in two files`);
   classes.set(name, view);
   names.set(view, name);
+}
+
+const codeOf = (name: string): string => `code/${name}`;
+
+/** A dialog whose class comes when it is first opened, together with its prefab. */
+export function registerLateDialog(name: string, load: () => Promise<ViewClass>): void {
+  late.add(name);
+  const take = async () => {
+    const view = await load();
+    if (view.kind !== 'dialog') throw new Error(`${name} is no dialog, and whoever makes it can't wait for it: give it another name`);
+    if (!classes.has(name)) registerView(name, view);
+    return view;
+  };
+  assets.register(codeOf(name), ASSET.json, take);
+}
+/** Calls back once the class of a late dialog is there, or with what went wrong. */
+export const fetchDialog = (name: string, done: (error: Error | null) => void, wanted: () => boolean): void =>
+  assets.load(codeOf(name), ASSET.json, (error) => done(error), wanted);
+/** For whoever opens them by the dozen, such as tests and prepared situations, and can't wait in between. */
+export async function fetchAllDialogs(): Promise<void> {
+  await Promise.all([...late].filter((name) => !classes.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));
 }
 
 export function registerPrefab(name: string, load: () => Promise<PrefabPiece>): void {
@@ -29,10 +52,13 @@ export function registerPrefab(name: string, load: () => Promise<PrefabPiece>): 
   for (const kind of ['dialog', 'scene', 'node', '_devtest']) assets.register(`view/${kind}/${name}`, ASSET.prefab, make);
 }
 
+const kindOf = (name: string): ViewKind => classes.get(name)?.kind ?? (late.has(name) ? 'dialog' : 'node');
+
 /** All prefabs, for whoever wants to see whether they can be built. */
-assets.register('cfg/prefabs', ASSET.json, () => [...prefabs].map((name) => `view/${classes.get(name)?.kind ?? 'node'}/${name}`));
+assets.register('cfg/prefabs', ASSET.json, () => [...prefabs].map((name) => `view/${kindOf(name)}/${name}`));
 
 export const viewClass = (name: string): ViewClass | undefined => classes.get(name);
-export const viewNames = (): string[] => [...classes.keys()];
+export const hasView = (name: string): boolean => classes.has(name) || late.has(name);
+export const viewNames = (): string[] => [...new Set([...classes.keys(), ...late])];
 export const viewNameOf = (view: unknown): string => names.get(view) ?? '';
 export const hasPrefab = (name: string): boolean => prefabs.has(name);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ASSET, assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import { Label } from '@/engine/label';
@@ -11,7 +11,7 @@ import { mgrDirector } from '../mgrDirector';
 import { bind } from './binding';
 import { DialogBase } from './DialogBase';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
-import { registerPrefab, registerView } from './registry';
+import { registerLateDialog, registerPrefab, registerView, type ViewClass } from './registry';
 import { requireResourceLoaded } from './requireResourceLoaded';
 import { ViewBase } from './ViewBase';
 
@@ -143,10 +143,50 @@ it('closes everything at the end of a day, newest first, with what was paid for,
   expect(DialogBase.hasDialogExists()).toBe(false);
 });
 
+describe('a dialog whose class is still on its way', () => {
+  class vTestLate extends DialogBase {}
+  let arrive: () => void;
+  let made = 0;
+  beforeEach(() => {
+    const name = `vTestLate${++made}`;
+    const load = new Promise<ViewClass>((done) => {
+      arrive = () => done(class extends vTestLate {} as never);
+    });
+    registerLateDialog(name, () => load);
+  });
+  const open = (closed: () => void) => mgrDirector.openDialog(`vTestLate${made}`, { fOnDialogClose: closed });
+
+  it('stops the clock at once, and comes below what was opened later', async () => {
+    const closed = vi.fn();
+    const opened = open(closed);
+    const later = mgrDirector.openDialog('vTestDialog');
+    await live();
+    expect([DialogBase.isTimeLapse(), DialogBase.opened.length]).toEqual([false, 2]);
+    arrive();
+    await live();
+    const dialog = DialogBase.CUR_VIEWS[`vTestLate${made}`]!;
+    expect(dialog).toBeInstanceOf(vTestLate);
+    expect([dialog.bOpenCompleted, DialogBase.opened, mgrDirector.getUIRoot().orderedChildren]).toEqual([true, [dialog, later], [dialog, later]]);
+    // By whoever opened it.
+    opened.closeDialog(true);
+    expect([dialog.isValid, closed.mock.calls.length]).toEqual([false, 1]);
+  });
+
+  it('stays away when it was closed before', async () => {
+    const closed = vi.fn();
+    open(closed).closeDialog();
+    arrive();
+    await live();
+    expect([closed.mock.calls.length, DialogBase.hasDialogExists()]).toEqual([1, false]);
+  });
+});
+
 registerView('vUnreachableDialog', class extends DialogBase {} as never);
 registerPrefab('vUnreachableDialog', () => Promise.reject(new Error('no network')));
 
-it.each(['vBrokenDialog', 'vUnreachableDialog', 'vNobodyWroteThisDialog'])('%s holds nobody for ever', async (name) => {
+registerLateDialog('vUnfetchedDialog', () => Promise.reject(new Error('no network')));
+
+it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWroteThisDialog'])('%s holds nobody for ever', async (name) => {
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   let closed = 0;
   let finished = 0;

@@ -3,7 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { viewClass } from '@/zvframework/view/registry';
+import { hasView } from '@/zvframework/view/registry';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneBtn.prefab';
@@ -18,7 +18,7 @@ export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: nu
     const { appName, appViewName } = cfg.get_phone_app_db(this.context.id)!;
     this.labelName.string = appName;
     this.labelName.node.color = game.mgrPhone.isUseNewPhone() ? color.white : color.ink;
-    const isThere = viewClass(appViewName) !== undefined;
+    const isThere = hasView(appViewName);
     this.nodeClosed.active = !isThere;
     this.spriteIcon.node.opacity = isThere ? 255 : 120;
     this.refreshTheme();

@@ -14,7 +14,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { viewClass } from '@/zvframework/view/registry';
+import { hasView } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { PhoneLock } from '../PhoneLock';
@@ -184,7 +184,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
 
   onBtnClick(id: number): void {
     const { appName, appViewName } = cfg.get_phone_app_db(id)!;
-    if (!viewClass(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
+    if (!hasView(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
     else if (id === E_PHONE_APP.delivery && game.mgrJob.needsTest(E_JOB_ID.delivery)) this.offerExam();
     else if (phoneApp(id).bDialog) {
       game.mgrDirector.openDialog(appViewName);

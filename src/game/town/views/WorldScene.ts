@@ -13,7 +13,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { viewClass } from '@/zvframework/view/registry';
+import { hasView } from '@/zvframework/view/registry';
 import { scene } from '@/zvframework/view/view';
 import { CROWD, firstSight } from '../firstSight';
 import { frame } from '../frame';
@@ -55,7 +55,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     });
     this.loadMap();
     this.registerTouch();
-    if (viewClass('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
+    if (hasView('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrPhone.playCurMusic();
     game.mgrDay.startMorning();

@@ -1,0 +1,52 @@
+import { platform } from '@/engine/platform/platform';
+import { DialogBase, type DialogContext } from './DialogBase';
+import { fetchDialog } from './registry';
+
+/**
+ * Keeps the place of a dialog whose class is still on its way: the clock stands, nobody taps what lies below, and whoever closes it has
+ * closed the dialog.
+ */
+export class ComingDialog extends DialogBase {
+  private dialog: DialogBase | null = null;
+
+  constructor(
+    context: DialogContext,
+    private readonly make: () => DialogBase,
+  ) {
+    super(context);
+  }
+
+  protected override loadResource(): void {
+    const until = platform.ticks() + this.patience;
+    fetchDialog(
+      this._viewName,
+      (error) => {
+        if (!this.isValid || this.bClosing) return;
+        if (error) this.onMissing(error);
+        else this.giveWay();
+      },
+      () => this.isValid && platform.ticks() < until,
+    );
+  }
+
+  /** Whoever opened the dialog knows this one only. */
+  override closeDialog(flag = false): void {
+    if (this.dialog) this.dialog.closeDialog(flag);
+    else super.closeDialog(flag);
+  }
+
+  private giveWay(): void {
+    let dialog: DialogBase;
+    try {
+      dialog = this.make();
+    } catch (error) {
+      this.onMissing(error as Error);
+      return;
+    }
+    this.dialog = dialog;
+    // In the list of what is open, too, it stands where this one stood.
+    DialogBase.opened = DialogBase.opened.filter((one) => one !== dialog).map((one) => (one === this ? dialog : one));
+    dialog.joinBelow(this);
+    this.destroy();
+  }
+}
