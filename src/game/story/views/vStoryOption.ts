@@ -12,7 +12,10 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     super.onResourceLoaded();
     const { content, bAd, bTask, bDelivery } = this.context.option;
     this.labelOption.string = content;
-    if (content.includes('\n')) this.labelOption.set(TWO_LINES);
+    if (content.includes('\n')) {
+      this.labelOption.set(TWO_LINES);
+      this.labelOption.align = 'center';
+    }
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
     this.waisong.active = Boolean(bDelivery);
