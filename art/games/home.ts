@@ -117,7 +117,8 @@ export default {
   window: hung('window', 114, 86, -376, '#e8705a'),
   windowNight: hung('night', 114, 86, -376, '#e8705a'),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
-  clock: hung('clock', 36, 36, -400),
+  // Its hands go with the hour.
+  clock: drawn(36, 36, oval(18, 18, 17, 17, '#5b6c9c') + oval(18, 18, 13.5, 13.5, '#fffaf0')),
   calendar: hung('calendar', 36, 44, -352),
   stairs: steps,
   ring,

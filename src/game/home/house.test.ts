@@ -31,7 +31,8 @@ it('lets one walk through the doors and not through the walls, sit down and get 
   await play.key('s', 1);
   expect(house().isInRoom(role())).toBe(4);
 
-  const chair = seat(CHAIR);
+  // Nobody of the family sits on this one.
+  const chair = house().allFurnitures.find(({ furnitureId, bSit }) => furnitureId === CHAIR && !bSit)!;
   await stand(chair.x, chair.y + 10);
   expect(play.shows('坐下')).toBe(false);
   await stand(chair.x + 20, chair.y + 20);

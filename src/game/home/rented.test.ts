@@ -128,3 +128,25 @@ it('one goes in by the street door and out again when one says so', async () => 
   await play.tap('确定');
   await play.until('the street', () => play.dialogs().length === 0);
 });
+
+it('a tap on the floor leads through the doors to it, also beside the stick, and a tap on somebody speaks with him', async () => {
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await until(41, 12);
+  play.closeAll();
+  await enter();
+  const { houseBrowsingController: controller, family, roomInfo, nodeRoot } = flat();
+  const role = controller!.roleNode;
+  for (const { roomId, x, y, width, height } of Object.values(roomInfo).filter(({ bWall }) => !bWall)) {
+    // The camera follows: at the edge of the screen is still a good part of the way.
+    for (let taps = 0; taps < 8 && flat().isInRoom(role.position) !== roomId; taps++) {
+      const at = nodeRoot.toWorld({ x: x + width / 2, y: y + height / 2 });
+      await play.tap({ x: Math.min(990, Math.max(30, at.x)), y: Math.min(440, Math.max(30, at.y)) });
+      await play.live({ seconds: 2 });
+    }
+    expect(flat().isInRoom(role.position)).toBe(roomId);
+  }
+  const somebody = family.find(isHome)!;
+  const at = nodeRoot.toWorld({ x: somebody.x, y: somebody.y + 50 });
+  await play.tap(at);
+  await play.appears('vStoryDialog', 10);
+});

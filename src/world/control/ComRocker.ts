@@ -19,6 +19,8 @@ export class ComRocker extends Component {
   /** Whoever sends it, with its `index`, takes the finger off. */
   msgStop = 'MSG_STOP_ROCKER';
   index = 0;
+  /** A finger that only touched it meant what lies behind it, at this point of the screen. */
+  onTap: ((at: Point) => void) | null = null;
   private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
   private held: Point | null = null;
   /** One object for all messages: whoever listens copies it. */
@@ -42,7 +44,10 @@ export class ComRocker extends Component {
       this.bg.position = at;
       game.mgrGuide.trySendMsg('operateRocker');
     } else if (touch.bMove && this.held) this.pull(at, this.held);
-    else if (touch.bEnded || touch.bCancled) this.letGo();
+    else if (touch.bEnded || touch.bCancled) {
+      this.letGo();
+      if (touch.isClick()) this.onTap?.(touch.getLocation());
+    }
   }
 
   private pull(at: Point, start: Point): void {

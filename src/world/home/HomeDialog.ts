@@ -2,11 +2,12 @@ import { SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
-import { overlaps, type Point } from '@/engine/geometry';
+import { contains, overlaps, type Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { speech } from '@/kit/speech';
 import { callSign, column, mainButton, namePlate, say } from '@/kit/words';
+import { ComRocker } from '@/world/control/ComRocker';
 import { GameController } from '@/world/control/GameController';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -15,6 +16,7 @@ import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String } from '@/zvframework/tools/texts';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type { ComHouseBrowsingDoor } from './doors';
@@ -49,6 +51,9 @@ const BELT = 62;
 const OVERHEAD = 132;
 /** From the edge of a seat to the table from which one eats there. */
 const REACH = 24;
+/** So much of somebody a finger finds, and so far from him one stops to speak. */
+const BODY = { side: 34, height: 110 } as const;
+const ARM = 40;
 /** Feet keep off the walls. */
 const MARGIN = 16;
 
@@ -151,6 +156,12 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (house.nodeChangeFloor) house.nodeChangeFloor.nodeBtn = this.addDeed(house.nodeChangeFloor.node, stairs, () => this.tryChangeFloor());
     this.houseBrowsingController = controller;
 
+    // A finger leads to what it touches, also where the stick would come to it.
+    const touch = (at: Point) => this.touchHouse(this.nodeCamera.getComponent(Camera)!.toContent(at));
+    this.nodeTouch.setContentSize(2 * engine.width, 2 * engine.height);
+    registerTouchHandler(this.nodeTouch, (finger) => finger.isClick() && touch(finger.getLocation()));
+    this.noderockeClickRange.getComponent(ComRocker)!.onTap = touch;
+
     if (this.livesHere()) this.meetFamily();
     controller.tryStart();
     if (this.context.bByStairs && house.nodeChangeFloor) controller.transmitToPos(house.nodeChangeFloor.node.x, house.nodeChangeFloor.node.y - 20);
@@ -193,6 +204,25 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     node.active = false;
     this.deeds.push(node);
     return node;
+  }
+
+  /** As in the street: to whom one taps one speaks, and what one taps one goes to. */
+  private touchHouse(point: Point): void {
+    const { house, houseBrowsingController: controller } = this;
+    if (!house || !controller || this.bChangeDay) return;
+    const met = this.family.filter(
+      ({ opacity, x, y }) => opacity > 0 && Math.abs(point.x - x) < BODY.side && point.y > y - 10 && point.y < y + BODY.height,
+    );
+    const who = met.sort((a, b) => a.y - b.y)[0];
+    const thing = who
+      ? undefined
+      : this.allFurnitures.find((piece) => piece.btn && contains({ ...piece.box, height: Math.max(piece.height, piece.row.height) }, point));
+    const from = controller.roleNode.position;
+    const beside = who && { x: who.x + (from.x < who.x ? -ARM : ARM), y: who.y };
+    const goal = thing ? { x: thing.x + thing.width / 2, y: thing.y + thing.height / 2 } : house.floorAt(beside ?? point);
+    controller.houseBrowsingRoleController.follow(house.wayTo(from, goal), () => {
+      if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.talk?.speakWith(who);
+    });
   }
 
   override update(dt: number): void {

@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
 import { picture, show } from '@/kit/build';
+import { roundWalls } from '@/world/nav/roundWalls';
 import { clamp } from '@/zvframework/tools/data';
 import { DEPTH } from './depth';
 import { ComHouseBrowsingChangeFloor, ComHouseBrowsingDoor, ComHouseBrowsingOutDoor } from './doors';
@@ -21,11 +22,19 @@ const STONE_SHADE = 0xe0cfc4;
 const WOOD = 0xcfa078;
 const SHADE = 0x3b2a6b;
 const DUSK = 0x34256e;
+const INK = 0x4a3346;
+/** Hours in which each hand of a clock goes round, and its length. */
+const HANDS = [
+  [12, 7],
+  [1, 11],
+] as const;
 /** Grass and trees by day, and by how much less red, green and blue they shine at night. */
 const DARKER = [0.52, 0.46, 0.2];
 /** How dark the floor of an empty room is at night, and what that makes of the things in it. */
 const UNLIT = 100;
 const THINGS = [0.32, 0.34, 0.18];
+/** Room for somebody's feet beside, below and above where he stands. */
+const FEET = { side: 21, below: 3, above: 13 } as const;
 /** Where one leaves and where one climbs. */
 const THRESHOLD = { width: 110, height: 56 };
 const WALL_FOOT = 10;
@@ -61,10 +70,12 @@ export class House extends Node {
   readonly walls = this.addChild(new Node('walls'));
   /** What the first room's floor and the wall behind it are made of. */
   private readonly surfaces: { floor?: Node; wall?: Node } = {};
+  private readonly barriers: Rect[] = [];
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
   private readonly nights: Node[] = [];
+  private readonly hands: { hand: Node; hours: number }[] = [];
   private readonly dusks: Record<number, { floor: Node; walls: Node[] }> = {};
 
   constructor(prefab: string) {
@@ -92,6 +103,36 @@ export class House extends Node {
     return Object.values(this.roomInfo).find((room) => contains(room, point))?.roomId ?? 0;
   }
 
+  /** The floor that a finger means: where it touches one, else that below the wall, or the nearest. */
+  floorAt({ x, y }: Point): Point {
+    const on = ({ x: left, y: foot, width, height }: Room): Point => ({
+      x: clamp(x, left + FEET.side, left + width - FEET.side),
+      y: clamp(y, foot + FEET.below, foot + height - FEET.above),
+    });
+    const far = (point: Point) => Math.hypot(point.x - x, point.y - y);
+    const rooms = Object.values(this.roomInfo).filter(({ bWall }) => !bWall);
+    return rooms.map(on).sort((a, b) => far(a) - far(b))[0] ?? { x, y };
+  }
+  /** From door to door. */
+  wayTo(from: Point, to: Point): Point[] {
+    const { side, below, above } = FEET;
+    const grown = (more: number) =>
+      this.barriers.map(({ x, y, width, height }) => ({
+        x: x - side - more,
+        y: y - above - more,
+        width: width + 2 * (side + more),
+        height: height + above + below + 2 * more,
+      }));
+    const closed = grown(0);
+    const stopsAt = (point: Point) => closed.some((box) => contains(box, point));
+    const corners = grown(4).flatMap(({ x, y, width, height }) =>
+      [x, x + width].flatMap((edge) => [y, y + height].map((end) => ({ x: edge, y: end }))),
+    );
+    const { width, height } = this.plan;
+    const within = { x: GARDEN.side, y: GARDEN.below, width: width - 2 * GARDEN.side, height: height - GARDEN.below };
+    return roundWalls([from, to], { corners: corners.filter((corner) => contains(within, corner) && !stopsAt(corner)), stopsAt }).slice(1);
+  }
+
   /** Another floor, or another paper on the wall. */
   cover(surface: 'floor' | 'wall', path: string): void {
     const node = this.surfaces[surface];
@@ -109,6 +150,7 @@ export class House extends Node {
   shine(hour: number, lit: ReadonlySet<number>, things: readonly Furniture[]): void {
     const night = clamp((hour - 17) / 2.5, 0, 1);
     const outside = shade(DARKER, night);
+    for (const { hand, hours } of this.hands) hand.angle = (-360 * hour) / hours;
     for (const node of this.outside) node.color = outside;
     for (const node of this.nights) node.opacity = 255 * night;
     for (const [roomId, { floor, walls }] of Object.entries(this.dusks)) {
@@ -174,13 +216,20 @@ export class House extends Node {
       const node = this.ground.addChild(picture(`game/home/${name}`));
       return node.setPosition(x, what === 'stairs' ? foot + node.height / 2 - 6 : foot + 58);
     };
-    paint(what);
+    const thing = paint(what);
+    if (what === 'clock')
+      for (const [hours, height] of HANDS) {
+        const hand = flat(thing, { x: 0, y: 0, width: 3, height }, INK);
+        hand.setAnchorPoint(0.5, 0);
+        this.hands.push({ hand, hours });
+      }
     if (what === 'window') this.nights.push(paint('windowNight'));
   }
 
   // ——— walls
 
   private solid({ x, y, width, height }: Rect): void {
+    this.barriers.push({ x, y, width, height });
     const node = this.walls.addChild(new Node('wall')).setPosition(x + width / 2, y + height / 2);
     Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
   }

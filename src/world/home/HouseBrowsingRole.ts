@@ -22,6 +22,8 @@ const REACH = 50;
 /** Where words and name hang over somebody's feet. */
 const HEAD = 115;
 const WORDS_SECONDS = 5;
+/** So near the player's own button would lie under them, and how high that is. */
+const [BESIDE, DEED] = [170, 52];
 const BETWEEN_WORDS = [15, 20] as const;
 
 /** When somebody goes out and comes home; he is out for good when he comes after nine. */
@@ -144,8 +146,10 @@ export abstract class HouseBrowsingRole extends Node {
   }
   /** Name and words lie over everybody, also over the stick, and go along. */
   private hangSigns(): void {
-    this.dialog?.setPosition(this.x, this.y + HEAD);
-    this.title?.setPosition(this.x, this.y + HEAD + (this.dialog || this.panel.bOffersDeed ? 78 : 26));
+    // What the player can do hangs over his own head.
+    const above = this.panel.bOffersDeed && this.getDistance() < BESIDE ? DEED : 0;
+    this.dialog?.setPosition(this.x, this.y + HEAD + above);
+    this.title?.setPosition(this.x, this.y + HEAD + above + (this.dialog ? 78 : 26));
   }
 
   get roleType(): number {

@@ -27,6 +27,7 @@ export const homeStage = area(screen, [
   group(
     'nodeUI',
     area(screen, [
+      spot('nodeTouch', { x: 0, y: 0 }),
       joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
       // Names and deeds over those who walk, where a thumb finds them also beside the stick
       spot('nodeSigns', { x: 0, y: 0 }),
