@@ -10,7 +10,6 @@ const stand = async (x: number, y: number) => {
   house().houseBrowsingController!.transmitToPos(x, y);
   await play.step(0.1);
 };
-const seat = (furnitureId: number) => house().allFurnitures.find((piece) => piece.furnitureId === furnitureId)!;
 const CHAIR = 104004003;
 
 beforeEach(async () => {
