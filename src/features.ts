@@ -39,21 +39,28 @@ game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 // What stands in the town or in a screen has to be there when somebody asks for it, and so has the stage of stories. All other dialogs
 // come with their prefabs, when they are first opened.
 registerViews(
-  import.meta.glob<Modules[string]>(['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/v*Dialog*.ts', '!./**/*.{prefab,test}.ts'], {
-    eager: true,
-  }),
+  import.meta.glob<Modules[string]>(
+    ['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/v*Dialog*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'],
+    {
+      eager: true,
+    },
+  ),
 );
 registerViews(
-  import.meta.glob<Modules[string]>(['./game/shell/views/v*Dialog*.ts', './game/story/views/vStoryDialog.ts', '!./**/*.{prefab,test}.ts'], {
-    eager: true,
-  }),
+  import.meta.glob<Modules[string]>(
+    ['./game/shell/views/v*Dialog*.ts', './game/story/views/vStoryDialog.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'],
+    {
+      eager: true,
+    },
+  ),
 );
 registerLateDialogs(
   import.meta.glob<Modules[string]>([
     './game/*/views/v*Dialog*.ts',
     '!./game/shell/views/*.ts',
     '!./game/story/views/vStoryDialog.ts',
-    '!./**/*.{prefab,test}.ts',
+    '!./game/*/views/*.prefab.ts',
+    '!./game/*/views/*.test.ts',
   ]),
 );
 registerPrefabs(import.meta.glob<PrefabPiece>('./game/*/views/*.prefab.ts', { import: 'default' }));

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { startHost } from './testHost';
 import { ZVConfig } from './ZVConfig';
 import { CMD } from './ZVConsts';
@@ -6,6 +6,7 @@ import { CMD } from './ZVConsts';
 const server = { s_sdk_cop_game_id: '7', s_sdk_cop_addr: 'https://cop/getdata/' };
 
 it('lays the server over the local values and a strategy over both, each value as its name says', () => {
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
   const host = startHost({
     settings: { ...server, t_sdk_cop_default_cop: { s_a: 'local', s_b: 'local', t_list: [1] } },
     answer: () =>
@@ -14,6 +15,7 @@ it('lays the server over the local values and a strategy over both, each value a
   host.machine.pass(100);
   host.sdk.copManager.copStrategySetting = {};
   expect(host.sdk.copManager.cop).toMatchObject({ s_a: 'local', s_b: 'server', i_n: 12, i_word: 'x', t_good: [2], t_bad: '', t_list: '[1]' });
+  expect(complain).toHaveBeenCalledWith('processCop error --key:', 't_bad');
   expect([ZVConfig.get('s_sdk_licence_info'), ({} as { x?: number }).x, ZVConfig.get('x')]).toEqual(['', undefined, undefined]);
 
   host.sdk.copManager.serverCop = { ...host.sdk.copManager.serverCop, t_sdk_cop_strategy_setting: '{"test":{"s_c":"tester"}}' };
