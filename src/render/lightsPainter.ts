@@ -2,8 +2,8 @@ import { Geometry, GlProgram, Mesh, Container as PixiContainer, Shader } from 'p
 import type { LightDrawing, Lights } from '@/engine/lights';
 import type { Visual } from '@/engine/visual';
 
-/** How wide the largest light shines round its middle. */
-const GLOW = 9;
+/** How wide the largest light shines round its middle. What it paints is what it costs: thirty pictures are 20,000 lights. */
+const GLOW = 6.4;
 /** Sparks beside the picture that are gone before it stands. */
 const LOOSE = 70;
 
@@ -40,8 +40,7 @@ void main() {
   vec2 corner = along * (aPosition.x * 0.5 * (size + tail) - 0.5 * (tail - size)) + vec2(-along.y, along.x) * aPosition.y * size;
   vCorner = aPosition;
   vColor = mix(vec3(1.0, 0.86, 0.5), aColor, smoothstep(0.02, 0.4, way));
-  mat3 matrix = uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix;
-  gl_Position = vec4((matrix * vec3(place + corner, 1.0)).xy, 0.0, 1.0);
+  gl_Position = vec4((uProjectionMatrix * (uWorldTransformMatrix * (uTransformMatrix * vec3(place + corner, 1.0)))).xy, 0.0, 1.0);
 }`;
 
 const fragment = `
@@ -53,20 +52,27 @@ uniform vec4 uColor;
 
 void main() {
   float far = length(vCorner);
-  float core = smoothstep(0.42, 0.24, far);
-  float glow = 0.34 * pow(max(0.0, 1.0 - far), 2.0);
-  vec3 color = mix(vColor, vec3(1.0), 0.3 * smoothstep(0.3, 0.0, far));
+  float rest = max(0.0, 1.0 - far);
+  float core = smoothstep(0.6, 0.36, far);
+  float glow = 0.4 * rest * rest;
+  vec3 color = mix(vColor, vec3(1.0), 0.35 * rest * rest);
   // The glow brightens what lies behind it; the light itself covers it.
   finalColor = vec4(color * (core + glow), core) * vShine * uColor.a;
 }`;
 
-/** The same for every picture, drawn once for each light. */
-const corners = new Float32Array([-1, -1, 1, -1, -1, 1, 1, 1]);
-const DOT = { place: 4, color: 3, chance: 2 } as const;
-const STRIDE = DOT.place + DOT.color + DOT.chance;
+/** Floats of each part of a corner, in their order. */
+const PARTS = { aPosition: 2, aDot: 4, aColor: 3, aChance: 2 } as const;
+const STRIDE = Object.values(PARTS).reduce((sum, size) => sum + size, 0);
+const CORNERS = [
+  [-1, -1],
+  [1, -1],
+  [1, 1],
+  [-1, 1],
+] as const;
+const SQUARE = [0, 1, 2, 0, 2, 3] as const;
 
 /** What a light is told: where it goes, how large it is, how long it stands, its colour, and two chances. Down is down here. */
-function tell({ dots }: LightDrawing): Float32Array {
+function tell({ dots }: LightDrawing): number[][] {
   let seed = dots.length;
   const chance = () => {
     seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0;
@@ -83,33 +89,26 @@ function tell({ dots }: LightDrawing): Float32Array {
     const [, , color] = dots[Math.floor(chance() * dots.length)]!;
     return one(Math.cos(turn) * way, Math.sin(turn) * way, color, 0.35 + 0.4 * chance(), 0.2);
   });
-  return new Float32Array([...loose, ...dots.map(([x, y, color, size]) => one(x, y, color, size, 1))].flat());
+  return [...loose, ...dots.map(([x, y, color, size]) => one(x, y, color, size, 1))];
 }
 
+/** Every light is a square of its own. Where there is no graphics card, one that is drawn again and again would be ten times as slow. */
+function geometryFor(drawing: LightDrawing): Geometry {
+  const told = tell(drawing);
+  const buffer = new Float32Array(told.flatMap((light) => CORNERS.flatMap((corner) => [...corner, ...light])));
+  let offset = 0;
+  const attributes = Object.entries(PARTS).map(([name, size]) => {
+    const attribute = { buffer, format: `float32x${size}` as const, stride: 4 * STRIDE, offset: 4 * offset };
+    offset += size;
+    return [name, attribute];
+  });
+  const indexBuffer = new Uint32Array(told.flatMap((_, i) => SQUARE.map((corner) => CORNERS.length * i + corner)));
+  return new Geometry({ attributes: Object.fromEntries(attributes), indexBuffer });
+}
 const geometries = new WeakMap<LightDrawing, Geometry>();
 function geometryOf(drawing: LightDrawing): Geometry {
-  let geometry = geometries.get(drawing);
-  if (!geometry) {
-    const buffer = tell(drawing);
-    const part = (format: 'float32x4' | 'float32x3' | 'float32x2', offset: number) => ({
-      buffer,
-      format,
-      stride: 4 * STRIDE,
-      offset: 4 * offset,
-      instance: true,
-    });
-    geometry = new Geometry({
-      topology: 'triangle-strip',
-      instanceCount: buffer.length / STRIDE,
-      attributes: {
-        aPosition: { buffer: corners, format: 'float32x2' },
-        aDot: part('float32x4', 0),
-        aColor: part('float32x3', DOT.place),
-        aChance: part('float32x2', DOT.place + DOT.color),
-      },
-    });
-    geometries.set(drawing, geometry);
-  }
+  const geometry = geometries.get(drawing) ?? geometryFor(drawing);
+  geometries.set(drawing, geometry);
   return geometry;
 }
 

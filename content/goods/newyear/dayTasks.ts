@@ -5,12 +5,16 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 /** What is to be done, how often, where, and when it may be drawn. */
 type DayTask = readonly [title: string, exeMsg: BaseTaskRow['exeMsg'], times: number, pathPoint: string, condition?: string];
 
+/** Whoever can buy three of the smallest. */
+const KNOTS = `ITEM(${Item.ITEM_ID_YEAR2024_FU_JIE})>=3`;
+
 // The first one comes each day. All others can be done on any day of the festival, by whoever has just arrived in town too.
 const tasks: readonly DayTask[] = [
   ['把龙木交给花灯摊', 'MSG_SUBMIT_DRAGON_CLOUD', 1, 'BuildingYearLantern'],
   ['给三位街坊拜年', 'MSG_YEAR_GREET_NPC', 3, 'BuildingHotel'],
   ['在新年街上拜两次年', 'MSG_YEAR_GREET_PLAYER', 2, 'yearPedestrainPos3'],
   ['塞出去一个红包', 'MSG_GIVE_PLAYER_RED_PACKET', 1, 'yearPedestrainPos3'],
+  ['放三支烟花', 'MSG_YEAR2024_FIREWORKS_PLAY', 3, 'BuildingFireworksSaler', KNOTS],
   ['年前把活干完一份', 'MSG_FINISH_JOB_ANY', 1, 'work'],
   ['扫扫旧年,捡八件废品', 'MSG_TAKE_GARBAGE', 8, 'walkMain3'],
   ['给远处的人寄封信', 'MSG_POST_TASK_SEND', 1, 'BuildingPostbox', 'POST==1'],

@@ -1,5 +1,6 @@
 import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { LUCK } from '../fireworks';
 import { asks, BRANCH, series, type Told, talkAt } from '../series/series';
 
 export const DIRECTOR_TELLS = 329_001_010;
@@ -53,6 +54,18 @@ export const newYear: Told = series(629_001_010, BRANCH, [
       [Item.ITEM_ID_YEAR2024_FU_JIE, 20],
       [10_000_268, 5],
     ],
+  },
+  {
+    id: 19_000_105,
+    preTitle: '新春：',
+    title: '替老轰看一眼',
+    shortDesc: '在新年街放 %c/%m 支烟花',
+    desc: '老轰卖了三十年烟花，每一支响的时候，他都在摊子底下。他想托个人问问：到底是什么样的？',
+    tip: '烟花摊在新年街西头的广场上。站在广场里,点一支就放。',
+    deed: ['MSG_YEAR2024_FIREWORKS_PLAY', '', 'ACCUMULATE', 3, 'early'],
+    receiveTaskPathPointId: 'BuildingFireworksSaler',
+    // One after the other, they are a secret order.
+    rewardItems: [[LUCK, 2]],
   },
 ]);
 export const newYearBegins = asks(FIRST, [7, 12], 'QUIET==1&&FEAST(newYear)==1');

@@ -123,7 +123,7 @@ it('answers a secret order with a box that is there tomorrow too, and opened onc
   const storage = new MemoryStorage();
   const { play, feast } = await onSquare({ storage });
   feast.launchRack([LUCK, LUCK]);
-  await play.step(4);
+  await play.step(6);
   expect(feast.record.fireworksEggBoxes).toEqual([]);
   await play.step(6);
   const place = { x: 17_700, y: 460 };

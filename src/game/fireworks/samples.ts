@@ -34,8 +34,9 @@ function fillPocket(): void {
   for (const [itemId, amount] of [[ItemConst.ITEM_ID_YEAR2024_FU_JIE, 66], ...ROCKETS.map((id) => [id, 6])] as [number, number][])
     game.mgrBag.addItemAmount(itemId, amount - game.mgrBag.getItemAmount(itemId), '', true);
 }
-/** All at once, over the whole square. */
+/** Over the whole square, again and again, so that they are always in the air. */
 const launchAll = (ids: readonly number[]) => (): void => {
+  const world = GameController.ins;
   for (const [i, itemId] of ids.entries())
     MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_CREATE', {
       itemId,
@@ -45,7 +46,10 @@ const launchAll = (ids: readonly number[]) => (): void => {
       bEmitByRole: true,
       bFromOtherPlayer: i > 0,
     });
+  world?.after(ROUND, launchAll(ids));
 };
+/** As long as one is to be seen. */
+const ROUND = 3.3;
 const THIRTY = Array.from({ length: 30 }, (_, i) => ROCKETS[i % 6]!);
 
 export default {

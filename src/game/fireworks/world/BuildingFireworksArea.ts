@@ -79,6 +79,7 @@ class BuildingFireworksArea extends BuildingBase {
       waiting.splice(i, 1);
       console.log(`彩蛋 ${itemId} 播放`);
       create({ itemId, x, y, offsetX: 0, bEmitByRole: false });
+      GameController.ins?.role?.playBubble('咦，这支我没点啊？');
     }
   }
 }

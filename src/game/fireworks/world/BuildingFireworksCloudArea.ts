@@ -22,7 +22,7 @@ const AROUND = 220;
 const TICKLED = 0.7;
 const PICTURE = { width: 240, height: 152 } as const;
 /** Beside the fireworks, and how small it is when there have been none. */
-const [ASIDE, LEAST] = [{ x: -330, y: 90 }, 0.55];
+const [ASIDE, LEAST] = [{ x: -350, y: -110 }, 0.55];
 
 /** The cloud of smoke over the square. Fireworks tickle it, and red packets are what it sneezes. */
 class BuildingFireworksCloudArea extends BuildingBase {

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { MAX_Z, type Node } from '@/engine/node';
 import { type Tween, tween } from '@/engine/tween';
@@ -24,16 +25,21 @@ interface Way extends Burst {
 
 /** Seconds for which a trail glows on where it ends, and a box lies there before it is one. */
 const AFTER = 0.1;
-/** Whoever watches fireworks looks up, and sees more of the sky. */
-const LOOKING_UP: View = { up: 165, zoom: 0.8 };
+/** Whoever watches fireworks looks up, and sees more of the sky: the more, the higher they rise above him. */
+const LOOKING_UP: readonly View[] = [
+  { up: 165, zoom: 0.8 },
+  { up: 212, zoom: 0.7 },
+];
+const HIGH = 330;
 /** Light needs the dark: by day the whole street holds its breath. */
-const DUSK = { color: 0x1c1440, size: 6000, day: 195, night: 170, comes: 1.4, goes: 0.9 } as const;
+const DUSK = { color: 0x1c1440, size: 6000, day: 190, night: 145, comes: 1.4, goes: 0.9 } as const;
 const isDark = (hour: number): boolean => hour >= 19 || hour < 5;
 
 /** Draws what bursts over the square, above everybody. */
 class BuildingFireworksSky extends BuildingBase {
   /** Seconds for which something is still to be seen. */
   private burning = 0;
+  private bHigh = false;
   private dusk: Node | null = null;
 
   override loadBaseData(): void {
@@ -63,11 +69,9 @@ class BuildingFireworksSky extends BuildingBase {
   override update(dt: number): void {
     this.burning = Math.max(0, this.burning - dt);
     const world = GameController.ins;
-    const bWatched = this.burning > 0 && game.mgrNewYear2024.bInAreaFireworks;
-    if (world && bWatched !== (world.wantedView === LOOKING_UP)) {
-      if (bWatched) world.wantedView = LOOKING_UP;
-      else world.lookAsUsual();
-    }
+    if (this.burning === 0) this.bHigh = false;
+    if (world && this.burning > 0 && game.mgrNewYear2024.bInAreaFireworks) world.wantedView = LOOKING_UP[this.bHigh ? 1 : 0]!;
+    else if (world && LOOKING_UP.includes(world.wantedView)) world.lookAsUsual();
     if (!this.dusk) return;
     const goal = this.burning > DUSK.goes ? (isDark(game.mgrGameTimer.getHour()) ? DUSK.night : DUSK.day) : 0;
     const step = (DUSK.day * dt) / (goal > 0 ? DUSK.comes / 2 : DUSK.goes);
@@ -86,9 +90,12 @@ class BuildingFireworksSky extends BuildingBase {
     this.burning = Math.max(this.burning, life);
     this.show(anim, { x, y }, (node) => tween(node).delay(life));
   }
-  private onPlayTuowei({ x, y, toX, toY, anim, life }: Way): void {
+  private onPlayTuowei({ itemId, x, y, toX, toY, anim, life }: Way): void {
     console.log('onPlayTuowei', anim);
     this.burning = Math.max(this.burning, life + 1);
+    // What nobody has lit is large.
+    const above = toY - (GameController.ins?.role?.y ?? y);
+    this.bHigh ||= above > HIGH || cfg.get_year2024_fireworks_db(itemId)?.type === 3;
     this.show(anim, { x, y }, (node) =>
       tween(node)
         .to(life, { x: toX - this.x, y: toY - this.y }, ease.quadOut)

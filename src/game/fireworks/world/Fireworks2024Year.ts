@@ -86,8 +86,8 @@ spawnOn('MSG_YEAR2024_FIREWORKS_CREATE', (world, { itemId, x, y, offsetX, bEmitB
   const firework = new Fireworks2024Year('Fireworks2024Year', itemId, world.node);
   Object.assign(firework, { x, y, offsetX, bEmitByRole: Boolean(bEmitByRole), bFromOtherPlayer });
   world.addActor(firework);
-  game.mgrNewYear2024.tickleCloud();
   if (bFromOtherPlayer) return;
+  game.mgrNewYear2024.tickleCloud();
   world.after(1, () => game.mgrSound.play(BANG));
   if (firework.baseConfig?.type === SECRET) game.mgrNewYear2024.recordFireworksEggBigRewardCount();
 });

@@ -9,8 +9,8 @@ import { registerLights } from './registerLights';
 
 /** What the cloud over the square is doing. */
 export const CLOUD = { gathers: 0, sneezes: 1, rests: 2 } as const;
-/** Seconds between two fireworks of other people. */
-const OTHERS = 20;
+/** Seconds between two fireworks of other people, and after which nobody waits for one who has lost his way. */
+const OTHERS = { between: 20, atMost: 60 } as const;
 
 /** A thing, and what one of it costs. */
 export interface PurchaseOffer {
@@ -62,7 +62,8 @@ export class Fireworks extends RedPackets {
   }
 
   static isCanOtherPlayerFire(): boolean {
-    return !game.mgrNewYear2024.bInOtherPlayerFire && time() - this.lastOtherFireTime > OTHERS;
+    const since = time() - this.lastOtherFireTime;
+    return since > (game.mgrNewYear2024.bInOtherPlayerFire ? OTHERS.atMost : OTHERS.between);
   }
   static setOtherPlayerLastFireTime(): void {
     this.lastOtherFireTime = time();
@@ -186,7 +187,7 @@ export class Fireworks extends RedPackets {
 
   // ——— the cloud
 
-  /** Whatever bursts over the square tickles it. */
+  /** What the player launches tickles it. */
   static tickleCloud(): void {
     const { record } = game.mgrNewYear2024;
     if (record.fireworksInCloudState !== CLOUD.gathers) return;
