@@ -24,6 +24,18 @@ const glow =
   oval(31, -128, 62, 62, 'url(#glow)') +
   rect(21, -132, 20, 6, '#fff7c4', 3);
 
+/** Round the dragon lantern: a few sparks while it eats, many when it is full. */
+const dragonRing = (sparks: number, opacity: number): string =>
+  `<radialGradient id="ring"><stop offset=".55" stop-color="#ffe08a" stop-opacity="0"/><stop offset=".8" stop-color="#ffe08a" stop-opacity="${opacity * 0.7}"/><stop offset="1" stop-color="#ffc46b" stop-opacity="0"/></radialGradient>` +
+  oval(260, 235, 258, 232, 'url(#ring)') +
+  Array.from({ length: sparks }, (_, i) => {
+    const turn = (i / sparks) * 2 * Math.PI + 0.7;
+    return path(
+      `M${(260 + 212 * Math.cos(turn)).toFixed(0)} ${(235 + 190 * Math.sin(turn)).toFixed(0)}m0-15q2 13 12 15q-10 2-12 15q-2-13-12-15q10-2 12-15Z`,
+      '#fff3b0',
+    );
+  }).join('');
+
 const torch =
   '<radialGradient id="torch"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".34"/><stop offset=".5" stop-color="#ffdf8a" stop-opacity=".14"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>';
 const beam =
@@ -146,6 +158,8 @@ export const street: Record<string, Drawing> = {
     height: 52,
     svg: line('M7 50V5', '#7a3a2a', 4) + path('M9 5H38L30 16L38 27H9Z', '#e8492f') + oval(20, 16, 5, 5, '#ffffff'),
   },
+  dragonEats: { width: 520, height: 470, svg: dragonRing(3, 0.5) },
+  dragonFull: { width: 520, height: 470, svg: dragonRing(7, 1) },
   clockHand: { width: 6, height: 36, svg: rect(0, 0, 6, 36, '#4a3346', 3) },
   swingSeat: { width: 72, height: 124, svg: line('M10 2V116M62 2V116', '#5b6c9c', 3.5) + rect(2, 114, 68, 9, '#ffc53a', 4) },
   float: {

@@ -1,3 +1,4 @@
+import { DRAGON_DROP } from '#content/goods/newyear/wishes';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -23,8 +24,8 @@ export default rows('year2024_base_config_db', 'common', [
       [Item.ITEM_ID_BLESS_FLOWER, 20],
       [10_000_268, 20],
     ],
-    dragonLightOfflineDropId: 0,
-    dragonLightOnlineDropId: 0,
+    dragonLightOfflineDropId: DRAGON_DROP.belly,
+    dragonLightOnlineDropId: DRAGON_DROP.street,
     dragonLightGiftOnlineInterval: 300,
     dragonLightOnlineMaxNum: 3,
   },

@@ -31,6 +31,8 @@ export interface NewYearRecord {
   receivedServerProgressRewardIds: number[];
   receivedPersonalProgressRewardIds: number[];
   blessInfo: BlessInfo | null;
+  /** The lantern burns; until then its level says nothing. */
+  bDragonLightLit: boolean;
   dragonLightLevel: number;
   dragonLightRewardedInfo: DragonLightRewardedInfo | null;
   dailyTaskIds: number[] | null;
@@ -62,6 +64,7 @@ export const freshRecord = (): NewYearRecord => ({
   receivedServerProgressRewardIds: listOf(0),
   receivedPersonalProgressRewardIds: listOf(0),
   blessInfo: null,
+  bDragonLightLit: false,
   dragonLightLevel: 1,
   dragonLightRewardedInfo: null,
   dailyTaskIds: null,
@@ -94,6 +97,10 @@ export function mended(record: NewYearRecord): NewYearRecord {
   record.dragonLightLevel ||= 1;
   if (!like(record.blessInfo, { poolId: 0, startTime: 0 })) record.blessInfo = null;
   if (!like(record.dragonLightRewardedInfo, light)) record.dragonLightRewardedInfo = null;
+  else {
+    const gifts = Object.entries(record.dragonLightRewardedInfo.giftInfo).filter(([, amount]) => Number.isInteger(amount) && amount > 0);
+    record.dragonLightRewardedInfo.giftInfo = Object.fromEntries(gifts);
+  }
   if (!like(record.sendGetRedPacketInfo, noPackets())) record.sendGetRedPacketInfo = null;
   record.dailyTaskIds = Array.isArray(record.dailyTaskIds) ? record.dailyTaskIds.filter(Number.isFinite) : null;
   return record;

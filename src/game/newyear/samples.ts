@@ -3,7 +3,7 @@ import { platform } from '@/engine/platform/platform';
 import { lookOfRank } from '@/kit/look';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
-import { isFeast } from '@/zvframework/feasts';
+import { feastTime, isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './NewYear';
@@ -46,14 +46,42 @@ export default {
       wordId: 203,
       look: lookOfRank([headwear, cloth, hair, dye, emote].join('_')),
     }),
+    v2024YearBlessingDetailDialog: () => ({ poolId: 4 }),
+    v2024YearBlessingFailDialog: () => ({ poolId: 2 }),
   },
   cells: {
+    vNewYear2023: () => [5],
+    v2024YearDragonLightRewardItem: () => [{ itemId: ItemConst.ITEM_ID_YEAR2024_FU_JIE, amount: 24 }],
+    v2024YearBlessingDetailItem: () => [104_005_101, true],
     v2024YearProgressRewardItem: () => [4],
   },
   scenes: {
     newYear: celebrate,
+    dragonLit: async () => {
+      await celebrate();
+      const { mgrNewYear2024: feast, mgrBag } = game;
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_YEAR2024_FU_JIE, 44, '', true);
+      feast.record.bDragonLightLit = true;
+      const counted = { moneyCount: 0, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: {} };
+      feast.record.dragonLightRewardedInfo = { startTime: feastTime() - 19_000_000, ...counted };
+    },
+    couplets: async () => {
+      await celebrate();
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_YEAR_RED_BAG, 340, '', true);
+      game.mgrNewYear2023.buy(1);
+    },
+    wishing: async () => {
+      await celebrate();
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BLESS_FLOWER, 3, '', true);
+      game.mgrNewYear2024.record.blessInfo = { poolId: 2, startTime: feastTime() - 2_000_000 };
+    },
     newYearStreet: inStreet(),
     newYearGate: inStreet(16_950, -760),
+    newYearDragon: async () => {
+      await inStreet(18_760, 420)();
+      game.mgrNewYear2024.record.bDragonLightLit = true;
+      game.mgrGarbage.addGarbage(18_700, 470, ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT, 1);
+    },
     newYearEvening: async () => {
       await inStreet(19_000, -700)();
       game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 72_000);

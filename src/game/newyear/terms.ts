@@ -6,6 +6,8 @@ export const terms: Terms = {
   NEWYEAR: () => Number(game.mgrNewYear2024.isOpen()),
   /** 1 while its street can be walked into. */
   YEARSTREET: () => Number(game.mgrNewYear2024.isStreetOpen()),
+  /** 1 once the player's dragon lantern burns. */
+  DRAGONLIGHT: () => Number(game.mgrNewYear2024.isOpenedDragonLight()),
   /** 1 within that row of `year2024_task_time_db`. */
   YEARTIME: (timeId = '') => Number(game.mgrNewYear2024.isYear2024TaskCanUnlock(timeId)),
 };

@@ -1,9 +1,24 @@
+import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
 import { DragonLight } from '../dragonlight/DragonLight';
+import { serverNow } from '../NewYear';
 import type { BlessInfo } from '../newYearRecord';
+import type { Year2024BlessPoolRow } from './rows';
 
-/** Until lanterns are set on the water: no wish can be made. */
+const LANTERN = ItemConst.ITEM_ID_BLESS_FLOWER;
+/** Milliseconds until a lantern is back. */
+const DRIFTS = 2 * 3_600_000;
+/** What a video adds to the chance of whatever is wished for next. */
+const VIDEO_HELPS = 0.2;
+
+/** A lantern on the water carries a wish away, and comes back lit, or wet. */
 export class Blessing extends DragonLight {
+  static getBlessPool(poolId: number): Year2024BlessPoolRow | undefined {
+    return cfg.get_year2024_bless_pool_db(poolId);
+  }
+
   static isInBlessing(): boolean {
     return game.mgrNewYear2024.record.blessInfo !== null;
   }
@@ -12,31 +27,100 @@ export class Blessing extends DragonLight {
   }
   /** Seconds; −1 when nobody knows. */
   static getBlessRestTime(): number {
-    return -1;
+    const info = this.getBlessInfo();
+    if (!info) return -1;
+    // A video has brought it back.
+    if (info.startTime === 0) return 0;
+    const now = serverNow();
+    if (now === 0) return -1;
+    // The clock was set back: it drifts from now on, and no longer than any other.
+    info.startTime = Math.min(info.startTime, now);
+    return Math.max(0, Math.ceil((info.startTime + DRIFTS - now) / 1000));
   }
-  static isPoolCanBless(_poolId: number): boolean {
-    return false;
+
+  // ——— the chance
+
+  static isPoolCanBless(poolId: number): boolean {
+    const pool = this.getBlessPool(poolId);
+    return pool !== undefined && game.mgrDrop.isCanDrop(pool.dropId);
   }
-  static getBlessingPoolSuccessRatio(_poolId: number): number {
-    return 0;
+  static getBlessingPoolSuccessRatio(poolId: number): number {
+    const gathered = game.mgrNewYear2024.record.blessingExtraSuccessRatioInfo[poolId] ?? 0;
+    return (this.getBlessPool(poolId)?.successRatio ?? 0) + gathered + (this.isInAdBlessing() ? VIDEO_HELPS : 0);
   }
   static isInAdBlessing(): boolean {
     return game.mgrNewYear2024.record.bInAdBlessing;
   }
-  static setAdBlessing(_bOn: boolean): void {}
-  static isCanBless(_poolId: number): boolean {
-    return false;
+  static setAdBlessing(bOn: boolean): void {
+    game.mgrNewYear2024.record.bInAdBlessing = bOn;
+    game.mgrNewYear2024.saveRecord();
   }
-  static startBless(_poolId: number): void {}
-  static adFinishBlessing(): void {}
+  static addBlessingExtraSuccessRatio(poolId: number, share: number): void {
+    const { blessingExtraSuccessRatioInfo: gathered } = game.mgrNewYear2024.record;
+    gathered[poolId] = (gathered[poolId] ?? 0) + share;
+  }
+
+  // ——— a wish
+
+  static isCanBless(poolId: number): boolean {
+    const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
+    const refused = (): string | null => {
+      if (feast.isInBlessing()) return '已处于祈愿状态中！';
+      if (mgrBag.getItemAmount(LANTERN) < 1) return '没有祈愿花灯了！';
+      if (!feast.isPoolCanBless(poolId)) return '已拥有该类型池子中所有道具！换个类型祈愿吧';
+      return serverNow() === 0 ? '祈愿失败!请检查网络后重试！' : null;
+    };
+    const why = refused();
+    if (why) mgrTip.showMsgTip(why);
+    return why === null;
+  }
+  /** It costs a lantern, whatever comes of it. */
+  static startBless(poolId: number): void {
+    const { mgrNewYear2024: feast, mgrBag } = game;
+    if (!feast.isCanBless(poolId)) return;
+    mgrBag.addItemAmount(LANTERN, -1, '');
+    feast.record.blessInfo = { poolId, startTime: serverNow() };
+    feast.saveRecord();
+  }
+  static adFinishBlessing(): void {
+    const info = this.getBlessInfo();
+    if (!info) return;
+    info.startTime = 0;
+    game.mgrNewYear2024.saveRecord();
+  }
+
+  /** Whether it has come true. Ask once, and then settle it either way. */
   static openBlessingResult(): boolean {
-    return false;
+    const info = this.getBlessInfo();
+    return info !== null && random() < this.getBlessingPoolSuccessRatio(info.poolId);
+  }
+  /** The wish is over, and what a video has done for it. */
+  private static settle(): number | undefined {
+    const { record } = game.mgrNewYear2024;
+    const poolId = record.blessInfo?.poolId;
+    Object.assign(record, { blessInfo: null, bInAdBlessing: false });
+    return poolId;
   }
   static receiveBlessReward(): boolean {
-    return false;
+    const { mgrNewYear2024: feast, mgrBag, mgrDrop, mgrTip, mgrTask } = game;
+    const poolId = this.settle();
+    if (poolId === undefined) return false;
+    mgrTip.showMsgTip('祈愿成功！');
+    for (const { itemId, amount } of mgrDrop.drop(this.getBlessPool(poolId)?.dropId ?? 0)) {
+      mgrBag.addItemAmount(itemId, amount, '');
+      mgrTip.addGotItemTip(itemId, amount);
+    }
+    feast.record.blessingExtraSuccessRatioInfo[poolId] = 0;
+    mgrTask.commitData('MSG_RECEIVE_BLESS_REWARD', 1);
+    feast.saveRecord();
+    return true;
   }
   static openBlessingFail(done: () => void): void {
-    done();
+    const { mgrNewYear2024: feast, mgrDirector } = game;
+    const poolId = this.settle();
+    if (poolId === undefined) return;
+    feast.addBlessingExtraSuccessRatio(poolId, this.getBlessPool(poolId)?.addSuccessRatio ?? 0);
+    mgrDirector.openDialog('v2024YearBlessingFailDialog', { poolId, fOnDialogClose: done });
+    feast.saveRecord();
   }
-  static addBlessingExtraSuccessRatio(_poolId: number, _share: number): void {}
 }

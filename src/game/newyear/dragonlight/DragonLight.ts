@@ -1,22 +1,163 @@
+import { cfg } from '@/cfg';
+import { PATH_POINT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
 import { Gala } from '../gala/Gala';
+import { serverNow } from '../NewYear';
+import type { DragonLightRewardedInfo } from '../newYearRecord';
+import type { Year2024DragonLightLevelRow } from './rows';
 
-/** Until the dragon lantern is lit: it gathers nothing. */
+const HOUR = 3600;
+/** How far a gift rolls from where the dragon spits it, in map units. */
+const ASIDE = [-400, 400] as const;
+const UP = [-100, 150] as const;
+
+const fresh = (startTime: number): DragonLightRewardedInfo => ({
+  startTime,
+  moneyCount: 0,
+  fuJieCount: 0,
+  cloudCount: 0,
+  giftCount: 0,
+  giftInfo: {},
+});
+
+/** The dragon lantern eats time: the longer nobody looks, the more is in its belly. */
 export class DragonLight extends Gala {
-  static tryGenerateDragonLightReward(_seconds: number): void {}
-  /** Seconds that count. */
-  static getDragonLightOfflinePassedTime(): number {
-    return 0;
+  /** Seconds towards the next gift in the street. */
+  static passedDragonLightGiftTime = 0;
+
+  static override onLoad(): void {
+    super.onLoad();
+    this.passedDragonLightGiftTime = 0;
   }
-  static isDragonLightOfflineTimeFull(): boolean {
-    return false;
+  static override update(seconds: number, bHere: boolean): void {
+    super.update(seconds, bHere);
+    game.mgrNewYear2024.tryGenerateDragonLightReward(seconds);
   }
-  static receiveDragonLightOfflineReward(): void {}
-  static openOnlineDragonLightGift(): void {}
+
+  // ——— lighting and feeding it
+
   static isOpenedDragonLight(): boolean {
-    return false;
+    return game.mgrNewYear2024.record.bDragonLightLit;
   }
   static getDragonLightLevel(): number {
     return game.mgrNewYear2024.record.dragonLightLevel;
+  }
+  /** A save from elsewhere may know a level that there is not. */
+  static getDragonLightLevelConfig(): Year2024DragonLightLevelRow {
+    return cfg.get_year2024_dragon_light_level_db(this.getDragonLightLevel()) ?? cfg.get_year2024_dragon_light_level_db(1)!;
+  }
+  /** What the next 福结 are for: its flame, or the next level; nothing once it has grown up. */
+  static getNextDragonLight(): Year2024DragonLightLevelRow | undefined {
+    return cfg.get_year2024_dragon_light_level_db(this.isOpenedDragonLight() ? this.getDragonLightLevel() + 1 : 1);
+  }
+  /** Answers why not. */
+  static raiseDragonLight(): string | null {
+    const { mgrBag, mgrNewYear2024: feast } = game;
+    const next = feast.getNextDragonLight();
+    if (!next) return '它已经长大了!';
+    if (mgrBag.getItemAmount(Item.ITEM_ID_YEAR2024_FU_JIE) < next.cost) return '福结不够!';
+    mgrBag.addItemAmount(Item.ITEM_ID_YEAR2024_FU_JIE, -next.cost, '');
+    Object.assign(feast.record, { bDragonLightLit: true, dragonLightLevel: next.id });
+    // It begins to eat at once.
+    feast.tryGenerateDragonLightReward(0);
+    feast.saveRecord();
+    return null;
+  }
+
+  // ——— its belly
+
+  /** Whole seconds since it was last emptied; 0 as long as nobody knows the time. */
+  private static getDragonLightSeconds(): number {
+    const { dragonLightRewardedInfo: info } = game.mgrNewYear2024.record;
+    const now = serverNow();
+    return now && info?.startTime ? Math.max(0, Math.floor((now - info.startTime) / 1000)) : 0;
+  }
+  /** Those of them that count. */
+  static getDragonLightOfflinePassedTime(): number {
+    return Math.min(this.getDragonLightSeconds(), HOUR * this.getDragonLightLevelConfig().maxAccumulateHour);
+  }
+  static isDragonLightOfflineTimeFull(): boolean {
+    return this.getDragonLightSeconds() > HOUR * this.getDragonLightLevelConfig().maxAccumulateHour;
+  }
+
+  static tryGenerateDragonLightReward(seconds: number): void {
+    const { mgrNewYear2024: feast } = game;
+    if (!feast.isOpenedDragonLight()) return;
+    feast.passedDragonLightGiftTime += seconds;
+    const now = serverNow();
+    if (now === 0) return;
+    const { record } = feast;
+    if (!record.dragonLightRewardedInfo) {
+      record.dragonLightRewardedInfo = fresh(now);
+      feast.saveRecord();
+    }
+    const info = record.dragonLightRewardedInfo;
+    // The clock was set back: it goes on from there, and what has been counted is not counted again.
+    info.startTime = Math.min(info.startTime, now);
+    this.eat(info);
+    this.tryDropGift();
+  }
+  private static eat(info: DragonLightRewardedInfo): void {
+    const row = this.getDragonLightLevelConfig();
+    const minutes = this.getDragonLightOfflinePassedTime() / 60;
+    const add = (itemId: number, amount: number): void => {
+      info.giftInfo[itemId] = (info.giftInfo[itemId] ?? 0) + amount;
+    };
+    const portions = [
+      ['moneyCount', row.dragonLightMoneyOffline, Item.ITEM_ID_GOLD],
+      ['fuJieCount', row.dragonLightFuJieOffline, Item.ITEM_ID_YEAR2024_FU_JIE],
+      ['cloudCount', row.dragonLightCloudOffline, Item.ITEM_ID_DRAGON_WOOD],
+    ] as const;
+    for (const [count, [interval, amount], itemId] of portions) {
+      const eaten = Math.floor(minutes / interval);
+      if (eaten <= info[count]) continue;
+      add(itemId, amount * (eaten - info[count]));
+      info[count] = eaten;
+    }
+    for (const gifts = Math.floor(minutes / row.dragonLightGiftOfflineInterval); info.giftCount < gifts; info.giftCount++)
+      for (const { itemId, amount } of game.mgrDrop.drop(game.mgrNewYear2024.baseConfig.dragonLightOfflineDropId)) add(itemId, amount);
+  }
+  static receiveDragonLightOfflineReward(): void {
+    const { mgrNewYear2024: feast, mgrBag, mgrTip, mgrTask, mgrDirector } = game;
+    const itemInfos = feast.getDragonLightGifts();
+    if (itemInfos.length === 0) {
+      mgrTip.showMsgTip('暂无奖励可领取');
+      return;
+    }
+    if (serverNow() === 0) {
+      mgrTip.showMsgTip('领取失败,请检查网络后重试！');
+      return;
+    }
+    feast.record.dragonLightRewardedInfo = null;
+    for (const [itemId, amount] of itemInfos) mgrBag.addItemAmount(itemId, amount, '');
+    mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, bShowButton: true });
+    mgrTask.commitData('MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1);
+    feast.saveRecord();
+  }
+  /** What can be seen through its paper. */
+  static getDragonLightGifts(): [itemId: number, amount: number][] {
+    return Object.entries(game.mgrNewYear2024.record.dragonLightRewardedInfo?.giftInfo ?? {}).map(([itemId, amount]) => [Number(itemId), amount]);
+  }
+
+  // ——— what it spits into the street
+
+  private static tryDropGift(): void {
+    const { mgrNewYear2024: feast, mgrGarbage, mgrGame, mgrGameTimer } = game;
+    const { dragonLightGiftOnlineInterval, dragonLightOnlineMaxNum } = feast.baseConfig;
+    if (feast.passedDragonLightGiftTime <= dragonLightGiftOnlineInterval) return;
+    feast.passedDragonLightGiftTime = 0;
+    const place = mgrGame.getPathPointData(PATH_POINT_DB_ID.kyear2024GragonLightDropPos);
+    if (!place || mgrGarbage.getItemAmountInMap(Item.ITEM_ID_DRAGON_LIGHT_GIFT) >= dragonLightOnlineMaxNum) return;
+    const tomorrow = mgrGameTimer.getCurDayIndex() + 1;
+    mgrGarbage.addGarbage(place.x + random(...ASIDE), place.y + random(...UP), Item.ITEM_ID_DRAGON_LIGHT_GIFT, 1, -1, tomorrow);
+    console.warn('生成了一个龙灯礼盒!');
+  }
+  static openOnlineDragonLightGift(): void {
+    const found = game.mgrDrop.drop(game.mgrNewYear2024.baseConfig.dragonLightOnlineDropId);
+    if (found.length === 0) return;
+    game.mgrBag.giveAndShow(found.map(({ itemId, amount }) => [itemId, amount]));
+    game.mgrTask.commitData('MSG_OPEN_DRAGON_LIGHT_GIFT', 1);
   }
 }

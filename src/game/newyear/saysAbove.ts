@@ -1,0 +1,14 @@
+import type { Label } from '@/engine/label';
+import type { Place } from '@/kit/build';
+import type { Piece } from '@/kit/piece';
+import { bubble, column, deco, text } from '@/kit/words';
+
+/** Words of an animal, above it: the bubble grows upwards, and its tail stays where it is. */
+export const saysAbove = <const L extends string>(label: L, width: number, place: Place = {}): Piece<{ [K in L]: Label }> =>
+  column(
+    [
+      bubble('speech', [text(label, 'label', { width, textAlign: 'center' })], { padding: { left: 12, right: 12, top: 7, bottom: 9 } }),
+      deco('speechTail'),
+    ],
+    { ...place, gap: -4, height: 96, justify: 'end' },
+  );

@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './v2024YearBlessingDetailItem.prefab';
+
+/** Something that can be in a lantern. */
+export class v2024YearBlessingDetailItem extends view<typeof prefab>() {
+  private itemId = 0;
+
+  /** `bOnce`: whoever has it is told so. */
+  @requireResourceLoaded
+  fillData(itemId: number, bOnce: boolean): void {
+    this.itemId = itemId;
+    const item = cfg.get_item_template_db(itemId);
+    this.spriteIcon.loadSpriteFrameAdaptDouble(item?.icon ?? '');
+    this.labelName.string = item?.name ?? '';
+    this.nodeHave.active = bOnce && game.mgrBag.getItemAmount(itemId) > 0;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  }
+}
