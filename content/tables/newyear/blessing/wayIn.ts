@@ -1,7 +1,7 @@
 import { house } from '#content/goods/answering';
 import { wayIn } from '#content/wayIn';
 
-const POOL = 232;
+const POOL = 242;
 
 export default wayIn({
   answers: [house(POOL, 'BuildingWishPool')],

@@ -1,7 +1,7 @@
 import { house } from '#content/goods/answering';
 import { wayIn } from '#content/wayIn';
 
-const STALL = 233;
+const STALL = 243;
 
 export default wayIn({
   answers: [house(STALL, 'BuildingYearCouplet')],

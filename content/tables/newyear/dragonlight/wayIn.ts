@@ -1,7 +1,7 @@
 import { house } from '#content/goods/answering';
 import { wayIn } from '#content/wayIn';
 
-const DRAGON = 231;
+const DRAGON = 241;
 
 export default wayIn({
   answers: [house(DRAGON, 'BuildingDragonLightReal')],
