@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { PRIORITY } from './ZVConsts';
 import { sdkBus } from './ZVEventDispatcher';
 
@@ -29,10 +29,11 @@ it('skips nobody when a listener leaves inside a dispatch that another dispatch 
 });
 
 it('takes the first value, or lets everybody add to it; one that throws has not handled it', () => {
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
   sdkBus.addListener('value', 3, () => {
     throw new Error('expected by the test');
   });
-  expect(sdkBus.dispatch('value')).toBe(false);
+  expect([sdkBus.dispatch('value'), complain.mock.calls.length]).toEqual([false, 1]);
   sdkBus.addListener('value', 2, (event) => event.setReturnValue(null));
   sdkBus.addListener('value', 1, (event) => event.setReturnValue([...((event.getReturnValue() as number[] | null) ?? []), 1], true));
   sdkBus.addListener('value', 0, (event) => event.setReturnValue([...(event.getReturnValue() as number[]), 2]));

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { ConnectionEvents } from '@/engine/platform/platform';
 import { startHost } from './testHost';
 import { CONSOLE_LAN_ID, ZVWebSocket } from './ZVWebSocket';
@@ -20,6 +20,7 @@ const start = (address: string) => {
 };
 
 it('connects once to the machine that a tester has named, and to nothing else that was typed', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const { urls, connect, events } = start('192.168.1.7');
   connect();
   expect(urls).toEqual(['ws://192.168.1.7:3002/websocket/test']);

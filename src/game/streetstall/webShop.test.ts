@@ -110,7 +110,7 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
   }
   expect(profit / DAYS).toBeGreaterThan(14);
   expect(profit / DAYS).toBeLessThan(66);
-}, 30_000);
+});
 
 it('asks what those have cost that it hands over, not those that have lain there longest', async () => {
   give(DAY, 1);

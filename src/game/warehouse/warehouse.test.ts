@@ -7,7 +7,8 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 usePlatform(new NodePlatform({ files: {} }));
-vi.spyOn(console, 'warn').mockImplementation(() => {});
+// Without tables most managers complain; this is about the shelves alone.
+for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const [GOLD, BUN] = [2, 31];
 const { mgrItems, mgrWarehouse2: warehouse, mgrRecord, mgrGameTimer } = game;
 
@@ -26,7 +27,8 @@ it('takes the newest things first, as they are, and refuses what is not there', 
   mgrItems.addItemAmount(BUN, 2, '', true, { price: 2 });
   const heard: unknown[] = [];
   MsgHandler.registerListeners(heard, { MSG_MOVE_ITEM_TO_WAREHOUSE: (id: number) => heard.push(id) });
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const errors = vi.mocked(console.error);
+  errors.mockClear();
   warehouse.moveItemFromBagTowarehouse(BUN, 6);
   expect([heard, errors.mock.calls.length]).toEqual([[], 1]);
   warehouse.moveItemFromBagTowarehouse(BUN, 4);
