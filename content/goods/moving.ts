@@ -59,7 +59,7 @@ export const families: readonly Family[] = [
     place: '2栋1楼，下棋的',
     floor: 1,
     looks: ['cream', 'garden'],
-    reward: 270,
+    reward: 285,
     door: ['谁？先说口令，说错了不许悔。', '落子无悔', '将军！', '让我一步'],
     things: [
       [T.books, 12, '棋谱', '全是他输的'],
@@ -81,7 +81,7 @@ export const families: readonly Family[] = [
     place: '3栋2楼，爱看书的',
     floor: 2,
     looks: ['mint', 'brick'],
-    reward: 280,
+    reward: 295,
     door: ['口令。……小点声说。', '嘘', '开门啊！', '送书的！'],
     things: [
       [T.books, 12, '书'],
@@ -104,7 +104,7 @@ export const families: readonly Family[] = [
     place: '7栋2楼，一对双胞胎',
     floor: 2,
     looks: ['rose', 'plaster'],
-    reward: 270,
+    reward: 285,
     door: ['口令！口令！（那是回声，也可能不是）', '都一样', '你是姐姐', '你是妹妹'],
     things: [
       [T.chair, 7, '', '左边的椅子'],
@@ -127,7 +127,7 @@ export const families: readonly Family[] = [
     place: '7栋3楼，收快递的',
     floor: 3,
     looks: ['blue', 'plaster'],
-    reward: 290,
+    reward: 305,
     door: ['您好，口令？', '放门口就行', '请您签收', '给个五星'],
     things: [
       [T.things, 8, '没拆'],
@@ -150,7 +150,7 @@ export const families: readonly Family[] = [
     place: '2栋2楼，腌酸菜的',
     floor: 2,
     looks: ['cream', 'garden'],
-    reward: 280,
+    reward: 295,
     door: ['口令！闻着味儿来的不算！', '别开盖', '来一碗', '酸不酸？'],
     things: [
       [T.jar, 11, '酸菜'],
