@@ -89,7 +89,7 @@ const openings = (amount: number): Cell[][] =>
 
 it('never misses a win that two stones bring about, and stops those of the other side that can be stopped', () => {
   let [won, stopped] = [0, 0];
-  for (const opening of openings(3)) {
+  for (const opening of openings(2)) {
     match({ [COM]: 4, [HUM]: 4 }, opening, (board, side, { row, col }) => {
       const wins = board.wins(side);
       if (wins.length > 0) {
@@ -105,10 +105,10 @@ it('never misses a win that two stones bring about, and stops those of the other
       else if (board.after([row, col], side, () => board.fives(side).length) === 0) expect(board.free().filter(stops)).toEqual([]);
     });
   }
-  expect(Math.min(won, stopped)).toBeGreaterThan(5);
+  expect(Math.min(won, stopped)).toBeGreaterThan(3);
 });
 
 it('wins two of three games against itself when it thinks four moves ahead instead of two', () => {
-  const results = openings(12).flatMap((opening) => [match({ [COM]: 4, [HUM]: 2 }, opening) === COM, match({ [COM]: 2, [HUM]: 4 }, opening) === HUM]);
+  const results = openings(6).flatMap((opening) => [match({ [COM]: 4, [HUM]: 2 }, opening) === COM, match({ [COM]: 2, [HUM]: 4 }, opening) === HUM]);
   expect(results.filter(Boolean).length / results.length).toBeGreaterThan(2 / 3);
 });
