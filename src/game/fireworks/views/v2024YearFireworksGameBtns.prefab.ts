@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { area, bubble, group, okButton, plainButton, row, say } from '@/kit/words';
 
-const [WIDTH, HEIGHT] = [424, 132] as const;
+const [WIDTH, HEIGHT] = [424, 130] as const;
 
 /** Below the role, between stick and thumb. It slides out of the way. */
 export default area({ width: 1024, height: 576 }, [
@@ -23,6 +23,6 @@ export default area({ width: 1024, height: 576 }, [
       plainButton('buttonBack', '收起', { width: 84, height: 44, x: WIDTH / 2 - 46, y: HEIGHT / 2 + 20 }),
       plainButton('buttonOut', '烟花', { width: 104, height: 44, icon: 'firecracker', x: WIDTH / 2 - 56, y: -HEIGHT / 2 + 24, hidden: true }),
     ]),
-    { x: -46, y: -220, anchor: 'LB' },
+    { x: -46, y: -225, anchor: 'LB' },
   ),
 ]);

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import { MAX_Z, type Node } from '@/engine/node';
 import { type Tween, tween } from '@/engine/tween';
 import { flat } from '@/kit/words';
@@ -33,6 +34,8 @@ const LOOKING_UP: readonly View[] = [
 const HIGH = 330;
 /** Light needs the dark: by day the whole street holds its breath. */
 const DUSK = { color: 0x1c1440, size: 6000, day: 190, night: 145, comes: 1.4, goes: 0.9 } as const;
+/** What bursts farther away is none of the player's business, and who only passes through the street keeps his daylight. */
+const SIGHT = { x: 760, y: 620 } as const;
 const isDark = (hour: number): boolean => hour >= 19 || hour < 5;
 
 /** Draws what bursts over the square, above everybody. */
@@ -70,7 +73,8 @@ class BuildingFireworksSky extends BuildingBase {
     this.burning = Math.max(0, this.burning - dt);
     const world = GameController.ins;
     if (this.burning === 0) this.bHigh = false;
-    if (world && this.burning > 0 && game.mgrNewYear2024.bInAreaFireworks) world.wantedView = LOOKING_UP[this.bHigh ? 1 : 0]!;
+    if (!game.mgrNewYear2024.bInAreaFireworks) this.burning = 0;
+    if (world && this.burning > 0) world.wantedView = LOOKING_UP[this.bHigh ? 1 : 0]!;
     else if (world && LOOKING_UP.includes(world.wantedView)) world.lookAsUsual();
     if (!this.dusk) return;
     const goal = this.burning > DUSK.goes ? (isDark(game.mgrGameTimer.getHour()) ? DUSK.night : DUSK.day) : 0;
@@ -78,8 +82,13 @@ class BuildingFireworksSky extends BuildingBase {
     this.dusk.opacity += Math.max(-step, Math.min(step, goal - this.dusk.opacity));
   }
 
+  private burn(seconds: number, { x, y }: Readonly<Point>): void {
+    const role = GameController.ins?.role;
+    if (role && game.mgrNewYear2024.bInAreaFireworks && Math.abs(x - role.x) < SIGHT.x && Math.abs(y - role.y) < SIGHT.y)
+      this.burning = Math.max(this.burning, seconds);
+  }
   /** Plays an animation at a point of the map, as long as `play` says. */
-  private show(anim: string, { x, y }: { x: number; y: number }, play: (node: Node) => Tween<Node>): void {
+  private show(anim: string, { x, y }: Readonly<Point>, play: (node: Node) => Tween<Node>): void {
     const node = this.resNode?.parent ? game.mgrPool.get('animNode', anim) : null;
     if (!node) return;
     this.resNode!.addChild(node).setPosition(x - this.x, y - this.y);
@@ -87,12 +96,12 @@ class BuildingFireworksSky extends BuildingBase {
   }
   private onPlayEff({ x, y, anim, life }: Burst): void {
     console.log('onPlayEff', anim);
-    this.burning = Math.max(this.burning, life);
+    this.burn(life, { x, y });
     this.show(anim, { x, y }, (node) => tween(node).delay(life));
   }
   private onPlayTuowei({ itemId, x, y, toX, toY, anim, life }: Way): void {
     console.log('onPlayTuowei', anim);
-    this.burning = Math.max(this.burning, life + 1);
+    this.burn(life + 1, { x: toX, y: toY });
     // What nobody has lit is large.
     const above = toY - (GameController.ins?.role?.y ?? y);
     this.bHigh ||= above > HIGH || cfg.get_year2024_fireworks_db(itemId)?.type === 3;
