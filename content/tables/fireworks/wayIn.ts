@@ -9,8 +9,8 @@ export default wayIn({
   speakers: { fireworks: ['老轰', 'NPCFireworks'] },
   offers: {
     buyFireworks: { id: 529_011_010, name: '买烟花', effects: [{ do: 'open', view: 'v2024YearFireworksSaleDialog' }] },
-    seeNight: { id: 529_011_020, name: '看夜色', effects: [{ do: 'open', view: 'v2024YearFireworksPreviewDialog', context: { idx: 0 } }] },
-    seeFireworks: { id: 529_011_030, name: '看满城', effects: [{ do: 'open', view: 'v2024YearFireworksPreviewDialog', context: { idx: 1 } }] },
+    seeNight: { id: 529_011_020, name: '看背景·夜色', effects: [{ do: 'open', view: 'v2024YearFireworksPreviewDialog', context: { idx: 0 } }] },
+    seeFireworks: { id: 529_011_030, name: '看背景·烟花', effects: [{ do: 'open', view: 'v2024YearFireworksPreviewDialog', context: { idx: 1 } }] },
     setRack: { id: 529_011_040, name: '上架点火', effects: [{ do: 'open', view: 'v2024YearFireworksEmitDialog' }] },
   },
   talk: [
@@ -27,6 +27,7 @@ export default wayIn({
         '/wow 鱼要跳过镇子，落在柳树后头。跳过去的，就不叫鱼了。',
         '/talk 两笼包子夹一条鱼，再撒一把星星。这顿饭，在天上吃。',
         '/shy 先有星星，再有柳树。兔子来了，猫来了，最后有人动了心。那就是一个镇子。',
+        '/talk 天上掉下来的礼盒，别踩。里头有时候是一整张夜景，你一进门就看得见。',
         '/smile 放慢了，它就忘了。趁上一支还亮着，点下一支。',
       ],
       ['buyFireworks', 'seeNight', 'seeFireworks'],
