@@ -33,6 +33,8 @@ interface Pool {
   detail: Node;
 }
 
+const NONE = '灯放完了？春联摊\n拿红包能换。';
+
 /** Four lanterns on the water, and a frog who takes it all to heart. */
 export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
   private pools: Pool[] = [];
@@ -69,8 +71,8 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     this.labelFrog.string = line;
   }
   private lineNow(): string {
-    const { mgrNewYear2024: feast } = game;
-    if (!feast.isInBlessing()) return idle;
+    const { mgrNewYear2024: feast, mgrBag } = game;
+    if (!feast.isInBlessing()) return mgrBag.getItemAmount(ItemConst.ITEM_ID_BLESS_FLOWER) > 0 ? idle : NONE;
     return feast.getBlessRestTime() === 0 ? BACK : waiting[feast.getBlessInfo()!.poolId % waiting.length]!;
   }
 
@@ -154,6 +156,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     if (this.selected === 0) mgrTip.showMsgTip('请先选择祈愿类型！');
     else if (!feast.isPoolCanBless(this.selected)) mgrTip.showMsgTip('已获取该类型中所有奖励啦,换个类型再祈愿吧!');
     else if (feast.isCanBless(this.selected)) this.drift();
+    else this.frogSays(this.lineNow());
   }
   private drift(): void {
     this.bMoving = true;
@@ -192,7 +195,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
       this.refreshRatioVideo();
       this.frogSays(line);
     };
-    if (!feast.openBlessingResult()) feast.openBlessingFail(() => settled(idle));
+    if (!feast.openBlessingResult()) feast.openBlessingFail(() => settled(this.lineNow()));
     else if (feast.receiveBlessReward()) settled(LIT);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {

@@ -41,7 +41,10 @@ export default area({ width: 1024, height: 576 }, [
         'nodeLit',
         column(
           [
-            list('nodeList', { width: 346, height: 204, cell: [81, 92], columns: 4, gap: 6 }),
+            area({ width: 346, height: 204 }, [
+              list('nodeList', { width: 346, height: 204, cell: [81, 92], columns: 4, gap: 6, ...here }),
+              text('labelAppetite', 'story', { width: 320, textAlign: 'center', ...here }),
+            ]),
             bar('barTime', { width: 346, height: 18 }),
             row([say('已经吃了', 'note'), text('labelTime', 'number')], { width: 346, spread: true }),
             mainButton('buttonReceive', '领取', { width: 230, height: 62 }),

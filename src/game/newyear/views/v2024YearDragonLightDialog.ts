@@ -22,12 +22,13 @@ const lines = {
   eating: '嚼着呢。时间有点塞牙。',
   full: '装、装不下了……嗝。',
   burp: '嗝——！',
+  poor: '福结？今天那三件事，做一件有五个。',
 };
 const levels = ['小龙灯', '胖龙灯', '大胖龙灯', '龙王灯'];
 
 /** The dragon from nearby, and what can be seen through its paper. */
 export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
-  private shown = '';
+  private shown: string | null = null;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -62,6 +63,10 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     this.labelKnots.string = String(mgrBag.getItemAmount(ItemConst.ITEM_ID_YEAR2024_FU_JIE));
     this.labelLevel.string = bLit ? (levels[row.id - 1] ?? levels.at(-1)!) : '没点亮的龙灯';
     this.labelPortions.string = bLit ? `能装${row.maxAccumulateHour}个钟头` : '';
+    const appetite = { 根龙木: row.dragonLightCloudOffline, 个福结: row.dragonLightFuJieOffline, 元: row.dragonLightMoneyOffline };
+    this.labelAppetite.string = Object.entries(appetite)
+      .map(([unit, [minutes, amount]]) => `每${minutes}分钟攒${amount}${unit}`)
+      .join('\n');
     this.barTime.progress = seconds / whole;
     this.labelTime.string = `${formatTime(seconds, '%H:%M:%S')} / ${formatTime(whole, '%H:%M:%S')}`;
     const next = feast.getNextDragonLight();
@@ -86,6 +91,7 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     const shown = String(gifts);
     if (shown === this.shown) return;
     this.shown = shown;
+    this.labelAppetite.node.active = gifts.length === 0;
     this.nodeList.setDatas(gifts.map(([itemId, amount]) => ({ itemId, amount })));
     for (const [i, sprite] of [this.spriteInside1, this.spriteInside2, this.spriteInside3, this.spriteInside4].entries()) {
       const itemId = gifts[i]?.[0];
@@ -114,9 +120,7 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     if (!touch.isClick() || this.bClosing) return;
     const refused = game.mgrNewYear2024.raiseDragonLight();
     if (refused) game.mgrTip.showMsgTip(refused);
-    else {
-      this.refresh();
-      this.labelDragon.string = this.lineNow();
-    }
+    else this.refresh();
+    this.labelDragon.string = refused ? lines.poor : this.lineNow();
   }
 }

@@ -11,7 +11,12 @@ import type prefab from './vNewYear2023Dialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_new_year_2023_red_bag;
 const COUPLET = ['旧红包换新年味', '老街坊添小欢喜'] as const;
-const lines = { greets: '红包留下，福气拿走。', sold: '这个归你了，我改个横批。', poor: '红包薄了点，字也写薄了。' };
+const lines = {
+  greets: '红包留下，福气拿走。',
+  sold: '这个归你了，我改个横批。',
+  poor: '红包不够？龙灯吐的礼物里就有。',
+  gone: '这个你有了，别贪。',
+};
 
 /** One sign below the other. */
 const downwards = (words: string): string => [...words].join('\n');
@@ -41,10 +46,14 @@ export class vNewYear2023Dialog extends dialog<typeof prefab>() {
   }
 
   private buy(goodId: number): void {
+    const bGone = game.mgrNewYear2023.isSoldOut(goodId);
     const refused = game.mgrNewYear2023.buy(goodId);
-    if (refused) game.mgrTip.showMsgTip(refused);
-    this.keeper.say(refused ? lines.poor : lines.sold);
-    if (refused) return;
+    if (refused) {
+      game.mgrTip.showMsgTip(refused);
+      this.keeper.say(bGone ? lines.gone : lines.poor);
+      return;
+    }
+    this.keeper.say(lines.sold);
     this.refresh();
     this.nodeList.refreshActiveCells();
   }
