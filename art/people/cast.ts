@@ -817,6 +817,12 @@ export const cast: Record<string, Townsman> = {
     wears: ['moustache'],
   },
 
+  // They have come for the morning exercises, and never gone home.
+  ParkLeader: { hairStyle: 'bun', hair: white, topStyle: 'coat', top: '#f4f0ff', under: '#f0563f', bottom: '#f4f0ff', wrinkles: true, glasses: true },
+  ParkAunt: { hairStyle: 'curls', hair: '#8a4a3a', topStyle: 'hoodie', top: '#e0609a', bottom: '#5a3f7a', wrinkles: true, wears: ['earrings'] },
+  ParkUncle: { hairStyle: 'thin', hair: grey, topStyle: 'tee', top: '#ffffff', bottom: '#2f74c0', wrinkles: true, beard: true, skin: tanned },
+  ParkGrandson: { hairStyle: 'bowl', topStyle: 'tee', top: '#43b99a', bottom: '#ffc53a', size: 0.72 },
+
   // Passers-by
   p1: { hairStyle: 'side', topStyle: 'suit', top: '#3f5487', bottom: '#33446f', shoes: '#4a3328', glasses: true },
   p2: { hairStyle: 'bob', topStyle: 'dress', top: '#ff8fa8', hair: '#6b3b2a' },

@@ -1020,4 +1020,41 @@ export const motions: Record<string, SkeletonAnimation> = {
   ),
   victory: round(0.6, [armsUp, { ...armsUp, lift: 18 }], { face: 'happy' }),
   defeat: still({ ...kneeling, torso: 26, head: 14, armF: [30, 6], armB: [34, 6] }, { face: 'cry' }),
+  // ——— the morning exercises of 永兴公园: whatever stands there is the figure
+  lian_flamingo: still({ legF: [74, -132], legB: [-2, 2], armF: [-104, -12], armB: [106, 12], torso: -3, head: 3 }, { face: 'blink' }),
+  lian_panda: still({ ...sitting, armF: [34, 76], armB: [44, 78], torso: -6 }, { face: 'happy' }),
+  lian_moai: motion(3, [[0, { armF: [-4, 4], armB: [4, 4], head: -7, torso: -3 }]], { face: 'angry' }),
+  lian_sauropod: round(
+    2.4,
+    [
+      { armB: [150, 34], armF: [-62, -18], torso: 16, head: -16, legF: [8, -10], legB: [-8, -6] },
+      { armB: [134, 52], armF: [-74, -8], torso: 20, head: -20, legF: [8, -10], legB: [-8, -6] },
+    ],
+    { face: 'wow' },
+  ),
+  lian_balloon: round(
+    2,
+    [
+      { armF: [-158, -10], armB: [158, 10], lift: 6 },
+      { armF: [-166, -6], armB: [166, 6], lift: 22, head: -6 },
+    ],
+    { face: 'happy' },
+  ),
+  lian_snowman: still({ armF: [-92, 4], armB: [92, 4], legF: [4, -2], legB: [-4, 2] }, { face: 'smile' }),
+  lian_kangaroo: round(
+    0.8,
+    [
+      { armF: [34, 100], armB: [44, 96], legF: [30, -50], legB: [26, -48], lift: -12 },
+      { armF: [50, 90], armB: [60, 86], legF: [6, -12], legB: [2, -12], lift: 30 },
+    ],
+    { face: 'wow' },
+  ),
+  lian_turtle: round(
+    6,
+    [
+      { ...bent, torso: 38, armF: [30, 50], armB: [86, 20] },
+      { ...bent, torso: 44, armF: [86, 20], armB: [30, 50] },
+    ],
+    { face: 'sleep' },
+  ),
 };

@@ -83,6 +83,10 @@ export const people: Record<string, Person[]> = {
     { name: 'NPCSnackPark', x: 4660, y: -220, note: 'Stall of the 2023 anniversary.' },
     { name: 'NPCTreasurePark', x: 4860, y: -190, note: 'Stall of the 2023 anniversary.' },
     { name: 'NPCantiquerianPark', x: 3460, y: -600, note: 'Stall of the 2023 anniversary.' },
+    { name: 'ParkLeader', x: 3520, y: -450, note: 'Leads the morning exercises beside the first places for decorations.' },
+    { name: 'ParkAunt', x: 3590, y: -410 },
+    { name: 'ParkUncle', x: 3600, y: -500 },
+    { name: 'ParkGrandson', x: 3660, y: -455 },
   ],
   cars: [
     { name: 'NPCDrivingCoach', x: -2990, y: -1150, note: 'There from 10:00 to 17:00.' },

@@ -243,6 +243,26 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: 'C4', gain: 0.5 },
     ],
   },
+  // A tree that is tickled: each swing a third higher
+  treeGiggle: {
+    step: 0.1,
+    room: 0.25,
+    loudness: 0.7,
+    voices: [
+      { with: 'voice', notes: 'C4? E4 G4? B4 D5? F5' },
+      { with: 'brush', notes: 'C5! E5? C5! E5? C5! E5?', gain: 0.5 },
+      { with: 'wood', notes: 'C4? . G4? . D5? .', gain: 0.3 },
+    ],
+  },
+  fruitLands: {
+    step: 0.05,
+    room: 0.15,
+    loudness: 0.5,
+    voices: [
+      { with: 'bell', notes: '. E6? B6?' },
+      { with: 'wood', notes: 'A3!', gain: 0.6 },
+    ],
+  },
   flags1: { step: 0.06, room: 0.2, loudness: 0.55, voices: [{ with: 'marimba', notes: 'G4? C5 E5' }] },
   flags2: { step: 0.06, room: 0.2, loudness: 0.6, voices: [{ with: 'marimba', notes: 'C5? E5 G5' }] },
   flags3: {

@@ -11,6 +11,7 @@ export const HUD_STATES = [
   'bMuseumShow',
   'bInCollapseArea',
   'bGoSea',
+  'bDecoratePark',
   'bFishing',
   'bSecurityGuard',
   'bDelivery',

@@ -1,11 +1,13 @@
 import type { AdEventRow } from '@/game/ads/rows';
-import type { ItemTemplateRow } from '@/game/bag/rows';
+import type { DropItem, DropRow, ItemTemplateRow } from '@/game/bag/rows';
 import type { FarmOrderRow, FarmRipeItemRow } from '@/game/farm/rows';
 import type { HouseTypeRow } from '@/game/housing/rows';
 import type { StallItemRow } from '@/game/onlineShop/rows';
+import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { ASSETS, gather, type Source } from './readTables';
 
 /** Money for which nobody has worked, and what it comes to in a day of the game. */
@@ -92,12 +94,27 @@ export function freeMoney(sources: readonly Source[]): Way[] {
   const perShelf = stall ? (stall.stallOnlineSellCount * price * stall.stallOnlinePriceParam[2]!) / 100 : 0;
   const shelves = stall ? stall.stallOnlineGridCount - stall.stallOnlineNeedAdUnlockGrids.length : 0;
 
+  const [tree] = all<MoneyTreeBaseConfigRow>('money_tree_base_config_db');
+  const falls = all<DropRow>('drop_db').find(({ dropId }) => dropId === tree?.dropId);
+  const fallen = Object.entries(falls ?? {}).flatMap(([column, item]) => (/^dropItem\d/.test(column) ? [item as DropItem] : []));
+  const worthOf = (id: number): number => (id === ItemConst.ITEM_ID_GOLD ? 1 : (items.get(id)?.sellItemAmount ?? 0));
+  const perDraw =
+    fallen.reduce((sum, [id, least, most, weight]) => sum + (worthOf(id) * weight * (least + most)) / 2, 0) /
+    Math.max(
+      1,
+      fallen.reduce((sum, [, , , weight]) => sum + weight, 0),
+    );
+  const moneyTree: Way = {
+    what: 'the money tree',
+    aDay: tree ? (perDraw * tree.shakeCount * (tree.dropMoneyNum[0] + tree.dropMoneyNum[1])) / 2 / tree.shakeDropCd : 0,
+  };
+
   const videos = all<AdEventRow>('ad_event_db').flatMap(({ id, cd }): Way[] => {
     const worth = id === 'video_stall_online_sell' ? perShelf * (stall?.stallOnlineGridCount ?? 0) : VIDEOS[id];
     return worth ? [{ what: `${id}`, aDay: (worth * Math.min(3, REAL_DAY / (cd || 1))) / DAYS_A_SITTING }] : [];
   });
 
-  return [...trade, customers, ...houses, { what: 'the shelves of the web shop', aDay: perShelf * shelves }, ...videos]
+  return [...trade, customers, ...houses, moneyTree, { what: 'the shelves of the web shop', aDay: perShelf * shelves }, ...videos]
     .filter(({ aDay }) => aDay >= 1)
     .sort((a, b) => b.aDay - a.aDay);
 }

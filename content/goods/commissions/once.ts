@@ -1,3 +1,5 @@
+import { ItemConst } from '@/zvframework/ItemConst';
+import { FLAMINGO } from '../parks';
 import type { Commission } from './commission';
 
 const GOLD = 2;
@@ -746,6 +748,87 @@ export const once: readonly Commission[] = [
           later: '/sad 那我先把台阶擦一擦。',
         },
         reward: [[GOLD, 60]],
+      },
+    ],
+  },
+  {
+    no: 41,
+    who: 'lubo',
+    desc: '钓上来一颗圆的，不是鱼，也不是石头。替我问问它是什么。',
+    when: 'DAY>=10',
+    feel: 10,
+    coin: 4,
+    steps: [
+      {
+        title: '圆的，会滚',
+        short: '请白先生看看那颗东西',
+        desc: '鲁伯说它咬钩的时候很有劲。钩子上没有牙印，它身上也没有嘴。',
+        talk: {
+          to: 'bai',
+          asks: '请您掌个眼',
+          says: [
+            ['role/talk', '白先生，鲁伯从河里钓上来这个，您给看看？'],
+            [null, '他把它举到灯下，转了三圈。灯也跟着转了三圈。'],
+            ['bai', '不是珠子，不是纽扣。年代：去年。'],
+            ['bai/smile', '是颗种子。书上叫它摇钱树，卖的人叫它发财树，买过的人叫它别提了。'],
+            [
+              'role/wow',
+              '树上真的长钱？',
+              [
+                ['那我信', '那我信。您看东西从来不错。'],
+                ['那我不信', '我妈说，钱不是树上长的。'],
+              ],
+            ],
+            ['bai/shy', '我看了三十年东西，头一回希望自己看走眼。'],
+          ],
+        },
+        back: {
+          asks: '是颗种子',
+          says: [
+            ['lubo/wow', '种子？我还当它是八斤的。'],
+            ['lubo/smile', '我这儿只有水，养不了树。归你了。'],
+            ['role/talk', '种在哪儿好？'],
+            ['lubo', '江滨，桥北边的步道上有一块土。我夜里收竿，看见它自己在发光。'],
+            ['lubo/happy', '发了财别告诉我。请我吃面就行，八斤！'],
+          ],
+        },
+        reward: [[ItemConst.ITEM_ID_MONEY_TREE_SEED, 1]],
+      },
+    ],
+  },
+  {
+    no: 42,
+    who: 'ge',
+    desc: '公园晨练的天天做同一个动作，我要不起！替他们找个新样子。',
+    when: 'DAY>=9',
+    feel: 10,
+    coin: 3,
+    steps: [
+      {
+        title: '新样子',
+        short: '问问翟姨有没有新动作',
+        desc: '永兴公园的晨练，一套操做了十一年。葛老爷子说，再好的牌也不能总出这一张。',
+        talk: {
+          to: 'zhai',
+          asks: '您会跳舞吗',
+          says: [
+            ['role/talk', '翟姨，公园晨练缺个新样子。葛老爷子说，您年轻时上过台。'],
+            ['zhai/shy', '上过。我演一棵树，站得比谁都直。'],
+            ['zhai/smile', '台子拆了，主角归我了。喏，门后头，挂着拖把那只。'],
+            [null, '是一只火烈鸟。比你高一点，粉得很有主意。'],
+            ['zhai', '单腿站了二十年，没喊过累。拿去，让他们学学。拖把留下。'],
+          ],
+        },
+        back: {
+          asks: '找着一只鸟',
+          says: [
+            ['ge/wow', '粉的？！我这把牌里没有粉的！'],
+            ['ge/happy', '好！你扛到永兴公园去，大门那儿就能布置。摆什么，他们就学什么。'],
+            ['role/smile', '您也去学？'],
+            ['ge/angry', '单腿？要不起！'],
+          ],
+        },
+        reward: [[FLAMINGO, 1]],
       },
     ],
   },

@@ -32,6 +32,16 @@ export default rows('postbox_custom_db', 'common', [
     equipIds: [],
     items: [[townWrites.envelopeId, 1]],
   },
+  // While the town asks for a clean park.
+  {
+    id: 3,
+    ...office,
+    condition: 'PARKLITTER==1',
+    startTime: [2020, 1, 1],
+    endTime: [2099, 1, 1],
+    contentId: 218,
+    items: [[townWrites.envelopeId, 1]],
+  },
   ...greeting(101, feasts.newYear, 212, [
     [5, 3],
     [6, 3],

@@ -2,6 +2,7 @@ import { ornaments } from '#content/goods/district';
 import { BAIT, ROD } from '#content/goods/fish';
 import { foods } from '#content/goods/foods';
 import { priceOf } from '#content/goods/goods';
+import { parkItems } from '#content/goods/parks';
 import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
@@ -15,6 +16,7 @@ import tools from '../bag/tools';
 import vehicles from '../cars/items';
 import district from '../district/items';
 import wood from '../felling/items';
+import park from '../parks/items';
 import forPets from '../pets/items';
 import river from '../salvage/items';
 import tackle from '../seaside/items';
@@ -34,7 +36,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -172,7 +174,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'bouquet',
     'FlowerShop',
     '送谁？不说我也猜得到。',
-    [104002001, 104002002, 104002003, 104002004, 104002006, 104002008].map((id) => taken(id)),
+    [...[104002001, 104002002, 104002003, 104002004, 104002006, 104002008], ...parkItems.map(({ id }) => id)].map((id) => taken(id)),
   ],
   [
     16,

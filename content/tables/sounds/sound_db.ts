@@ -98,6 +98,8 @@ export default rows('sound_db', 'common', [
   effect(715_001_002, '放下了', 'houseDown'),
   ...[1, 2, 3].map((n) => effect(715_001_010 + n, '彩旗拉紧', `flags${n}`)),
   effect(715_001_014, '彩旗掉了', 'flagsDrop'),
+  effect(715_005_001, '发财树怕痒', 'treeGiggle'),
+  effect(715_005_002, '掉下来了', 'fruitLands'),
 
   // Low tide: what comes, what comes next, and what falls into the bucket
   effect(726_001_001, '小浪', 'surf'),

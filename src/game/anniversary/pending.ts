@@ -4,8 +4,19 @@ import { cfg } from '@/cfg';
 export const mgrAnniversary2023 = {
   getCharacterIds: (_all: boolean): number[] => Object.values(cfg.get_character_book_db_map()).map(({ id }) => id),
   getCharacterStoryIds: (characterId: number): number[] => cfg.get_character_book_db(characterId)?.storyIds ?? [],
-  /** Tickets for a won game at its stalls. */
-  config: { rewardChess: 0, rewardGobang: 0, rewardDoudizhu: 0 },
+  config: {
+    /** Tickets for a won game at its stalls. */
+    rewardChess: 0,
+    rewardGobang: 0,
+    rewardDoudizhu: 0,
+    /** The task during which litter lies in the park, what there is for a piece of it, and how much of that: least and most. */
+    parkGarbageReplyTaksId: 0,
+    garbageItems: [] as readonly number[],
+    garbageCount: [0, 0] as readonly [number, number],
+  },
+  /** It celebrates just now, with music in the park. */
+  isStageHappyIng: (): boolean => false,
+  isStageOver: (): boolean => false,
 };
 /** Until balloons are shot at: nobody has a slingshot in the hand. */
 export const mgrAnniversary2024 = {

@@ -28,6 +28,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },
   { view: 'vHudSalvage', isShown: (parts) => parts.has('buttonBeginSalvage') },
   { view: 'vHudGoSea', isShown: (parts) => parts.has('nodeGoSeaRoot') },
+  { view: 'vParkDecoration', isShown: (parts) => parts.has('nodeParkDecoration') },
   { view: 'vHudCar', isShown: (parts) => parts.has('nodeCarUiRoot') },
   { view: 'vHudRanch', isShown: (parts) => parts.has('nodeRanchRoot') && game.mgrRanch.isRanchAfterCata() },
   { view: 'vGameRaisePigUi', isShown: (parts) => parts.has('nodeRaisePigRoot') },

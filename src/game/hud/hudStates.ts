@@ -27,6 +27,7 @@ const table: Record<HudState, { only?: readonly string[]; also?: readonly string
   bMuseumShow: { only: [...steering, 'nodeMuseumShowRoot'] },
   bInCollapseArea: { only: [...steering, 'nodeStates', 'nodeDigMuseum'] },
   bGoSea: { only: [...steering, 'nodeStates', 'nodeGoSeaRoot'] },
+  bDecoratePark: { only: [...steering, 'nodeParkDecoration'] },
   bSecurityGuard: { also: ['buttonTask', EXPRESS, 'buttonSGPhone', 'nodeSGTask', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
   bDelivery: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeDeliveryNode', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
   isLeafleting: { also: ['nodeFlyerAmount', 'nodeBtnQuickPocket', STOP] },

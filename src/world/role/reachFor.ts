@@ -6,7 +6,7 @@ const reached = new WeakSet<Actor>();
 export const isReached = (actor: Actor): boolean => reached.has(actor);
 
 /** The player turns to something and stoops for it, or uses his hands on it: once, however often it is tapped. */
-export function reachFor(actor: Actor, done: () => void, how: 'take' | 'use' = 'take'): void {
+export function reachFor(actor: Actor, done: () => void, how: 'take' | 'use' | 'clean' = 'take'): void {
   const world = GameController.ins;
   if (!world?.role || isReached(actor)) return;
   reached.add(actor);

@@ -2,11 +2,11 @@ import { MAX_Z } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
+import { thingOnGround } from '@/world/items/thingOnGround';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { time } from '@/zvframework/tools/texts';
-import { thingOnGround } from '../thingOnGround';
 import type { Launched } from './Fireworks2024Year';
 
 /** A throw: how far, how high, and for how long. */

@@ -7,9 +7,9 @@ import { flat } from '@/kit/words';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController, type View } from '@/world/control/GameController';
+import { thingOnGround } from '@/world/items/thingOnGround';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { thingOnGround } from '../thingOnGround';
 import { EGG_BOX } from './Fireworks2024YearEggBox';
 
 interface Burst {

@@ -5,9 +5,9 @@ import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { GameController } from '@/world/control/GameController';
 import { spawnOn } from '@/world/control/population';
+import { thingOnGround } from '@/world/items/thingOnGround';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { thingOnGround } from '../thingOnGround';
 
 /** What a launch says. */
 export interface Launched {

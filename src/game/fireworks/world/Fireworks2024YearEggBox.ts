@@ -4,8 +4,8 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import type { TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
+import { thingOnGround } from '@/world/items/thingOnGround';
 import { game } from '@/zvframework/game';
-import { thingOnGround } from '../thingOnGround';
 
 export const EGG_BOX = 10_000_280;
 const REACH: TitlePlace = { interactiveDisX: 100, interactiveDisY: 80, titleOffsetX: 0, titleOffsetY: 35 };

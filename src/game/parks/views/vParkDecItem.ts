@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vParkDecItem.prefab';
+
+/** Something that can be put up, marked where it stands on the chosen place. */
+export class vParkDecItem extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
+  private shownId = 0;
+
+  @requireResourceLoaded
+  fillData(id: number, gridId: number): void {
+    this.context.id = id;
+    this.nodeSelect.active = game.mgrParkDecoration.getGridItemId(gridId) === id;
+    if (id === this.shownId) return;
+    this.shownId = id;
+    show(this.spriteIcon, cfg.get_item_template_db(id)!.icon);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  }
+}

@@ -1,0 +1,68 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { NPCBase } from '@/world/actors/NPCBase';
+import type { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { GridChange } from '../mgrParkDecoration';
+
+/** From the middle of its place down to its foot. */
+const FOOT = 55;
+const SIZE = { width: 130, height: 160 } as const;
+const PUT_DOWN = 715_001_002;
+
+/** What stands on a place of the park; the place's number is its own. */
+class BuildingParkDecoration extends NPCBase {
+  private sprite: Sprite | null = null;
+  private shown = 0;
+
+  override loadBaseData(): void {
+    const { x, y } = game.mgrGame.getNpcPos('BuildingParkDecGrid', this.id);
+    this.setAnchorPoint(0.5, 0);
+    this.setContentSize(SIZE.width, SIZE.height);
+    this.x = x;
+    this.y = y - FOOT;
+    MsgHandler.registerListeners(this, {
+      MSG_PARK_GRID_DEC_CHANGE: ({ gridId }: GridChange) => {
+        if (gridId === this.id && this.refresh()) this.land();
+      },
+    });
+  }
+  override loadRes(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    this.sprite = node.addComponent(Sprite);
+    this.setResNode(node);
+    node.setAnchorPoint(0.5, 0);
+    this.refresh();
+  }
+  /** It neither speaks nor goes anywhere. */
+  override updateInSight(): void {}
+  override playIdleAnim(): void {}
+
+  /** Whether something else stands there now. */
+  private refresh(): boolean {
+    const itemId = game.mgrParkDecoration.getGridItemId(this.id);
+    if (!this.sprite || itemId === this.shown) return false;
+    this.shown = itemId;
+    const picture = cfg.get_item_template_db(itemId)?.mapIcon;
+    if (picture) this.sprite.loadSpriteFrame(picture);
+    else this.sprite.spriteFrame = null;
+    return itemId !== 0;
+  }
+  /** Two bounces. */
+  private land(): void {
+    const node = this.resNode!;
+    game.mgrSound.play(PUT_DOWN);
+    stopTweens(node);
+    node.scaleY = 0.6;
+    tween(node).to(0.14, { scaleY: 1.14 }, ease.backOut).to(0.1, { scaleY: 0.92 }).to(0.1, { scaleY: 1.05 }).to(0.1, { scaleY: 1 }).start();
+  }
+}
+
+/** The picture for a place that comes into view for the first time. */
+export const loadGridParkDecoration = (world: GameController, gridId: number): NPCBase =>
+  world.addActor(new BuildingParkDecoration('BuildingParkDecoration', gridId, world.node));
