@@ -65,6 +65,10 @@ describe('a man', () => {
     await play.tap(worker.node.toWorld({ x: 0, y: 40 }));
     await play.tap(worker.nodeButtonRest.toWorld());
     expect(worker.workerState).toBe(REST);
+    // Or by one on his card.
+    const second = hud.controller.workers[1]!;
+    await play.tap(hud.nodeState2.toWorld());
+    expect(second.workerState).toBe(REST);
     const from = hud.nodeIItem1.toWorld();
     const to = worker.node.toWorld({ x: 0, y: 60 });
     await play.drag(from, { x: to.x - from.x, y: to.y - from.y });

@@ -203,7 +203,7 @@ export class MoveBrickWorker extends Component {
     this.rest();
     game.mgrGuide.trySendMsg('vEngineeringMoveBrickDialog.workerRest.click');
   }
-  protected rest(): void {
+  rest(): void {
     this.nodeButtonRest.active = false;
     this.workerState = REST;
     this.FSM.setNextState(ST_IDLE);
@@ -253,8 +253,11 @@ export class MoveBrickWorker extends Component {
     this.buffUsedDuration += dt;
     this.curshowButtonRestTime += dt;
     if (this.curshowButtonRestTime >= this.showButtonRestDuration) this.nodeButtonRest.active = false;
-    this.FSM.update(dt);
-    this.walk(dt);
+    // He stays for what he is asked.
+    if (!this.nodeButtonRest.active) {
+      this.FSM.update(dt);
+      this.walk(dt);
+    }
     this.setAnimation();
     this.updateBrickRoot();
   }
@@ -307,8 +310,9 @@ export class MoveBrickWorker extends Component {
 
   private setAnimation(): void {
     const load = this.brickAmount > 0 ? 'Weight' : 'Empty';
-    const motion = `${this.targetPos ? 'Run' : 'Idle'}${load}` as const;
-    const usual = this.targetPos ? this[`run${load}Anim`] : this[`idle${load}Anim`];
+    const bWalks = this.targetPos !== null && !this.nodeButtonRest.active;
+    const motion = `${bWalks ? 'Run' : 'Idle'}${load}` as const;
+    const usual = bWalks ? this[`run${load}Anim`] : this[`idle${load}Anim`];
     const { tool } = this;
     this.backSpine.play(tool?.[`back${motion}Anim`] || usual);
     this.frontSpine.play(tool?.[`front${motion}Anim`] || usual);

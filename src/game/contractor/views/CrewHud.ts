@@ -234,19 +234,29 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     }
   }
   protected onTap(at: Point): void {
+    const seat = this.controller.workers[this.seats.findIndex(({ card }) => card.active && card.hitTest(at))];
+    if (seat) {
+      this.onTapCard(seat);
+      return;
+    }
     for (const worker of this.controller.workers) if (standsAt(worker.node, at)) this.onTapWorker(worker);
     for (const basket of this.controller.getCurHangingBaskets()) if (basket.isFullLoad() && standsAt(basket.nodeRes, at, 20)) basket.clickFullLoad();
+  }
+  /** Nobody has to be run after to be told to rest. */
+  protected onTapCard(worker: MoveBrickWorker): void {
+    if (this.bStartWorking && !worker.isStateRest()) worker.rest();
   }
   protected onTapWorker(worker: MoveBrickWorker): void {
     if (!worker.isStateRest()) worker.showButtonRest();
   }
 
   private onTouchBegin(at: Point): void {
-    this.bTouch = true;
-    const index = [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3].findIndex((node) => node.activeInHierarchy && node.hitTest(at));
+    const slots = [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
+    // Beside a tool, or where one was, nobody means the ground.
+    this.bTouch = !slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest(at));
+    const index = slots.findIndex((node) => node.activeInHierarchy && node.hitTest(at));
     const tool = index < 0 ? undefined : this.toolAt(index);
     if (!tool) return;
-    this.bTouch = false;
     this.curDragBuffIndex = index;
     this.curDragBuffNode = this.addChild(picture(tool.icon, { width: DRAGGED.height, height: DRAGGED.height }), 1000);
     this.curDragBuffNode.position = this.toLocal(at);

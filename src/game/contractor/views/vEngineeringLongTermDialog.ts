@@ -235,6 +235,9 @@ export class vEngineeringLongTermDialog extends CrewHud {
     this.curBuffDatas[index]!.restNum--;
     this.updateBuffShowing();
   }
+  protected override onTapCard(worker: LongTermMoveBrickWorker): void {
+    if (!worker.isInSick()) super.onTapCard(worker);
+  }
   protected override onTapWorker(worker: LongTermMoveBrickWorker): void {
     if (!worker.isInSick()) super.onTapWorker(worker);
   }

@@ -162,6 +162,9 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.nodeState1.hitTest(at)) this.tell('nodeState1.click');
     if (this.nodeCost.hitTest(at)) this.tell('nodeCost.click');
   }
+  protected override onTapCard(worker: MoveBrickWorker): void {
+    if (game.mgrGuide.isGuideCompleted(GUIDE)) super.onTapCard(worker);
+  }
   protected override onTapWorker(worker: MoveBrickWorker): void {
     if (worker.isStateRest()) return;
     if (worker === this.controller.workers[0]) this.tell('worker1.click');
