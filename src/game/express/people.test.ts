@@ -95,6 +95,25 @@ it('a parcel that may not travel is turned down at the counter', async () => {
 });
 
 it.each([
+  { what: 'books that go', item: 709_005_001, answer: 'button1', says: 'sendRight', good: 1 },
+  { what: 'books that stay', item: 709_005_001, answer: 'button2', says: 'keepWrong', good: 0 },
+  { what: 'a snowman that goes', item: 709_005_104, answer: 'button1', says: 'sendWrong', good: 0 },
+  { what: 'a snowman that stays', item: 709_005_104, answer: 'button2', says: 'keepRight', good: 1 },
+])('somebody answers what was decided, and the station why: $what', async ({ item, answer, says, good }) => {
+  await quietStation();
+  const npc = enter<ExpressNpc7>(ExpressNpcType.send);
+  npc.sendItemId = item;
+  const said: string[] = [];
+  Object.assign(npc, { react: (occasion: string) => said.push(occasion) });
+  await play.until('his turn', () => npc.isCircleShowIng(), 20);
+  floor().clickNpcCircle(npc);
+  await play.tap(`vExpressSendDialog/${answer}`);
+  expect(play.texts()).toContain(item === 709_005_104 ? '雪人半路就化了' : '书不怕颠, 能寄');
+  await play.until('his word', () => said.length > 0, 5);
+  expect([said, play.game.mgrExpress.curGoodNum]).toEqual([[says], good]);
+});
+
+it.each([
   { answer: 'button1', good: 0 },
   { answer: 'button2', good: 1 },
 ])('who has misunderstood something wants an explanation: $answer', async ({ answer, good }) => {

@@ -223,7 +223,7 @@ export interface ExpressNpcForgetRow {
 
 /** What people say at such a moment: one of the lines. */
 export interface ExpressReactionRow {
-  id: 'served' | 'failed' | 'waited' | 'sendRight' | 'sendWrong' | 'scared' | 'thief' | 'thiefEmpty' | 'scanned';
+  id: 'served' | 'failed' | 'waited' | 'sendRight' | 'sendWrong' | 'keepRight' | 'keepWrong' | 'scared' | 'thief' | 'thiefEmpty' | 'scanned';
   lines: string[];
 }
 
@@ -232,6 +232,8 @@ export interface ExpressItemSendRow {
   id: number;
   icon: string;
   desc: string;
+  /** Why it may go or may not: told to whoever has answered. */
+  why: string;
   /** The right answer: 1 takes it, 2 may not. */
   type: 1 | 2;
 }

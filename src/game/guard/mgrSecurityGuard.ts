@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
+import { hoursText } from '@/zvframework/tools/texts';
 import { DriverTalk } from './DriverTalk';
 import type { ParkingTotals } from './parking/reward';
 import type { SgPatrolConfigRow } from './rows';
@@ -137,7 +138,8 @@ export class mgrSecurityGuard extends DriverTalk {
     const job = cfg.get_security_guard_job_db(jobId);
     if (!job || !mayWork({ from: 0, to: 24 })) return false;
     if (mgrSecurityGuard.isOpenNow(jobId)) return true;
-    game.mgrTip.showMsgTip('现在不是接取时间!');
+    const [first, last] = job.receiveHours;
+    game.mgrTip.showMsgTip(`现在不是接取时间! 每天${hoursText(first, last + 1)}`);
     return false;
   }
   /** The last hour counts whole. */

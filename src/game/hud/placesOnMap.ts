@@ -27,14 +27,15 @@ export function placeAt(point: Point): string | undefined {
 export const nameOfPlace = (name: string): string =>
   game.mgrGame.getNpcFeedbackConfig(name)?.npcName ?? game.mgrGame.placeNames.find((place) => place.name === name)!.sign;
 
-/** When it is open, and what one can earn there. Nobody is sent for work that he would not be given yet. */
+/** When it is open, and what is done there only at some hours. Nobody is sent for work that he would not be given yet. */
 export function aboutPlace(name: string): string[] {
   const { mgrGame, mgrOptions, GameProxy } = game;
   const keeper = mgrGame.getNpcFeedbackConfig(name);
   if (!keeper) return ['走过去看看'];
-  const work = mgrOptions.workOf(name).flatMap((row) => {
-    if (mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
-    return GameProxy.isOffered(row) ? `${row.name} ${hoursText(row.work.from, row.work.to)}` : [];
+  const work = mgrOptions.timedOf(name).flatMap((row) => {
+    if (row.work && mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
+    const { from, to } = row.work ?? row.hours!;
+    return GameProxy.isOfferedToday(row) ? `${row.name} ${hoursText(from, to)}` : [];
   });
   return [`开门 ${hoursText(...(keeper.open ?? DAY))}`, ...work];
 }

@@ -47,8 +47,14 @@ export const GameProxy = {
     game.mgrDirector.openDialog('vMobileDialog', { chatId, ...(fOnDialogClose && { fOnDialogClose }) });
   },
 
-  /** Its condition holds, it has not been used up, and all that it needs has been built. */
+  /** It is its hour, its condition holds, it has not been used up, and all that it needs has been built. */
   isOffered(row: OptionRow): boolean {
+    const { from = 0, to = 24 } = row.hours ?? {};
+    const hour = game.mgrGameTimer.getHour();
+    return from <= hour && hour < to && GameProxy.isOfferedToday(row);
+  },
+  /** The same, whatever the hour is. */
+  isOfferedToday(row: OptionRow): boolean {
     return !game.mgrOptions.isUsed(row) && row.effects.every(effectExists) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 

@@ -6,7 +6,7 @@ import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
-import { type Work, workByPlace } from './workByPlace';
+import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Which of the options that exist once a day, or once in a life, have been used. */
 export class mgrOptions extends GameManager {
@@ -14,9 +14,11 @@ export class mgrOptions extends GameManager {
   /** Option id → the day on which it was used last. */
   private static used: Record<number, number> = {};
   private static workAt: ReturnType<typeof workByPlace> = new Map();
+  private static timedAt: ReturnType<typeof timedByPlace> = new Map();
 
   static override onLoad(): void {
     mgrOptions.workAt = workByPlace();
+    mgrOptions.timedAt = timedByPlace();
     wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone: '今天的活都干完了, 明天早上再来' };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: mapOf(0) }).used;
@@ -33,9 +35,9 @@ export class mgrOptions extends GameManager {
 
   // ——— work for pay
 
-  /** Also what has been done for today. */
-  static workOf(npcTag: string): readonly Work[] {
-    return mgrOptions.workAt.get(npcTag) ?? [];
+  /** What is done only at some hours at a place, also what has been done for today. */
+  static timedOf(npcTag: string): readonly Timed[] {
+    return mgrOptions.timedAt.get(npcTag) ?? [];
   }
   /** It would be given to the player now. */
   static isOpenNow(row: Work): boolean {

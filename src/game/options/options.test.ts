@@ -61,7 +61,7 @@ it('leads to work that is there once a day, also from the gate of the building s
   mgrGame.getRolePos = () => gate;
   const isAtGate = () => mgrOptions.nearestWork()?.x === gate.x;
   const before = isAtGate();
-  for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.workOf(door)) mgrOptions.use(row);
+  for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.timedOf(door)) mgrOptions.use(row);
   expect([before, isAtGate()]).toEqual([false, true]);
 });
 

@@ -68,6 +68,8 @@ export interface OptionRow {
   healthNum?: number;
   needMins?: number;
   once?: 'day' | 'save';
+  /** Nobody offers it earlier or later, and the map says so. */
+  hours?: { from: number; to: number };
   /** Work for pay, and the hours between which it may begin: tasks that want any work done lead to the nearest that is open. */
   work?: { from: number; to: number };
   effects: Effect[];

@@ -5,13 +5,21 @@ import type { OptionRow } from './rows';
 export type Work = OptionRow & { work: NonNullable<OptionRow['work']> };
 const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefined;
 
-/** What people and houses offer for pay, by their names on the map. */
-export function workByPlace(): ReadonlyMap<string, readonly Work[]> {
-  const places = new Map<string, Set<Work>>();
+/** Something that is done only at some hours. */
+export type Timed = OptionRow & ({ work: Work['work'] } | { hours: NonNullable<OptionRow['hours']> });
+const isTimed = (row: OptionRow | undefined): row is Timed => row?.work !== undefined || row?.hours !== undefined;
+
+function byPlace<T extends OptionRow>(isMeant: (row: OptionRow | undefined) => row is T): ReadonlyMap<string, readonly T[]> {
+  const places = new Map<string, Set<T>>();
   for (const { npcId, option } of Object.values(cfg.get_fix_NPC_option_condition_db_map())) {
     const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
-    const work = option.map((id) => cfg.get_fix_NPC_option_db(id)).filter(isWork);
-    if (tag && work.length) places.set(tag, new Set([...(places.get(tag) ?? []), ...work]));
+    const rows = option.map((id) => cfg.get_fix_NPC_option_db(id)).filter(isMeant);
+    if (tag && rows.length) places.set(tag, new Set([...(places.get(tag) ?? []), ...rows]));
   }
-  return new Map([...places].map(([tag, work]) => [tag, [...work]]));
+  return new Map([...places].map(([tag, rows]) => [tag, [...rows]]));
 }
+
+/** What people and houses offer for pay, by their names on the map. */
+export const workByPlace = () => byPlace(isWork);
+/** And all that has its hours there. */
+export const timedByPlace = () => byPlace(isTimed);

@@ -49,7 +49,7 @@ it('the first shift: who has passed the paper is shown how, and draws his first 
   await play.until('the work begins', () => belt().createdGoodsAmount > 2, 15);
 });
 
-it('the last truck is unloaded in more of a hurry than the first', async () => {
+it('the first groups do not keep anybody waiting, and the last truck is unloaded in more of a hurry than the one before', async () => {
   await atWork();
   belt().createdGoodsAmount = 0;
   const at: number[] = [0];
@@ -62,7 +62,7 @@ it('the last truck is unloaded in more of a hurry than the first', async () => {
     }
     if (belt().createdGoodsAmount >= 8 * at.length) at.push(time);
   }
-  expect(at[3]! - at[2]!).toBeLessThan(at[1]! - at[0]!);
+  expect(at[3]! - at[2]!).toBeLessThan(at[2]! - at[1]!);
 });
 
 it('a train follows a track to its door, and takes it away behind itself', async () => {
@@ -77,6 +77,18 @@ it('a train follows a track to its door, and takes it away behind itself', async
   expect([goods.curLineIndex, belt().createdTracks.size, goods.headTrack]).toEqual([1, 3, expect.anything()]);
   await play.until('it arrives', () => belt().rightCount === 1, 10);
   expect(belt().createdTracks.size).toBe(2);
+});
+
+it('a stroke that begins on a parcel lays its track', async () => {
+  await atWork();
+  const goods = send(1, 6, 70);
+  await play.until('it has come out', () => goods.Head.x > -250, 8);
+  const at = goods.Head.toWorld();
+  await play.drag(at, { x: 90, y: lane[3] - lane[1] });
+  expect([goods.bPause, belt().createdTracks.size]).toEqual([false, 1]);
+  await play.until('it takes it', () => goods.headTrack !== null, 4);
+  await play.until('it is on the lowest belt', () => goods.headTrack === null && Math.abs(goods.Head.y - lane[3]) < 1, 8);
+  await play.until('it arrives', () => belt().rightCount === 1, 15);
 });
 
 it('the parcels of a train keep their distance, on the belt and round the bends', async () => {

@@ -37,13 +37,16 @@ export class ExpressNpc7 extends ExpressNpcTalks {
     const { npcId, sendItemId } = this;
     this.talk('vExpressSendDialog', { npcId, sendItemId, fSuc: () => this.doSuc(), fFail: () => this.doFail() });
   }
+  private get bMayTravel(): boolean {
+    return cfg.get_express_item_send_db(this.sendItemId)?.type === 1;
+  }
   override doSuc(): void {
     this.toSendItem();
-    super.doSuc(() => this.playBubbleSendRight());
+    super.doSuc(() => this.playBubbleSendRight(this.bMayTravel));
   }
   override doFail(): void {
     this.toSendItem();
-    super.doFail(() => this.playBubbleSendWrong());
+    super.doFail(() => this.playBubbleSendWrong(this.bMayTravel));
   }
   /** Onto the pile behind the counter, whatever was said about it. */
   toSendItem(): void {

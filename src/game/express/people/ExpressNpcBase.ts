@@ -343,11 +343,12 @@ export class ExpressNpcBase extends Node implements Walker {
   playBubbleCircleRunEnd(): void {
     this.react('waited');
   }
-  playBubbleSendRight(): void {
-    this.react('sendRight');
+  /** `bMay`: whether what he wanted to send may travel. */
+  playBubbleSendRight(bMay: boolean): void {
+    this.react(bMay ? 'sendRight' : 'keepRight');
   }
-  playBubbleSendWrong(): void {
-    this.react('sendWrong');
+  playBubbleSendWrong(bMay: boolean): void {
+    this.react(bMay ? 'keepWrong' : 'sendWrong');
   }
 
   showNpcTitle(text: string): void {

@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { area, column, dangerButton, deco, group, icon, image, inset, okButton, row, say, spot } from '@/kit/words';
+import { area, column, dangerButton, deco, group, icon, image, inset, okButton, row, spot, text } from '@/kit/words';
 
 const right = <const N extends string>(field: N) => group(field, icon('check-mark-button', 48), { x: 0, y: 0 });
 const wrong = <const N extends string>(field: N) => group(field, icon('cross-mark', 48), { x: 0, y: 0 });
@@ -18,7 +18,7 @@ export default windowDialog(
           group('nodeLight', deco('rays', { x: 0, y: 0 }), { x: 0, y: 0 }),
           image('spriteIcon', 130, { x: 0, y: 0 }),
         ]),
-        say('能寄吗？', 'name'),
+        text('labelAsk', 'name', { width: 330, textAlign: 'center' }),
         row(
           [
             area(place, [okButton('button1', '收下寄走', button), right('nodeRight1'), wrong('nodeWrong1')]),

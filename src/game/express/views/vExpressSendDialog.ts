@@ -18,6 +18,7 @@ export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; s
     const { icon, desc } = cfg.get_express_item_send_db(sendItemId)!;
     this.spriteIcon.loadSpriteFrame(icon);
     CustomTween.rotateForever(this.nodeLight);
+    this.labelAsk.string = '能寄吗？';
     this._bubble = figureIn(this.nodeNpc, npcId, desc);
     for (const node of [this.nodeRight1, this.nodeRight2, this.nodeWrong1, this.nodeWrong2]) node.scale = 0;
   }
@@ -32,11 +33,13 @@ export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; s
     if (!this.button1.node.active || this.bClosing) return;
     this.button1.node.active = false;
     this.button2.node.active = false;
-    const right = cfg.get_express_item_send_db(this.context.sendItemId)!.type === answer;
+    const { type, why } = cfg.get_express_item_send_db(this.context.sendItemId)!;
+    const right = type === answer;
+    this.labelAsk.string = why;
     const marks = { 1: [this.nodeWrong1, this.nodeRight1], 2: [this.nodeWrong2, this.nodeRight2] } as const;
     tween(marks[answer][Number(right)]!)
       .to(0.3, { scale: 1 }, ease.backOut)
-      .delay(0.3)
+      .delay(right ? 0.6 : 1.6)
       .call(() => {
         this.closeDialog(true);
         if (right) this.context.fSuc?.();

@@ -122,7 +122,7 @@ export class DiversionGoods {
       const item = picture(icon, { width: this.width, height: this.height });
       item.position = start;
       item.scaleX = this.moveDir;
-      registerTouchHandler(item, (touch) => touch.bBegin && this.pause());
+      registerTouchHandler(item, (touch) => this.panel.onTouchGoods(this, touch));
       // The head lies on top of those who come after it.
       this.panel.goodsRoot.addChild(item, ABOVE_TRACKS + this.amount - i);
       this.goodsItems.push(item);

@@ -26,6 +26,8 @@ const NEAR_DOOR = 400;
 const MARGIN = 340;
 const FLATTEST = 1.85;
 const STEEPEST = 0.16;
+/** Between the middle of a parcel and that of the bend that it will take: it has not come to the bend yet when the finger is lifted. */
+const NOSE = 70;
 /** A new track takes the place of one that begins so near, unless somebody runs on it. */
 const SAME_PLACE = 70;
 
@@ -45,7 +47,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   private showingTracks: DiversionTrack[] = [];
   private touchTracks: Node[] = [];
   private exitRects: { inside: Rect; near: Rect }[] = [];
-  private stroke: { lane: number; from: Point } | null = null;
+  private stroke: { lane: number; from: Point; goods: DiversionGoods | null } | null = null;
   private readonly blinking = new Map<number, Tween<Node>>();
 
   protected abstract isRuning(): boolean;
@@ -73,15 +75,21 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const watches = mgrGuide.isStepGuiding(SORTING_GUIDE, 0) || mgrGuide.isStepGuiding(SORTING_GUIDE, 2) || mgrGuide.isStepWaiting(SORTING_GUIDE, 2);
     return this.isRuning() && !watches;
   }
-  private onStroke(touch: Touch): void {
+  /** A tap lets a group wait; a stroke from it lays its track, just before its nose. */
+  onTouchGoods(goods: DiversionGoods, touch: Touch): void {
+    if (touch.isClick()) goods.pause();
+    this.onStroke(touch, goods.isRuning && !goods.headTrack ? goods : null);
+  }
+  private onStroke(touch: Touch, goods: DiversionGoods | null = null): void {
     const point = this.goodsRoot.toLocal(touch.getLocation());
     if (touch.bBegin) {
-      const lane = this.touchTracks.findIndex((node) => contains(node.worldBounds, touch.getLocation())) + 1;
-      this.stroke = lane && this.mayDraw() ? { lane, from: { x: clamp(point.x, MARGIN), y: laneY(lane) } } : null;
+      const lane = goods ? nearestLane(goods.Head.y) : this.touchTracks.findIndex((node) => contains(node.worldBounds, touch.getLocation())) + 1;
+      this.stroke = lane && this.mayDraw() ? { lane, from: { x: clamp(point.x, MARGIN), y: laneY(lane) }, goods } : null;
       if (this.stroke && !game.mgrGuide.isGuiding()) this.setPace(SLOW);
     }
     if (!this.stroke) return;
-    const { lane, from } = this.stroke;
+    const { lane, from, goods: drawnFrom } = this.stroke;
+    if (drawnFrom) from.x = clamp(drawnFrom.Head.x + drawnFrom.moveDir * NOSE, MARGIN);
     const target = this.forcastTrack(lane, point);
     this.clearShowingTracks();
     this.nodeSnail.active = touch.bBegin || touch.bMove;
@@ -91,8 +99,13 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const drawn = target > 0 && !touch.isClick();
     if (drawn) this.createTrackFromTo(from, this.endOf(lane, from, point.x, target), touch.bMove);
     if (touch.bMove) return;
-    this.stroke = null;
+    this.endStroke();
     game.mgrGuide.trySendMsg('diversionDrawTrack');
+  }
+  private endStroke(): void {
+    this.stroke = null;
+    this.clearShowingTracks();
+    this.nodeSnail.active = false;
     this.setPace(1);
   }
   protected setPace(timeScale: number): void {
@@ -244,5 +257,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   }
   removeGoods(goods: DiversionGoods): void {
     this.allGoods = this.allGoods.filter((other) => other !== goods);
+    // The finger that lay on it will not be heard of again.
+    if (this.stroke?.goods === goods) this.endStroke();
   }
 }

@@ -40,6 +40,8 @@ const CRATE = 5;
 /** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
 const TRUCKS = ['', '第二车到了! ', '最后一车, 都是急件! '] as const;
 const [CALM, BUSY] = [1.2, 0.75] as const;
+/** So many come at once, to warm up. */
+const EAGER = { groups: 4, hurry: 0.55 } as const;
 /** Who has slipped onto a parcel sits so high on it, and lands so low beside the belts. The first groups do not bring him, nor does the last. */
 const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
 
@@ -277,7 +279,8 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     return this.seconds(this.stageData.waveInterval);
   }
   private seconds([least, most]: readonly [number, number]): number {
-    const hurry = CALM + (BUSY - CALM) * (this.createdGoodsAmount / this.maxGoodsAmount);
+    const created = this.createdGoodsAmount;
+    const hurry = created < EAGER.groups ? EAGER.hurry : CALM + (BUSY - CALM) * (created / this.maxGoodsAmount);
     return hurry * (least + random(most - least));
   }
 
