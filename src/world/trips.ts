@@ -9,6 +9,7 @@ export const HUD_STATES = [
   'bGuiding',
   'bDigOre',
   'bMuseumShow',
+  'bAtGala',
   'bInCollapseArea',
   'bGoSea',
   'bDecoratePark',
@@ -36,6 +37,8 @@ export interface Trip {
   hud?: HudState;
   /** Whom or what the player is after meanwhile: his large button serves them before all others. */
   seeks?(whom: Readonly<Point>): boolean;
+  /** The game's clock waits for it. */
+  bHoldsClock?: true;
   /** Ends it, with what it has earned so far. What goes on through a reason does nothing then. */
   end?(reason: TripEnd): void;
 }
@@ -60,6 +63,9 @@ class Trips {
   seeks(whom: Readonly<Point>): boolean {
     for (const { seeks, isOn } of this.all.values()) if (seeks && isOn() && seeks(whom)) return true;
     return false;
+  }
+  get bHoldClock(): boolean {
+    return [...this.all.values()].some(({ bHoldsClock, isOn }) => bHoldsClock && isOn());
   }
   get hudState(): HudState {
     let strongest: HudState = 'bDefault';

@@ -1,6 +1,7 @@
 import { type FeastName, feasts } from '#content/town/feasts';
 import { platform } from '@/engine/platform/platform';
 import { scene } from '@/world/scene';
+import { trips } from '@/world/trips';
 import { dateShift, feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
@@ -238,7 +239,7 @@ export class mgrGameTimer extends Manager {
       mgrGameTimer.isPauseTime() ||
       !DialogBase.isTimeLapse() ||
       // What is played in the street stands still behind a work, and must not hold it up.
-      (scene.cast !== null && !DialogBase.isFullScreen()) ||
+      ((scene.cast !== null || trips.bHoldClock) && !DialogBase.isFullScreen()) ||
       game.mgrGuide.isGuiding() ||
       game.mgrAd.bInVideo
     );
