@@ -38,6 +38,13 @@ export const birds: Record<string, Bird> = {
     size: 1.1,
   },
   chick: { color: '#ffe066', beak: '#ff9f3a', tail: path('M2 4C-8 0-14-6-14-14C-6-12 2-8 6-4Z', '#f4c840'), size: 0.5 },
+  dove: {
+    color: '#fffdf8',
+    wing: '#e2dcec',
+    beak: '#ff9fb0',
+    tail: path('M0 4C-24 6-44 0-58-12C-50 8-34 18-6 16Z', '#e2dcec'),
+    size: 0.7,
+  },
   duck: { color: '#ffffff', beak: '#ff9f3a', tail: path('M0 4C-16 0-26-12-26-26C-14-24-2-14 4-6Z', '#e4dcea') },
 };
 

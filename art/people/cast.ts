@@ -611,6 +611,9 @@ export const cast: Record<string, Townsman> = {
     shoes: '#33304a',
     wears: ['mask'],
   },
+  // The two brick workers under the cloth of the gala's dragon
+  GalaHead: vest('#f0563f', { hat: 'lion', top: '#e8492f', bottom: '#ffc53a', wears: ['browsThick'], skin: tanned }),
+  GalaTail: vest('#e8492f', { hat: 'band', hatColor: '#e8492f', top: '#e8492f', under: '#f6f2ea', bottom: '#ffc53a', skin: tanned }),
   NPCYear2024Actor: { hairStyle: 'bun', hair: black, topStyle: 'qipao', top: '#d8433a', shoes: '#d8433a', wears: ['flower'] },
   waiter: { hairStyle: 'side', topStyle: 'uniform', top: '#ffffff', under: '#ffffff', bottom: '#33304a', shoes: '#33304a', wears: ['tieRed'] },
 

@@ -20,6 +20,7 @@ const tasks: readonly DayTask[] = [
   ['给远处的人寄封信', 'MSG_POST_TASK_SEND', 1, 'BuildingPostbox', 'POST==1'],
   ['让龙灯打一个嗝', 'MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1, 'BuildingDragonLightReal', 'DRAGONLIGHT==1'],
   ['捡龙灯吐出来的礼物', 'MSG_OPEN_DRAGON_LIGHT_GIFT', 1, 'BuildingYearCouplet', 'DRAGONLIGHT==1'],
+  ['看一场晚会', 'MSG_YEAR_WATCH_GALA', 1, 'yearPedestrainPos9', 'GALA==1'],
 ];
 const FIRST_BASE = 629_002_010;
 const baseId = (i: number): number => FIRST_BASE + 10 * i;

@@ -75,6 +75,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrNewYear2024.isCanShowYear2024Btn(),
     count: () => game.mgrNewYear2024.getRedPointCount(),
   },
+  {
+    button: 'buttonNewYear2024GalaCountdown',
+    opens: 'v2024YearGalaCountdownDialog',
+    within: 'nodeRightButtons',
+    isShown: () => game.mgrNewYear2024.isCountdownShown(),
+  },
   // It folds out: see `widgets/activities`.
   {
     button: 'buttonActivity',

@@ -32,6 +32,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudCar', isShown: (parts) => parts.has('nodeCarUiRoot') },
   { view: 'vHudRanch', isShown: (parts) => parts.has('nodeRanchRoot') && game.mgrRanch.isRanchAfterCata() },
   { view: 'vGameRaisePigUi', isShown: (parts) => parts.has('nodeRaisePigRoot') },
+  { view: 'vHudGala', isShown: (parts) => parts.has('nodeGala') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },
   // Also when the shift is over: what was delivered last is still to be paid.

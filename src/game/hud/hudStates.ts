@@ -25,6 +25,7 @@ const table: Record<HudState, { only?: readonly string[]; also?: readonly string
   bFishing: { only: [...steering, 'nodeStates', 'nodeLeftTopButtons', 'nodeInviteBtns', 'buttonEndtFish'], onAir: [...steering, 'buttonEndtFish'] },
   bDigOre: { only: [...steering, 'buttonExitDigOre', 'buttonPeachOre', 'nodeDigRestTime', 'nodeDigOre'] },
   bMuseumShow: { only: [...steering, 'nodeMuseumShowRoot'] },
+  bAtGala: { only: ['nodeGala'] },
   bInCollapseArea: { only: [...steering, 'nodeStates', 'nodeDigMuseum'] },
   bGoSea: { only: [...steering, 'nodeStates', 'nodeGoSeaRoot'] },
   bDecoratePark: { only: [...steering, 'nodeParkDecoration'] },

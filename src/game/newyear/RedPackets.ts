@@ -97,7 +97,8 @@ export class RedPackets extends DragonWood {
 
   static tryGetRedPacket(seconds: number): void {
     const { mgrNewYear2024: feast } = game;
-    if (feast.bPlayerSendingRedPacket || !feast.isInYear2024Area() || DialogBase.hasDialogExists()) return;
+    // Nobody climbs over the rows while something plays.
+    if (feast.bPlayerSendingRedPacket || !feast.isInYear2024Area() || DialogBase.hasDialogExists() || feast.isWatching()) return;
     feast.passedGetRedPacketTime += seconds;
     if (feast.passedGetRedPacketTime <= feast.baseConfig.getRedPacketInterval) return;
     feast.passedGetRedPacketTime = 0;

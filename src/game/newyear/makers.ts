@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
-import { feastMoment, feastTime } from '@/zvframework/feasts';
+import { feastMoment, feastTime, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { Base64 } from '@/zvframework/record/Base64';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { serverNow } from './NewYear';
+import { dateOf, serverNow } from './NewYear';
 import { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, BOARD } from './TownProgress';
 
 /* What testers may do to the festival, from their own page. */
@@ -81,4 +81,13 @@ export function _debugAddProgress(): void {
       }
     },
   );
+}
+
+/** To the next evening of the gala, a minute before it begins. */
+export function _debugNextShow(): void {
+  const { mgrNewYear2024: feast, mgrTip } = game;
+  const next = Object.values(cfg.get_year2024_gala_time_db_map()).find(({ galaStartTime }) => dateOf(galaStartTime) > serverNow() + 60_000);
+  if (next) moveDate(dateOf(next.galaStartTime) - 60_000);
+  feast.readCounter();
+  mgrTip.showMsgTip(next ? `第${next.id}晚,一分钟后开演` : '八场都演完了!');
 }

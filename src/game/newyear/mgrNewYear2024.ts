@@ -1,7 +1,7 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Blessing } from './blessing/Blessing';
-import { _debugAddProgress, _debugUpLoadRankInfo } from './makers';
+import { _debugAddProgress, _debugNextShow, _debugUpLoadRankInfo } from './makers';
 
 export { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID } from './TownProgress';
 
@@ -15,6 +15,7 @@ export class mgrNewYear2024 extends Blessing {
   // ——— for testers
   static readonly _debugUpLoadRankInfo = _debugUpLoadRankInfo;
   static readonly _debugAddProgress = _debugAddProgress;
+  static readonly _debugNextShow = _debugNextShow;
   /** As if the game had just been opened, with all shows still to come. */
   static _debugReset(): void {
     mgrNewYear2024.record.playedTimeInfo = {};

@@ -3,13 +3,34 @@ import { platform } from '@/engine/platform/platform';
 import { lookOfRank } from '@/kit/look';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
-import { feastTime, isFeast } from '@/zvframework/feasts';
+import { feastMoment, feastTime, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './NewYear';
 
 /** 熊敲钟, who gives as loudly as he speaks. */
 const { headwear, cloth, hair, dye, emote } = people[3]!.look;
+
+/** At the stage, on that evening. `seated`: in the first row, and it begins; else an hour before. */
+const atGala =
+  (evening: number, seated = true) =>
+  async (): Promise<void> => {
+    await celebrate();
+    const { mgrNewYear2024: feast } = game;
+    moveDate(feastMoment('newYear', evening - 2, 20) + (seated ? 1000 : -3_600_000));
+    for (let id = 1; id < evening; id++) feast.record.playedTimeInfo[id] = true;
+    feast.readCounter();
+    const go = (): void => {
+      const role = GameController.ins?.role;
+      if (role && feast.nodeWuTai?.isLoaded()) {
+        if (seated) role.parts.newYear.seat2024GalaSeat(1, { x: 20_200, y: 330 });
+        return;
+      }
+      if (role && !feast.bInAreaGala) GameController.ins!.transmitToPos(20_200, 280);
+      platform.after(200, go);
+    };
+    go();
+  };
 
 /** A morning of the festival, for who has been to 方主任 and has brought some wood. */
 async function celebrate(): Promise<void> {
@@ -82,6 +103,8 @@ export default {
       game.mgrNewYear2024.record.bDragonLightLit = true;
       game.mgrGarbage.addGarbage(18_700, 470, ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT, 1);
     },
+    galaWaits: atGala(1, false),
+    ...Object.fromEntries(Array.from({ length: 8 }, (_, i) => [`gala${i + 1}`, atGala(i + 1)])),
     newYearEvening: async () => {
       await inStreet(19_000, -700)();
       game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 72_000);

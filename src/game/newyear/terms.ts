@@ -8,6 +8,8 @@ export const terms: Terms = {
   YEARSTREET: () => Number(game.mgrNewYear2024.isStreetOpen()),
   /** 1 once the player's dragon lantern burns. */
   DRAGONLIGHT: () => Number(game.mgrNewYear2024.isOpenedDragonLight()),
+  /** 1 while a show of the gala waits for the player. */
+  GALA: () => Number(game.mgrNewYear2024.isServerScoreFull() && game.mgrNewYear2024.getGalaTimeConfig() !== null),
   /** 1 within that row of `year2024_task_time_db`. */
   YEARTIME: (timeId = '') => Number(game.mgrNewYear2024.isYear2024TaskCanUnlock(timeId)),
 };

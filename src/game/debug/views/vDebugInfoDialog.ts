@@ -88,6 +88,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['去家园', () => game.mgrHouseManor._debugMoveIn()],
       ['新春 街坊上榜', () => game.mgrNewYear2024._debugUpLoadRankInfo()],
       ['新春 全服进度', () => game.mgrNewYear2024._debugAddProgress()],
+      ['新春 下一场晚会', () => game.mgrNewYear2024._debugNextShow()],
       ['新春 重新加载', () => game.mgrNewYear2024._debugReset()],
       ['快捷测试', open('vDebugDouyinDialog')],
     ];

@@ -95,6 +95,7 @@ const offers = column(
     row(
       [
         roundButton('buttonNewYear2024', 'red-paper-lantern', '新年', disc),
+        roundButton('buttonNewYear2024GalaCountdown', 'performing-arts', '晚会', disc),
         roundButton('buttonActivity', 'party-popper', '活动', disc),
         roundButton('buttonMoreGame', 'wrapped-gift', '福利', disc),
         roundButton('buttonLoyalty', 'star', '积分', disc),

@@ -21,8 +21,8 @@ export class HudSeriesTip {
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    // Nobody reads it where the floor gives way.
-    const busy = game.mgrPerform.isPerforming() || this.hud.curBtnState === 'bInCollapseArea';
+    // Nobody reads it where the floor gives way, or before a stage.
+    const busy = game.mgrPerform.isPerforming() || this.hud.curBtnState === 'bInCollapseArea' || game.mgrNewYear2024.bInAreaGala;
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }

@@ -1,6 +1,14 @@
+import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { Fireworks } from '../fireworks/Fireworks';
+import { randomOne } from '@/zvframework/tools/random';
+import { formatTime } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dateOf, FIRST_TASK, isTestMode, serverNow } from '../NewYear';
+import type { v2024YearWuTai } from '../views/v2024YearWuTai';
+import type { Year2024GalaTimeRow } from './rows';
+import { Show } from './Show';
 
 /** A seat that somebody of the street has taken; he is known by his place on the board. */
 export interface GalaSeat {
@@ -8,42 +16,161 @@ export interface GalaSeat {
   rank: number;
 }
 
-/** Until the gala is played: the stage is empty, and nobody sits before it. */
-export class Gala extends Fireworks {
-  /** The stage. */
-  static nodeWuTai: Node | null = null;
-  static bPerforming = false;
-  /** The player stands before the stage. */
-  static bInAreaGala = false;
+const SEATS = 20;
+/** Seats that others fill at most while something plays: somebody always comes late. */
+const FULL_HOUSE = 15;
+/** Seconds after which one more sits down: while something plays, and else. */
+const [HURRY, STROLL] = [1.5, 6];
+/** Seconds between two shows, when several have waited for the player. */
+const INTERVAL = 40;
+/** In milliseconds: so long after the last beginning it is still the time of the gala. */
+const LAST_SHOW = 60_000;
+
+const evenings = (): Year2024GalaTimeRow[] => Object.values(cfg.get_year2024_gala_time_db_map());
+
+/** When the gala plays, and who sits before it. A show plays to somebody: it waits until the player is there. */
+export class Gala extends Show {
   static galaSeatsInfos: Record<number, GalaSeat> = {};
+  /** The player's own; 0: he stands. */
+  static mySeatId = 0;
   /** Seats that are taken while nothing plays, and seconds that somebody stays then. */
   static readonly normalPlayerSeatNum = 5;
   static readonly normalSeatTime = 60;
+  private static sinceSeat = 0;
+  private static interval = 0;
 
   static override onLoad(): void {
     super.onLoad();
-    Object.assign(this, { nodeWuTai: null, bPerforming: false, bInAreaGala: false, galaSeatsInfos: {} });
+    Object.assign(this, { galaSeatsInfos: {}, mySeatId: 0, sinceSeat: 0, interval: 0 });
   }
-  static isPerforming(): boolean {
-    return game.mgrNewYear2024.bPerforming;
+  /** Stage and seats went with the town in which they stood. */
+  static override forgetTown(): void {
+    super.forgetTown();
+    const { mgrNewYear2024: feast } = game;
+    // When the game begins there is nothing to forget yet.
+    if (!feast?.performers) return;
+    feast.endPerformance();
+    Object.assign(feast, { nodeWuTai: null, galaSeatsInfos: {}, mySeatId: 0, bInAreaGala: false, interval: 0 });
   }
-  static tryStartGala(): void {}
-  static endPerformance(): void {}
+
+  static override update(seconds: number, bHere: boolean): void {
+    super.update(seconds, bHere);
+    const { mgrNewYear2024: feast, mgrAd } = game;
+    if (!bHere) {
+      feast.bInAreaGala = false;
+      if (feast.bPerforming) feast.endPerformance();
+      return;
+    }
+    // It waits for who reads something, and nobody misses a word.
+    if (DialogBase.isDialogExist() || mgrAd.bInVideo) return;
+    this.sinceSeat += seconds;
+    if (this.sinceSeat > (feast.bPerforming ? HURRY : STROLL)) {
+      this.sinceSeat = 0;
+      feast.generatePlayerSeat();
+    }
+    if (!feast.bPerforming) this.interval -= seconds;
+    if (feast.bInAreaGala && this.interval <= 0) feast.tryStartGala();
+    feast.updatePerforming(seconds);
+  }
+
+  // ——— when it plays
+
+  static isTimeScriptPlayed(timeId: number | string): boolean {
+    return game.mgrNewYear2024.record.playedTimeInfo[Number(timeId)] === true;
+  }
+  /** The evening whose show is due. What the player has missed waits for him: the first one first. */
+  static getGalaTimeConfig(): Year2024GalaTimeRow | null {
+    const now = serverNow();
+    const isDue = ({ id, galaStartTime }: Year2024GalaTimeRow) => dateOf(galaStartTime) <= now && !game.mgrNewYear2024.isTimeScriptPlayed(id);
+    return (now > 0 && evenings().find(isDue)) || null;
+  }
+  /** What plays next: the one that waits, else the one that is still to come. */
+  static getNextEvening(): Year2024GalaTimeRow | null {
+    const now = serverNow();
+    return game.mgrNewYear2024.getGalaTimeConfig() ?? evenings().find(({ galaStartTime }) => now > 0 && dateOf(galaStartTime) > now) ?? null;
+  }
   /** Milliseconds until the next show; below 0 when there is none to come. */
   static getWutaiStartRestTime(): number {
-    return -1;
+    const { mgrNewYear2024: feast } = game;
+    const next = feast.getNextEvening();
+    if (!next) return -1;
+    return Math.max(0, dateOf(next.galaStartTime) - serverNow(), this.interval * 1000);
+  }
+  static getCountdownText(): string {
+    const rest = game.mgrNewYear2024.getWutaiStartRestTime();
+    return rest < 0 ? '99:99:99' : formatTime(Math.ceil(rest / 1000), '%H:%M:%S');
   }
   static isInGalaTime(): boolean {
-    return false;
+    const now = serverNow();
+    const starts = evenings().map(({ galaStartTime }) => dateOf(galaStartTime));
+    return now > 0 && now > Math.min(...starts) && now < Math.max(...starts) + LAST_SHOW;
   }
-  static generateWuTai(_mount: Node): void {}
-  static generatePlayerSeat(): void {}
-  static getSeatInfo(_rank: number): GalaSeat | undefined {
-    return undefined;
+  /** The town has its dragon, and the player has been told of the street: he may wait for the first evening. */
+  static isCountdownShown(): boolean {
+    const { mgrNewYear2024: feast, mgrPlot } = game;
+    return feast.isCanShowYear2024Btn() && feast.isServerScoreFull() && !feast.isInGalaTime() && mgrPlot.isTaskFinished(FIRST_TASK);
   }
-  static getSeatInfoBySeatId(_seatId: number): GalaSeat | undefined {
-    return undefined;
+
+  static tryStartGala(): void {
+    const { mgrNewYear2024: feast } = game;
+    if (!feast.nodeWuTai?.isValid || !feast.nodeWuTai.isLoaded() || feast.bPerforming) return;
+    const evening = isTestMode() ? null : feast.getGalaTimeConfig();
+    if (evening) {
+      feast.record.playedTimeInfo[evening.id] = true;
+      feast.saveRecord();
+    }
+    // Who tests the game sees the first one again and again.
+    if (!evening && !isTestMode()) return;
+    feast.playScript(evening?.scriptId ?? 1);
+    feast.nodeWuTai.startGala();
   }
-  static leaveSeat(_seatId: number): void {}
-  static setMySeat(_seatId: number): void {}
+  static override endPerformance(): void {
+    if (game.mgrNewYear2024.bPerforming) this.interval = isTestMode() ? 0 : INTERVAL;
+    super.endPerformance();
+  }
+
+  static generateWuTai(mount: Node): void {
+    const { mgrNewYear2024: feast, mgrDirector } = game;
+    if (!feast.nodeWuTai?.isValid) feast.nodeWuTai = mount.addChild(mgrDirector.createView('v2024YearWuTai') as v2024YearWuTai);
+  }
+
+  // ——— who sits before it
+
+  static getSeatInfo(rank: number | string): GalaSeat | undefined {
+    return Object.values(game.mgrNewYear2024.galaSeatsInfos).find((seat) => seat.rank === Number(rank));
+  }
+  static getSeatInfoBySeatId(seatId: number): GalaSeat | undefined {
+    return game.mgrNewYear2024.galaSeatsInfos[seatId];
+  }
+  static leaveSeat(seatId: number): void {
+    delete game.mgrNewYear2024.galaSeatsInfos[seatId];
+  }
+  static setMySeat(seatId: number): void {
+    game.mgrNewYear2024.mySeatId = seatId;
+  }
+  static getRestSeatIds(): number[] {
+    const { galaSeatsInfos, mySeatId } = game.mgrNewYear2024;
+    return Array.from({ length: SEATS }, (_, i) => i + 1).filter((id) => !galaSeatsInfos[id] && id !== mySeatId);
+  }
+  static getCanGiveSeatPlayerRankIds(): number[] {
+    const { mgrNewYear2024: feast } = game;
+    return feast.generatedPlayerRankIds.map(Number).filter((rank) => !feast.getSeatInfo(rank));
+  }
+  static generatePlayerSeat(): void {
+    const { mgrNewYear2024: feast } = game;
+    if (!feast.isServerScoreFull()) return;
+    const most = feast.isPerforming() ? FULL_HOUSE : feast.normalPlayerSeatNum;
+    if (Object.keys(feast.galaSeatsInfos).length >= most) return;
+    const rank = randomOne(feast.getCanGiveSeatPlayerRankIds());
+    const seatId = randomOne(feast.getRestSeatIds());
+    if (!rank || !seatId) return;
+    feast.galaSeatsInfos[seatId] = { seatId, rank };
+    console.log(`生成一个座位信息:座位:${seatId},玩家rank:${rank}`);
+  }
+
+  /** The clock stands for who is at a show. */
+  static isWatching(): boolean {
+    const { mgrNewYear2024: feast } = game;
+    return feast.bPerforming && feast.bInAreaGala && GameController.ins !== null;
+  }
 }

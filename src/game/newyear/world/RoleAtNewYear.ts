@@ -10,6 +10,8 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const SEAT_TAG = 'GALASEAT2024';
+/** Over the heads to the roof of the stage. */
+const FIRST_ROW = { up: 348, zoom: 1 } as const;
 /** Those that burn in the hands; others burn beside them. */
 const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
 
@@ -51,7 +53,9 @@ export class RoleAtNewYear extends RolePart {
     this.seatId = seatId;
     game.mgrNewYear2024.setMySeat(seatId);
     const stage = game.mgrNewYear2024.nodeWuTai?.parent?.parent?.parent;
-    if (stage) GameController.ins?.changeShiftingY(stage.x - this.role.x, stage.y - this.role.y - 200);
+    const world = GameController.ins;
+    if (stage) world?.changeShiftingY(stage.x - this.role.x, stage.y - this.role.y - 200);
+    if (world) world.wantedView = FIRST_ROW;
     game.mgrGame.setVehicleNoneTag(SEAT_TAG, true);
     this.role.playIdleAnim();
   }
@@ -63,6 +67,7 @@ export class RoleAtNewYear extends RolePart {
     this.seatId = 0;
     game.mgrNewYear2024.setMySeat(0);
     GameController.ins?.changeShiftingY(0, 0);
+    GameController.ins?.lookAsUsual();
     game.mgrGame.setVehicleNoneTag(SEAT_TAG, false);
   }
   override leave(): void {
@@ -77,7 +82,8 @@ roleWays.add({
   idle: ({ parts }) => parts.newYear.sparklerMotion,
 });
 const atGala = (): RoleAtNewYear | undefined => GameController.ins?.role?.parts.newYear;
-trips.add({ name: 'gala', isOn: () => atGala()?.bSeated ?? false, end: () => atGala()?.leaveGalaSeat() });
+trips.add({ name: 'gala', isOn: () => atGala()?.bSeated ?? false, hud: 'bAtGala', end: () => atGala()?.leaveGalaSeat() });
+trips.add({ name: 'galaShow', isOn: () => game.mgrNewYear2024.isWatching(), bHoldsClock: true });
 
 declare module '@/world/role/roleParts' {
   interface RoleParts {

@@ -9,5 +9,6 @@ populate('game', (world) => {
     // Whoever leaves the street hears the town again, also when the festival is over.
     const bHere = feast.isInYear2024Area();
     if (feast.isOpen()) feast.update(seconds, bHere);
+    else if (feast.isPerforming()) feast.endPerformance();
   });
 });

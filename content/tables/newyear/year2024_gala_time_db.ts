@@ -1,0 +1,10 @@
+import { rows } from '@/cfg';
+
+const EVENINGS = 8;
+
+// Every evening at eight, from New Year's Eve on.
+export default rows(
+  'year2024_gala_time_db',
+  'common',
+  Array.from({ length: EVENINGS }, (_, i) => ({ id: i + 1, galaStartTime: [i - 1, 20] as const, scriptId: i + 1 })),
+);

@@ -1,0 +1,27 @@
+/** How large who plays is on the screen: all on the boards is measured in his own steps. */
+export const SCALE = 0.66;
+
+/** Where one can stand. Whoever has nothing to do waits at the first. */
+export const points = {
+  后台: [-960, 70],
+  左侧: [-720, 64],
+  左: [-400, 64],
+  左中: [-200, 58],
+  中: [0, 62],
+  右中: [190, 58],
+  右: [385, 66],
+  右侧: [720, 64],
+  鼓后: [430, 100],
+  前: [-70, 34],
+} as const;
+export type Spot = keyof typeof points;
+
+/** Farther out the curtain hides everybody. */
+export const WINGS = 700;
+
+/** What stands there on some evenings. */
+export const props = {
+  drum: { x: 430, y: 80, width: 160, height: 150 },
+  hat: { x: 90, y: 78, width: 120, height: 110 },
+  steamer: { x: 0, y: 78, width: 130, height: 110 },
+} as const;

@@ -1,0 +1,183 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+
+const GOLD = 2;
+/** In the first row on that evening, as the curtain rises. */
+async function atShow(evening = 1): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 9 });
+  await play.scene(`gala${evening}`);
+  await play.until('the show', () => play.game.mgrNewYear2024.isPerforming() && play.game.mgrNewYear2024.mySeatId > 0, 30);
+  return play;
+}
+/** All that can be won at the gala. */
+const worth = ({ game }: Play): number =>
+  [2, 129_000_012, 129_000_013, 129_000_008, 10_000_268].reduce((sum, id) => sum + game.mgrBag.getItemAmount(id), 0);
+const feastOf = (play: Play) => play.game.mgrNewYear2024;
+async function toTheEnd(play: Play, meanwhile = (): void => {}): Promise<void> {
+  for (let seconds = 0; feastOf(play).isPerforming(); seconds += 0.5) {
+    if (seconds > 240) throw new Error('the show does not end');
+    meanwhile();
+    await play.live({ seconds: 0.5 });
+  }
+}
+
+it('waits for the player, plays each evening once, and goes on with what he has missed', async () => {
+  const play = await newGame({ slot: 1, day: 9 });
+  await play.scene('galaWaits');
+  const feast = feastOf(play);
+  await play.until('the stage', () => feast.nodeWuTai?.isLoaded() === true, 30);
+  expect([feast.isPerforming(), feast.isInGalaTime(), feast.isCountdownShown(), feast.getCountdownText()]).toEqual([
+    false,
+    false,
+    true,
+    expect.stringMatching(/^00:59:5\d$|^01:00:00$/),
+  ]);
+  play.world.transmitToPos(18_300, -760);
+  await play.step(1);
+  play.game.mgrGameTimer.deltaHour += 25;
+  await play.step(5);
+  expect([feast.isPerforming(), feast.isInGalaTime(), feast.getCountdownText()]).toEqual([false, true, '00:00:00']);
+  play.world.transmitToPos(20_200, 280);
+  await play.until('the first evening', () => feast.curPlayingScript === 1, 10);
+  await toTheEnd(play);
+  expect(play.tips).toContain('庆典节目已结束!');
+  await play.until('the second one', () => feast.curPlayingScript === 2, 60);
+  expect(feast.record.playedTimeInfo).toEqual({ 1: true, 2: true });
+});
+
+it.each([1, 2, 3, 4, 5, 6, 7, 8])(
+  'evening %i: whoever is silent gets nothing, whoever answers gets what is said to it',
+  async (evening) => {
+    const silent = await atShow(evening);
+    const before = worth(silent);
+    await toTheEnd(silent);
+    expect(worth(silent)).toBe(before);
+
+    const play = await atShow(evening);
+    let shown = 0;
+    play.game.mgrTip.addGotItemsTip = (items) => void (shown += items.reduce((sum, { amount }) => sum + amount, 0));
+    const poor = worth(play);
+    await toTheEnd(play, () => play.shows('nodeHuDong') && feastOf(play).nodeWuTai!.clickOption(evening % 3));
+    expect([worth(play) - poor, shown > 0]).toEqual([shown, true]);
+  },
+  60_000,
+);
+
+it('answers with a tap, and beats the drum ten times a second at most', async () => {
+  const play = await atShow();
+  const { mgrBag } = play.game;
+  await play.appears('buttonHuDong2', 90);
+  await play.tap('buttonHuDong2');
+  expect(Object.values(feastOf(play).hudongInfo)).toEqual([1]);
+  await play.appears('vGotItemDialog', 10);
+  await play.tap('vGotItemDialog/buttonSure');
+  await play.until('the drum', () => play.shows('buttonContinuousClick'), 90);
+  const beats: boolean[] = [];
+  for (const wait of [0, 0.05, 0.15, 0.02]) {
+    await play.step(wait);
+    const before = mgrBag.getItemAmount(GOLD);
+    feastOf(play).nodeWuTai!.clickNodeClick();
+    beats.push(mgrBag.getItemAmount(GOLD) > before);
+  }
+  expect(beats).toEqual([true, false, true, false]);
+  await play.tap('buttonContinuousClick');
+  await play.step(5);
+  expect(play.shows('buttonContinuousClick')).toBe(false);
+});
+
+it('lets the clock stand while something plays, and the show while something lies over it', async () => {
+  const play = await atShow();
+  const { mgrGameTimer } = play.game;
+  const hour = mgrGameTimer.getHour();
+  await play.step(5);
+  const { passTime, executingBehaviorInfo } = feastOf(play);
+  await play.open('vSettingDialog');
+  await play.step(5);
+  expect([mgrGameTimer.getHour(), feastOf(play).passTime, feastOf(play).executingBehaviorInfo === executingBehaviorInfo]).toEqual([
+    hour,
+    passTime,
+    true,
+  ]);
+  play.closeAll();
+  await toTheEnd(play);
+  await play.step(5);
+  expect(mgrGameTimer.getHour()).toBeGreaterThan(hour);
+});
+
+it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
+  ['by the button', (play) => play.tap('vHudGala/buttonGetUp'), false],
+  ['by a key', (play) => play.key('s', 0.3), false],
+  ['by another way', (play) => play.world.transmitToFunc('BuildingYearGate'), true],
+  ['by the night', (play) => play.game.mgrGameTimer.tryEndToday(), false],
+])('frees seat, camera and vehicles of who leaves %s', async (_how, leave, ends) => {
+  const play = await atShow();
+  const feast = feastOf(play);
+  const { mgrGame } = play.game;
+  const barred = vi.spyOn(mgrGame, 'setVehicleNoneTag');
+  await play.step(1);
+  expect([feast.mySeatId, play.shows('vHud/buttonBag')]).toEqual([1, false]);
+  await leave(play);
+  await play.step(1.5);
+  const { shifting } = play.world;
+  expect([feast.mySeatId, shifting, feast.isPerforming()]).toEqual([0, { x: 0, y: 0 }, !ends]);
+  expect(barred.mock.lastCall).toEqual(['GALASEAT2024', false]);
+});
+
+it('begins again before the gate after a reload, with the town free and the evening over', async () => {
+  const play = await atShow();
+  play.game.mgrRecord.forceRecord();
+  const next = await newGame({ storage: play.machine.storage, now: new Date(2027, 1, 5, 20, 5).getTime() });
+  await next.tap('vGameRoleSelectDialog/buttonContinue1');
+  await next.appears('vHud', 60);
+  await next.step(2);
+  const feast = feastOf(next);
+  expect([feast.isPerforming(), feast.mySeatId, feast.isTimeScriptPlayed(1), next.shows('vHud/buttonBag')]).toEqual([false, 0, true, true]);
+});
+
+it.each([
+  { healthy: 19, full: 5, says: '我好像不太健康, 赶紧去看看吧!' },
+  { healthy: 30, full: 19, says: '现在太饿了, 还是先去吃点东西吧!' },
+  { healthy: 30, full: 30, says: null },
+])('a seat for somebody with health $healthy and fullness $full: $says', async ({ healthy, full, says }) => {
+  const play = await newGame({ slot: 1, day: 9 });
+  await play.scene('galaWaits');
+  await play.until('the stage', () => feastOf(play).nodeWuTai?.isLoaded() === true, 30);
+  play.game.mgrPlayerState.setStateByType(E_PLAYER_STATE.healthy, healthy);
+  play.game.mgrPlayerState.setStateByType(E_PLAYER_STATE.full, full);
+  play.world.transmitToPos(20_500, 322);
+  await play.until('a free seat', () => play.texts().includes('坐下'), 10);
+  await play.tap('vHud/buttonAction');
+  await play.step(0.5);
+  expect([feastOf(play).mySeatId, says === null || play.tips.includes(says)]).toEqual([says ? 0 : 2, true]);
+});
+
+it('seats five of the others, fifteen for a show, and nobody on the player', async () => {
+  const play = await newGame({ slot: 1, day: 9 });
+  await play.scene('galaWaits');
+  const feast = feastOf(play);
+  await play.until('the others', () => feast.generatedPlayerRankIds.length === 20, 30);
+  feast.setMySeat(7);
+  const fill = (): number => {
+    for (let i = 0; i < 60; i++) feast.generatePlayerSeat();
+    return Object.keys(feast.galaSeatsInfos).length;
+  };
+  const calm = fill();
+  feast.bPerforming = true;
+  expect([calm, fill(), feast.getSeatInfoBySeatId(7)]).toEqual([5, 15, undefined]);
+  const ranks = Object.values(feast.galaSeatsInfos).map(({ rank }) => rank);
+  expect(new Set(ranks).size).toBe(15);
+  feast.leaveSeat(feast.getSeatInfo(ranks[0]!)!.seatId);
+  expect(feast.getSeatInfo(ranks[0]!)).toBeUndefined();
+});
+
+it('goes on when something can not be done', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const play = await atShow();
+  const feast = feastOf(play);
+  const odd = { id: 9999, performerId: 0, cmdName: '翻跟头' as '幕布收起', cmdContent: [], duration: 0 };
+  const behaviors = [odd, { ...odd, performerId: 99 }, { ...odd, performerId: 1, cmdName: '移动位置' as const, cmdContent: ['月亮上'] }];
+  feast.behaviorInfos = [{ behaviors: behaviors.map((behaviorData) => ({ behaviorData, executed: false })), duration: 0 }];
+  await play.step(5);
+  expect(feast.isPerforming()).toBe(false);
+});

@@ -1,0 +1,52 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './v2024YearGalaCountdownDialog.prefab';
+
+/** Transition to the stage. */
+const TO_STAGE = 3;
+/** Seconds. */
+const TIP_STAYS = 3;
+
+/** How long it is until the gala plays, and the way there. */
+export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const evening = game.mgrNewYear2024.getNextEvening();
+    const title = evening && cfg.get_year2024_gala_script_db(evening.scriptId)?.title;
+    this.labelTip.string = title ? `下一场:《${title}》` : '八场都演完了,明年见!';
+    this.update();
+  }
+  override update(): void {
+    if (this.isResourceLoaded()) this.labelCountdown.string = game.mgrNewYear2024.getCountdownText();
+  }
+
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (trips.busyTip) {
+      game.mgrTip.showMsgTip(trips.busyTip);
+      return;
+    }
+    this.closeDialog();
+    game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: TO_STAGE });
+  }
+  /** It only blinks. */
+  onTouchButtonLion(): void {}
+  onTouchButtonTip(touch: Touch): void {
+    if (touch.isClick()) this.clickTip();
+  }
+  clickTip(): void {
+    this.nodeTip1.active = false;
+    this.nodeTip.active = true;
+    stopTweens(this.nodeTip);
+    tween(this.nodeTip)
+      .delay(TIP_STAYS)
+      .call(() => {
+        this.nodeTip.active = false;
+      })
+      .start();
+  }
+}

@@ -1,0 +1,225 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, type Tween, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { shine } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { view } from '@/zvframework/view/view';
+import { points, props, SCALE } from '../gala/boards';
+import { Cloth } from '../gala/Cloth';
+import { Pao } from '../gala/Pao';
+import type { Behavior } from '../gala/Show';
+import { year2024Performer } from '../gala/year2024Performer';
+import type prefab from './v2024YearWuTai.prefab';
+
+/** Seconds in which the curtain rises or falls, and in which a firework blooms. */
+const [CURTAIN, BLOOM] = [1, 0.7];
+/** Each beat of the drum is worth so much. */
+const BEAT = [1, 20] as const;
+/** What can be seen of the boards. */
+const OPENING = { x: -420, y: 0, width: 840, height: 460 };
+
+/** The stage of the gala. What happens on it takes its time from the show: `tryUpdate`. */
+export class v2024YearWuTai extends view<typeof prefab>() {
+  /** Seconds between two beats that count. */
+  readonly clickInterval = 0.1;
+  private lastBeat = 0;
+  /** All that is under way, each by what it moves. */
+  private readonly moves = new Map<object, Tween<object>>();
+  private asked: Behavior | null = null;
+  private readonly props = new Map<string, Node>();
+  private cloth!: Cloth;
+
+  isLoaded(): boolean {
+    return this.isResourceLoaded();
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (const [name, [x, y]] of Object.entries(points)) this.nodePathPoints.addChild(new Node(name)).setPosition(x, y);
+    this.nodeBoards.clip = OPENING;
+    this.nodeMoveRoot.scale = SCALE;
+    for (const [name, { x, y, width, height }] of Object.entries(props)) {
+      const prop = this.nodeMoveRoot.addChild(picture(`game/gala/${name}`, { width, height })).setPosition(x, y + height / 2 - 16);
+      this.props.set(name, prop);
+    }
+    this.cloth = new Cloth(this.nodeMoveRoot);
+    for (const node of this.nodeMoveRoot.children) node.zIndex = Math.round(-node.y);
+    for (const [name, { y }] of Object.entries(props)) this.props.get(name)!.zIndex = -y;
+    this.nodeYear2024MuBu.setAnchorPoint(0.5, 1);
+    this.figureCat.show('cat', 'sleep');
+    // A finger that misses an answer must not send the player out of his seat.
+    registerTouchHandler(this.nodeNight, () => {});
+    shine(this);
+    this.clear();
+    this.update();
+  }
+
+  override update(): void {
+    if (!this.isLoaded()) return;
+    const { mgrNewYear2024: feast } = game;
+    this.nodeNight.active = feast.mySeatId > 0;
+    this.nodeCountdown.active = !feast.isPerforming();
+    this.nodeFront.active = this.nodeYear2024MuBu.scaleY > 0;
+    this.labelCountdown.string = feast.getCountdownText();
+    this.labelGalaDesc.string = feast.isTimeScriptPlayed(1) ? '距离庆典重播还剩' : '距离庆典开始还剩';
+    if (platform.ticks() - this.lastBeat > this.clickInterval * 1000) this.buttonContinuousClick.setActionEnable(true);
+  }
+
+  // ——— the show's time
+
+  /** What moved the same thing before is forgotten. */
+  private move(tweened: Tween<object>): void {
+    this.moves.set(tweened.target, tweened);
+  }
+  tryUpdate(dt: number): void {
+    for (const [what, tweened] of [...this.moves]) if (tweened.advance(dt) >= 0 && this.moves.get(what) === tweened) this.moves.delete(what);
+    this.cloth.refresh();
+  }
+
+  // ——— who and what is on the boards
+
+  prepare(wanted: readonly string[]): void {
+    for (const [name, prop] of this.props) prop.active = wanted.includes(name);
+  }
+  generatePerformers(): void {
+    const [x, y] = points.后台;
+    for (const { spineId, performerId } of Object.values(cfg.get_year2024_gala_performers_db_map()))
+      game.mgrNewYear2024.registerPerform(new year2024Performer(spineId, performerId, this, this.nodeMoveRoot, { x, y }));
+  }
+  getPos(name: string): Readonly<Point> | undefined {
+    const point = this.nodePathPoints.getChildByName(name);
+    if (!point) console.error('v2024YearWuTai找不到位置:', name);
+    return point?.position;
+  }
+  getBubble(): Pao {
+    return new Pao();
+  }
+  /** As it stands between two shows. */
+  clear(): void {
+    this.moves.clear();
+    this.asked = null;
+    this.prepare([]);
+    this.cloth.refresh();
+    this.nodeYear2024MuBu.scaleY = 1;
+    for (const node of [this.nodeHuDong, this.nodeClick, ...this.nodeFirework.children]) node.active = false;
+  }
+  startGala(): void {
+    this.nodeCountdown.active = false;
+    let all = tween(this.nodeFirework);
+    for (const burst of this.nodeFirework.children) {
+      all = all
+        .call(() => Object.assign(burst, { active: true, scale: 0.2, opacity: 255 }))
+        .over(BLOOM, (part) => {
+          burst.scale = 0.2 + 0.95 * ease.quadOut(part);
+          burst.opacity = 255 * Math.min(1, 2.4 * (1 - part));
+        })
+        .call(() => {
+          burst.active = false;
+        });
+    }
+    // By then the script may have the curtain in hand.
+    this.move(all.call(() => this.moves.has(this.nodeYear2024MuBu) || this.moveMuBu(0)));
+  }
+
+  // ——— what a script asks of the stage
+
+  /** Whether it knows how to do that. */
+  startBehavior(behavior: Behavior): boolean {
+    const { cmdName } = behavior.behaviorData;
+    if (cmdName === '幕布收起') this.upMuBu(behavior);
+    else if (cmdName === '幕布盖下') this.downMuBu(behavior);
+    else if (cmdName === '选项互动') this.openHudong(behavior);
+    else if (cmdName === '连续点击') this.openClick(behavior);
+    else return false;
+    return true;
+  }
+  private moveMuBu(scaleY: number, done = (): void => {}): void {
+    this.move(tween(this.nodeYear2024MuBu).to(CURTAIN, { scaleY }).call(done));
+  }
+  upMuBu(behavior: Behavior): void {
+    this.moveMuBu(0, () => {
+      behavior.executed = true;
+    });
+  }
+  downMuBu(behavior: Behavior): void {
+    this.moveMuBu(1, () => {
+      behavior.executed = true;
+    });
+  }
+
+  openHudong(behavior: Behavior): void {
+    const [ids = '', seconds = ''] = behavior.behaviorData.cmdContent;
+    const options = ids.split(',').map((id) => cfg.get_year2024_gala_hudong_option_db(id));
+    for (const [i, button] of [this.buttonHuDong1, this.buttonHuDong2, this.buttonHuDong3].entries()) {
+      button.node.active = options[i] !== undefined;
+      this[`labelHuDong${(i + 1) as 1 | 2 | 3}`].string = options[i]?.optionTitle ?? '';
+    }
+    this.asked = behavior;
+    this.nodeHuDong.active = true;
+    const limit = Number.parseInt(seconds, 10) || 0;
+    this.move(
+      tween(this.nodeHuDong)
+        .over(limit, (part) => {
+          this.labelHuDong.string = String(Math.ceil(limit * (1 - part)));
+        })
+        .call(() => this.closeHudong()),
+    );
+  }
+  private closeHudong(): void {
+    if (this.asked) this.asked.executed = true;
+    this.asked = null;
+    this.nodeHuDong.active = false;
+    this.moves.delete(this.nodeHuDong);
+  }
+  clickOption(index: number): void {
+    if (!this.asked) return;
+    game.mgrNewYear2024.setHudongInfo(this.asked.behaviorData.id, index);
+    this.closeHudong();
+  }
+  onTouchButtonHuDong1(touch: Touch): void {
+    if (touch.isClick()) this.clickOption(0);
+  }
+  onTouchButtonHuDong2(touch: Touch): void {
+    if (touch.isClick()) this.clickOption(1);
+  }
+  onTouchButtonHuDong3(touch: Touch): void {
+    if (touch.isClick()) this.clickOption(2);
+  }
+
+  openClick(behavior: Behavior): void {
+    behavior.executed = true;
+    this.nodeClick.active = true;
+    this.labelClick.string = '擂鼓!';
+    this.move(
+      tween(this.nodeClick)
+        .delay(Number.parseInt(behavior.behaviorData.cmdContent[0] ?? '', 10) || 0)
+        .call(() => {
+          this.nodeClick.active = false;
+        }),
+    );
+  }
+  clickNodeClick(): void {
+    const drum = this.buttonContinuousClick;
+    if (!this.nodeClick.active || !drum.isAction) return;
+    const gold = random(...BEAT);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, '');
+    drum.setActionEnable(false);
+    this.lastBeat = platform.ticks();
+    this.labelClick.string = `+${gold}`;
+    const sign = this.labelClick.node;
+    stopTweens(sign);
+    sign.scale = 1.4;
+    tween(sign).to(0.16, { scale: 1 }, ease.backOut).start();
+  }
+  /** A drum answers when the hand comes down. */
+  onTouchButtonContinuousClick(touch: Touch): void {
+    if (touch.bBegin) this.clickNodeClick();
+  }
+}

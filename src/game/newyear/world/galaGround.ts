@@ -1,0 +1,95 @@
+import { ASSET, assets } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController } from '@/world/control/GameController';
+import { weakTip } from '@/world/work/weakTip';
+import { game } from '@/zvframework/game';
+
+/** As the map draws it, and a place for what the game puts there instead. */
+function register(name: string, place?: string): void {
+  assets.register(`game/prefabs/${name}`, ASSET.prefab, () => () => {
+    const node = new Node(name);
+    const icon = node.addChild(new Node('icon')).setAnchorPoint(0.5, 0);
+    icon.addComponent(Sprite).loadSpriteFrame(`map/${name}`);
+    if (place) node.addChild(new Node(place));
+    return node;
+  });
+}
+register('BuildingYear2024GalaBefore');
+register('BuildingYear2024WuTai', 'year2024WuTai');
+
+/** Poles and planks, as long as the town still looks for wood. */
+class BuildingYear2024GalaBefore extends BuildingBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.extraActive = false;
+  }
+  override updateLazy(): void {
+    const { mgrNewYear2024: feast } = game;
+    this.extraActive = feast.isInYear2024Area() && !feast.isServerScoreFull();
+    super.updateLazy();
+  }
+}
+
+class BuildingYear2024WuTai extends BuildingBase {
+  private mount: Node | null = null;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.extraActive = false;
+  }
+  override loadRes(): void {
+    super.loadRes();
+    this.resNode!.registerInstallEndCallback(() => {
+      const { renderNode } = this.resNode!;
+      renderNode.getChildByName('icon')!.active = false;
+      this.mount = renderNode.getChildByName('year2024WuTai');
+    });
+  }
+  override update(): void {
+    this.extraActive = game.mgrNewYear2024.isServerScoreFull();
+  }
+  override updateLazy(): void {
+    super.updateLazy();
+    if (this.extraActive && this.mount) game.mgrNewYear2024.generateWuTai(this.mount);
+  }
+}
+
+/** Before the stage: here one is at the gala. */
+export class Building2024GalaArea extends BuildingBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+  }
+  override updateLazy(): void {
+    const role = GameController.ins?.role;
+    const x = this.x + this.width * (0.5 - this.anchorX);
+    const y = this.y + this.height * (0.5 - this.anchorY);
+    game.mgrNewYear2024.bInAreaGala = role != null && Math.abs(role.x - x) < this.width / 2 && Math.abs(role.y - y) < this.height / 2;
+  }
+}
+
+/** In front of it, and not beside it. */
+const REACH = { interactiveDisX: 40, interactiveDisY: 40, titleOffsetX: 0, titleOffsetY: 20 } as const;
+/** At this hour the last ones carry their chairs home. */
+const LATEST = 21;
+
+class Year2024GalaSeat extends BuildingBase {
+  override updateInSight(): void {
+    const { mgrNewYear2024: feast } = game;
+    const bFree = feast.isServerScoreFull() && !feast.mySeatId && !feast.getSeatInfoBySeatId(this.id);
+    if (bFree) this.showSpecialInteractiveTitle({ label: '坐下', deed: 'chair', place: REACH, onClick: () => this.sitDown() });
+    else this.hideInteractiveTitle();
+  }
+  private sitDown(): void {
+    const refused = weakTip() ?? (game.mgrGameTimer.getHour() > LATEST ? '现在太晚了!' : null);
+    if (refused) game.mgrTip.showMsgTip(refused);
+    else GameController.ins?.role?.parts.newYear.seat2024GalaSeat(this.id, this.position);
+  }
+}
+
+const classes = { BuildingYear2024GalaBefore, BuildingYear2024WuTai, Building2024GalaArea, Year2024GalaSeat };
+for (const [name, type] of Object.entries(classes)) BuildingBase.registerNpcLogicEntity(name, type);
