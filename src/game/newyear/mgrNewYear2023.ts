@@ -7,6 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const RED_BAG = ItemConst.ITEM_ID_NEW_YEAR_RED_BAG;
 /** Videos a day, and what each brings. */
 const [VIDEOS, FOR_VIDEO] = [3, 100];
+/** The last two were last year's; they stay as they are. */
 const fresh = () => ({ gameDayIdx: 0, lookedAdCount: 0, lastRefreshLimitTime: 0, todayTotalRedBag: 0 });
 
 /** What last year's red packets still buy, at the stall with the couplets. */
@@ -65,7 +66,7 @@ export class mgrNewYear2023 extends GameManager {
     return null;
   }
 
-  /** Finished work reports here. Last year it brought red packets; this year it only says so. */
+  /** Whoever finishes a work or a game reports it here. That brought red packets last year, and brings nothing now. */
   static luckyAddRedBag(_workId: number): void {}
 }
 

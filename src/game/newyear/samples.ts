@@ -42,6 +42,7 @@ async function celebrate(): Promise<void> {
   if (feast.calcSubmittedDragonWoodNum() > 0) return;
   feast.record.submittedDragonWoods.push(620);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_DRAGON_WOOD, 85, '', true);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_BLESS_FLOWER, 3, '', true);
 }
 const inStreet =
   (x = 18_300, y = -760) =>
@@ -93,7 +94,6 @@ export default {
     },
     wishing: async () => {
       await celebrate();
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_BLESS_FLOWER, 3, '', true);
       game.mgrNewYear2024.record.blessInfo = { poolId: 2, startTime: feastTime() - 2_000_000 };
     },
     newYearStreet: inStreet(),

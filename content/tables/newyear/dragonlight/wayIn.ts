@@ -18,4 +18,5 @@ export default wayIn({
       ['dragonLight'],
     ],
   ],
+  moments: [[DRAGON, 'DRAGONLIGHT==1', '它朝街上打了个喷嚏，飞出去一个盒子，落在春联摊前头。捡到就是你的，它不认账。']],
 });
