@@ -177,3 +177,17 @@ it('asks before one leaves something behind, and leads back into the own life at
   await play.appears('vGameScene2', 20);
   expect([play.game.mgrGame.getRolePos(), built(), play.gold]).toEqual([{ x: -1307, y: -3189 }, [], 9000]);
 });
+
+it('nobody builds among the bees, not even with a corner', async () => {
+  await lookDown();
+  const wild = play.world.allMapBuildAreas.find(({ name }) => name === 'MapBuildArea6') as BuildGround;
+  const row = (number: number) => Array.from({ length: 19 }, (_, col) => (wild.isUsable(col, number) ? '.' : 'x')).join('');
+  expect([2, 3, 4, 5, 6, 7].map(row)).toEqual([
+    '...................',
+    '.............xxxxx.',
+    '.............xxxxx.',
+    '.............xxxxx.',
+    '..............xxx..',
+    '...................',
+  ]);
+});

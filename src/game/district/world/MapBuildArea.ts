@@ -9,10 +9,12 @@ import { cornersOf, stopsAt } from '@/world/building/walls';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { isPolygonIntersectPolygon } from '@/zvframework/tools/geometry';
 import type { BuildInfo, DecorateInfo } from '../record';
 import { MAP_BUILD_GRID_W } from '../rows';
 import { MapBuildBuild } from './MapBuildBuild';
 import { MapBuildDecorate } from './MapBuildDecorate';
+import { notUse } from './notUse';
 
 const NAME = 'MapBuildArea';
 /** From the outermost cells to the edge of the lawn. */
@@ -53,6 +55,19 @@ export class MapBuildArea extends BuildGround {
   protected override hasCell(col: number, row: number): boolean {
     return col >= 0 && col < this.colLen && row >= 0 && row < this.rowLen;
   }
+  /** A cell of which a corner is taken is taken. */
+  protected override isFree(col: number, row: number): boolean {
+    const taken = notUse[this.areaId];
+    if (!taken) return true;
+    const [x, y, side] = [col * this.side, row * this.side, this.side];
+    const cell = [
+      { x, y },
+      { x: x + side, y },
+      { x: x + side, y: y + side },
+      { x, y: y + side },
+    ];
+    return !isPolygonIntersectPolygon(cell, taken.corners) && !isPolygonIntersectPolygon(taken.corners, cell);
+  }
 
   /** Who only walks here sees a lawn. */
   override loadRes(): void {
@@ -64,6 +79,11 @@ export class MapBuildArea extends BuildGround {
       const cells = node.addChild(picture('game/building/cell', size, 'tiled'));
       cells.setAnchorPoint(0, 0);
       cells.setPosition(this.origin.x - this.x, this.origin.y - this.y);
+    }
+    const taken = notUse[this.areaId];
+    if (taken) {
+      const bed = node.addChild(picture(taken.picture)).setAnchorPoint(0, 0);
+      bed.setPosition(this.origin.x - this.x + taken.at.x, this.origin.y - this.y + taken.at.y);
     }
     this.setResNode(node);
   }
