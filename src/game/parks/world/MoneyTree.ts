@@ -13,6 +13,7 @@ import { part, registerParts } from './pieces';
 
 const REACH: TitlePlace = { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: 120 };
 const LEAVES_Z = 100;
+const OVER_THE_CROWN = 232;
 /** Below it nobody shakes trees. */
 const FIT = 20;
 /** Where things fly out of the leaves, how high they jump, and where they may land. */
@@ -74,7 +75,7 @@ class MoneyTree extends BuildingBase {
     this.bShaking = true;
     this.dress();
     game.mgrSound.play(GIGGLE);
-    this.playBubble(randomOne(laughs)!);
+    this.playBubble(randomOne(laughs)!, 'normal', { offsetY: OVER_THE_CROWN });
     const leaves = this.part('leaf2');
     stopTweens(leaves);
     const swing = tween(leaves);
