@@ -11,9 +11,9 @@ import { INSTALLING, OPENING } from './series/bank';
 import { ROUND } from './series/cars';
 import { CHOOSE_BOX, GET_ON } from './series/pigs';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
-import { LEARN } from './series/studio';
 import { CHECKUP } from './series/subway';
 import { LISTS, PLANT } from './series/works';
+import { shutDoors } from './shutDoors';
 
 /** 馒头, 肉包, 玉米 */
 const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
@@ -139,7 +139,12 @@ export const offers: Offers = {
     effects: open('vSecurityGuardDetailTestDialog'),
   },
   guardPost: { id: 521_001_020, name: '去站岗', Condition: 'GUARD==1', work: { from: 8, to: 18 }, effects: [{ do: 'act', verb: 'guard.post' }] },
-  subwayDeposit: { id: 521_003_010, name: '安检押金300块', Condition: 'SUBWAY==0&&DAY>=13', effects: [{ do: 'act', verb: 'subway.deposit' }] },
+  subwayDeposit: {
+    id: 521_003_010,
+    name: '安检押金300块',
+    Condition: 'SUBWAY==0&&DAY>=13',
+    effects: [{ do: 'act', verb: 'subway.deposit' }, ...shutDoors.checkup.offer.effects],
+  },
   subwayCheckup: {
     id: 521_003_020,
     name: '入职体检',
@@ -288,7 +293,7 @@ export const offers: Offers = {
   compound: { id: 518_002_060, name: '合成', Condition: 'CARS>0', effects: open('vCarAssemblePartCompoundDialog') },
   dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: open('vCarDisassembleDialog') },
   legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: open('vHideCarDialog') },
-  drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2', effects: [{ do: 'act', verb: 'didi.test' }] },
+  drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2&&DRIVING==5', effects: [{ do: 'act', verb: 'didi.test' }] },
   rentCar: { id: 522_002_020, name: '租车开工', Condition: 'DIDI==2', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'didi.rent' }] },
   openAccount: {
     id: 512_012_010,
@@ -349,10 +354,9 @@ export const offers: Offers = {
   producerExam: {
     id: 524006010,
     name: '应聘制作人',
-    Condition: 'DAY>=40&&PRODUCERLV==0',
+    Condition: 'DAY>=40&&PRODUCERLV==0&&SKILL>=6',
     effects: [{ do: 'act', verb: 'producer.exam' }],
   },
-  producerSkill: { id: 524006030, name: '技巧怎么长？', Condition: 'DAY>=14&&PRODUCERLV==0&&SKILL<6', effects: [{ do: 'story', id: LEARN }] },
   producerWork: {
     id: 524006020,
     name: '开工',

@@ -1,6 +1,7 @@
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { RANCH_ANIM_TYPE } from '@/game/ranch/codes';
 import { LEASE } from './series/ranch';
+import { shutDoors } from './shutDoors';
 
 const { cattle, sheep, chicken } = RANCH_ANIM_TYPE;
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
@@ -31,10 +32,7 @@ export const ranchOffers: Record<string, OptionRow> = {
     name: '承包牧场',
     Condition: 'DAY>=32&&RANCH==0',
     needCoin: 1000,
-    effects: [
-      { do: 'act', verb: 'ranch.lease' },
-      { do: 'items', list: [[LEASE, 1]] },
-    ],
+    effects: [{ do: 'act', verb: 'ranch.lease' }, { do: 'items', list: [[LEASE, 1]] }, ...shutDoors.cow.offer.effects],
   },
   ranchSell: { id: 519_001_020, name: '卖奶卖毛', Condition: 'RANCH==1', effects: open('vRanchSellDialog') },
   ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0', effects: open('vRanchDetailedInforDialog') },

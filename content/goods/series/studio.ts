@@ -3,9 +3,6 @@ import { asked, story } from '../talk';
 import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, STUDIO, SHOUT] = [224_006_010, 'BuildingGameCompany', 324_006_010];
-/** Where skill comes from. */
-export const LEARN = 324_006_030;
-
 /** 江总 needs somebody who can say no. */
 export const studio: Told = series(624_006_010, BRANCH, [
   {
@@ -56,10 +53,5 @@ export const studioMeetings: StoryRow[] = [
       ],
     ],
     ['jiangzong/smile', '六点技巧，五道题，及格就是制作人。傍晚六点前来，六点以后我说的话不算数。'],
-  ]),
-  ...story(LEARN, [
-    ['jiangzong/happy', '考制作人要六点技巧！我数过，我自己有五点。'],
-    ['role', '那第六点怎么长？'],
-    ['jiangzong/smile', '去飞鸟驿站，站里升一级，人长一点。你去，我等你，我什么都能等。'],
   ]),
 ];

@@ -32,7 +32,10 @@ const HOURS = { from: 7, to: 17 } as const;
 export class mgrSubway extends GameManager {
   static override readonly RECORD_KEY = 'mgrSubway';
   static readonly verbs: VerbsOf<'subway.deposit' | 'subway.checkup' | 'subway.book' | 'subway.work'> = {
-    'subway.deposit': { run: () => mgrSubway.payDeposit() },
+    'subway.deposit': {
+      test: () => (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < mgrSubway.baseConfig.deposit ? '余额不足！' : null),
+      run: () => mgrSubway.payDeposit(),
+    },
     'subway.checkup': { run: () => mgrSubway.medicalCheckup() },
     'subway.book': { run: () => mgrSubway.getReportBook() },
     'subway.work': { run: () => mgrSubway.openCheck() },
@@ -72,7 +75,6 @@ export class mgrSubway extends GameManager {
     }
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -deposit, ITEM_REASON_DB_ID.subwayDeposit);
     mgrSubway.change({ bInDeposit: true });
-    game.mgrTip.showMsgTip('押金收好了,去永兴医院体检吧!');
   }
   static isInDeposit(): boolean {
     return mgrSubway.record.bInDeposit;

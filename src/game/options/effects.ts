@@ -120,6 +120,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
       if (to === 'start') game.mgrPlot.unlockNewTaskId(id);
       else if (to === 'finish') game.mgrTask.finishBaseTask(id);
       else if (to === 'reward') game.mgrPlot.obtainTaskReward(id);
+      else if (to === 'next') game.mgrPlot.showNext(id);
       else game.mgrPlot.resetTask(id);
     },
   },

@@ -29,7 +29,8 @@ export type Effect =
   | { do: 'relation'; npc: number; favour?: number; rely?: number; trust?: number }
   | { do: 'contact'; npc: number }
   | { do: 'wear'; cloth?: number; headwear?: number; vehicle?: number; emote?: number; skin?: string }
-  | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' }
+  /** `next`: the player finds it on top of his card, whatever he has heard of its story. */
+  | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' | 'next' }
   | { do: 'event'; name: E_TASK_MESSEGE; value: number; param?: string }
   | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
   /** Of `main_function_unloack_db`. */

@@ -119,8 +119,7 @@ export class HudTasks {
     const task = taskId && cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     const state = game.mgrPlot.getTaskState(taskId);
-    const [place, whom] =
-      state === Executing ? [task.receiveTaskPathPointId, task.executeTaskNpcTag] : [task.finishTaskPathPoint, task.finisTaskNpcTag];
+    const [place, whom] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
     else if (place) leadTo(place, whom);
     else if (state === Executing || task.finisTaskNpcTag) game.mgrDirector.openDialog('vTaskDialog', { curTaskId: taskId } as object);

@@ -1,0 +1,39 @@
+import type { Effect, OptionRow } from '@/game/options/rows';
+import type { StoryRow } from '@/game/story/rows';
+import { story, type Turn } from './talk';
+
+const OPTIONS = 506_005_000;
+const STORIES = 306_005_000;
+/** The way that the first task on the card shows. */
+export const FOLLOW: OptionRow = { id: OPTIONS, name: '', effects: [{ do: 'act', verb: 'card.follow' }] };
+
+interface ShutDoor {
+  /** What one wants there: the words with which it will open one day. */
+  name: string;
+  when: string;
+  /** Why not yet, and what would help. He says it until it has been read. */
+  says: readonly [...Turn[], Turn];
+  /** The step of a story that leads on from here. It need not have been heard of. */
+  next: number;
+  /** For whoever has to wait, and not to go anywhere. */
+  bWaits?: boolean;
+}
+
+/** A door that does not open yet is the begin of something: who is turned away hears why, and has the next step on top of his card. */
+export function turnedAway(number: number, { name, when, says, next, bWaits }: ShutDoor) {
+  const id = STORIES + 10 * number;
+  const [who, line] = says.at(-1)!;
+  const leave = bWaits
+    ? ([['那我过两天来', '那我过两天来。']] as const)
+    : ([
+        ['这就去', '这就去。', 0, FOLLOW.id],
+        ['等会儿再去', '等会儿再去。'],
+      ] as const);
+  const effects: Effect[] = [
+    { do: 'task', id: next, to: 'next' },
+    { do: 'story', id },
+  ];
+  const offer: OptionRow = { id: OPTIONS + 10 * number, name, Condition: when, effects };
+  const stories: StoryRow[] = story(id, [...says.slice(0, -1), [who, line, leave]]);
+  return { offer, stories };
+}

@@ -1,0 +1,17 @@
+import { shutDoors } from '#content/goods/shutDoors';
+import { FOLLOW } from '#content/goods/turnedAway';
+import { wayIn } from '#content/wayIn';
+
+/** Who comes too early: what he is told at the door, and what leads on from there. */
+export default wayIn({
+  offers: Object.fromEntries(Object.entries(shutDoors).map(([name, { offer }]) => [name, offer])),
+  talk: [
+    [162, '', [], ['licenceForPeople']],
+    [163, '', [], ['licenceForACar']],
+    [135, '', [], ['skill']],
+    [115, '', [], ['checkup', 'papers']],
+    [176, '', [], ['cow']],
+  ],
+  options: [FOLLOW],
+  stories: Object.values(shutDoors).flatMap(({ stories }) => stories),
+});

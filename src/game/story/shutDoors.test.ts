@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+import type { PlotMainTaskRow } from './rows';
+
+/** Listens as long as there is more to come. */
+async function listen(play: Play): Promise<void> {
+  for (let turns = 0; turns < 30 && !play.shows('vStoryOption/button'); turns++) {
+    await play.tap({ x: 512, y: 100 });
+    await play.live({ seconds: 0.5 });
+  }
+}
+
+it.each([
+  { door: 'BuildingCarRent', asks: '当司机', day: 30, says: '驾照', next: '车自己来了' },
+  { door: 'BuildingXingHuo', asks: '看车', day: 52, says: '驾照', next: '车自己来了' },
+  { door: 'BuildingGameCompany', asks: '应聘制作人', day: 52, says: '飞鸟驿站', next: '第六点技巧' },
+  { door: 'BuildingSubway2', asks: '安检押金300块', day: 31, says: '永兴医院', next: '听得见才能上岗' },
+  { door: 'BuildingRanchPlace', asks: '承包牧场[1000块]', day: 75, says: '助农中心', next: '有名字的牛犊' },
+  {
+    door: 'BuildingRanchPlace',
+    asks: '牛在哪儿买？',
+    day: 75,
+    says: '助农中心',
+    next: '有名字的牛犊',
+    prepare: ({ game }: Play) => game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'ranch.lease' }] }),
+  },
+])('who asks for "$asks" and never heard of anything is told why, and his card leads on', async ({ door, asks, day, says, next, prepare }) => {
+  const play = await newGame({ slot: day % 2 ? 2 : 1, day, hour: 10, gold: 1500 });
+  prepare?.(play);
+  const { mgrPlot, mgrGameRole } = play.game;
+  const { role } = play.world;
+  const { x, y } = play.game.mgrGame.getPathPointData(door)!;
+  role!.setPosition(x + 20, y - 10);
+  await new Townsman(onNoScreen(play)).ask(door, asks);
+  if (play.shows('收下')) await play.tap('收下');
+  await listen(play);
+  // It stays until it has been read.
+  await play.live({ seconds: 30 });
+  expect(play.texts().some((line) => line.includes(says))).toBe(true);
+  await play.tap('vStoryDialog/这就去');
+  await play.live({ seconds: 3 });
+  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  expect(tasks[mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]!.title).toBe(next);
+  expect([play.dialogs(), role!.target !== null]).toEqual([[], true]);
+  expect(play.texts()).toContain('前往');
+});
