@@ -174,6 +174,37 @@ it('buyers ask for a breed that lives here, so that nobody waits for what cannot
   expect([asked.length > 8, new Set(asked)]).toEqual([true, new Set([1])]);
 });
 
+it.each([
+  { what: 'piglets', herd: () => {}, stage: 0, count: 2 },
+  { what: 'piglets that have grown', herd: (pigs: PigInfo[]) => pigs.forEach((info) => Object.assign(info, { stage: 1 })), stage: 1, count: 2 },
+  { what: 'nobody but their mother', herd: (pigs: PigInfo[]) => pigs.slice(1).forEach(({ uid }) => farm().doDeletePig(uid)), stage: 0, count: 2 },
+])('the first buyer takes who is there: $what', async ({ herd: prepare, stage, count }) => {
+  await begin();
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  prepare(herd());
+  await play.open('vPigPakingOrderDialog');
+  await play.live({ seconds: 10 });
+  // Who never asked 马村长 is told to, and his card knows it.
+  expect([play.texts().some((line) => line.includes('去问问马村长')), mgrPlot.isTaskExecuting(19_030_053)]).toEqual([true, true]);
+  play.closeAll();
+  mgrTask.finishBaseTask((play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, { baseTaskId: number }>)[19_030_053]!.baseTaskId);
+  mgrGameTimer.setDayAndTime(70, 9 * HOUR);
+  farm().tryUpdate();
+  const [order] = Object.values(farm().getOrderInfos());
+  expect([order, farm().checkIsCanFinishOrder(order!, farm().getOrderUsePigs())]).toMatchObject([{ stage, count }, true]);
+});
+
+it('whoever came home in an empty truck finds a family there the next time', async () => {
+  play = await newGame({ slot: 1, day: 75, hour: 9 });
+  farm().settle();
+  farm().onLoad();
+  farm().onStart();
+  expect([farm().getInitPigUid() > 0, herd().length >= 4]).toEqual([true, true]);
+  const { length } = herd();
+  farm().onStart();
+  expect(herd()).toHaveLength(length);
+});
+
 it('a house and a pig cost their price once, and nothing when there is too little', async () => {
   await begin();
   const gold = play.gold;

@@ -135,6 +135,11 @@ export function generateInitPig(): void {
   yard.save();
   MsgHandler.sendMsg('MSG_PIG_HIDE', [...record.initPigChildUids, sow.uid]);
 }
+/** When nobody is left beside her. */
+export function callChildrenHome(count: number): void {
+  const { initPigUid } = yard.record;
+  for (let i = 0; i < count; i++) bear(yard.config.initPigId, initPigUid, game.mgrGame.getNpcPos('PigFarmAreaPlay3'));
+}
 /** They have arrived: from now on the bus leads straight to them. */
 export function settle(): void {
   yard.record.bUnlock = true;

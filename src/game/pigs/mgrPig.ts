@@ -33,6 +33,8 @@ class Pigs extends GameManager {
     Pigs.loadDefault();
   }
   static override onStart(): void {
+    // Whoever once came home in an empty truck finds somebody there all the same.
+    if (yard.record.bUnlock) litters.generateInitPig();
     game.mgrGameTimer.whileTimePasses(Pigs.tryUpdate);
   }
   static loadRecord(): void {

@@ -10,6 +10,7 @@ import { doCallPigToEatBreakfast, doCallPigToEatDinner } from './day';
 import { getPigMeatQualityScale } from './growth';
 import { getFarmLv } from './houses';
 import { doDeletePig } from './leaving';
+import { callChildrenHome } from './litters';
 import { getPigByUid, lively, now, type PigInfo, type PigOrder, pigs, sowOf, yard } from './record';
 
 /** With the first a neighbour wants two piglets, with the second everybody else knocks as well. */
@@ -37,11 +38,22 @@ const neighbours = (): PigOrder => ({
   starAdd: 0.75,
 });
 
+/** Who only wants to hear somebody takes those who are there: piglets grow, some walk off, and the next litter is days away. */
+function takeWhoIsThere(order: PigOrder): void {
+  if (getOrderUsePigs().length === 0) callChildrenHome(order.count);
+  const herd = getOrderUsePigs();
+  if (checkIsCanFinishOrder(order, herd)) return;
+  const others = herd.map((info): PigOrder => ({ ...order, type: typeOf(info) ?? 0, stage: info.stage as PigStage }));
+  const likely = others.find((other) => checkIsCanFinishOrder(other, herd)) ?? { ...others[0], count: 1 };
+  // Grown ones are paid by their weight already.
+  Object.assign(order, likely, { starIdx: 0, starAdd: 0 });
+}
+
 export function tryUpdateOrder(): void {
   const { record, config } = yard;
   if (!game.mgrPlot.isTaskFinished(ALL_ORDERS)) {
-    if (!game.mgrPlot.isTaskFinished(FIRST_ORDER) || record.orderInfos[0]) return;
-    record.orderInfos[0] = neighbours();
+    if (!game.mgrPlot.isTaskFinished(FIRST_ORDER)) return;
+    takeWhoIsThere((record.orderInfos[0] ??= neighbours()));
     yard.save();
     return;
   }

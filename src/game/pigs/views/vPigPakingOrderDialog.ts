@@ -6,12 +6,18 @@ import type { PigOrder } from '../record';
 import type prefab from './vPigPakingOrderDialog.prefab';
 import type { vPigPakingOrderItem } from './vPigPakingOrderItem';
 
+/** 马村长 tells who has knocked: from then on there is a first order. */
+const NEIGHBOUR = 19_030_053;
+
 /** Who wants pigs, how many, and for how much. */
 export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.nodeList.setCells<PigOrder, vPigPakingOrderItem>('vPigPakingOrderItem', (cell, order) => cell.fillData(order, () => this.accept(order)));
     this.fill();
+    if (!this.nodeNone.active || game.mgrPlot.isTaskFinished(NEIGHBOUR)) return;
+    this.labelNone.string = '有人来敲过门，借了盐，又还了盐。是谁？去问问马村长。';
+    game.mgrPlot.showNext(NEIGHBOUR);
   }
   private fill(): void {
     const orders = Object.values(game.mgrPig.getOrderInfos()).sort((a, b) => a.uid - b.uid);

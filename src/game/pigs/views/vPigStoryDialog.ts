@@ -10,6 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigStoryDialog.prefab';
 
@@ -52,6 +53,8 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
       MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
       CLOSE_PIG_STORY: () => this.closeDialog(),
     });
+    // What is to be done is done with him.
+    registerTouchHandler(this.nodeMainTask, (touch) => this.onTouchButtonPao(touch));
     this.showTask();
   }
 
@@ -113,6 +116,8 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
   }
   private drive(): void {
     this.bTalking = true;
+    // Nobody drives home alone.
+    game.mgrPig.generateInitPig();
     this.nodeBlack.active = true;
     this.nodeBlack.opacity = 0;
     tween(this.nodeBlack)
