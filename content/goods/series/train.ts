@@ -15,6 +15,18 @@ export const goodsTrain = series(622_014_010, BRANCH, [
     ...talkAt('BuildingTrainStation', '这火车是谁的？', MEETING),
     rewardItems: [[2, 60]],
   },
+  {
+    id: 222_014_020,
+    preTitle: '火车：',
+    title: '空车不响',
+    shortDesc: '给火车装上 %c/%m 件货',
+    desc: '空火车跑起来没有声音。安站长说，那不叫火车，那叫散步。',
+    tip: '头一节车厢不要钱，装永兴农场收下来的菜。拔了带来，在永兴站点“火车货运”，再点“装货”。',
+    deed: ['MSG_LOAD_TRAIN', '', 'ACCUMULATE', 10, 'early'],
+    // To the field, until there is something to load.
+    receiveTaskPathPointId: 'trainGoods',
+    rewardItems: [[2, 40]],
+  },
 ]);
 export const trainBegins = asks(FIRST, [7, 17]);
 

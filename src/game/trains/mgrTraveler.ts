@@ -2,11 +2,15 @@ import { cfg } from '@/cfg';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { RoundTableProbability, random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { inShape, listOf, mapOf } from '@/zvframework/tools/shape';
+import { hasCargo } from './cargo';
 import { layRails, type Railways, type Route } from './railways';
 import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from './rows';
 
+/** To whoever has nothing to load, the first wagon's goods are the nearest. */
+const [STATION, FIELD] = ['BuildingTrainStation', 'farmField'] as const;
 /** Where the train is at home. */
 export const HOME = 1;
 /** 元 for a km: little enough that one wagon of greens is worth the way. */
@@ -66,6 +70,7 @@ export class mgrTraveler extends GameManager {
   static override onLoad(): void {
     mgrTraveler.loadRecord();
     mgrTraveler.loadDefault();
+    wanderers.trainGoods = { bDoor: true, where: () => game.mgrGame.getWayTo(hasCargo() ? STATION : FIELD) };
   }
   static loadRecord(): void {
     mgrTraveler.record = mgrTraveler.read<TravelerRecord>({
@@ -346,6 +351,7 @@ export class mgrTraveler extends GameManager {
     if (pair) pair[1] += count;
     else goodsArr.push([itemId, count]);
     mgrTraveler.saveRecord();
+    game.mgrTask.commitData('MSG_LOAD_TRAIN', count);
     return true;
   }
   /** Back into the bag, and only where it was loaded. */

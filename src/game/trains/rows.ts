@@ -20,6 +20,8 @@ export interface TravelerGoodsTypeRow {
   travelerType: number;
   /** 元 for the wagon; the first is there. */
   unlockPrice: number;
+  /** Path point to where such things are got. */
+  source: string;
 }
 export interface TravelerPlaceRow {
   id: number;

@@ -36,6 +36,12 @@ export default {
       game.mgrDirector.openDialog('vTravelerMainDialog');
       setTimeout(() => (Reflect.get(globalThis, 'vTravelerMainDialog') as vTravelerMainDialog).onClickPlaceNode(5), 1500);
     },
+    /** For whoever has nothing that may be loaded. */
+    nothingToLoad: async () => {
+      await prepareScene('town');
+      game.mgrTraveler.openedTravelExplain();
+      game.mgrDirector.openDialog('vTravelerLoadGoodsDialog');
+    },
     goodsTrain: async () => {
       await prepareScene('town');
       loaded();

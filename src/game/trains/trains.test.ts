@@ -179,3 +179,25 @@ it('is loaded, sent and unloaded by whoever only taps, and goes on after a new s
   await play.tap('vPromptDialog/确定');
   expect(play.gold).toBeGreaterThan(before + 250);
 });
+
+it('tells whoever has nothing to load what a wagon takes and where it grows, and his card leads there', async () => {
+  play.game.mgrBag.addItemAmount(PEPPER, -200, '');
+  await play.open('vTravelerLoadGoodsDialog');
+  await play.live({ seconds: 20 });
+  expect(play.texts().find((line) => line.startsWith('这节装'))).toMatch(/白菜.*永兴农场有/);
+  await play.tap('vTravelerLoadGoodsDialog/buttonFetch');
+  await play.live({ seconds: 2 });
+  const { mgrPlot, mgrGame, mgrBag } = play.game;
+  const { role } = play.world;
+  expect([play.dialogs(), play.texts().includes('给火车装上 0/10 件货')]).toEqual([[], true]);
+  const goal = async () => {
+    await play.tap('vHud/nodeMainTask1');
+    await play.step(0.1);
+    return role!.target;
+  };
+  expect(await goal()).toEqual(mgrGame.getWayTo('farmField'));
+  mgrBag.addItemAmount(PEPPER, 10, '');
+  expect(await goal()).toEqual(mgrGame.getWayTo('BuildingTrainStation'));
+  train().doAddCarriageGoods(GREENS, PEPPER, 10);
+  expect(mgrPlot.isTaskFinished(222_014_020)).toBe(true);
+});

@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { fullScreenDialog } from '@/kit/screens';
-import { area, column, group, inset, mainButton, panel, plainButton, row, say, text } from '@/kit/words';
+import { area, blueButton, column, group, inset, mainButton, panel, plainButton, row, say, text } from '@/kit/words';
 
 export default fullScreenDialog({ title: '装货', money: true }, [
   panel([list('nodeCarriageList', { width: 150, height: 456, cell: [144, 62], gap: 6 })], { width: 182, height: 488 }),
@@ -27,7 +27,14 @@ export default fullScreenDialog({ title: '装货', money: true }, [
           ),
           area({ width: 730, height: 118 }, [
             list('nodeBagList', { width: 726, height: 112, cell: [96, 105], rows: 1, gap: 6, x: 0, y: 0 }),
-            group('nodeNull', say('背包里没有这一类的货。种的、捡的、捞的，都可以带来看看。', 'note', { width: 520 }), { x: 0, y: 0 }),
+            group(
+              'nodeNull',
+              row([text('labelNull', 'label', { width: 500 }), blueButton('buttonFetch', '去找货', { width: 140, height: 54 })], { gap: 20 }),
+              {
+                x: 0,
+                y: 0,
+              },
+            ),
           ]),
           row([text('labelAllValue', 'label'), mainButton('buttonEntrul', '装好了', { width: 170, height: 54 })], { width: 730, spread: true }),
         ],

@@ -1,0 +1,29 @@
+import { cfg } from '@/cfg';
+import { SHELF_KINDS } from '@/world/items/entries';
+import { game } from '@/zvframework/game';
+
+/** So many things are named: more would be a list. */
+const NAMED = 5;
+
+/** What the player carries that goes into a wagon, in the order of the bag. */
+export const carriedFor = (goodsType: number): number[] => {
+  const { travelerType } = cfg.get_traveler_goods_type_db(goodsType)!;
+  return game.mgrBag
+    .getAllItems(SHELF_KINDS)
+    .flatMap(({ itemId }) => (cfg.get_item_template_db(itemId)?.travelerType === travelerType ? itemId : []));
+};
+/** Something in the bag could be loaded now. */
+export const hasCargo = (): boolean =>
+  Object.values(cfg.get_traveler_goods_type_db_map()).some(({ id }) => game.mgrTraveler.isCarriageUnlocked(id) && carriedFor(id).length > 0);
+
+/** What a wagon is for, and where one gets it. */
+export function tellCargo(goodsType: number): string {
+  const things: string[] = [];
+  const places = new Set<string>();
+  cfg.forDb_item_template_db((_id, { name, access, travelerType, sellItemAmount = 0 }) => {
+    if (travelerType !== goodsType || !access || sellItemAmount <= 0) return;
+    places.add(access);
+    if (things.length < NAMED) things.push(name);
+  });
+  return `这节装${things.join('、')}这一类。${[...places].join('、')}有。`;
+}
