@@ -15,8 +15,6 @@ import type prefab from './views/vLightEventDialog.prefab';
 interface NightChoiceContext {
   fOnFinished?(chatId?: number | string, wakeAt?: { name: string; offsetY: number }): void;
 }
-/** She nods off on her feet, dreams, and then goes to bed. */
-const NODS_OFF = 101;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
 /** The end of each day: one bed is taken at once, of several one is chosen, and without any there is the park. */
@@ -88,21 +86,14 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     if (touch.isClick() && !this.bClosing) this.doSure();
   }
 
-  /** The future dream comes before any other. */
+  /** The future dream comes before any other, and before bed. */
   private dreamFirst(next: () => void): void {
-    if (game.mgrWorkingRoad.isCanEnterFutureDream()) {
-      game.mgrDirector.openDialog(game.mgrGameRole.gameRoleId === 2 ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog', {
-        fOnFinished: next,
-      } as object);
-      return;
-    }
-    const dreamId = this.chosen && game.mgrGameRole.gameRoleId === 2 ? game.mgrDream.getNextPlayDream() : 0;
-    if (!dreamId) {
+    if (!game.mgrWorkingRoad.isCanEnterFutureDream()) {
       next();
       return;
     }
-    const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next } as object);
-    game.mgrDirector.openDialog('vBlackDescDialog', { blackId: NODS_OFF, fOnDialogClose: dream } as object);
+    const view = game.mgrGameRole.gameRoleId === 2 ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog';
+    game.mgrDirector.openDialog(view, { fOnFinished: next } as object);
   }
 
   private doSure(): void {

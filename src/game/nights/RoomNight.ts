@@ -15,7 +15,8 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
-import { addSleeper, companyAt, layDown, neighbours } from './figures';
+import { dreamTonight } from './dreamTonight';
+import { addFollower, addSleeper, companyAt, layDown, neighbours } from './figures';
 import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
 import { sceneOf } from './roomLooks';
 import type { NightRow } from './rows';
@@ -103,11 +104,15 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     this.walker = addPlayer(this.nodeRole, 0.72);
     this.walker.scaleX *= -1;
     this.walker.play('ty_tf_walk');
+    const follower = addFollower(this.nodeRole);
     this.buttonSkip.node.opacity = 0;
     Timer.callLater(SKIP_AFTER, () => this.offerSkip(), this);
     tween(this.nodeRole)
       .to(WALK, { x: this.nodeDoor.x, y: this.nodeDoor.y })
-      .call(() => this.walker.play('ty_tf_idle'))
+      .call(() => {
+        this.walker.play('ty_tf_idle');
+        follower?.play('ty_idle');
+      })
       .start();
     this.speak(this.nodePaopao, this.labelPaoao, drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '', 1, 4);
     Timer.callLater(WALK, () => this.part === 'walk' && this.fallAsleep(), this);
@@ -226,8 +231,11 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     this.buttonSkip.node.active = false;
     const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.outcome);
     settle(row, true);
-    this.labelSplashTip.string = row?.value ?? '';
-    this.darken(() => {});
+    this.labelSplashTip.string = '';
+    this.darken(() => dreamTonight(() => this.isValid && !this.bClosing && this.wakeUp(row?.value ?? '')));
+  }
+  private wakeUp(says: string): void {
+    this.labelSplashTip.string = says;
     Timer.callLater(CLOSING, () => this.closeDialog(true), this);
   }
 }

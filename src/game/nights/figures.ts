@@ -9,6 +9,8 @@ export interface Sleeper {
   blanket: number;
 }
 const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, blanket });
+/** As near to the eye as the player. */
+const WALKING = 0.72;
 const brother: Sleeper = { name: 'NPCBrother', scale: 0.52, blanket: 0xf2b878 };
 
 /** Who sleeps where the player does: the sister is never without her brother, and his family comes to town one day. */
@@ -22,6 +24,16 @@ export function companyAt(liveType: number): Sleeper[] {
 /** The dormitory is never empty. */
 export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown('MoverChief', 0x8fc7a2)];
 
+/** On the way to the room he is a step behind his sister. */
+export function addFollower(role: Node): Spine | undefined {
+  if (game.mgrGameRole.gameRoleId !== 2) return undefined;
+  const figure = new Spine(brother.name);
+  figure.scale = WALKING;
+  figure.scaleX = -WALKING;
+  figure.play('ty_walk');
+  role.addChild(figure, -1).setPosition(-104, 4);
+  return figure;
+}
 export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper): void {
   const figure = new Spine(name);
   figure.scale = scale;
