@@ -177,3 +177,24 @@ it.each([
   play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
   expect(play.game.mgrMoveBrick.checkCanMoveBrick()).toBe(may);
 });
+
+it('a tap on the ground leads there, and a thumb on the stick has the last word', async () => {
+  play = await atWork();
+  await play.live({ seconds: 3 });
+  while (play.dialogs().length > 1) {
+    play.view(play.dialogs().at(-1) as 'vGameMoveBrickGuideDialog').closeDialog();
+    await play.live({ seconds: 1 });
+  }
+  const { node } = hud().gameController.player;
+  const from = { x: node.x, y: node.y };
+  const ground = { x: from.x + 200, y: from.y - 60 };
+  await play.tap(node.parent!.toWorld(ground));
+  await play.live({ seconds: 4 });
+  expect(Math.hypot(node.x - ground.x, node.y - ground.y)).toBeLessThan(12);
+  await play.tap(node.parent!.toWorld(from));
+  await play.step(0.2);
+  await play.key('d', 0.3);
+  const { x } = node;
+  await play.live({ seconds: 2 });
+  expect(node.x).toBeCloseTo(x, 0);
+});

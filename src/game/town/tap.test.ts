@@ -103,3 +103,24 @@ it.each([
   await play.tap('说话');
   await play.appears(`vStoryDialog/${words}`, 10);
 });
+
+it('a tap beside the stick means the street there, and one on the stick nothing', async () => {
+  const play = await newGame({ slot: 1 });
+  const role = play.world.role!;
+  await play.tap({ x: 130, y: 120 });
+  await play.step(0.2);
+  expect(role.target).toBeNull();
+  await play.tap({ x: 235, y: 215 });
+  await play.step(0.2);
+  expect(role.target).not.toBeNull();
+});
+
+it('who is to bring something is led to whoever sells it, and then to whoever waits for it', async () => {
+  const [ERRAND, FLATBREAD] = [206_003_280, 104_001_007];
+  const play = await newGame({ slot: 1, day: 4, hour: 9 });
+  const { mgrPlot, mgrBag } = play.game;
+  mgrPlot.unlockNewTaskId(ERRAND);
+  const before = mgrPlot.wayOf(ERRAND);
+  mgrBag.addItemAmount(FLATBREAD, 2, '');
+  expect([before, mgrPlot.wayOf(ERRAND)[0]]).toEqual([['NPCGuokui'], 'NPCBrickWorker3']);
+});

@@ -25,6 +25,8 @@ const ST_TAKE_BUFF = 5;
 
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
+/** So near is there, and so many seconds without coming nearer are enough. */
+const [ARRIVED, GIVES_UP] = [8, 0.3];
 /** The thoughts over the head: one above the other when there are two. */
 const THOUGHT = { alone: 158, above: 196 };
 
@@ -69,6 +71,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private buffs: TakenBuff[] = [];
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();
+  private goal: (Point & { nearest: number; stuck: number }) | null = null;
   private idleTime = 0;
   private readonly pile = new Sway();
 
@@ -114,10 +117,25 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   // ——— steering
 
   private onMsgMove(direction: Point): void {
+    this.goal = null;
     this.steer(direction);
   }
   private onMsgMoveEnd(): void {
-    this.steer({ x: 0, y: 0 });
+    this.onMsgMove({ x: 0, y: 0 });
+  }
+  /** To where the ground was tapped, in a straight line; whoever steers by hand ends it. */
+  walkTo({ x, y }: Point): void {
+    this.goal = { x, y, nearest: Infinity, stuck: 0 };
+  }
+  private headForGoal(dt: number): void {
+    const { goal, node } = this;
+    if (!goal) return;
+    const far = Math.hypot(goal.x - node.x, goal.y - node.y);
+    goal.stuck = far < goal.nearest - 1 ? 0 : goal.stuck + dt;
+    goal.nearest = Math.min(goal.nearest, far);
+    // Something solid stands between them.
+    if (far < ARRIVED || goal.stuck > GIVES_UP) this.onMsgMoveEnd();
+    else this.steer({ x: (goal.x - node.x) / far, y: (goal.y - node.y) / far });
   }
   steer({ x, y }: Point): void {
     this.moveDir = { x, y };
@@ -125,7 +143,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   }
   private onKey(key: string, down: boolean): void {
     const direction = this.keys.turn(key, down);
-    if (direction) this.steer(direction);
+    if (direction) this.onMsgMove(direction);
   }
   face(x: number): void {
     if (x === 0) return;
@@ -173,6 +191,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
 
   /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
   protected walk(dt: number): number {
+    this.headForGoal(dt);
     this.node.zIndex = -this.node.y;
     this.accelarateEffect.active = this.moveSpeedAcce !== 1;
     for (const buff of this.buffs) buff.buffUsedDuration += dt;

@@ -12,6 +12,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { ComRocker } from '../control/ComRocker';
 import { countAloud } from '../stage/countAloud';
 import { showEnd } from '../stage/endBanner';
 import { toolInWords } from './addition';
@@ -69,6 +70,9 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     super.onResourceLoaded();
     this.bFullScreen = true;
     registerTouchHandler(this.nodeAccelarate, (touch) => this.onTouchAccelarate(touch), true);
+    const walk = (at: Point) => this.stage.player.walkTo(this.stage.player.node.parent!.toLocal(at));
+    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && walk(touch.getLocation()), true);
+    this.nodeRockeClickRange.getComponent(ComRocker)!.onTap = walk;
   }
 
   // ——— strength

@@ -1,6 +1,7 @@
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
@@ -85,13 +86,17 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       checkArena: this.noderockeClickRange,
       msgMove: 'MSG_MAIN_ROLE_MOVE',
       msgEnd: 'MSG_MAIN_ROLE_MOVE_END',
+      // Beside the stick lies the town.
+      onTap: (at: Point) => this.nodeRockerBg.hitTest(at) || this.onTapMap(at),
     });
     game.mgrGuide.registerGuideNode('vGameScene.nodeRocker', this.nodeRockerBg);
   }
 
   private onTouchMap(touch: Touch): void {
-    if (touch.isClick() && !game.mgrPerform.isPerforming() && !game.mgrCar.isDriving())
-      this.gameController.touchMap(this.camera.toContent(touch.getLocation()));
+    if (touch.isClick()) this.onTapMap(touch.getLocation());
+  }
+  private onTapMap(at: Point): void {
+    if (!game.mgrPerform.isPerforming() && !game.mgrCar.isDriving()) this.gameController.touchMap(this.camera.toContent(at));
   }
 
   override update(dt: number): void {
