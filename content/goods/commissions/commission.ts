@@ -89,6 +89,30 @@ interface Told {
   options: OptionRow[];
 }
 
+/** Where what somebody wants can be bought: whoever comes without it is led there first. */
+const soldAt: Readonly<Record<number, string>> = {
+  104001001: 'NPCBaozi',
+  104001002: 'NPCBaozi',
+  104001007: 'NPCGuokui',
+  104001016: 'BuildingTrainStation',
+  104001201: 'NPCTangRen',
+  104001202: 'NPCBaomihua',
+  104001501: 'BuildingBreakfast',
+  104001802: 'NPCYiSheng',
+  104001803: 'NPCYiSheng',
+  104001807: 'NPCYiSheng',
+  104003012: 'NPCStore',
+  104003013: 'NPCStore',
+  104003105: 'NPCStore',
+  104003124: 'NPCStore',
+};
+function sellerOf(items: Items): string {
+  const itemId = items[0]![0];
+  const seller = soldAt[itemId];
+  if (!seller) throw new Error(`nobody knows where ${itemId} is sold: add it to soldAt in content/goods/commissions/commission.ts`);
+  return seller;
+}
+
 /** The last step of a commission, for conditions. */
 export const endOf = ({ no, steps }: Commission): number => TASKS + 10 * no + steps.length - 1;
 
@@ -147,6 +171,7 @@ export function tell(commission: Commission): Told {
         ] as unknown as Turn;
         const told = story(storyId, [ask, ...bring.thanks]);
         row.executeTaskStoryEndId = told.at(-1)!.id;
+        Object.assign(row, { needs: bring.items, source: sellerOf(bring.items) });
         stories.push(...told, ...story(later, [[to, bring.later]]));
         // Given and done in one: whoever leaves in the middle of the talk has lost nothing.
         options.push({

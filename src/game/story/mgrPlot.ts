@@ -306,9 +306,9 @@ export class mgrPlot extends PlotChats {
   /** Where a step is carried out, or handed in when it is done, and with whom. */
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
     const task = cfg.get_plot_main_task_db(taskId);
-    return mgrPlot.getTaskState(taskId) === Executing
-      ? [task?.receiveTaskPathPointId, task?.executeTaskNpcTag]
-      : [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
+    if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
+    const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
+    return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
   }
   private static followCard(): void {
     const [first] = mgrPlot.getAllNeedShowTaskIds();

@@ -124,6 +124,9 @@ export interface PlotMainTaskRow {
   finisTaskStoryId?: number;
   finishTaskStoryEndId?: number;
 
+  /** As long as one of these things is missing, the way leads to `source`, where it can be got: a path point. */
+  needs?: [itemId: number, amount: number][];
+  source?: string;
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;
