@@ -167,6 +167,8 @@ export class Townsman {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
         if (await this.tapWhere(`vStoryDialog/${words}`)) {
           await stage.live({ seconds: 2 });
+          // Some work says first what it pays.
+          await this.tapWhere('vPromptDialog/开工');
           return;
         }
         // Whatever else is offered, the last answer does no harm.

@@ -1,3 +1,4 @@
+import { GUESTS, HOUR_PAY, TIP } from '@/game/jobs/oddJobPay';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -29,6 +30,7 @@ const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkI
 const hour = (jobId: number): Partial<OptionRow> => ({
   once: 'day',
   work: { from: 7, to: 20 },
+  deal: `干一个钟头，工钱${HOUR_PAY}块。来的${GUESTS}个人，帮上一个，多${TIP}块小费。`,
   effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
   feelNum: -1,
 });

@@ -96,7 +96,10 @@ export const GameProxy = {
   tryUseOption(row: OptionRow, npcTag = '', extra?: { uid?: number } | null): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
-    if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
+    if (row.deal) {
+      if (!row.work || mayWork(row.work))
+        game.mgrTip.alertPrompt2(row.name, row.deal, '改天', '开工', null, () => GameProxy.useOption(row, npcTag, extra));
+    } else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
     else GameProxy.useOption(row, npcTag, extra);
   },
 };

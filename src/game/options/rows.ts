@@ -55,6 +55,8 @@ export interface OptionRow {
   Condition?: string;
   /** 9: free with the bicycle VIP; 10: not shown with it; 24, 28, 49, 52: formal tests of the driving school, which may still be days away. */
   type?: number;
+  /** Hours and pay of what begins at once, in a sentence: the player hears it first, and may still say no. */
+  deal?: string;
   /** 元 */
   needCoin?: number;
   /** Why the money went, for the books. */

@@ -8,13 +8,10 @@ import { Timer } from '@/zvframework/Timer';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { GUESTS, HOUR_PAY, TIP } from '../oddJobPay';
 import type { OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
-/** 元 for the hour, and what a guest leaves who was helped: two of three make the usual eighteen. */
-const HOUR_PAY = 14;
-const TIP = 2;
-const GUESTS = 3;
 /** What an hour of light work takes out of somebody, beside the hour. */
 const EFFORT = { full: -2, health: -1 } as const;
 /** Real seconds between two guests, and in how many steps the clock goes on meanwhile. */
