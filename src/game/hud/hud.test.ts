@@ -149,3 +149,16 @@ it('leaves no work behind for the town when it goes', async () => {
   expect(before).toBeGreaterThan(0);
   expect(await countUpdates()).toBeLessThan(before * 2);
 });
+
+it('who takes orders can end the day from the street', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 18 });
+  const { mgrDelivery, mgrHotel, mgrGameTimer } = play.game;
+  mgrHotel.book(1);
+  play.closeAll();
+  expect(mgrDelivery.startTakingOrder()).toBe(true);
+  await play.live({ seconds: 2 });
+  await play.tap('vHud/buttonStopAllDay');
+  await play.tap('vPromptDialog/结束');
+  await play.live({ seconds: 1 });
+  expect([mgrGameTimer.isDayOver(), mgrDelivery.isWorking()]).toEqual([true, false]);
+});

@@ -30,7 +30,7 @@ const table: Record<HudState, { only?: readonly string[]; also?: readonly string
   bGoSea: { only: [...steering, 'nodeStates', 'nodeGoSeaRoot'] },
   bDecoratePark: { only: [...steering, 'nodeParkDecoration'] },
   bSecurityGuard: { also: ['buttonTask', EXPRESS, 'buttonSGPhone', 'nodeSGTask', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
-  bDelivery: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeDeliveryNode', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
+  bDelivery: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeDeliveryNode', 'nodeBtnRadioStation', 'nodeBtnQuickPocket', STOP] },
   isLeafleting: { also: ['nodeFlyerAmount', 'nodeBtnQuickPocket', STOP] },
   bDriving: { only: ['nodeStates', 'nodeMainTask', 'nodeCarUiRoot', STOP] },
   bDigTreasure: { also: ['nodeDigTresure', 'nodeMainTask', STOP] },

@@ -7,8 +7,10 @@ import { leadTo } from '@/zvframework/leadTo';
 
 export function endToday(): void {
   const { mgrGameTimer, mgrTip } = game;
-  const busy = trips.busyTip;
-  if (busy) mgrTip.showMsgTip(busy);
+  const { busy } = trips;
+  // What ends with the day need not be put away first.
+  if (busy?.end) mgrTip.alertPrompt2('结束今天', `${busy.tip}现在收工, 今天就到这儿?`, '结束', '接着干', () => mgrGameTimer.tryEndToday());
+  else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrDay.hasBed()) offerBed();
   else mgrTip.alertPrompt2('结束今天', '是否结束今天?', '结束', '继续游戏', () => mgrGameTimer.tryEndToday());
 }
