@@ -1,6 +1,6 @@
 import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
-import { join, MAIN, series } from './series';
+import { join, MAIN, series, talkAt } from './series';
 import { sisterLater, sisterLaterDebts } from './sisterLater';
 import { sisterList } from './sisterList';
 
@@ -61,7 +61,7 @@ const arrival = series(606_201_010, MAIN, [
   },
 ]);
 
-/** Days 2 to 8: several jobs, the aunt's first call, and a door of their own. */
+/** Days 3 to 7, one step each: several jobs, savings, a tin for them, the aunt's first call, and a door of their own. */
 const week = series(606_201_110, MAIN, [
   {
     id: 30_000_100,
@@ -78,6 +78,7 @@ const week = series(606_201_110, MAIN, [
     id: 30_000_110,
     preTitle: '第一周：',
     title: '攒下车票钱',
+    condition: 'DAY>=4',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '两张车票，婶婶算了二百四。小满说他是半票，婶婶说半票也占一个座。',
     tip: '先攒到一百六，心里就有数了。剩下那八十，别在夜市花掉。',
@@ -87,9 +88,22 @@ const week = series(606_201_110, MAIN, [
     rewardItems: [[BUN, 6]],
   },
   {
+    id: 206_201_010,
+    baseTaskId: 606_201_170,
+    preTitle: '第一周：',
+    title: '会响的罐头',
+    condition: 'DAY>=5',
+    shortDesc: '去有福杂货找个存钱罐',
+    desc: '小满说，钱放在口袋里不出声，所以花掉的时候也不出声。得找个会响的东西装。',
+    ...talkAt('NPCStore', '有会响的吗', 306_201_150),
+    rewardItems: [[GOLD, 2]],
+  },
+  {
     id: 30_000_120,
+    baseTaskId: 606_201_130,
     preTitle: '第一周：',
     title: '婶婶的第一笔',
+    condition: 'DAY>=6',
     shortDesc: '%evening6接婶婶的电话',
     desc: '婶婶每笔都数两遍。没关系，我们也会数，而且有一个人专门数。',
     tip: '钱不够也能宽限七天，就是她会多数出一点。',
@@ -98,8 +112,10 @@ const week = series(606_201_110, MAIN, [
   },
   {
     id: 30_000_130,
+    baseTaskId: 606_201_140,
     preTitle: '第一周：',
     title: '有门的房子',
+    condition: 'DAY>=7',
     shortDesc: '租下一间房，%short625',
     desc: '小满在楼梯上坐着背招牌，背到第七块，问：姐，我们家的招牌是什么？',
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',

@@ -1,6 +1,6 @@
 import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
-import { join, MAIN, series } from './series';
+import { join, MAIN, series, talkAt } from './series';
 import { sonLater, sonLaterDebts } from './sonLater';
 import { sonWater } from './sonWater';
 
@@ -11,7 +11,7 @@ const GOLD = 2;
 /** 出租屋十日券 */
 const TEN_NIGHTS = 113000010;
 
-/** The day of arrival: work, food, a bed, and more work until the evening. */
+/** The day of arrival: work, food and a bed; and more work on the next. */
 const arrival = series(606_101_010, MAIN, [
   {
     id: 1051,
@@ -65,6 +65,7 @@ const arrival = series(606_101_010, MAIN, [
     id: 1055,
     preTitle: '落脚：',
     title: '一条腿不够',
+    condition: 'DAY>=2',
     shortDesc: '再干完三份活 %c/%m',
     desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
     tip: '这几样活一个钟头一回，一天各有一回。',
@@ -74,12 +75,13 @@ const arrival = series(606_101_010, MAIN, [
   },
 ]);
 
-/** Days 2 to 7: a favour, a letter, and the first sum that is owed. */
+/** Days 3 to 7, one step each: a favour, savings, a letter, an envelope, and the first sum that is owed. */
 const week = series(606_101_110, MAIN, [
   {
     id: 1059,
     preTitle: '第一周：',
     title: '替人跑一趟',
+    condition: 'DAY>=3',
     shortDesc: '办完一件委托 %c/%m',
     desc: '谁家缺什么、丢了什么，公告栏那儿都有人记着。苗姐说，干活让人记住你的力气，跑腿让人记住你的名字。',
     tip: '在公告栏点“看委托”，挑一件接下。',
@@ -91,6 +93,7 @@ const week = series(606_101_110, MAIN, [
     id: 1056,
     preTitle: '第一周：',
     title: '攒下车费',
+    condition: 'DAY>=4',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '来永兴的车费是老乡垫的，三百块。妈妈说不急，说了三遍，第三遍小声了一点。',
     tip: '先攒到二百，心里就有数了。剩下那一百，别在夜市花掉。',
@@ -103,6 +106,7 @@ const week = series(606_101_110, MAIN, [
     id: 1057,
     preTitle: '第一周：',
     title: '报个平安',
+    condition: 'DAY>=5',
     shortDesc: '到邮筒寄一封信回家',
     desc: '电话里说的都是“都好”。写在纸上的可以长一点，比如那张床会叫，包子破了不要钱。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_101_110],
@@ -113,10 +117,23 @@ const week = series(606_101_110, MAIN, [
     rewardItems: [[GOLD, 20]],
   },
   {
+    id: 206_101_010,
+    baseTaskId: 606_101_170,
+    preTitle: '第一周：',
+    title: '空信封',
+    condition: 'DAY>=6',
+    shortDesc: '请宋姐给信封写两个字',
+    desc: '妈妈装五十块的那个信封还在，空的，一直没舍得扔。明天晚上，它得装三百。',
+    ...talkAt('BuildingHotel', '这信封别扔', 306_101_150),
+    rewardItems: [[POTATO, 1]],
+  },
+  {
     id: 1058,
+    baseTaskId: 606_101_140,
     preTitle: '第一周：',
     title: '还老乡的车费',
-    shortDesc: '第七天起晚上接妈妈电话',
+    condition: 'DAY>=7',
+    shortDesc: '%evening7接妈妈的电话',
     desc: '三百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
     tip: '钱不够也能宽限七天，就是人情会涨一点。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],

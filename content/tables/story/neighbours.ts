@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 import { offer } from '../../goods/offers';
-import { story } from '../../goods/talk';
+import { asked, story } from '../../goods/talk';
 
 /** What is said when the main line leads to somebody. */
 export default rows('story_db', 'common', [
@@ -129,6 +129,27 @@ export default rows('story_db', 'common', [
       ],
     ],
     ['lubo/happy', '那就是好了！一天做一件没用的事，吹吹风，摸摸猫。这道理我钓了四十年才钓上来，八斤重！……好吧，五斤。'],
+  ]),
+
+  // Where the first sums wait for their evening: his mother's envelope, and a tin for two.
+  ...story(306_101_150, [
+    ['song', '你口袋里掉出个信封。空的，我差点拿它记了账。'],
+    ['role/shy', '那是我妈装钱的。钱花了，信封没舍得。'],
+    ['song/smile', '装过多少？', [asked('五十', '五十。……那它见过世面，还没见过大世面。'), asked('数了三遍', '三遍？那就是一百五的心意。')]],
+    ['role/talk', '明天晚上，它得装三百。还老乡的车费。'],
+    ['song/happy', '那我给它写两个字：“车费”。写了字的信封，人就不好意思拆了。'],
+    [null, '她写完，用算盘压住。算盘响了一声，像是记下了。'],
+  ]),
+  ...story(306_201_150, [
+    ['jia/happy', '哎哟！两位贵客！会响的？有！这个罐头，就是盖子丢了。'],
+    ['brother/talk', '没有盖子，钱会跑吗？'],
+    ['jia/smile', '跑不了，钱没腿！有腿的是花钱的人。'],
+    [
+      'role/smile',
+      '那多少钱？',
+      [asked('便宜点', '空的，不要钱！装满了再来，我给您配个盖子！'), asked('先试试响不响', '您扔一块试试。（当。）听听，这叫家底！')],
+    ],
+    ['brother/happy', '姐，明天婶婶打电话来，让它也说两句。'],
   ]),
 
   // The son: a letter home, warm hands, and an umbrella.

@@ -73,6 +73,9 @@ it.each([
   if (slot === 1) {
     mgrHotel.book(1);
     await takeReward();
+    expect(play.texts()).toContain('明天：一条腿不够');
+    play.game.mgrGameTimer.tryOpenNewDay();
+    await play.live({ seconds: 2 });
     for (let jobs = 0; jobs < 3; jobs++) mgrJob.finishedJob(BRICKS);
     await takeReward();
   }
@@ -81,6 +84,56 @@ it.each([
   for (const step of steps) mgrPlot.obtainTaskReward(step);
   expect(play.gold).toBe(paid);
 });
+
+it.each([
+  {
+    slot: 1,
+    from: 1,
+    week: [
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '明天：一条腿不够'],
+      ['一条腿不够', '明天：替人跑一趟'],
+      ['替人跑一趟', '明天：攒下车费'],
+      ['攒下车费', '明天：报个平安'],
+      ['报个平安', '明天：空信封'],
+      ['空信封', '明天：还老乡的车费'],
+      ['还老乡的车费', '明天：先暖手'],
+    ],
+  },
+  {
+    // She comes in the evening: her first whole day is the second.
+    slot: 2,
+    from: 2,
+    week: [
+      ['两个人一张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '明天：多找几份活'],
+      ['多找几份活', '明天：攒下车票钱'],
+      ['攒下车票钱', '明天：会响的罐头'],
+      ['会响的罐头', '明天：婶婶的第一笔'],
+      ['婶婶的第一笔', '明天：有门的房子'],
+      ['有门的房子', '明天：校门口'],
+    ],
+  },
+] as const)(
+  'the quickest player of life $slot has a step of the main line each day, and is told what tomorrow brings',
+  async ({ slot, from, week }) => {
+    play = await newGame({ slot, day: from, hour: 9 });
+    const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+    const days: string[][] = [];
+    for (let day: number = from; day <= 7; day++) {
+      const steps: string[] = [];
+      for (let row = stepRow(); mgrPlot.isTaskExecuting(row.id); row = stepRow()) {
+        steps.push(row.title);
+        mgrTask.finishBaseTask(row.baseTaskId!);
+        mgrPlot.obtainTaskReward(row.id);
+      }
+      days.push([...steps, mgrTask.tellComing()]);
+      mgrGameTimer.tryOpenNewDay();
+      await play.live({ seconds: 2 });
+      play.closeAll();
+    }
+    expect(days).toEqual(week);
+  },
+);
 
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
   play = await newGame({ slot: 1, gold: 30 });

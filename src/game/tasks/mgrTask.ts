@@ -6,7 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { BaseTasks } from './BaseTasks';
 import { getDebts, tellDebts } from './debts';
-import type { MainTaskRow } from './rows';
+import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { tellProgress } from './tellProgress';
 
@@ -220,16 +220,30 @@ export class mgrTask extends BaseTasks {
     const steps = Object.values(cfg.get_plot_main_to_task_progress_db_map()).filter(({ taskLine }) => taskLine === at.taskLine);
     if (at.taskProgress >= Math.max(...steps.map(({ taskProgress }) => taskProgress))) mgrTask.matchingNewTaskToOld();
   }
-  /** The first story that may begin and has not been told. */
+  /** The first story that may begin on that day and has not been told. */
+  private static nextStory(day: number): PlotMainTaskTriggerRow | undefined {
+    const at = (name: string) => (name === 'DAY' ? day : null);
+    const holds = (row: PlotMainTaskTriggerRow, condition: string) => Condition.holds(condition, `plot_main_task_trigger_db ${row.id}`, at);
+    return Object.values(cfg.get_plot_main_task_trigger_db_map()).find((row) => !holds(row, row.banCondition) && holds(row, row.startCondition));
+  }
   static matchingNewTaskToOld(bUnlock = true): void {
-    const row = Object.values(cfg.get_plot_main_task_trigger_db_map()).find(
-      ({ id, banCondition, startCondition }) =>
-        !Condition.holds(banCondition, `plot_main_task_trigger_db ${id}`) && Condition.holds(startCondition, `plot_main_task_trigger_db ${id}`),
-    );
+    const row = mgrTask.nextStory(game.mgrGameTimer.getCurDayIndex());
     if (!row) return;
     mgrTask.record.mainTaskPoltId = row.startTaskId;
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
+  }
+  /** What the main line brings next, when it has to wait for its day: "明天：报个平安". */
+  static tellComing(): string {
+    const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    const present = cfg.get_plot_main_task_db(mainTaskPoltId);
+    if (!bSpikOldMainTask || !present) return '';
+    const bOver = game.mgrPlot.isTaskFinished(present.id);
+    const next = bOver ? cfg.get_plot_main_task_db(mgrTask.nextStory(today + 1)?.startTaskId ?? 0) : present;
+    const day = Math.max(Number(/DAY>=(\d+)/.exec(next?.condition ?? '')?.[1] ?? 0), bOver ? today + 1 : 0);
+    if (!next || day <= today) return '';
+    return `${day === today + 1 ? '明天' : `第${day}天`}：${next.title}`;
   }
 }
 

@@ -4,10 +4,11 @@ import { prepareScene } from '@/play/samples';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** The first week: the main line, neighbours to meet, and one thing that is done. */
+/** The first evening: neighbours to meet, one thing that is done, and what the main line brings tomorrow. */
 async function firstTasks(): Promise<void> {
   await prepareScene('town');
-  for (const step of [1056, 1061, 1071, 1080, 1090]) game.mgrPlot.unlockNewTaskId(step);
+  for (const step of [1051, 1052, 1053, 1054, 1061, 1080]) game.mgrPlot.unlockNewTaskId(step);
+  for (const step of [1051, 1052, 1053, 1054]) game.mgrTask.finishBaseTask(cfg.get_plot_main_task_db(step)!.baseTaskId!);
   game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 36_000);
 }
 

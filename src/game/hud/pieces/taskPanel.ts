@@ -1,6 +1,6 @@
 import { type AnyPiece, type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, picture, row, say, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, picture, row, say, text, touchable } from '@/kit/words';
 
 /** A part that its row finds by name: the same names stand in each of the three. */
 const called = (name: string, inner: AnyPiece): Piece =>
@@ -67,9 +67,16 @@ const line = <const N extends string>(field: N) =>
     ),
   );
 
+/** What the main line brings on another day. */
+const coming = group(
+  'nodeComing',
+  row([icon('sunrise', 18), text('labelComing', 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], { gap: 4 }),
+  { hidden: true },
+);
+
 const card = group(
   'nodeMainTaskBg',
-  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3')], {
+  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), coming], {
     width: 230,
     gap: 6,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },

@@ -52,6 +52,9 @@ export class HudTasks {
       row.active = task !== undefined;
       if (task) this.fillRow(i, task.curTaskId);
     }
+    const { labelComing, nodeComing } = this.hud;
+    labelComing.string = game.mgrTask.tellComing();
+    nodeComing.active = labelComing.string !== '';
   }
   private fillRow(index: number, taskId: number): void {
     this.shown[index] = taskId;
