@@ -224,16 +224,6 @@ const crown = drawn(
 // ——— who stands beside it
 
 const fan = path('M0 12L-34-34Q0-58 34-34Z', '#f2cc74') + line('M0 10L-22-38M0 10L0-44M0 10L22-38', '#d99a3a', 3) + line('M0 8V30', '#a86a3a', 7);
-const cookLook = (player: 'role' | 'role2'): Look => ({
-  ...cast[player],
-  topStyle: 'apron',
-  top: '#33304a',
-  under: '#f0563f',
-  hat: 'band',
-  hatColor: '#ffffff',
-});
-const cook = (player: 'role' | 'role2'): Drawing =>
-  drawn(130, 204, somebody(cookLook(player), 66, 200, 0.74, { armB: [70, 20], armF: [40, 70], torso: 6 }, 'happy'), [6, 10, 10, 8]);
 const singer = drawn(120, 196, somebody(cast.Maimaiti!, 60, 192, 0.7, { armB: [120, 30], armF: [-20, 40] }, 'talk', true), [14, 10, 14, 8]);
 
 // ——— the trade in three pictures
@@ -288,8 +278,6 @@ export default {
   hammer,
   burst,
   crown,
-  cook1: cook('role'),
-  cook2: cook('role2'),
   singer,
   fan: drawn(76, 84, g(38, 52, fan), [2, 6, 2, 2]),
   page1: page(explain1),

@@ -1,5 +1,5 @@
 import { beasts, drawBeast } from '../animals/beasts';
-import { type Face, type Pose, parts, person } from '../gen/person';
+import { type Face, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
@@ -86,16 +86,6 @@ const bed = drawn(
       line('M344 366C312 402 250 400 222 388', skin, 29),
   ),
 );
-const moods = { nor: 'smile', good: 'happy', bad: 'angry', hurt: 'sad' } as const;
-const heads = Object.fromEntries(
-  (['role', 'role2'] as const).flatMap((who) =>
-    Object.entries(moods).map(([mood, face]) => {
-      const p = parts(cast[who]!, face);
-      return [`${who}${mood}`, drawn(150, 150, g(76, 136, p.head + p.face + p.hair + p.hat, -8, 0.96))];
-    }),
-  ),
-);
-
 /** Somebody of the parlour from head to foot, standing at the lower edge of his picture. */
 const stands = (who: string, face: Face, pose: Pose, scale: number, width: number, bLeft = false): Drawing => {
   const { size: _, ...look } = cast[who]!;
@@ -198,7 +188,6 @@ export default {
   room,
   lantern,
   bed,
-  ...heads,
   ...hands,
   ...people,
   owner,

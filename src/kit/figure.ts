@@ -3,7 +3,7 @@ import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { name, type Place, settle } from './build';
-import { type Look, wearLook } from './look';
+import { type Look, wearLook, wearUniform } from './look';
 import { type Piece, piece } from './piece';
 
 /** Somebody or something that moves on a screen: its feet are where the node is. */
@@ -19,7 +19,8 @@ export class Figure extends Component {
       // Nobody breathes in step with his neighbours.
       this.shown?.skeleton.advance(Math.abs(this.node.worldBounds.x * 0.013) % 3);
     }
-    this.shown?.trySetSkin(skin);
+    if (this.shown && id === game.mgrGameRole.figure) wearUniform(this.shown, skin);
+    else this.shown?.trySetSkin(skin);
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }

@@ -1,6 +1,6 @@
 import { POST_EQUIP_TYPE } from '#content/town/letters';
 import { game } from '@/zvframework/game';
-import type { Spine } from '@/zvframework/Spine';
+import { Spine } from '@/zvframework/Spine';
 
 /** What another player wears, by ids; 0: nothing of that kind. */
 export interface Look {
@@ -42,4 +42,16 @@ export function wearLook(figure: Spine, look: Look): void {
     game.mgrHaircut.changeRoleHairByIds(figure.skeleton, false, skin, look.hairStyle, look.hairDye);
     game.mgrEmote.changeRoleEmote(figure.skeleton, look.emote);
   });
+}
+
+/** In the clothes of a trade, and with the player's own hair wherever they leave it to be seen. */
+export function wearUniform(figure: Spine, skin: string): void {
+  figure.trySetSkin(skin);
+  game.mgrHaircut.changeRoleHair(figure.skeleton, false, skin);
+}
+/** The player at work. */
+export function playerIn(skin: string): Spine {
+  const figure = new Spine(game.mgrGameRole.figure);
+  wearUniform(figure, skin);
+  return figure;
 }

@@ -95,7 +95,10 @@ it('one turns the pages, is refused what one wears, and gets up with another hea
   for (let page = 1; page < 6; page++) await play.tap('vHaircutSelectDialog/下一页');
   await play.tap('vHaircutSelectDialog/下一页');
   expect(play.tips.at(-1)).toBe('已经是最后一页了！');
+  const before = play.gold;
   await play.tap('vHaircutSelectDialog/选择[90]');
+  await play.until('the mirror', () => play.shows('vHaircutSelectDialog/nodeResult'), 3);
+  expect([before - play.gold, play.shows('vHaircutSelectDialog/下一页')]).toEqual([90, false]);
   await play.until('the street', () => !play.dialogs().includes('vHaircutSelectDialog'));
   expect(mgrHaircut.getRoleHairStyle()).toBe(124_001_012);
 });

@@ -6,6 +6,7 @@ import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, closeButton, group, picture, pill, say, spot, text } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
+import type { Spine } from '@/zvframework/Spine';
 
 const screen = { width: 1024, height: 576 } as const;
 const SIZE = 0.94;
@@ -58,10 +59,11 @@ interface Salon {
   labelTony: Label;
 }
 /** The player sits down, and the scissors begin. */
-export function openSalon({ nodeSitter, figureTony, labelTony }: Salon, says: string): void {
+export function openSalon({ nodeSitter, figureTony, labelTony }: Salon, says: string): Spine {
   const sitter = addPlayer(nodeSitter, SIZE);
   sitter.play('idle');
   sitter.trySetAttachment('face', 'tired');
   figureTony.show('NPCTony', 'jianfa');
   labelTony.string = says;
+  return sitter;
 }

@@ -9,3 +9,16 @@ export function addPlayer(parent: Node, scale: number): Spine {
   game.mgrGame.tryUpdateRoleAppearance(figure);
   return parent.addChild(figure, -1);
 }
+
+const BODY = ['shadow', 'cloakBack', 'shinB', 'thighB', 'shinF', 'thighF', 'toolB', 'foreArmB', 'upperArmB', 'torso'];
+const OVER_IT = ['cloakFront', 'hold', 'toolF', 'foreArmF', 'upperArmF', 'over'];
+/** From the feet to the middle of the face. */
+const FACE = 186;
+
+/** Only his head, with its middle where the parent is, the rest of him is drawn, or under a blanket. */
+export function addPlayerHead(parent: Node, scale: number): Spine {
+  const figure = addPlayer(parent, scale);
+  figure.y = -FACE * scale;
+  for (const slot of [...BODY, ...OVER_IT]) figure.trySetAttachment(slot, null);
+  return figure;
+}

@@ -3,11 +3,11 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
+import { playerIn } from '@/kit/look';
 import { ROLE_SKIN } from '@/zvframework/Const';
-import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
-import { Spine } from '@/zvframework/Spine';
+import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { SteeringKeys } from '../role/SteeringKeys';
 
@@ -40,9 +40,8 @@ export class SecurityPostRoleController extends Component {
 
   /** As a guard; whoever wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
-    this.spine = new Spine(game.mgrGameRole.figure);
+    this.spine = playerIn(ROLE_SKIN.SECURITY);
     this.spine.scale = scale;
-    this.spine.trySetSkin(ROLE_SKIN.SECURITY);
     this.node.addChild(this.spine);
     this.rigibody = this.node.addComponent(RigidBody);
     // The node is in the room already: what it is made of counts when it is switched on.

@@ -1,8 +1,9 @@
 import { bar } from '@/kit/controls';
+import { figure } from '@/kit/figure';
 import { type Piece, piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, at, bubble, closeButton, column, group, icon, image, okButton, picture, pill, row, say, spot, text, touchable } from '@/kit/words';
+import { area, at, bubble, closeButton, column, group, icon, okButton, picture, pill, row, say, spot, text, touchable } from '@/kit/words';
 import { trashCan } from '@/world/stage/stall';
 import { type GRILL_ROWS, rowY, SLOT, slots } from '../stall/grill';
 
@@ -55,7 +56,7 @@ export default area({ width: 1024, height: 576 }, [
       area(whole, [grillRow(1), grillRow(2), grillRow(3)]),
       group('nodeFoodPa', area(whole, []), { x: 0, y: 0 }),
       group('nodeSmokes', area(whole, []), { x: 0, y: 0 }),
-      image('spriteCook', { width: 130, height: 204 }, { path: 'game/barbecue/cook1', ...at(78, 416) }),
+      figure('figureCook', 0.74, at(78, 514)),
       group('nodeFan', picture('game/barbecue/fan', { width: 70, height: 78 }), at(142, 420)),
       group('nodeSinger', picture('game/barbecue/singer'), at(950, 416)),
       spot('nodeTeacher', at(894, 426)),

@@ -4,7 +4,7 @@ import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { picture, show } from '@/kit/build';
+import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { countAloud } from '@/world/stage/countAloud';
 import { floatUp } from '@/world/stage/floatUp';
@@ -105,7 +105,7 @@ export class vNightBBQDialog extends BBQGrill {
   }
   /** The cook fans, the fire breathes, and 麦麦提 sings to both. */
   private lightTheStreet(): void {
-    show(this.spriteCook, `game/barbecue/cook${game.mgrGameRole.gameRoleId === 2 ? 2 : 1}`);
+    this.figureCook.show(game.mgrGameRole.figure, 'chaocai_idle01', 'apron');
     tween(this.nodeFan).to(0.18, { angle: 24 }, ease.sineInOut).to(0.18, { angle: -10 }, ease.sineInOut).repeat().start();
     tween(this.nodeGlow).to(0.9, { opacity: 90 }, ease.sineInOut).to(0.9, { opacity: 255 }, ease.sineInOut).repeat().start();
     CustomTween.roke(this.nodeSinger, 3, 0.7);

@@ -2,9 +2,10 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, words } from '@/kit/build';
+import { playerIn } from '@/kit/look';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { Spine } from '@/zvframework/Spine';
+import type { Spine } from '@/zvframework/Spine';
 import { random } from '@/zvframework/tools/random';
 import type { vCookDialog } from '../views/vCookDialog';
 
@@ -31,10 +32,9 @@ export class Kitchen {
   private guests = 0;
 
   constructor(private readonly view: vCookDialog) {
-    this.chef = new Spine(game.mgrGameRole.figure);
+    this.chef = playerIn('cook');
     this.chef.scale = 0.86;
     this.chef.scaleX = -0.86;
-    this.chef.trySetSkin('cook');
     view.nodeChef.addChild(this.chef);
     view.nodeDoor.clip = view.nodeDoor.localBounds;
     this.letSteamRise();

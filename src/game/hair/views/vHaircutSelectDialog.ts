@@ -1,6 +1,12 @@
+import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
+import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -9,10 +15,16 @@ import type prefab from './vHaircutSelectDialog.prefab';
 import { vHaircutSelectItem } from './vHaircutSelectItem';
 
 const PAGE = 2;
+/** Seconds of a snip, how many there are, and how long one looks into the mirror. */
+const [SNIP, SNIPS, LOOKS] = [0.4, 4, 2.6] as const;
+const verdicts = ['好了。睁眼。', '像你，又不像你。', '别谢我，谢剪刀。', '左边也是你。右边也是。'];
 const greetings = ['相信我。', '相信我，就修一点点。', '别动。动了算你设计的。', '镜子里那位，已经答应了。'];
 
 /** 托尼老师 has scissors in his hand and asks which of two mirrors it shall be. */
 export class vHaircutSelectDialog extends dialog<typeof prefab>() {
+  private sitter!: Spine;
+  /** The scissors are at work, or done. */
+  private bCut = false;
   private items: vHaircutSelectItem[] = [];
   private ids: readonly number[] = [];
   private curPageId = 0;
@@ -20,7 +32,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    openSalon(this, randomOne(greetings)!);
+    this.sitter = openSalon(this, randomOne(greetings)!);
     this.items = Array.from({ length: PAGE }, (_, i) => {
       const item = new vHaircutSelectItem({ fOnClickSelect: (styleId) => this.choose(styleId) });
       this.nodeHairstyle.addChild(item).setPosition((i - (PAGE - 1) / 2) * 220, 0);
@@ -40,7 +52,29 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     }
   }
   private choose(styleId: number): void {
-    if (!this.bClosing && game.mgrHaircut.doHaircut(styleId)) this.closeDialog();
+    if (this.bClosing || this.bCut || !game.mgrHaircut.doHaircut(styleId)) return;
+    this.bCut = true;
+    this.nodeChoice.active = false;
+    this.labelTony.string = '别动。';
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    for (let i = 0; i < SNIPS; i++) Timer.callLater(i * SNIP, () => this.snip(i), this);
+    Timer.callLater(SNIPS * SNIP, () => this.reveal(styleId), this);
+  }
+  private snip(i: number): void {
+    const word = mark(this.nodeSnips, '咔嚓', color.ink, 0).setPosition(i % 2 ? 44 : -44, 0);
+    tween(word).to(SNIP, { y: 34 }).to(SNIP, { y: 60, opacity: 0 }).removeSelf().start();
+  }
+  /** First the chair turns to the mirror, then comes the street. */
+  private reveal(styleId: number): void {
+    game.mgrGame.tryUpdateRoleAppearance(this.sitter);
+    this.sitter.trySetAttachment('face', 'wow');
+    this.figureTony.show('NPCTony', 'idle2');
+    this.labelTony.string = randomOne(verdicts)!;
+    this.nodeResult.active = true;
+    this.reflection.show(styleId);
+    this.nodeResult.scale = 0.3;
+    tween(this.nodeResult).to(0.35, { scale: 1 }, ease.backOut).start();
+    Timer.callLater(LOOKS, () => this.closeDialog(), this);
   }
 
   onTouchButtonNextPage(touch: Touch): void {

@@ -54,7 +54,7 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeOwner', picture('game/massage/owner'), at(104, 310)),
   group('nodeTherapist', image('spriteTherapist', { width: 260, height: 408 }), at(466, 248)),
   group('nodeBed', picture('game/massage/bed'), at(520, 425)),
-  group('nodeFace', image('spriteFace', { width: 150, height: 150 }), at(284, 330)),
+  spot('nodeFace', at(284, 330)),
   group('nodeCat', image('spriteCat', { width: 130, height: 84 }), at(724, 316)),
   group('nodeMassageHandLeft', image('spriteHandLeft', { width: 96, height: 124 }), at(402, 306)),
   group('nodeMassageHandRight', image('spriteHandRight', { width: 96, height: 124 }), at(528, 318)),

@@ -4,6 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { addPlayerHead } from '@/world/role/addPlayer';
 import { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -11,6 +12,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
+import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -44,7 +46,11 @@ const [
   ST_CUPPING_SETTLEMENT,
 ] = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-type Mood = 'nor' | 'good' | 'bad' | 'hurt';
+/** What the customer's face says. */
+const faces = { nor: 'smile', good: 'happy', bad: 'angry', hurt: 'sad' } as const;
+type Mood = keyof typeof faces;
+/** How large his head is on the pillow, and how it lies there. */
+const HEAD = { scale: 0.96, angle: 8 } as const;
 
 /** Both buttons are gone so long after each press. */
 const PAUSE = 3;
@@ -66,6 +72,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private readonly initGold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
   private box!: TalkBox;
   private player: MassageEventPlayer | null = null;
+  private head: Spine | null = null;
   private bClosed = false;
   /** He has had what he has paid for, or wants no more of it. */
   private bGotUp = false;
@@ -320,7 +327,10 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
 
   private showEmojiByType(mood: Mood): void {
-    show(this.spriteFace, `game/massage/${game.mgrGameRole.figure}${mood}`);
+    this.head ??= addPlayerHead(this.nodeFace, HEAD.scale);
+    game.mgrGame.changeRoleHeadwear(this.head.skeleton, 0);
+    this.nodeFace.angle = HEAD.angle;
+    this.head.trySetAttachment('face', faces[mood]);
   }
   private showTime(): void {
     this.labelTime.string = formatTime(Math.max(0, Math.floor(this.leftTime)), '%M:%S');
