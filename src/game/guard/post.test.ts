@@ -45,6 +45,18 @@ it.each([
   expect([play.gold - before, person.isValid]).toEqual([change, valid]);
 });
 
+it('whose card was seen is ticked off, cannot be asked again, and does not come back at once', async () => {
+  const person = await meets(false);
+  await seesCard();
+  await play.tap('vSecurityPostIdCardDialog/button2');
+  await play.step(1);
+  expect([play.shows('nodeMarks/盘问'), person.canBeAsked]).toEqual([false, false]);
+  const { npcId } = person;
+  person.destroy();
+  const comers = (bOut: boolean): string[] => Reflect.get(gate(), 'comers').call(gate(), bOut);
+  expect([...comers(true), ...comers(false)]).not.toContain(npcId);
+});
+
 it('stands still while a card is read', async () => {
   await meets(false);
   await seesCard();

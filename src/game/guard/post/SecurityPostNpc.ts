@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { icon } from '@/kit/words';
 import { Speaking } from '@/world/stage/Speaking';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { game } from '@/zvframework/game';
@@ -36,7 +37,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   readonly strangeWordDuration = 5;
   readonly undercoverRatio = 0.5;
   readonly blackLineRatio = 0.5;
-  readonly securityCaptainGoodWords = '小子不错啊，尽职尽责继续努力！';
+  readonly securityCaptainGoodWords = `${game.mgrGameRole.gameRoleId === 2 ? '姑娘' : '小子'}不错啊，尽职尽责继续努力！`;
   readonly securityCaptainBadWords = '你认不到我啊？查证件上瘾了？呆头呆脑！';
   specialType: SpecialNpcType = special_npc_type.normal;
   bBadGuy = false;
@@ -158,12 +159,15 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected override get isNear(): boolean {
     return this.getDistance() < REACH;
   }
+  get canBeAsked(): boolean {
+    return this.bShowTitle && !this.bArrested && this.isNear;
+  }
   tryUpate(dt: number): void {
     if (this.cross > 0) this.stamp(dt);
     else this.FSM.update(dt);
     if (!this.isValid) return;
     this.sortIn();
-    this.title.follow(this, this.bShowTitle && !this.bArrested && this.isNear);
+    this.title.follow(this, this.canBeAsked && !this.panel.isHiddenBy(this));
     this.speakOver(this.title.isShown);
     this.mutter(dt);
   }
@@ -206,10 +210,19 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
       bUndercover,
       specialType,
       fArrest: () => this.arrest(),
-      fRelease: () => this.release(),
+      fRelease: () => {
+        this.tickOff();
+        this.release();
+      },
     });
   }
 
+  /** Nobody is asked twice. */
+  private tickOff(): void {
+    if (!this.isValid || !this.bShowTitle) return;
+    this.bShowTitle = false;
+    this.addChild(icon('check-mark-button', 26).build(), 11).setPosition(0, 122);
+  }
   private arrest(): void {
     if (this.bArrested || !this.isValid) return;
     if (this.bBadGuy) this.takeAway();
@@ -231,6 +244,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   private complain(): void {
     const fine = this.pays.captureWrongAmount;
     this.cross = STAMPS;
+    this.tickOff();
     this.panel.role.gesture('baoan_sorry', this);
     this.showDialogue(randomOne(this.row.arrestErrorWords) ?? '', SPEAKS);
     this.panel.fine(fine, this.reasons.wrong, this);

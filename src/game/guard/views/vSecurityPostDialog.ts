@@ -26,6 +26,9 @@ import type prefab from './vSecurityPostDialog.prefab';
 
 /** Over somebody's head. */
 const HEAD = 130;
+/** A button over somebody. */
+const SIGN = { width: 84, height: 46 } as const;
+const REMEMBERED = 6;
 /** Half of a gateway. */
 const GATEWAY = 58;
 /** Where the guard can go. */
@@ -45,6 +48,8 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private npcPoolInside: string[] = [];
   private readonly activedNpcOut = new Map<string, SecurityPostNpc>();
   private readonly activedNpcInside = new Map<string, SecurityPostNpc>();
+  /** Who was here last, the latest first. */
+  private gone: string[] = [];
   private lastGenerateCustomerTime = 0;
   private dog: SecurityPostDog | null = null;
   private dogShit: SecurityPostDogShit | null = null;
@@ -142,7 +147,23 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     const [pool, active, most] = bOut
       ? ([this.npcPoolOut, this.activedNpcOut, this.maxNpcOutNum] as const)
       : ([this.npcPoolInside, this.activedNpcInside, this.maxNpcInsideNum] as const);
-    return active.size < most ? pool.filter((id) => !active.has(id)) : [];
+    if (active.size >= most) return [];
+    const away = pool.filter((id) => !active.has(id));
+    // Who has just gone by does not come again at once.
+    const fresh = away.filter((id) => !this.gone.includes(id));
+    return fresh.length > 0 ? fresh : away;
+  }
+  /** In a crowd only the nearest of those who stand together can be asked: else one would ask somebody else. */
+  isHiddenBy(person: SecurityPostNpc): boolean {
+    const far = ({ x, y }: Point) => Math.hypot(x - this.role.node.x, y - this.role.node.y);
+    return [...this.activedNpcOut.values(), ...this.activedNpcInside.values()].some(
+      (other) =>
+        other !== person &&
+        other.canBeAsked &&
+        Math.abs(other.x - person.x) < SIGN.width &&
+        Math.abs(other.y - person.y) < SIGN.height &&
+        far(other) < far(person),
+    );
   }
   private createNpc(bOut: boolean): SecurityPostNpc {
     const id = randomOne(this.comers(bOut))!;
@@ -156,6 +177,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   }
   /** Whoever has come in will go out one day, and the other way round. */
   removeNpc(id: string): void {
+    this.gone = [id, ...this.gone].slice(0, REMEMBERED);
     if (this.activedNpcOut.delete(id)) this.changeSide(id, this.npcPoolOut, this.npcPoolInside);
     else if (this.activedNpcInside.delete(id)) this.changeSide(id, this.npcPoolInside, this.npcPoolOut);
   }
