@@ -82,6 +82,24 @@ it('marks no board that was changed while its older self was on its way', async 
   expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
 });
 
+it('publishes nothing under an id that somebody else could have, or that an earlier life has used', async () => {
+  const { mgrSdk } = play.game;
+  const { uuid } = mgrSdk;
+  mgrSdk.uuid = '0';
+  boards().addSelfMadeMap(gridOf(EASY));
+  mgrSdk.uuid = uuid;
+  boards().uploadMap(uidOf(0));
+  await play.step(3);
+  const published = uidOf(0);
+  expect([published.startsWith(`${uuid}_`), boards().getSelfMadeMapInfos()[0]!.bUploaded]).toEqual([true, true]);
+  // Begun anew.
+  play.game.mgrGameTimer.setData('mgrChineseChessSelfMade', {});
+  boards().loadRecord();
+  await play.step(2);
+  boards().addSelfMadeMap(gridOf(OTHER));
+  expect(uidOf(0)).not.toBe(published);
+});
+
 it.each([
   ['says no', () => ({})],
   ['says nothing', () => ({ getUserNumInRank: () => {} })],

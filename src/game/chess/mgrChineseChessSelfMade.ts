@@ -8,6 +8,7 @@ import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
+import { time } from '@/zvframework/tools/texts';
 import { analyAndGetMapInfo, analysisScore, type BoardEntry, isBoardEntry, processScore, SCORE_SCALE } from './boardEntry';
 import { copyGrid, type Grid, likenessOf, readGrid } from './grid';
 import type { SelfMadeConfigRow } from './rows';
@@ -56,7 +57,7 @@ const fresh = () => ({
   selfMadeCount: 0,
   receivedSelfMadeCountRewardIds: listOf(0),
   receivedChallengeCountRewardIds: listOf(0),
-  /** Counts the boards, for their ids. */
+  /** The last number that a board got for its id. */
   mapUID: 0,
   /** Packed lists of ids. */
   winedMapUIDs: null as unknown,
@@ -124,8 +125,11 @@ export class mgrChineseChessSelfMade extends GameManager {
 
   // ——— own boards
 
+  /** Counted on from the device's clock, too: whoever begins anew, or goes back to an older save, writes over nothing that he has published. */
   private static newUUId(): string {
-    return `${game.mgrSdk.uuid}_${++mgrChineseChessSelfMade.record.mapUID}_${game.mgrGameRole.gameRoleId}`;
+    const { record } = mgrChineseChessSelfMade;
+    record.mapUID = Math.max(record.mapUID + 1, Math.floor(time()));
+    return `${game.mgrSdk.uuid}_${record.mapUID}_${game.mgrGameRole.gameRoleId}`;
   }
   static getSelfMadeMapInfos(): readonly MapInfo[] {
     return mgrChineseChessSelfMade.record.selfMadeMapInfos;
@@ -195,8 +199,13 @@ export class mgrChineseChessSelfMade extends GameManager {
     // Ids begin with who somebody is: without one, two players would write over each other's boards.
     else if (['', '0'].includes(game.mgrSdk.uuid)) game.mgrTip.showMsgTip(OFFLINE);
     else {
+      // Made while nobody knew who he is, or with a save that has changed hands.
+      if (!mapUID.startsWith(`${game.mgrSdk.uuid}_`)) {
+        info.mapUID = mgrChineseChessSelfMade.newUUId();
+        mgrChineseChessSelfMade.saveRecord();
+      }
       const patience = slot.after(PATIENCE, () => mgrChineseChessSelfMade.giveUpUpload());
-      mgrChineseChessSelfMade.waitingUploadMapInfo = { info, mapUID, map: JSON.stringify(info.map), patience };
+      mgrChineseChessSelfMade.waitingUploadMapInfo = { info, mapUID: info.mapUID, map: JSON.stringify(info.map), patience };
       game.mgrSdk.getUserNumInRank([BOARD], UPLOAD);
     }
   }

@@ -33,7 +33,7 @@ function remarkOn(map: Grid): string {
 export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorContext>() {
   private editor!: BoardEditor;
   /** The board as it was last saved here. */
-  private mapUID = this.context.mapInfo?.mapUID ?? '';
+  private mapInfo = this.context.mapInfo;
 
   constructor(context?: EditorContext & DialogContext) {
     super(Object.assign(context ?? {}, { bImmediately: true }));
@@ -57,20 +57,20 @@ export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorCon
 
   private keep(mapUID: string | false, tip: string): void {
     if (!mapUID) return;
-    this.mapUID = mapUID;
+    this.mapInfo = game.mgrChineseChessSelfMade.getMapInfo(mapUID);
     game.mgrTip.showMsgTip(tip);
   }
   onTouchButtonSave(touch: Touch): void {
     if (!touch.isClick()) return;
     const { mgrChineseChessSelfMade: boards } = game;
-    if (this.mapUID) this.keep(boards.addModifySelfMadeMap(this.mapUID, this.editor.map), '修改棋局成功！');
+    if (this.mapInfo) this.keep(boards.addModifySelfMadeMap(this.mapInfo.mapUID, this.editor.map), '修改棋局成功！');
     else this.keep(boards.addSelfMadeMap(this.editor.map), '保存棋局成功！');
   }
   onTouchButtonChallenge(touch: Touch): void {
     if (!touch.isClick()) return;
     const { mgrChineseChessSelfMade: boards } = game;
-    if (!this.mapUID) this.keep(boards.addSelfMadeMap(this.editor.map), '挑战前已为您保存棋局！');
-    const mapInfo = boards.getMapInfo(this.mapUID);
+    if (!this.mapInfo) this.keep(boards.addSelfMadeMap(this.editor.map), '挑战前已为您保存棋局！');
+    const { mapInfo } = this;
     if (!mapInfo) return;
     if (likenessOf(mapInfo.map) !== likenessOf(this.editor.map)) game.mgrTip.showMsgTip('改动还没保存,先下上次存的那盘');
     game.mgrDirector.openDialog('vChineseChessSelfMadeUploadDialog', { mapInfo, fOnClick: () => this.closeDialog() });
