@@ -7,6 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
+import { isOneDay } from '@/zvframework/tools/texts';
 import { ButtonUnlocks } from './ButtonUnlocks';
 import { PlayerLook } from './PlayerLook';
 
@@ -122,6 +123,13 @@ export abstract class SmallRewards extends ButtonUnlocks {
     SmallRewards.testScore = score;
   }
 
+  static addTodayChessCount(): void {
+    const { record } = PlayerLook;
+    const now = game.mgrGameTimer.getCurTime();
+    if (!isOneDay(record.lastChessRefreshTime, now)) Object.assign(record, { todayChessCount: 0, lastChessRefreshTime: now });
+    record.todayChessCount++;
+    PlayerLook.saveRecord();
+  }
   /** One of the boards on which a game of chess begins, each as often as the others. */
   static randomOneChessIndex(count: number): number {
     const used = PlayerLook.record.chessUsedIndex;

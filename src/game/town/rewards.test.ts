@@ -61,4 +61,12 @@ it('pays once for coming through the side bar, and deals boards of chess evenly'
   expect([mgrGame.doTakeDouyinSideReward(), mgrGame.doTakeDouyinSideReward(), play.gold]).toEqual([true, false, 500]);
   const boards = Array.from({ length: 10 }, () => mgrGame.randomOneChessIndex(5));
   expect(boards.sort()).toEqual([0, 0, 1, 1, 2, 2, 3, 3, 4, 4]);
+  const gamesOn = (day: number, hours: number[]) => {
+    for (const hour of hours) {
+      play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+      mgrGame.addTodayChessCount();
+    }
+    return (play.game.mgrGameTimer.getData('mgrGame') as { todayChessCount: number }).todayChessCount;
+  };
+  expect([gamesOn(5, [7, 12, 20]), gamesOn(6, [7])]).toEqual([3, 1]);
 });

@@ -43,6 +43,9 @@ export interface WorldRecord {
   /** The reward of the host's side bar: 0 still to be earned, 1 can be taken, 2 taken. */
   douyinSideState: number;
   bShowedBanCloudTip: boolean;
+  /** Board games won today, and the game time at which that count began. */
+  todayChessCount: number;
+  lastChessRefreshTime: number;
   /** By the board on which a game of chess began: how often. */
   chessUsedIndex: Record<number, number>;
   weddingDressType: number;
@@ -79,6 +82,8 @@ export const freshWorld = (): WorldRecord => ({
   curNoticeIndex: 0,
   douyinSideState: 0,
   bShowedBanCloudTip: false,
+  todayChessCount: 0,
+  lastChessRefreshTime: 0,
   chessUsedIndex: mapOf(0),
   weddingDressType: 0,
   bAlphaTestGift: false,

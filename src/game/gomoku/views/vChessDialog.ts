@@ -47,6 +47,7 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     super.settle(bWin);
     game.mgrTask.commitData('MSG_GOBANG_WIN', Number(bWin));
     if (!bWin) return;
+    game.mgrGame.addTodayChessCount();
     if (this.bTickets) this.giveTickets();
     else game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, this.wins), REASON);
     if (!this.context.bChallenge) game.mgrChessParkFight.meetWinner();
