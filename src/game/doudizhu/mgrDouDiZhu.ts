@@ -96,7 +96,12 @@ export class mgrDouDiZhu extends GameManager {
     const all = Object.values(cfg.get_doudizhu_hopeless_db_map());
     record.curDayIndex = game.mgrGameTimer.getCurDayIndex();
     record.todayWinCount = 0;
-    record.hopelessIds = HARD_LEVELS.map((level) => randomOne(all.filter(({ hardLevel }) => hardLevel === level))!.id);
+    const dealt = HARD_LEVELS.flatMap((level) => randomOne(all.filter(({ hardLevel }) => hardLevel === level))?.id ?? []);
+    if (dealt.length < HARD_LEVELS.length) {
+      console.warn('something is error');
+      return;
+    }
+    record.hopelessIds = dealt;
     mgrDouDiZhu.saveRecord();
   }
   static getCurHopelessId(): number {
