@@ -1,12 +1,20 @@
 import { platform } from '@/engine/platform/platform';
 import type { Thought } from '@/kit/thinking';
+import { type GoBangConfig, usualConfig } from './GoBangConfig';
 import { type Candidate, cellAt, placeOf, ROLE, type Role, reverse, SCORE, SearchBoard } from './SearchBoard';
 
 const MAX_SCORE = 100 * SCORE.FIVE;
-/** Seconds after which the move in hand is the last that is looked at. */
-const TIME_LIMIT = 3;
-/** How often a line may go on for longer, because somebody had to stop a five in it. */
-const SPREAD_LIMIT = 1;
+/** With which a game can begin when the computer does: its stone in the middle, and the player's before it or aslant. */
+const OPENINGS = [
+  [
+    [7, 7],
+    [6, 7],
+  ],
+  [
+    [7, 7],
+    [6, 8],
+  ],
+] as const;
 
 /** What a line of moves comes to for who searched it, and with which move: the first one is 1. */
 interface Result {
@@ -30,11 +38,25 @@ export interface Reply {
 
 /** Plays gomoku: the player has black and begins. */
 export class GoBangAI {
-  private readonly board = new SearchBoard();
+  private readonly config: GoBangConfig = { ...usualConfig };
+  private board = new SearchBoard(this.config);
   private readonly cache = new Map<number, Known>();
+  /** What the thought in hand has cost. */
+  private counts = { nodes: 0, cuts: 0, hits: 0 };
 
-  /** `searchDeep`: moves that it thinks ahead, in pairs; 3 is no more than 2. */
-  constructor(private readonly searchDeep: number) {}
+  constructor(searchDeep: number) {
+    this.setConfig({ searchDeep });
+  }
+  /** For all moves from now on. Testers find it in the console: `vGoBangDialog.board.ai.setConfig({ log: true })`. */
+  setConfig(config: Partial<GoBangConfig>): void {
+    Object.assign(this.config, config);
+  }
+  /** An empty board. Where the computer begins, one of two openings lies there, drawn by lot or by its number, and it is its turn again. */
+  start(bComputerBegins = false, opening = Math.floor(OPENINGS.length * platform.random())): void {
+    this.board = new SearchBoard(this.config);
+    if (!bComputerBegins) return;
+    for (const [i, [row, col]] of OPENINGS[opening]!.entries()) this.board.put(cellAt(row, col), i === 0 ? ROLE.com : ROLE.hum);
+  }
 
   /** The player's stone, without a reply. */
   set(row: number, col: number): void {
@@ -43,6 +65,9 @@ export class GoBangAI {
   /** The player's stone, and the reply to it. */
   *turn(row: number, col: number): Thought<Reply> {
     this.set(row, col);
+    return yield* this.reply();
+  }
+  *reply(): Thought<Reply> {
     const { cell, score, step } = yield* this.deepeningSearch(this.board.gen(ROLE.com));
     this.board.put(cell, ROLE.com);
     return { ...placeOf(cell), score, step };
@@ -54,61 +79,79 @@ export class GoBangAI {
 
   /** Looks two moves ahead, then four and so on, until one wins. */
   private *deepeningSearch(candidates: Candidate[]): Thought<Result & { cell: number }> {
-    const end = platform.ticks() + 1000 * TIME_LIMIT;
+    const begun = platform.ticks();
+    const end = begun + 1000 * this.config.timeLimit;
     const results = new Map<Candidate, Result>();
     this.cache.clear();
-    for (let depth = 2; depth <= this.searchDeep; depth += 2) {
+    this.board.dropped = 0;
+    this.counts = { nodes: 0, cuts: 0, hits: 0 };
+    for (let depth = 2; depth <= this.config.searchDeep; depth += 2) {
       let best = -MAX_SCORE;
       for (const one of candidates) {
         const { score, step } = yield* this.tryMove(one, depth, -MAX_SCORE, -best, ROLE.com, 0, 0);
         results.set(one, { score: -score, step });
         best = Math.max(best, -score);
-        if (platform.ticks() > end) break;
+        if (platform.ticks() > end) {
+          console.log('timeout...');
+          break;
+        }
       }
+      if (this.config.log) this.tell(depth, best, platform.ticks() - begun);
       if (best >= SCORE.FIVE || platform.ticks() > end) break;
     }
     // Whoever was never looked at, for lack of time, comes last.
     const ranked = candidates.map(({ cell }, i) => ({ cell, ...(results.get(candidates[i]!) ?? { score: -MAX_SCORE, step: 0 }) }));
     return ranked.reduce((best, one) => (one.score > best.score ? one : best));
   }
+  private tell(depth: number, score: number, ms: number): void {
+    const { nodes, cuts, hits } = this.counts;
+    const { size } = this.cache;
+    console.log(`gomoku, ${depth} deep: ${score} after ${nodes} positions in ${Math.round(ms)} ms`);
+    console.log(`${cuts} cuts, ${hits} of ${size} kept positions came again, ${this.board.dropped} moves left out`);
+    if (!this.config.debug) return;
+    console.log(this.board.toString());
+    this.board.logSteps();
+  }
 
   /** What the other side makes of a move. */
-  private *tryMove(
-    { cell, scoreCom, scoreHum }: Candidate,
-    depth: number,
-    alpha: number,
-    beta: number,
-    role: Role,
-    step: number,
-    spread: number,
-  ): Thought<Result> {
-    const bStopsFive = spread < SPREAD_LIMIT && (role === ROLE.com ? scoreHum : scoreCom) >= SCORE.FIVE;
+  private *tryMove(move: Candidate, depth: number, alpha: number, beta: number, role: Role, step: number, spread: number): Thought<Result> {
+    const { cell, scoreCom, scoreHum } = move;
+    const bStopsFive = spread < this.config.spreadLimit && (role === ROLE.com ? scoreHum : scoreCom) >= SCORE.FIVE;
     this.board.put(cell, role);
+    this.board.currentSteps.push(move);
     const result = yield* this.searchNode(depth - 1 + (bStopsFive ? 2 : 0), alpha, beta, reverse(role), step + 1, spread + Number(bStopsFive));
+    this.board.currentSteps.pop();
     this.board.remove();
     return result;
   }
 
   /** What the position is worth to who is to move, between the two bounds. */
   private *searchNode(depth: number, alpha: number, beta: number, role: Role, step: number, spread: number): Thought<Result> {
-    const { board, cache } = this;
+    const { board, cache, config, counts } = this;
+    counts.nodes++;
     const value = board.evaluate(role);
     // An early five is the better one, and a late one the lesser evil.
     if (Math.abs(value) >= SCORE.FIVE) return { score: Math.sign(value) * (2 * SCORE.FIVE - step), step };
     if (depth <= 0) return { score: value, step };
-    const known = cache.get(board.code);
-    if (known && known.deep >= depth && (!known.bAtMost || known.result.score <= alpha)) return known.result;
+    const known = config.cache ? cache.get(board.code) : undefined;
+    if (known && known.deep >= depth && (!known.bAtMost || known.result.score <= alpha)) {
+      counts.hits++;
+      return known.result;
+    }
     yield;
-    const candidates = board.gen(role, board.allSteps.length > 10 ? step > 1 : step > 3);
+    const candidates = board.gen(role, board.allSteps.length > 10 ? step > 1 : step > 3, step > 1);
     if (candidates.length === 0) return { score: value, step };
     let best: Result = { score: alpha, step };
     for (const one of candidates) {
       const answer = yield* this.tryMove(one, depth, -beta, -best.score, role, step, spread);
       if (-answer.score <= best.score) continue;
       best = { score: -answer.score, step: answer.step };
-      if (best.score >= beta) return best;
+      if (best.score >= beta) {
+        counts.cuts++;
+        return best;
+      }
     }
-    cache.set(board.code, { deep: depth, result: best, bAtMost: best.score === alpha });
+    if (config.cache) cache.set(board.code, { deep: depth, result: best, bAtMost: best.score === alpha });
     return best;
   }
 }

@@ -107,6 +107,10 @@ export class GoBangPlay {
     this.settlementCallback = callback;
     this.bPlaying = true;
   }
+  /** The other side thinks no more than two moves ahead for the rest of the game. */
+  setLowerSearchDepth(): void {
+    this.ai.setConfig({ searchDeep: 2, countLimit: null });
+  }
   getDifficultyDesc(): string {
     return difficultyDesc[this.depth] ?? '';
   }

@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { type GoBangConfig, usualConfig } from './GoBangConfig';
 
 export type Role = 1 | 2;
 /** The computer and the player. */
@@ -29,6 +30,8 @@ export function shapeScore(count: number, block: number, gap: number): number {
   return [OPEN, BLOCKED][block]?.[count] ?? 0;
 }
 
+/** On the console: nobody, the computer and the player. */
+const MARKS = '·○●';
 export const SIZE = 15;
 /** An edge of two closed cells runs round the board, so that nobody counts beyond it. */
 const WIDTH = SIZE + 4;
@@ -70,12 +73,29 @@ export class SearchBoard {
   private readonly crowd = new Uint8Array(WIDTH * WIDTH);
   /** The stones in the order in which they came, with those that are only tried. */
   readonly allSteps: number[] = [];
+  /** Those that are only tried, as they were found: by turns of one side and the other. */
+  readonly currentSteps: Candidate[] = [];
+  /** What each cell was ever worth in one direction, all together; only kept with `debug`. */
+  private readonly statistic = new Float64Array(WIDTH * WIDTH);
+  /** Moves that `star` has left out. */
+  dropped = 0;
   private readonly codes = [1, 2, 3, 4].map(() => Int32Array.from({ length: WIDTH * WIDTH }, () => platform.random() * 2 ** 32));
   private high = 0;
   private low = 0;
 
-  constructor() {
+  constructor(private readonly config: Readonly<GoBangConfig> = usualConfig) {
     for (const cell of cells) this.board[cell] = ROLE.empty;
+  }
+  toString(): string {
+    const rows = Array.from({ length: SIZE }, (_, row) => cells.slice(row * SIZE, (row + 1) * SIZE));
+    return rows.map((row) => row.map((cell) => MARKS[this.board[cell]!]).join(' ')).join('\n');
+  }
+  /** The stones in their order, and where most was at stake so far. */
+  logSteps(): void {
+    const told = (cell: number): string => `${MARKS[this.board[cell]!]}${Object.values(placeOf(cell))}`;
+    console.log(this.allSteps.map(told).join(' '));
+    const hottest = [...cells].sort((a, b) => this.statistic[b]! - this.statistic[a]!).slice(0, 10);
+    console.log(hottest.map((cell) => `${told(cell)}: ${this.statistic[cell]}`).join('; '));
   }
 
   /** Tells positions apart. */
@@ -89,6 +109,7 @@ export class SearchBoard {
   put(cell: number, role: Role): void {
     this.board[cell] = role;
     this.allSteps.push(cell);
+    if (this.config.debug) console.log(`+ ${MARKS[role]}${Object.values(placeOf(cell))}`);
     this.change(cell, role, 1);
   }
   /** Takes the latest stone back. */
@@ -96,6 +117,7 @@ export class SearchBoard {
     const cell = this.allSteps.pop()!;
     const role = this.board[cell] as Role;
     this.board[cell] = ROLE.empty;
+    if (this.config.debug) console.log(`- ${MARKS[role]}${Object.values(placeOf(cell))}`);
     this.change(cell, role, -1);
     return cell;
   }
@@ -150,6 +172,7 @@ export class SearchBoard {
     const cache = this.scoreCache[role]![direction]!;
     this.scores[role]![cell]! += score - cache[cell]!;
     cache[cell] = score;
+    if (this.config.debug) this.statistic[cell]! += score;
   }
 
   /** What the stones on the board are worth to that side, less what the others are. */
@@ -168,17 +191,52 @@ export class SearchBoard {
     return NEAR.some((offset) => this.board[cell + offset] === ROLE.com || this.board[cell + offset] === ROLE.hum);
   }
 
-  /** Where it makes sense to move, the most urgent first. `onlyThrees`: only what makes or stops a row of three. */
-  gen(role: Role, onlyThrees = false): Candidate[] {
+  /** In a line with a stone, and near enough to stand in one five with it. */
+  private isStarTo(cell: number, stone: number): boolean {
+    const [from, to] = [placeOf(cell), placeOf(stone)];
+    const [rows, cols] = [Math.abs(from.row - to.row), Math.abs(from.col - to.col)];
+    return Math.max(rows, cols) <= REACH && (rows === 0 || cols === 0 || rows === cols);
+  }
+  /** Of the moves that are tried, the last one of either side that was a threat; without one, its first. */
+  private threatsOf(role: Role): [other: Candidate, own: Candidate] {
+    const { currentSteps } = this;
+    const last = currentSteps.length - 1;
+    const find = (from: number, key: 'scoreCom' | 'scoreHum'): Candidate => {
+      let at = from;
+      while (at > 1 && currentSteps[at]![key] < SCORE.THREE) at -= 2;
+      return currentSteps[at]!;
+    };
+    return role === ROLE.com ? [find(last, 'scoreHum'), find(last - 1, 'scoreCom')] : [find(last, 'scoreCom'), find(last - 1, 'scoreHum')];
+  }
+
+  /**
+   * Where it makes sense to move, the most urgent first. `onlyThrees`: only what makes or stops a row of three. `starSpread`: the line has gone on
+   * for long enough to leave out what has nothing to do with it.
+   */
+  gen(role: Role, onlyThrees = false, starSpread = false): Candidate[] {
+    const moves = this.find(role, onlyThrees, starSpread && this.config.star);
+    if (this.config.debug) console.log(moves.map(({ cell, score }) => `${Object.values(placeOf(cell))}: ${score}`).join('; '));
+    return moves;
+  }
+  private find(role: Role, onlyThrees: boolean, bStar: boolean): Candidate[] {
     if (this.allSteps.length === 0) return [{ cell: cellAt(7, 7), scoreCom: 0, scoreHum: 0, score: 0 }];
     // For each level what lifts the computer to it, and what lifts the player.
     const found = LEVELS.map((): [Candidate[], Candidate[]] => [[], []]);
     const others: Candidate[] = [];
+    const threats = bStar ? this.threatsOf(role) : [];
+    const latest = this.currentSteps.at(-1);
     for (const cell of cells) {
       if (this.board[cell] !== ROLE.empty || !this.hasNeighbor(cell)) continue;
       const scoreCom = this.scores[ROLE.com]![cell]!;
       const scoreHum = this.scores[ROLE.hum]![cell]!;
       const score = Math.max(scoreCom, scoreHum);
+      if (bStar && score < SCORE.FOUR) {
+        const bAnswers = score >= SCORE.BLOCKED_FOUR && this.isStarTo(cell, latest!.cell);
+        if (!bAnswers && !threats.some((threat) => this.isStarTo(cell, threat.cell))) {
+          this.dropped++;
+          continue;
+        }
+      }
       const level = LEVELS.findIndex((least) => score >= least);
       const list = level < 0 ? others : found[level]![scoreCom >= LEVELS[level]! ? 0 : 1];
       list.push({ cell, scoreCom, scoreHum, score });
@@ -187,9 +245,9 @@ export class SearchBoard {
     if (fives![0].length + fives![1].length > 0) return fives!.flat();
     if (fours![0].length > 0) return fours![0];
     if (fours![1].length > 0) return [...fours![1], ...blocked!.flat()];
-    const threats = [...doubles!.flat(), ...blocked!.flat(), ...threes!.flat()];
-    if (onlyThrees || doubles!.flat().length > 0) return threats;
+    const urgent = [...doubles!.flat(), ...blocked!.flat(), ...threes!.flat()];
+    if (onlyThrees || doubles!.flat().length > 0) return urgent;
     const quiet = twos!.flat().sort((a, b) => b.score - a.score);
-    return [...threats, ...(quiet.length > 0 ? quiet : others)];
+    return [...urgent, ...(quiet.length > 0 ? quiet : others)].slice(0, this.config.countLimit ?? undefined);
   }
 }

@@ -108,6 +108,43 @@ it('never misses a win that two stones bring about, and stops those of the other
   expect(Math.min(won, stopped)).toBeGreaterThan(3);
 });
 
+const wide = (): GoBangAI => {
+  const mind = new GoBangAI(4);
+  mind.start(true, 0);
+  return mind;
+};
+const boardOf = (mind: GoBangAI) => Reflect.get(mind, 'board') as SearchBoard;
+it('begins with a known opening, and can be told to think less', () => {
+  for (const opening of [0, 1]) {
+    const mind = new GoBangAI(4);
+    mind.start(true, opening);
+    expect(boardOf(mind).allSteps).toEqual([cellAt(7, 7), cellAt(6, 7 + opening)]);
+  }
+  const costOf = (config: Parameters<GoBangAI['setConfig']>[0]): number => {
+    const mind = wide();
+    mind.setConfig(config);
+    for (const [row, col, role] of [
+      [8, 8, COM],
+      [6, 6, HUM],
+      [8, 6, COM],
+    ] as const)
+      boardOf(mind).put(cellAt(row, col), role);
+    atOnce(mind.turn(6, 9));
+    return (Reflect.get(mind, 'counts') as { nodes: number }).nodes;
+  };
+  const usual = costOf({});
+  for (const config of [{ star: true }, { countLimit: 5 }, { searchDeep: 2 }]) expect(costOf(config)).toBeLessThan(usual);
+});
+it('cuts the list of quiet moves, and never one of threats', () => {
+  const mind = wide();
+  expect(boardOf(mind).gen(COM).length).toBe(8);
+  mind.setConfig({ countLimit: 1 });
+  expect(boardOf(mind).gen(COM).length).toBe(1);
+  // An open three: both of its ends have to be looked at.
+  for (const col of [6, 5]) boardOf(mind).put(cellAt(6, col), HUM);
+  expect(boardOf(mind).gen(COM).length).toBe(2);
+});
+
 it('wins two of three games against itself when it thinks four moves ahead instead of two', () => {
   const results = openings(6).flatMap((opening) => [match({ [COM]: 4, [HUM]: 2 }, opening) === COM, match({ [COM]: 2, [HUM]: 4 }, opening) === HUM]);
   expect(results.filter(Boolean).length / results.length).toBeGreaterThan(2 / 3);
