@@ -6,6 +6,8 @@ const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 const [FLAMINGO, PANDA] = [115005001, 115005002];
 const TREE = { x: 2262, y: 60 };
 const HOUR = 3600;
+/** Of `postbox_custom_db`. */
+const LETTER = 3;
 
 /** A morning on which the player has time for himself. */
 async function morning(): Promise<Play> {
@@ -136,7 +138,7 @@ it('each piece of litter is cleaned once, and the last one is noticed', async ()
   await beside({ x: first.x + 10, y: first.y - 5 }, play);
   expect(play.texts()).not.toContain('清理垃圾');
   await play.scene('parkLitter');
-  await play.step(2);
+  await play.until('the town asks for a clean park', () => mgrParkGarbage.isCleaningTime(), 10);
 
   const told: string[] = [];
   const { commitData } = mgrTask;
@@ -159,4 +161,21 @@ it('each piece of litter is cleaned once, and the last one is noticed', async ()
   expect([told, count() > 0 && count() < 3]).toEqual([['MSG_CLEAN_PARK_GARBAGE 1'], true]);
   await clean('parkGarbage2');
   expect(told.slice(1)).toEqual(['MSG_CLEAN_PARK_GARBAGE 1', 'MSG_CLEAN_OVER_PARK 1']);
+});
+
+it('whoever has a mailbox is asked for help in a letter, as long as the town celebrates', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 8, now: new Date(2027, 3, 6, 12).getTime() });
+  const { mgrPostbox, mgrAccount, mgrPlot, mgrAnniversary2023 } = play.game;
+  mgrPostbox.config = { ...mgrPostbox.config, unlockCondition: '' };
+  await play.until('there is a postal code', () => mgrAccount.isHaveAccount(), 20);
+  const asked = () => {
+    mgrPostbox.tryAddCustomPost();
+    return mgrPostbox.record.customPostArr.includes(LETTER);
+  };
+  const before = asked();
+  Object.assign(mgrPlot, { isTaskExecuting: () => true });
+  Object.assign(mgrAnniversary2023, { isStageOver: () => true });
+  const over = asked();
+  Object.assign(mgrAnniversary2023, { isStageOver: () => false });
+  expect([before, over, asked()]).toEqual([false, false, true]);
 });

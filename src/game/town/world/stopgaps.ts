@@ -18,5 +18,5 @@ class NotYet extends BuildingBase {
 BuildingBase.allLogisEntitys.registerUntilClaimed('noPathCataWall', RoadBlock);
 
 // After the flood, after rain, in a field or a stable that is still to be built, or in place of something else.
-const later = `luzhanga CataBank WaterPit YellowRiver CataDestroyFarm CataDestroyRanch CataShip MoneyTree`;
+const later = `luzhanga CataBank WaterPit YellowRiver CataDestroyFarm CataDestroyRanch CataShip`;
 for (const name of later.split(/\s+/)) BuildingBase.allLogisEntitys.registerUntilClaimed(name, NotYet);
