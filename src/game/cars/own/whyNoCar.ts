@@ -1,14 +1,5 @@
-import type { Point } from '@/engine/geometry';
-import { contains } from '@/engine/geometry';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-
-/** The shopping street of the new district belongs to those on foot. */
-function isInShoppingStreet(point: Readonly<Point>): boolean {
-  const { buildingDatas, mapId } = game.mgrGame;
-  const street = Object.values(buildingDatas[mapId]?.MapBuildAllArea ?? {})[0];
-  return street !== undefined && contains({ x: street.xMin, y: street.yMin, width: street.width, height: street.height }, point);
-}
 
 /** Work for which one has to be on foot. */
 const jobs = (): (readonly [boolean, string])[] => [
@@ -36,7 +27,7 @@ export function whyNoCar(): string | null {
     [role?.parts.fishing.canOperateFish() ?? false, '正在钓鱼中，无法使用车辆'],
     [game.mgrSalvage.isNearRiver(), '正在打捞中，无法使用车辆'],
     ...pastimes(),
-    [role != null && isInShoppingStreet(role), '依据《永兴城市管理条例》严禁C1以上车辆进入《新区步行街》'],
+    [game.mgrMapBuild.isStayInNewMap(), '依据《永兴城市管理条例》严禁C1以上车辆进入《新区步行街》'],
     [!role, ''],
     [role != null && game.mgrGame.getCurInArea(role) !== undefined, '当前区域无法使用汽车'],
   ];
