@@ -90,7 +90,8 @@ export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   } else if (by === 'lift') {
     await walk(play, { x: x + FLAT.lift.x, y: y + 88 });
     for (let i = 0; i < 90 && !ended() && !scene().isInOut(); i++) {
-      if (!role().bInLift && i % 4 === 0) await play.tap('vHouseMovingDialog/电梯').catch(() => {});
+      const button = ['进去', '叫电梯'].find((name) => play.shows(`vHouseMovingDialog/${name}`));
+      if (button && i % 4 === 0) await play.tap(`vHouseMovingDialog/${button}`).catch(() => {});
       await play.live({ seconds: 0.5 });
     }
   } else {

@@ -1,4 +1,4 @@
-import { dark, light, oval, path, rect } from '../gen/svg';
+import { dark, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing, Sides } from '../picture';
 
@@ -11,6 +11,10 @@ const frame = rect(0, -20, 150, 84, C.shade, 18, 'opacity=".26"') + rect(0, -20,
 
 const dot = (x: number, y: number) => oval(x, y, 1.6, 1.6, '#fff');
 const clouds = oval(45, 27, 14, 5, '#fff', 'opacity=".8"') + oval(108, 18, 12, 4, '#fff', 'opacity=".7"');
+const heavy = (color: string) => [22, 52, 82, 112, 132].map((x, i) => oval(x, i % 2 ? 8 : 3, 24, 11, color)).join('');
+const places = [18, 36, 54, 72, 90, 108, 128];
+const drops = places.map((x, i) => line(`M${x} ${i % 2 ? 20 : 26}l-4 9`, '#dff0ff', 2.4)).join('');
+const flakes = places.map((x, i) => oval(x, i % 2 ? 20 : 30, 2.6, 2.6, '#fff')).join('');
 const stars = dot(30, 14) + dot(52, 26) + dot(96, 12) + dot(122, 24) + dot(74, 18);
 
 const sky = (name: string, color: string, above: string): Record<string, Drawing> => ({
@@ -35,6 +39,10 @@ export const hudParts: Record<string, Drawing> = {
   ...sky('Day', '#8fd4f5', clouds),
   ...sky('Dusk', '#ffb980', clouds),
   ...sky('Night', '#45509c', stars),
+  ...sky('Rain', '#8fa6c4', heavy('#70819f') + drops),
+  ...sky('RainNight', '#3b4480', heavy('#2f3667') + drops),
+  ...sky('Snow', '#b4c8de', heavy('#98adc8') + flakes),
+  ...sky('SnowNight', '#4a5592', heavy('#3a4379') + flakes),
   sun: { width: 28, height: 28, svg: oval(14, 14, 14, 14, '#fff', 'opacity=".45"') + oval(14, 14, 10, 10, '#ffcf3f') },
   moon: { width: 22, height: 22, svg: path('M15 1.8A10 10 0 1 0 20.4 15A8.4 8.4 0 0 1 15 1.8Z', '#fff3c4') },
   fold: { ...flap, svg: flapSvg(-1) },

@@ -21,6 +21,18 @@ it('says what time it is, who one is, and offers the end of the day only towards
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 
+it('its clock knows when it rains', async () => {
+  const play = await newGame({ slot: 1, day: 7, hour: 12 });
+  const sun = () => play.view('vHud').spriteSun.node.active;
+  const now = play.game.mgrWeather.getCurWeater();
+  play.game.mgrWeather.getCurWeater = () => ({ ...now, weather: 'SUNNY' });
+  await play.step(0.5);
+  const before = sun();
+  play.game.mgrWeather.getCurWeater = () => ({ ...now, weather: 'SMALL_RAIN' });
+  await play.step(0.5);
+  expect([before, sun()]).toEqual([true, false]);
+});
+
 it.each([1, 5])('who ends day %i without a bed is told so, and led to one', async (day) => {
   const play = await newGame({ slot: 1, day, hour: 18, gold: 50 });
   const heard = vi.fn();

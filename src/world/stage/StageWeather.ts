@@ -1,14 +1,20 @@
 import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
+import type { Rect } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { flat } from '@/kit/words';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 
 /** Rain and snow before a stage, as in the town outside: its node stands in the middle of the screen. */
 export class StageWeather extends Component {
   private falling: AnimNode | null = null;
+  /** Shown while something falls. */
+  veil: Node | null = null;
 
   override update(): void {
     const effect = cfg.get_weather_effect_db(game.mgrWeather.getCurWeater().weather)?.effect;
+    if (this.veil) this.veil.active = Boolean(effect);
     if (this.falling && this.falling.animData.id !== effect) this.clear();
     if (!effect || this.falling) return;
     this.falling = game.mgrPool.get('animNode', effect);
@@ -23,4 +29,15 @@ export class StageWeather extends Component {
   override onDestroy(): void {
     this.clear();
   }
+}
+
+/** Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too. `pane`: around its middle. */
+export function glass(parent: Node, { x, y, width, height }: Rect): Node {
+  const node = parent.addChild(new Node('glass')).setPosition(x, y).setContentSize(width, height);
+  node.clip = node.localBounds;
+  const veil = node.addChild(flat(0x7f90b0, { width, height, opacity: 150 }).build());
+  const sky = node.addChild(new Node());
+  sky.scale = 0.5;
+  sky.addComponent(StageWeather).veil = veil;
+  return node;
 }

@@ -10,6 +10,7 @@ import { speech } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { blueButton, okButton, say } from '@/kit/words';
 import { at } from '@/world/stage/place';
+import { glass } from '@/world/stage/StageWeather';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { Spine } from '@/zvframework/Spine';
 import { ExpressGameCtl } from './ExpressGameCtl';
@@ -156,6 +157,7 @@ export const stationFloor = (): Piece<Floor> =>
     // Under a name, the view needs no class to find it, and the whole game comes with its first screen only.
     name(at(root, 0, 0), 'gameCtl', control);
     control.nodeRoom = put(root, 'game/express/room', 0, 0, -10_001);
+    glass(control.nodeRoom, { x: 427, y: 94, width: 128, height: 213 });
 
     control.role = role(root, 'role');
     control.role2 = role(root, 'role2');

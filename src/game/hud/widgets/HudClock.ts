@@ -55,12 +55,16 @@ export class HudClock {
     const { spriteSky, spriteTown, spriteSun } = this.hud;
     const part = isDay ? (hour - SUNRISE) / (SUNSET - SUNRISE) : ((hour + 24 - SUNSET) % 24) / (24 - SUNSET + SUNRISE);
     spriteSun.node.setPosition(-Math.cos(part * Math.PI) * ARC.width, ARC.foot + Math.sin(part * Math.PI) * ARC.height);
-    const sky = `${name}${isDay}`;
+    const falls = game.mgrWeather.isRain() ? 'Rain' : game.mgrWeather.isSnow() ? 'Snow' : '';
+    const shown = falls ? `${falls}${isDay ? '' : 'Night'}` : name;
+    const sky = `${shown}${isDay}`;
     if (sky === this.sky) return;
     this.sky = sky;
+    // Behind such clouds nobody sees either.
+    spriteSun.node.active = !falls;
     const pictures: [Sprite, string][] = [
-      [spriteSky, `sky${name}`],
-      [spriteTown, `town${name}`],
+      [spriteSky, `sky${shown}`],
+      [spriteTown, `town${shown}`],
       [spriteSun, isDay ? 'sun' : 'moon'],
     ];
     for (const [sprite, picture] of pictures) show(sprite, `2d/ui/hud/${picture}`);

@@ -37,7 +37,8 @@ export class ComLift extends Component {
   private readonly inside = new Node();
   private arrow!: Label;
   private labelFloor!: Label;
-  private button: TapMarker | null = null;
+  private enter: TapMarker | null = null;
+  private call: TapMarker | null = null;
   private bNear = false;
 
   /** Its node stands on the floor before the wall; the doors are sorted in before whoever stands in the cabin. */
@@ -59,21 +60,21 @@ export class ComLift extends Component {
     node.addChild(floor);
     node.addChild(way);
     [this.labelFloor, this.arrow] = [label, arrow];
-    this.button = new TapMarker(this.panel.nodeClickRoot, '电梯', () => this.press(), { above: 150 });
+    const over = { above: 150 };
+    this.enter = new TapMarker(this.panel.nodeClickRoot, '进去', () => this.comLiftController.forceOpenDoor(), over);
+    this.call = new TapMarker(this.panel.nodeClickRoot, '叫电梯', () => this.comLiftController.touchDown(), over);
     watchRole(this.collider, (bThere) => {
       this.bNear = bThere;
     });
-  }
-  /** In is in, when it is there; otherwise it is called. */
-  private press(): void {
-    if (this.comLiftController.isHere()) this.comLiftController.forceOpenDoor();
-    else this.comLiftController.touchDown();
   }
   show(floor: number, way: string): void {
     const shown = String(floor);
     if (this.labelFloor.string !== shown) this.labelFloor.string = shown;
     if (this.arrow.string !== way) this.arrow.string = way;
-    this.button?.follow(this.node, this.bNear && !this.bInLift);
+    // In is in, when it is there; otherwise it is called.
+    const [bFree, bHere] = [this.bNear && !this.bInLift, this.comLiftController.isHere()];
+    this.enter?.follow(this.node, bFree && bHere);
+    this.call?.follow(this.node, bFree && !bHere);
   }
   /** The button glows: somebody has heard it. */
   lightDown(): void {
