@@ -936,4 +936,33 @@ export const effects: Record<string, SoundRecipe> = {
   parcelMelon: { step: 0.12, room: 0.15, loudness: 0.9, voices: [{ with: 'bass', notes: 'C3! G2?' }] },
   parcelVase: { step: 0.09, room: 0.3, loudness: 0.6, voices: [{ with: 'bell', notes: 'E6! C7?' }] },
   parcelQuilt: { step: 0.12, room: 0.05, loudness: 0.6, voices: [{ with: 'pad', notes: 'C4+E4 G4?' }] },
+  // The gala: a skin that one feels in the chair, and a street full of mittens.
+  galaDrum: {
+    step: 0.07,
+    room: 0.25,
+    loudness: 0.95,
+    voices: [
+      { with: 'bass', notes: 'C3! G2?', slide: -5 },
+      { with: 'wood', notes: 'C3! .', gain: 0.8 },
+    ],
+  },
+  galaClap: {
+    step: 0.06,
+    room: 0.35,
+    loudness: 0.5,
+    voices: [
+      { with: 'brush', notes: 'C5 E5! C5 F5 D5! E5 C5! F5 D5 E5! C5 D5! F5 C5 E5! D5 C5? E5 D5? C5? E5? D5?' },
+      { with: 'wood', notes: 'G4? . A4 . G4? A4 . G4 A4? . G4 . A4? G4 . A4? . G4? . .', gain: 0.4 },
+    ],
+  },
+  galaLaugh: {
+    step: 0.09,
+    room: 0.3,
+    loudness: 0.45,
+    voices: [
+      { with: 'voice', notes: 'E4! D4 C4 . D4! C4 B3? .' },
+      { with: 'voice', notes: '. A4 G4 E4 . G4 E4? D4?', gain: 0.6 },
+    ],
+  },
+  galaWow: { step: 0.3, room: 0.35, loudness: 0.45, voices: [{ with: 'voice', notes: 'C4+E4 G4+C5 -', slide: 5 }] },
 };

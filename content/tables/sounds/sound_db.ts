@@ -170,6 +170,12 @@ export default rows('sound_db', 'common', [
   effect(722_110_004, '到站', 'trainStops'),
   effect(722_110_005, '雾号', 'foghorn'),
 
+  // Before the stage of the New Year
+  effect(729_111_001, '擂鼓', 'galaDrum'),
+  effect(729_111_002, '鼓掌', 'galaClap'),
+  effect(729_111_003, '大家笑', 'galaLaugh'),
+  effect(729_111_004, '哇', 'galaWow'),
+
   // The town
   effect(210, '刮风', 'rain'),
   effect(334, '呼叫', 'phoneRing'),

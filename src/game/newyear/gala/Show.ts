@@ -17,6 +17,9 @@ export interface BehaviorGroup {
   duration: number;
 }
 
+/** What one hears of the rows before the stage. */
+const HEARD: Partial<Record<Crowd, number>> = { clap: 729_111_002, laugh: 729_111_003, wow: 729_111_004 };
+
 /** Plays a script on the stage, group after group. Whatever can't be done counts as done: every show ends. */
 export class Show extends Fireworks {
   /** The stage. */
@@ -134,6 +137,8 @@ export class Show extends Fireworks {
     const { mgrNewYear2024: feast } = game;
     const { id, performerId, cmdName, crowd: mood, calls } = behavior.behaviorData;
     if (mood || calls) feast.crowd = { ...(mood && { mood }), ...(calls && { calls }) };
+    const sound = mood && HEARD[mood];
+    if (sound && feast.bInAreaGala) game.mgrSound.play(sound);
     const stage = feast.nodeWuTai!;
     const taken = performerId
       ? feast.performers.filter((performer) => feast.onMsgPlayPerformBehavior(performer, behavior)).length > 0

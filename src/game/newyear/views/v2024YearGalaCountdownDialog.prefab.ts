@@ -1,6 +1,6 @@
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, inset, mainButton, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, inset, mainButton, picture, row, say, text, touchable } from '@/kit/words';
 
 export default windowDialog(
   {
@@ -13,7 +13,7 @@ export default windowDialog(
   [
     row(
       [
-        touchable('buttonLion', area({ width: 150, height: 150 }, [icon('lion', 146, { x: 0, y: 0 })])),
+        touchable('buttonLion', area({ width: 150, height: 150 }, [picture('portrait/GalaHead/face', { width: 150, height: 150, x: 0, y: 0 })])),
         inset(
           [text('labelTip', 'title', { width: 340, textAlign: 'center' }), text('labelCountdown', 'bigNumber', { size: 50, first: '00:00:00' })],
           {

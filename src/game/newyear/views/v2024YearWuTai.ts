@@ -21,6 +21,7 @@ import type prefab from './v2024YearWuTai.prefab';
 
 /** Seconds in which the curtain rises or falls, and in which a firework blooms. */
 const [CURTAIN, BLOOM] = [1, 0.7];
+const DRUM = 729_111_001;
 /** Each beat of the drum is worth so much. */
 const BEAT = [1, 20] as const;
 /** What can be seen of the boards. */
@@ -212,6 +213,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, '');
     drum.setActionEnable(false);
     this.lastBeat = platform.ticks();
+    game.mgrSound.play(DRUM);
     this.labelClick.string = `+${gold}`;
     const sign = this.labelClick.node;
     stopTweens(sign);

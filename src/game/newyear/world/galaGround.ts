@@ -58,6 +58,9 @@ class BuildingYear2024WuTai extends BuildingBase {
   }
 }
 
+/** Whoever stands there sees the whole stage over the benches. */
+const OVER_THE_BENCHES = { up: 300, zoom: 0.8 } as const;
+
 /** Before the stage: here one is at the gala. */
 export class Building2024GalaArea extends BuildingBase {
   override loadBaseData(): void {
@@ -68,7 +71,13 @@ export class Building2024GalaArea extends BuildingBase {
     const role = GameController.ins?.role;
     const x = this.x + this.width * (0.5 - this.anchorX);
     const y = this.y + this.height * (0.5 - this.anchorY);
-    game.mgrNewYear2024.bInAreaGala = role != null && Math.abs(role.x - x) < this.width / 2 && Math.abs(role.y - y) < this.height / 2;
+    const bIn = role != null && Math.abs(role.x - x) < this.width / 2 && Math.abs(role.y - y) < this.height / 2;
+    const { mgrNewYear2024: feast } = game;
+    feast.bInAreaGala = bIn;
+    const world = GameController.ins;
+    if (!world || feast.mySeatId) return;
+    if (bIn && feast.isServerScoreFull()) world.wantedView = OVER_THE_BENCHES;
+    else if (world.wantedView === OVER_THE_BENCHES) world.lookAsUsual();
   }
 }
 
