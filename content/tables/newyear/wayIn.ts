@@ -62,7 +62,14 @@ export default wayIn({
     ...yearFolk.map(({ says }, i): Talk => [FOLK + i, folkTag(i), says, ['yearGreet']]),
     ...townsfolk.map(([id]): Talk => [id, '', [], ['yearGreet']]),
   ],
-  moments: [[221, 'YEARSTREET==1', '门开着，里头飘出来一股栗子味，和一点点火药味。']],
+  moments: [
+    // While a show waits for the player.
+    [8, 'GALA==1', '新年街那个台子，敲鼓的是我。坐第一排，听得清楚。'],
+    [13, 'GALA==1', '晚会看了没有？坐第一排，台上会问你话。别怕，他们比你还慌。'],
+    [16, 'GALA==1', '包子卖完我还有戏呢，在新年街。别笑，真有。'],
+    [221, 'GALA==1', '门里头有人在喊：“第一排还缺一位！缺一位啊！”'],
+    [221, 'YEARSTREET==1', '门开着，里头飘出来一股栗子味，和一点点火药味。'],
+  ],
   passing: Object.fromEntries(yearFolk.map(({ mutters }, i) => [folkTag(i), mutters])),
   asksHim: [newYearBegins(8)],
   series: [newYear],

@@ -103,6 +103,7 @@ export default {
       game.mgrNewYear2024.record.bDragonLightLit = true;
       game.mgrGarbage.addGarbage(18_700, 470, ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT, 1);
     },
+    galaBefore: inStreet(20_200, 280),
     galaWaits: atGala(1, false),
     ...Object.fromEntries(Array.from({ length: 8 }, (_, i) => [`gala${i + 1}`, atGala(i + 1)])),
     newYearEvening: async () => {

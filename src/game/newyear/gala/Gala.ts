@@ -124,6 +124,11 @@ export class Gala extends Show {
     feast.playScript(evening?.scriptId ?? 1);
     feast.nodeWuTai.startGala();
   }
+  /** Also a show that waits is something to look after. */
+  static override getRedPointCount(): number {
+    const { mgrNewYear2024: feast } = game;
+    return super.getRedPointCount() + Number(feast.isServerScoreFull() && feast.getGalaTimeConfig() !== null);
+  }
   static override endPerformance(): void {
     if (game.mgrNewYear2024.bPerforming) this.interval = isTestMode() ? 0 : INTERVAL;
     super.endPerformance();

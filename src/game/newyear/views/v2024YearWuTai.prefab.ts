@@ -1,6 +1,6 @@
 import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
-import { area, bubble, group, mainButton, panel, picture, plainButton, row, spot, text, touchable } from '@/kit/words';
+import { area, group, mainButton, panel, picture, plainButton, row, spot, text, touchable } from '@/kit/words';
 
 const [WIDTH, HEIGHT] = [900, 436];
 /** Where the beam is from which the curtain falls. */
@@ -54,7 +54,7 @@ export default area({ width: WIDTH, height: HEIGHT }, [
     'nodeHuDong',
     row(
       [
-        bubble('pill', [text('labelHuDong', 'bigNumber', { size: 26 })], { width: 62, height: 58, padding: 4, justify: 'center' }),
+        area({ width: 62, height: 62 }, [spot('nodeRing', { x: 0, y: 0 }), text('labelHuDong', 'bigNumber', { size: 24, x: 0, y: 0 })]),
         plainButton('buttonHuDong1', '…', { ...asked, label: 'labelHuDong1' }),
         plainButton('buttonHuDong2', '…', { ...asked, label: 'labelHuDong2' }),
         mainButton('buttonHuDong3', '…', { ...asked, label: 'labelHuDong3' }),

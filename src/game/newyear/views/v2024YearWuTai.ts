@@ -1,11 +1,13 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
+import { Graphics } from '@/engine/graphics';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
 import { shine } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -21,6 +23,7 @@ import type prefab from './v2024YearWuTai.prefab';
 
 /** Seconds in which the curtain rises or falls, and in which a firework blooms. */
 const [CURTAIN, BLOOM] = [1, 0.7];
+const RING = { disc: 31, radius: 24, width: 6, steps: 48 } as const;
 const DRUM = 729_111_001;
 /** Each beat of the drum is worth so much. */
 const BEAT = [1, 20] as const;
@@ -167,11 +170,28 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     const limit = Number.parseInt(seconds, 10) || 0;
     this.move(
       tween(this.nodeHuDong)
-        .over(limit, (part) => {
-          this.labelHuDong.string = String(Math.ceil(limit * (1 - part)));
-        })
+        .over(limit, (part) => this.showLeft(limit, 1 - part))
         .call(() => this.closeHudong()),
     );
+  }
+  /** A ring that runs down round the seconds. */
+  private showLeft(limit: number, share: number): void {
+    const seconds = String(Math.ceil(limit * share));
+    if (seconds !== this.labelHuDong.string) {
+      this.labelHuDong.string = seconds;
+      stopTweens(this.labelHuDong.node);
+      this.labelHuDong.node.scale = 1.25;
+      tween(this.labelHuDong.node).to(0.2, { scale: 1 }, ease.quadOut).start();
+    }
+    const pen = this.nodeRing.getComponent(Graphics) ?? this.nodeRing.addComponent(Graphics);
+    pen.clear().circle(0, 0, RING.disc).fill();
+    Object.assign(pen, { strokeColor: color.sun, lineWidth: RING.width });
+    const last = Math.round(RING.steps * share);
+    for (let i = 0; i <= last; i++) {
+      const angle = (i / RING.steps) * 2 * Math.PI;
+      pen.lineTo(-Math.sin(angle) * RING.radius, Math.cos(angle) * RING.radius);
+    }
+    pen.stroke();
   }
   private closeHudong(): void {
     if (this.asked) this.asked.executed = true;

@@ -76,7 +76,7 @@ export class Building2024GalaArea extends BuildingBase {
     feast.bInAreaGala = bIn;
     const world = GameController.ins;
     if (!world || feast.mySeatId) return;
-    if (bIn && feast.isServerScoreFull()) world.wantedView = OVER_THE_BENCHES;
+    if (bIn) world.wantedView = OVER_THE_BENCHES;
     else if (world.wantedView === OVER_THE_BENCHES) world.lookAsUsual();
   }
 }
