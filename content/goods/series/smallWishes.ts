@@ -1,4 +1,5 @@
 import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { cropOf } from '../crops';
 import { story, type Turn } from '../talk';
 import { BRANCH, join, nights, type Step, series, type Told } from './series';
@@ -10,6 +11,7 @@ const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
 const GOLD = 2;
+const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {
   row: SmallWishRow;
@@ -136,6 +138,15 @@ const wishes: readonly Wish[] = [
     deed: ['MSG_RANCH_OPEN_COWSHED', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
     rewardItems: [[MANTOU, 2]],
+  }),
+  need(9, `ITEM(${SEED})>0&&HOUR<18`, '', {
+    title: '种子在包里翻身',
+    shortDesc: '去江滨种下发财树',
+    desc: '它在包里滚过来，滚过去，挨着谁谁就发痒。该给它找块地了。',
+    tip: '江滨的步道上，靠桥的那块土在发光。走过去，点“查看”。',
+    deed: ['MSG_HAVE_ITEM', String(SEED), 'LESS', 1],
+    receiveTaskPathPointId: 'MoneyTreeBefore',
+    rewardItems: [[MANTOU, 1]],
   }),
 
   meeting(11, {

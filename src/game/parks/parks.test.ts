@@ -8,6 +8,8 @@ const TREE = { x: 2262, y: 60 };
 const HOUR = 3600;
 /** Of `postbox_custom_db`. */
 const LETTER = 3;
+/** To plant the seed. */
+const WISH = 206_004_090;
 
 /** A morning on which the player has time for himself. */
 async function morning(): Promise<Play> {
@@ -29,15 +31,21 @@ const lying = (play: Play) =>
 
 it('the tree is planted once, laughs three times, and what it gives is gone the next day', async () => {
   const play = await morning();
-  const { mgrBag, mgrMoneyTree, mgrGarbage, mgrGameTimer } = play.game;
+  const { mgrBag, mgrMoneyTree, mgrGarbage, mgrGameTimer, mgrPlot } = play.game;
   await beside({ x: TREE.x - 40, y: TREE.y - 30 }, play);
   expect(play.texts()).not.toContain('查看');
-  mgrBag.addItemAmount(SEED, 2, '');
-  await play.step(1);
+  mgrBag.addItemAmount(SEED, 1, '');
+  mgrPlot.unlockNewTaskId(WISH);
+  await play.step(2);
+  const wished = mgrPlot.isTaskFinished(WISH);
+  mgrBag.addItemAmount(SEED, 1, '');
   await play.tap('查看');
   await play.tap('vPromptDialog/确定');
   await play.step(1);
   expect([mgrBag.getItemAmount(SEED), mgrMoneyTree.isCanPlant()]).toEqual([1, false]);
+  mgrBag.addItemAmount(SEED, -1, '');
+  await play.step(2);
+  expect([wished, mgrPlot.isTaskFinished(WISH)]).toEqual([false, true]);
 
   const shake = async () => {
     await play.tap('摇晃');
