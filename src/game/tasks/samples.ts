@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
 import { E_TASK_STATE } from '@/zvframework/Const';
@@ -24,8 +25,20 @@ async function stamps(): Promise<void> {
     game.mgrTask.setBaseTaskState(cfg.get_achievement_db(id)!.baseTaskId, E_TASK_STATE.GetedReward);
 }
 
+/** Thirty stories at once. */
+async function manyTasks(): Promise<void> {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(52, 9 * 3600);
+  const titled = Object.values(cfg.get_plot_main_task_db_map()).filter(
+    ({ id, title, taskType }) => title && taskType === 2 && game.mgrPlot.map2Start.get(id) === id,
+  );
+  for (const { id } of titled.slice(10, 40)) game.mgrPlot.unlockNewTaskId(id);
+  // What is near depends on where the player stands.
+  platform.after(1500, () => void game.mgrDirector.openDialog('vTaskDialog'));
+}
+
 export default {
-  scenes: { firstTasks, stamps },
+  scenes: { firstTasks, manyTasks, stamps },
   cells: {
     vAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
     vAchievementItemFinished: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],

@@ -124,3 +124,25 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   const changing = ['work', 'subwayJoining', 'newCattle', 'waitingCattle', 'trainGoods'];
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
+
+it('the list shows what can be done now, the nearest first, and leads there; what waits for its hour has a page of its own', async () => {
+  const [COACH, CLINIC, RANCH, DONE] = [218_001_010, 1080, 219_001_010, 1061];
+  const play = await newGame({ slot: 1, day: 40, hour: 9 });
+  const { mgrPlot, mgrTask, mgrGameRole } = play.game;
+  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  for (const id of [COACH, CLINIC, RANCH, DONE]) mgrPlot.unlockNewTaskId(id);
+  mgrTask.finishBaseTask(tasks[DONE]!.baseTaskId!);
+  await play.open('vTaskDialog');
+  const shown = () => {
+    const list = play.view('vTaskDialog').nodeListTasks.getDatas() as { curTaskId: number }[];
+    return list.map(({ curTaskId }) => curTaskId).filter((id) => [COACH, CLINIC, RANCH, DONE].includes(id));
+  };
+  expect(shown()).toEqual([DONE, CLINIC, RANCH]);
+  play.view('vTaskDialog').tabsWhen.choose(1);
+  expect(shown()).toEqual([COACH]);
+  await play.tap('vTaskDialog/buttonGo');
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), play.world.role!.target !== null]).toEqual([[], true]);
+});

@@ -4,8 +4,9 @@ import { tween } from '@/engine/tween';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
 
-/** How long a tip stays, by the look. */
-const STAY = 1.6;
+/** Seconds that nobody reads a tip in less than, and seconds a sign for long ones. */
+const LEAST = 1.8;
+const A_SIGN = 0.15;
 
 /** One floating line. Newer ones push it up. */
 export class vMsgTip extends view<typeof prefab, { text: string; startPosition: { x: number; y: number }; color?: number }>() {
@@ -18,6 +19,11 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition: 
     this.setPosition(0, engine.height / 2 - 110);
     this.opacity = 0;
     this.scale = 0.9;
-    tween<vMsgTip>(this).to(0.16, { opacity: 255, scale: 1 }, ease.quadOut).delay(STAY).to(0.2, { opacity: 0 }).removeSelf().start();
+    tween<vMsgTip>(this)
+      .to(0.16, { opacity: 255, scale: 1 }, ease.quadOut)
+      .delay(Math.max(LEAST, A_SIGN * text.length))
+      .to(0.2, { opacity: 0 })
+      .removeSelf()
+      .start();
   }
 }

@@ -1,7 +1,8 @@
+import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { blueButton, bubble, column, group, icon, image, inset, row, rule, say, space, text } from '@/kit/words';
+import { blueButton, bubble, column, group, icon, image, inset, mainButton, row, rule, say, space, text } from '@/kit/words';
 
 const reward = <const N extends 1 | 2 | 3>(n: N) =>
   group(
@@ -14,7 +15,8 @@ const keeper = { who: 'role', says: '一件一件来，先挑顺手的。' };
 export default windowDialog({ title: '要做的事', keeper, width: 760, height: 456, row: true, items: 'start', gap: 16 }, [
   column(
     [
-      list('nodeListTasks', { width: 330, height: 314, cell: [320, 62], gap: 8 }),
+      tabs('tabsWhen', { tabWidth: 105, tabs: [{ says: '现在能办' }, { says: '等一等' }, { says: '办完了' }] }),
+      list('nodeListTasks', { width: 330, height: 262, cell: [320, 62], gap: 8 }),
       group(
         'nodeDebt',
         bubble('insetLight', [icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], {
@@ -53,7 +55,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
               ),
             ),
             group('nodeNoReward', say('做完了，心里踏实。', 'note')),
-            blueButton('buttonTopping', '置顶', { width: 120 }),
+            row([blueButton('buttonTopping', '置顶', { width: 120 }), mainButton('buttonGo', '前往', { width: 140 })], { gap: 12 }),
           ],
           { gap: 12, items: 'start' },
         ),

@@ -1,13 +1,18 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
+import { sortTasks } from '../sortTasks';
 import type prefab from './vTaskDialog.prefab';
 import type { ListedTask, vTaskItem } from './vTaskItem';
 
+const PAGES = ['能办', '等等', '办完'] as const;
+
 /** Height of the list for who owes nothing. */
-const WHOLE = 384;
+const WHOLE = 332;
 
 /** All stories that are under way, and what their present steps are about. */
 export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>() {
@@ -24,19 +29,27 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.labelDebt.string = game.mgrTask.tellDebts();
     this.nodeDebt.active = this.labelDebt.string !== '';
     if (!this.nodeDebt.active) this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE);
-    this.fill();
     const { curTaskId } = this.context;
-    if (!curTaskId) return;
+    const pages = sortTasks();
+    const page = pages.findIndex((tasks) => (curTaskId ? tasks.some((task) => task.curTaskId === curTaskId) : tasks.length > 0));
+    this.tabsWhen.choose(Math.max(0, page), true);
+    this.tabsWhen.fOnChosen = () => this.fill();
+    this.fill();
+    if (!curTaskId || page < 0) return;
     this.select(curTaskId);
     this.tasks.jumpToIndex(this.tasks.getDatas().findIndex((task) => task.curTaskId === curTaskId));
   }
 
   private fill(): void {
-    const tasks = game.mgrPlot.getAllNeedShowTaskIds(true);
+    const pages = sortTasks();
+    const tasks = pages[this.tabsWhen.chosen]!;
+    for (const [i, says] of PAGES.entries()) this.tabsWhen.write(i, `${says} ${pages[i]!.length}`);
     this.tasks.setDatas(tasks);
-    this.emptyPage.node.active = tasks.length === 0;
+    const bNothing = pages.every(({ length }) => length === 0);
+    this.emptyPage.node.active = bNothing;
+    this.tabsWhen.node.active = !bNothing;
     this.nodeDetail.active = tasks.length > 0;
-    if (tasks.length === 0) this.keeper.say('今天没人等我……', 'sad');
+    if (bNothing) this.keeper.say('今天没人等我……', 'sad');
     if (tasks[0]) this.select(tasks[0].curTaskId);
   }
 
@@ -59,7 +72,15 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.labelFavourCoins.string = `x${favour?.coins}`;
     this.nodeNoReward.active = rewardItems.length === 0 && !favour;
     this.buttonTopping.node.active = !game.mgrPlot.isTop(taskId);
+    this.buttonGo.node.active = game.mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && game.mgrPlot.wayOf(taskId)[0] !== undefined;
     this.tasks.refreshActiveCells();
+  }
+
+  onTouchButtonGo(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const [place, whom] = game.mgrPlot.wayOf(this.selectTaskId);
+    game.mgrDirector.closeAllViews();
+    if (place) leadTo(place, whom);
   }
 
   onTouchButtonTopping(touch: Touch): void {
