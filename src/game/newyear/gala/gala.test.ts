@@ -33,6 +33,8 @@ it('waits for the player, plays each evening once, and goes on with what he has 
     true,
     expect.stringMatching(/^00:59:5\d$|^01:00:00$/),
   ]);
+  feast._debugNextShow();
+  expect(feast.getCountdownText()).toMatch(/^00:0(1:00|0:59)$/);
   play.world.transmitToPos(18_300, -760);
   await play.step(1);
   play.game.mgrGameTimer.deltaHour += 25;
