@@ -6,7 +6,7 @@ const FIRST_BASE = 604_001_010;
 
 /** A name, what is wanted, and 元: the first stamps come by themselves, and bring something good to eat instead. */
 type Stamp = readonly [name: string, wanted: number, gold: number];
-interface Family extends Pick<AchievementRow, 'category' | 'theme'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
+interface Family extends Pick<AchievementRow, 'category' | 'theme' | 'mainTitle'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
   param?: string;
   /** May hold "%c" and "%m". */
   desc: string;
@@ -15,11 +15,13 @@ interface Family extends Pick<AchievementRow, 'category' | 'theme'>, Pick<BaseTa
   stamps: readonly Stamp[];
 }
 
-const work = { category: 'WORKING', theme: 1 } as const;
-const people = { category: 'SOCIAL_INTERCOURSE', theme: 2 } as const;
-const home = { category: 'RENT_BOARD', theme: 3 } as const;
-const free = { category: 'LEISURE_TIME', theme: 4 } as const;
-const other = { category: 'NONE', theme: 5 } as const;
+const work = { category: 'WORKING', theme: 1, mainTitle: '干活' } as const;
+const people = { category: 'SOCIAL_INTERCOURSE', theme: 2, mainTitle: '街坊' } as const;
+const home = { category: 'RENT_BOARD', theme: 3, mainTitle: '住处' } as const;
+const free = { category: 'LEISURE_TIME', theme: 4, mainTitle: '闲着' } as const;
+const other = { category: 'NONE', theme: 5, mainTitle: '其他' } as const;
+
+const HIDDEN = '隐藏';
 
 const sum = { symbol: 'ACCUMULATE' } as const;
 const reach = { symbol: 'GREATOREQUAL' } as const;
@@ -489,11 +491,11 @@ export const achievements: readonly AchievementRow[] = [
     type: 'HIDE',
     baseTaskId: MONEY.baseId,
     rewards: [[GOLD, 1]],
-    mainTitle: '隐藏',
+    mainTitle: HIDDEN,
     category: 'NONE',
     theme: 5,
   },
-  ...families.flatMap(({ category, theme, desc, hidden, stamps }, family) =>
+  ...families.flatMap(({ category, theme, mainTitle, desc, hidden, stamps }, family) =>
     stamps.map(
       ([name, , gold], stamp): AchievementRow => ({
         id: idOf(family, stamp),
@@ -501,7 +503,7 @@ export const achievements: readonly AchievementRow[] = [
         type: hidden ? 'HIDE' : 'NORMAL',
         baseTaskId: baseOf(family, stamp),
         rewards: [rewardOf(gold)],
-        mainTitle: name,
+        mainTitle: hidden ? HIDDEN : mainTitle,
         category,
         theme,
         ...(stamps[stamp + 1] && { nextId: idOf(family, stamp + 1) }),
@@ -509,6 +511,13 @@ export const achievements: readonly AchievementRow[] = [
     ),
   ),
 ];
+
+/** What counts towards the stamp of that name, for whoever waits for it. */
+export function baseOfStamp(name: string): number {
+  const row = achievements.find(({ title }) => title.startsWith(`${name};`));
+  if (!row) throw new Error(`no stamp is called "${name}": see content/goods/achievements.ts`);
+  return row.baseTaskId;
+}
 
 export const achievementBases: readonly BaseTaskRow[] = [
   { id: MONEY.baseId, exeMsg: 'MSG_MONEY_NUM', param: '', symbol: 'GREATOREQUAL', exeValue: MONEY.wanted, bDefaultUnlcok: 1 },

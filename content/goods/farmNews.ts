@@ -1,4 +1,4 @@
-import { achievements } from '#content/goods/achievements';
+import { baseOfStamp } from '#content/goods/achievements';
 import type { FarmNewsCommentRow, FarmNewsRow } from '@/game/farm/rows';
 import { E_SEASON } from '@/world/clock/mgrGameTimer';
 
@@ -19,11 +19,7 @@ interface NewsStory {
 }
 
 /** The stamp of that name has been earned: then the paper has something to write about. */
-function after(stamp: string): string {
-  const row = achievements.find(({ mainTitle }) => mainTitle === stamp);
-  if (!row) throw new Error(`no stamp is called "${stamp}": see content/goods/achievements.ts`);
-  return `BASETASK(${row.baseTaskId})>=3`;
-}
+const after = (stamp: string): string => `BASETASK(${baseOfStamp(stamp)})>=3`;
 
 // The first story of a season is printed when there is nothing else. New stories go to the end of their season: saves remember the numbers.
 

@@ -8,5 +8,5 @@ export default rows('main_function_unloack_db', 'common', [
   { id: 4, name: '战令', icon: 'icon/scroll', desc: '平时怎么过，现在还多一份礼。', Condition: 'DAY>4', view: 'vWarOrderDialog' },
   { id: 5, name: '积分商店', icon: 'icon/star', desc: '只收积分，不收钱。', Condition: 'DAY>5', view: 'vLoyaltyDialog' },
   { id: 6, name: '电台', icon: 'icon/radio', desc: '葱葱和小叶开讲了，神秘人也在。', Condition: 'DAY>7', view: 'vRadioStationDialog' },
-  { id: 7, name: '成就', icon: 'icon/trophy', desc: '做过的事，城里都替你记着。', Condition: 'DAY>1', view: 'vAchievementSystemDialog' },
+  { id: 7, name: '成就', icon: 'icon/trophy', desc: '做过的事，城里都替你记着。', Condition: 'DAY>1', view: 'vWorkingStageDialog' },
 ]);

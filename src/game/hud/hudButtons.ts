@@ -31,10 +31,10 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },
   {
     button: 'buttonAchieve',
-    opens: 'vAchievementSystemDialog',
+    opens: 'vWorkingStageDialog',
     within: 'nodeRightTopButtons',
     isShown: () => isUnlocked('ACHIEVE'),
-    count: () => game.mgrAchievement.getCanReceiveAchievementNum(),
+    count: () => game.mgrAchievement.getCanReceiveAchievementNum() + game.mgrWorkingStage.getCanReceiveDeedRewardNum(),
   },
   {
     button: 'buttonBreakPromise',

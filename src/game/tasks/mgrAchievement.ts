@@ -4,11 +4,12 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { listOf } from '@/zvframework/tools/shape';
-import type { AchievementRow } from './rows';
+import { ACHIEVEMENT_TYPE, type AchievementRow } from './rows';
 
 const { Finished, GetedReward } = E_TASK_STATE;
 const ALL = 0;
 const REWARD = '94';
+const SECRET = '?????????';
 /** As many as the page shows of what was earned last. */
 const RECENT = 20;
 
@@ -53,6 +54,12 @@ export class mgrAchievement extends GameManager {
   }
   static getAchievementState(id: number): TaskState {
     return game.mgrTask.getBaseTaskState(cfg.get_achievement_db(id)?.baseTaskId ?? 0);
+  }
+  /** A hidden one keeps its name to itself until it is earned. */
+  static getName(id: number): string {
+    const { title = '', type } = cfg.get_achievement_db(id) ?? {};
+    const isSecret = type === ACHIEVEMENT_TYPE.HIDE && mgrAchievement.getAchievementState(id) < Finished;
+    return isSecret ? SECRET : title.split(';')[0]!;
   }
   static isObtainedReward(id: number): boolean {
     return mgrAchievement.getAchievementState(id) === GetedReward;

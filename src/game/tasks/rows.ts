@@ -90,6 +90,7 @@ export interface AchievementRow {
 export interface AchievementThemeRow {
   /** 0 stands for all. */
   id: number;
+  name: string;
   icon: string;
 }
 

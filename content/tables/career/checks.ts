@@ -1,0 +1,16 @@
+import { checks } from '#content/checks';
+
+export default checks({
+  working_stage_evaluate_db: {
+    rule: ({ attrId }, content) =>
+      !content.rows('working_stage_evaluate_db').some((row) => row.attrId === attrId && row.minScore === 0) &&
+      `nobody whose best is ${attrId} has a title at first: add a row with minScore 0`,
+  },
+  working_stage_deed_db: {
+    unlockTaskId: 'plot_main_task_db',
+    finishNeedTaskId: 'plot_main_task_db',
+    'baseTaskIds[]': 'base_task_db',
+    'rewards[].0': 'item_template_db',
+  },
+  working_stage_picture_db: { id: 'item_template_db' },
+});

@@ -1,0 +1,4 @@
+import { pictures } from '#content/goods/deeds';
+import { rows } from '@/cfg';
+
+export default rows('working_stage_picture_db', 'common', pictures);

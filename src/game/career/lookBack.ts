@@ -1,0 +1,26 @@
+import { cfg } from '@/cfg';
+import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** The sum of what was reported, as far as the longest count of it went. */
+function counted(event: E_TASK_MESSEGE): number {
+  const rows = Object.values(cfg.get_base_task_db_map()).filter(
+    ({ exeMsg, symbol, param }) => exeMsg === event && symbol === 'ACCUMULATE' && param === '',
+  );
+  const { mgrTask } = game;
+  return Math.max(
+    0,
+    ...rows.map(({ id, exeValue }) => (mgrTask.getBaseTaskState(id) >= E_TASK_STATE.Finished ? exeValue : mgrTask.getBaseTaskProgress(id)[0])),
+  );
+}
+
+/** What a life that began before anybody added it up still knows: the bank's statement, its stamps, and its purse. */
+export function lookBack(): { income: number; expend: number; jobs: number } {
+  const days = Object.values(game.mgrHouseBuy.getRecentWaterFlow());
+  const sum = (side: 'income' | 'expend') => days.reduce((total, day) => total + day[side], 0);
+  const expend = Math.max(sum('expend'), counted('MSG_PAY_LOAN') + counted('MSG_HOUSING_COST'));
+  const income = Math.max(sum('income'), expend + game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  return { income, expend, jobs: counted('MSG_FINISH_JOB_ANY') };
+}

@@ -1,0 +1,31 @@
+import { cfg } from '@/cfg';
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Seven busy weeks: some deeds are done, one is under way, and a photograph lies on the card. */
+async function sevenWeeks(): Promise<void> {
+  await prepareScene('stamps');
+  const { mgrBag, mgrTask, mgrWorkingStage, mgrSocialize } = game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 92_000, '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -91_000, '');
+  mgrTask.commitData('MSG_FINISH_JOB_ANY', 260);
+  mgrTask.commitData('MSG_SURVIVAL_DAYS', 49);
+  mgrTask.commitData('MSG_NPC_INTERACTIVE', 12, '37');
+  cfg.forDb_fix_NPC_feedback_db((_id, { npcTag }) => mgrSocialize.addFavorite(npcTag, 50));
+  for (const deed of [1, 2, 4]) mgrWorkingStage.startDeedTask(deed);
+  mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, '120');
+  mgrTask.commitData('MSG_FINISH_JOB', 2, '2');
+  mgrWorkingStage.receiveDeedReward(1);
+  mgrWorkingStage.setCurWorkingStagePicId(mgrWorkingStage.getHaveWorkingStagePicIds()[0] ?? 0);
+}
+
+export default {
+  scenes: { sevenWeeks },
+  cells: {
+    vWorkingStageDeedItem: () => [1],
+    vWorkingStageAchievementThemeItem: () => [1],
+    vWorkingStageAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
+    vWorkingStageSelectPicItem: () => [Number(Object.keys(cfg.get_working_stage_picture_db_map())[0]), 0],
+  },
+} satisfies Samples;
