@@ -54,6 +54,7 @@ const promise: Lines = [
 
 /** Motions that bring a face of their own. */
 const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy', 'refuse']);
+const BETWEEN_LINES: Readonly<Record<Who, MoodName>> = { aunt: 'wow', sister: 'angry', brother: 'sad' };
 const SCALE = 0.78;
 const HEAD = 215;
 /** Seconds of a line. */
@@ -141,6 +142,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     for (const [who, figure] of Object.entries(this.figures)) figure.play(who === 'aunt' && this.bOnPhone ? 'phone' : 'idle');
     const [first, ...rest] = lines;
     if (!first) {
+      this.keepFaces();
       done();
       return;
     }
@@ -154,13 +156,20 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     tween(this.said).to(0.3, { scale: 1 }, ease.backOut).start();
     this.after(LINE, () => this.speak(rest, done));
   }
+  /** Nobody smiles between two lines, or on the way to them. */
+  private keepFaces(): void {
+    for (const [who, figure] of Object.entries(this.figures))
+      if (!HAS_FACE.has(figure.getCurAnimation())) figure.trySetAttachment('face', BETWEEN_LINES[who as Who]);
+  }
   private run(who: Who, to: { x: number; y: number }, pace: number, done: () => void): void {
     const place = this.places[who];
     this.figures[who].play('run');
+    this.keepFaces();
     tween(place)
       .to(Math.hypot(to.x - place.x, to.y - place.y) / pace, to)
       .call(() => {
         this.figures[who].play('idle');
+        this.keepFaces();
         done();
       })
       .start();
