@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { bubble, deco, say, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { clamp } from '@/zvframework/tools/data';
+import { SLIDES } from './Title';
 
 /** The paper of each mood. */
 const papers: Record<string, number> = { normal: 0xffffff, pink: 0xffdde6, red: 0xffc2b8, blue: 0xd3e8ff, love: 0xffc9de, year: 0xffe39a };
@@ -20,6 +21,7 @@ const TAIL = 12;
 export class Bubble {
   readonly node = new Node('bubble');
   private paper: Node | null = null;
+  private lift = 0;
   private readonly tail = this.node.addChild(deco('speechTail').build());
 
   constructor(
@@ -56,13 +58,19 @@ export class Bubble {
   }
 
   /** Keeps the words on the screen, also of who stands at its edge. */
-  follow({ x, y, width, height }: Rect): void {
+  follow({ x, y, width, height }: Rect, lift = 0): void {
+    this.lift += (lift - this.lift) * SLIDES;
     const paper = this.paper!;
     const within = (at: number, margin: number) => clamp(at, x + EDGE + margin, x + width - EDGE - margin);
     const left = within(this.actor.x + this.x, CORNER);
     paper.x = within(left, paper.width / 2) - left;
     paper.y = TAIL + paper.height / 2;
-    this.node.setPosition(left, Math.min(this.actor.y + this.y, y + height - paper.height - TAIL - EDGE));
+    this.node.setPosition(left, Math.min(this.actor.y + this.y + this.lift, y + height - paper.height - TAIL - EDGE));
+  }
+  /** What its words cover while nothing lifts them. */
+  get box(): Rect {
+    const { x, width, height } = this.paper!;
+    return { x: this.node.x + x - width / 2, y: this.actor.y + this.y, width, height: height + TAIL };
   }
   end(): void {
     stopTweens(this.node);

@@ -1,4 +1,5 @@
 import { ease } from '@/engine/easing';
+import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { callSign, icon, namePlate, shine } from '@/kit/words';
@@ -28,6 +29,8 @@ const icons: Record<string, string> = {
 /** What lies about is called by its name all the same. */
 const named = new Set(['take', 'gift', 'catch', 'clean', 'bike']);
 
+/** Part of the way to another height in a frame. */
+export const SLIDES = 0.2;
 /** Things on the ground lie low, and their signs must not hide who bends down for them. */
 const SMALL = 0.7;
 
@@ -35,6 +38,9 @@ const SMALL = 0.7;
 export class Title {
   readonly node = new Node('title');
   onClick: () => void = () => {};
+  private readonly size: { width: number; height: number };
+  private readonly foot: number;
+  private lift = 0;
 
   constructor(
     readonly actor: Actor,
@@ -52,17 +58,25 @@ export class Title {
     this.node.addChild(plate);
     this.node.addChild(sign);
     shine(this.node);
+    const size = kind === 'take' ? SMALL : 1;
+    this.size = { width: size * Math.max(sign.width, plate.width), height: size * (plate.height + sign.height) };
+    this.foot = (size * plate.height) / 2;
     // Room for a thumb, the sign and the name together.
     this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
     registerTouchHandler(this.node, (touch) => touch.isClick() && this.onClick());
     this.node.scale = 0.4;
-    tween(this.node)
-      .to(0.2, { scale: kind === 'take' ? SMALL : 1 }, ease.backOut)
-      .start();
+    tween(this.node).to(0.2, { scale: size }, ease.backOut).start();
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.follow();
   }
-  follow(): void {
-    this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y);
+  /** What it covers while nothing lifts it. */
+  get box(): Rect {
+    const { width, height } = this.size;
+    return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - this.foot, width, height };
+  }
+  /** `lift`: over those who stand in front. */
+  follow(lift = 0): void {
+    this.lift += (lift - this.lift) * SLIDES;
+    this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y + this.lift);
   }
 }

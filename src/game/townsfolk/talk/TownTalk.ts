@@ -12,12 +12,15 @@ import { isGoal } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isHaveTask, startInteractive } from './answers';
 import { Bubble } from './Bubble';
+import { spread } from './spread';
 import { Title } from './Title';
 
 const TITLE_Z = 1;
 const BUBBLE_Z = 2;
 const LOVE_Z = 3;
 const SECONDS = 2;
+/** Of the player, over his feet. */
+const FACE = { width: 52, chin: 52, height: 50 } as const;
 /** What a task says of who is to be helped. */
 const TROUBLE = '1';
 /** What the player's large button does, for kinds of titles that are no talk. */
@@ -136,15 +139,25 @@ export class TownTalk implements Talk {
 
   update(): void {
     const performing = game.mgrPerform.isPerforming();
-    for (const [actor, title] of this.titles) {
-      if (performing || !actor.active) this.hideNpcTitle(actor);
-      else title.follow();
-    }
-    const { view } = this.world.camera;
-    for (const [actor, bubble] of this.bubbles) {
-      // Who walks off the screen still comes to an end with what he says.
-      bubble.node.opacity = actor.active ? 255 : 0;
-      bubble.follow(view);
-    }
+    for (const actor of this.titles.keys()) if (performing || !actor.active) this.hideNpcTitle(actor);
+    // Who walks off the screen still comes to an end with what he says.
+    for (const [actor, bubble] of this.bubbles) bubble.node.opacity = actor.active ? 255 : 0;
+    this.arrange();
+  }
+  /** No sign lies on another, and no words on a sign or on the player's face. Who is nearest to the player keeps his place. */
+  private arrange(): void {
+    const { role, camera } = this.world;
+    const far = ({ actor: { x, y } }: Title) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
+    const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
+    const lifts = spread(titles.map(({ box }) => box));
+    for (const [i, title] of titles.entries()) title.follow(lifts[i]);
+    const taken = titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! }));
+    if (role) taken.push({ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height });
+    const bubbles = [...this.bubbles.values()].filter(({ actor }) => actor.active);
+    const rises = spread(
+      bubbles.map(({ box }) => box),
+      taken,
+    );
+    for (const [i, bubble] of bubbles.entries()) bubble.follow(camera.view, rises[i]);
   }
 }
