@@ -83,6 +83,31 @@ it('is reached by whoever stops beside the boy: a game today, and the tournament
   }
 });
 
+it('finds 王老板 in the club once a day, and pays for him what he takes it to be worth', async () => {
+  play = await newGame({ slot: 1, day: 79, hour: 19, gold: 20 });
+  const { mgrGame } = play.game;
+  const { x, y } = mgrGame.getNpcPos('BuildingQishe');
+  mgrGame.setRolePos({ x, y: y - 60 });
+  play.game.mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  await play.step(2);
+  // 婷儿 is quicker.
+  play.closeAll();
+  const words = 'vStoryDialog/找王老板下五子棋';
+  await play.tap('进去');
+  await play.appears(words, 10);
+  await play.tap(words);
+  await play.appears('vChessDialog', 10);
+  Reflect.apply(Reflect.get(play.view('vChessDialog'), 'finish') as () => void, play.view('vChessDialog'), [true]);
+  expect(play.gold).toBe(20 + 108);
+  await play.appears('vChessWinDialog', 6);
+  await play.tap('收好');
+  await play.step(1);
+  await play.tap('进去');
+  await play.appears('vStoryDialog/今日挑战', 10);
+  expect([play.shows(words), play.gold]).toEqual([false, 128]);
+});
+
 it('holds a tournament of three rounds, one a day, and pays its champion once', async () => {
   const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
   fight.meetWinner();
