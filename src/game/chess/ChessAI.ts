@@ -13,7 +13,10 @@ const MOST = 99_999;
 /** Looks for the best move so many moves ahead. Of equally good ones it takes the first, so the same board is always answered alike. */
 export class ChessAI {
   private best: Move | null = null;
-  private treeDepth = 0;
+  treeDepth = 0;
+  /** Positions that were valued, and what the best move comes to. */
+  branchNum = 0;
+  value = 0;
   /** Worth of red's pieces less that of black's; kept up to date with each move that is tried. */
   private balance = 0;
 
@@ -22,13 +25,15 @@ export class ChessAI {
 
   /** Nothing for a side that can't move. Who loses his king whatever he does still plays what looks best. */
   *findMove(depth: number, camp: Camp): Thought<Move | null> {
-    if ((yield* this.search(depth, camp)) === -KING_TAKEN) yield* this.search(1, camp);
+    this.value = yield* this.search(depth, camp);
+    if (this.value === -KING_TAKEN) this.value = yield* this.search(1, camp);
     return this.best;
   }
 
   private search(depth: number, camp: Camp): Thought<number> {
     this.best = null;
     this.treeDepth = depth;
+    this.branchNum = 0;
     this.balance = this.board.reduce((sum, piece, square) => sum + worthOf(piece, square), 0);
     return this.getAlphaBeta(-MOST, MOST, depth, camp);
   }
@@ -58,7 +63,7 @@ export class ChessAI {
           worth = -(yield* this.getAlphaBeta(-beta, -best, depth - 1, -camp as Camp));
           board[from] = piece;
           board[to] = taken;
-        }
+        } else this.branchNum++;
         this.balance = balance;
         if (worth <= best) continue;
         if (depth === this.treeDepth) this.best = { from, to };

@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { type Thinking, think } from '@/kit/thinking';
@@ -147,7 +148,13 @@ export class ChessPlay {
   }
   /** The computer makes the next move of whoever is to move; with `bDebug` all that follow, too. */
   letThink(seconds = 0): void {
-    this.waiting = think(this.node, seconds, new ChessAI(this.map.slice()).findMove(this.depth, this.camp), (move) => this.AIPlay(move));
+    const ai = new ChessAI(this.map.slice());
+    const begun = platform.ticks();
+    this.waiting = think(this.node, seconds, ai.findMove(this.depth, this.camp), (move) => {
+      const ms = Math.round(platform.ticks() - begun);
+      if (move) console.log(`搜索深度:${ai.treeDepth}\n搜索分支:${ai.branchNum}\n最佳着法评估:${ai.value}分\n搜索用时: ${ms}ms`);
+      this.AIPlay(move);
+    });
   }
   private AIPlay(move: Move | null): void {
     if (!move) this.settlement(this.camp === BLACK);
