@@ -105,7 +105,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
    * why there is nothing to do yet: nobody watches a film for nothing.
    */
   protected sell(button: ScleableButton, film: string, deed: () => void, refused: () => string | null = () => null): void {
-    button.node.active = game.mgrAd.preCheckCanTriggerAdEvent(film);
+    button.node.active = this.isOffered(film);
     if (button.node.active) game.mgrSdk.statisVideoPointEvent(film, 1);
     button.registerOnTouchCallback((touch) => {
       if (!touch.isClick() || this.bOver || !this.mayAct()) return;
@@ -114,6 +114,10 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
       else game.mgrAd.triggerAdEvent(film, {}, true);
     });
     this.films.set(film, deed);
+  }
+  /** By default only what can be seen at once. */
+  protected isOffered(film: string): boolean {
+    return game.mgrAd.preCheckCanTriggerAdEvent(film);
   }
   /** Other games, where the host shows them: between the player and his buttons. */
   protected showGridAd(id: string, copStr: string, advId: string): void {

@@ -86,6 +86,11 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     );
   }
 
+  /** A hand lasts for longer than a film has to rest. */
+  protected override isOffered(film: string): boolean {
+    return game.mgrAd.preCheckAdNoCd(film);
+  }
+
   private layTable(): void {
     this.nodeHandSelf.scale = scales.own;
     this.nodeHandNpc.scale = scales.other;
