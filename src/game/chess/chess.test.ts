@@ -60,14 +60,16 @@ it('lets nobody sit down without money, and frees the seat of who closed the gam
 });
 
 it.each([
-  ['three wins at most, less his losses', [true, false, true, true, true], 145],
-  ['and takes no more for his seats than he has', [false, false, false, false, false], -12],
-])('pays a sparring partner after five games: %s', async (_rule, results, reward) => {
+  ['three wins at most, less his losses', [true, false, true, true, true], 145, ['陪练费', '145']],
+  ['and takes no more for his seats than he has', [false, false, false, false, false], -12, ['座位费', '12']],
+])('pays a sparring partner after five games: %s', async (_rule, results, reward, says) => {
   const chess = play.game.mgrChessCommunicationPart;
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   for (const bWin of results) chess.summitChessResult(bWin);
   await play.step(1);
   expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
+  await play.until('it is said what for', () => play.texts().includes(says[0]!), 3);
+  expect(play.texts()).toContain(says[1]);
 });
 
 it('leaves a debt in the purse overnight, as somebody without a job at the tables', async () => {

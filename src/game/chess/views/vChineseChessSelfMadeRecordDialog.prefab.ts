@@ -1,6 +1,7 @@
 import { list } from '@/kit/list';
+import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { column, plainButton, row, say, text } from '@/kit/words';
+import { area, column, plainButton, row, say, text } from '@/kit/words';
 
 export default fullScreenDialog({ title: '我的残局', ground: 'game/chessClub/bench', justify: 'center' }, [
   column(
@@ -12,7 +13,11 @@ export default fullScreenDialog({ title: '我的残局', ground: 'game/chessClub
         ],
         { width: 880, spread: true },
       ),
-      list('nodeList', { width: 880, height: 424, cell: [210, 250], columns: 4, gap: 8 }),
+      area({ width: 880, height: 424 }, [
+        // At the bench below the first row, as long as there is no second one.
+        standing('tester', { who: 'ChessOwner', says: '', face: 'smile' }, { x: -300, y: -128, width: 176, widest: 260, beside: true }),
+        list('nodeList', { width: 880, height: 424, cell: [210, 250], columns: 4, gap: 8, x: 0, y: 0 }),
+      ]),
     ],
     { gap: 8 },
   ),

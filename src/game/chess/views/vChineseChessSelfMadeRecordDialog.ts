@@ -6,6 +6,8 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vChineseChessSelfMadeRecordDialog.prefab';
 import type { vChineseChessSelfMadeRecordItem } from './vChineseChessSelfMadeRecordItem';
 
+const COLUMNS = 4;
+
 /** The player's own boards, and room for the next one. */
 export class vChineseChessSelfMadeRecordDialog extends dialog<typeof prefab>() {
   private slots!: ReuseList<number, vChineseChessSelfMadeRecordItem>;
@@ -27,6 +29,9 @@ export class vChineseChessSelfMadeRecordDialog extends dialog<typeof prefab>() {
     const [made, most] = [boards.getSelfMadeMapInfos().length, boards.baseConfig.selfMadeMapMaxAmount];
     this.slots.setDatas(Array.from({ length: Math.min(most, made + 1) }, (_, index) => index));
     this.labelCount.string = `(${made}/${most})`;
+    this.tester.node.active = made < COLUMNS;
+    const bHung = boards.getSelfMadeMapInfos().some(({ bUploaded }) => bUploaded);
+    this.tester.say(made === 0 ? '墙是空的，我也是闲的。' : bHung ? '挂出去的那盘，我输了两回。' : '自己先赢一盘，才能挂到街上去。', 'smile');
   }
   private edit(index: number): void {
     const mapInfo = game.mgrChineseChessSelfMade.getSelfMakeMapInfoByIdx(index);

@@ -14,6 +14,6 @@ export default opponentTable([
   note('nodeSuccess', 'check-mark-button', '输给你了'),
   group('nodeResult', text('labelResult', 'title'), here),
   // Whom he plays: a head, or a chair that waits.
-  image('spriteFightIcon', 44, { x: 46, y: 64 }),
-  group('nodeNoFightNpc', bubble('inset', [say('?', 'title', { color: color.ink2 })], { width: 40, height: 40, padding: 4 }), { x: 46, y: 64 }),
+  image('spriteFightIcon', 38, { x: 52, y: 48 }),
+  group('nodeNoFightNpc', bubble('inset', [say('?', 'title', { color: color.ink2 })], { width: 38, height: 38, padding: 4 }), { x: 52, y: 48 }),
 ]);
