@@ -191,3 +191,11 @@ it('nobody builds among the bees, not even with a corner', async () => {
     '...................',
   ]);
 });
+
+it('takes a shop along to the far side of the ground', async () => {
+  await lookDown();
+  const [from, to] = [inDrawer(WONTON), at(13, 2)];
+  expect(to.x - from.x).toBeGreaterThan(2 * (to.y - from.y));
+  await drag(from, to);
+  expect(waiting()).toEqual([[WONTON, 13, 2]]);
+});

@@ -50,6 +50,8 @@ const WHEEL = 0.0012;
 const PAN_AFTER = 20;
 /** Upwards out of the drawer, within so many degrees of straight up. */
 const STEEP = 60;
+/** The same for a finger that has left the drawer. */
+const SLANTING = 78;
 const PULLED = 5;
 /** So near the edge of the screen the map glides along under what one carries, and so fast. */
 const EDGE = 70;
@@ -173,7 +175,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
         fill(cell, id);
       });
       this.drags.from(filled, {
-        means: isPulledUp,
+        means: (touch) => this.isPulledUp(touch),
         take: (id) => this.take(page, id),
         over: (at) => this.doHoldBuildMove(at),
         drop: (at) => this.doHoldBuildTouchEnd(at),
@@ -256,6 +258,13 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   /** What is in the bag, or new, has changed. */
   protected refreshCells(): void {
     for (const [, list] of this.pageLists) list.refreshActiveCells();
+  }
+  /** Along the drawer a finger scrolls. Once it is out of it, it carries something, however far to the side it goes. */
+  private isPulledUp(touch: Touch): boolean {
+    const [start, at] = [touch.getStartLocation(), touch.getLocation()];
+    const way = { x: at.x - start.x, y: at.y - start.y };
+    const bOut = !this.nodeBottom.hitTest(at);
+    return Math.hypot(way.x, way.y) >= PULLED && Math.abs(vectorToDegress(way) - 90) <= (bOut ? SLANTING : STEEP);
   }
   private onTouchPageItem(page: number, touch: Touch, cell: PageCell): void {
     if (!touch.isClick() || this.isResting) return;
@@ -616,10 +625,4 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     for (const nodes of Object.values(this._pool)) for (const node of nodes) node.destroy();
     super.onDestroy();
   }
-}
-
-function isPulledUp(touch: Touch): boolean {
-  const [start, at] = [touch.getStartLocation(), touch.getLocation()];
-  const way = { x: at.x - start.x, y: at.y - start.y };
-  return Math.hypot(way.x, way.y) >= PULLED && Math.abs(vectorToDegress(way) - 90) <= STEEP;
 }
