@@ -8,6 +8,8 @@ import { type Step, talkAt } from './series';
 const CEMENT = 104003308;
 export const COUPON = 115000001;
 const [GATE, GUIDE] = ['NewMapBlock1', 'NPCxiaosheng'];
+/** The door of the player's own shop, wherever that stands. */
+const SHOP = 'ownShop';
 const POSTBOX = ornaments.find(([, name]) => name === '老邮筒')![0];
 const GOLD = 2;
 
@@ -42,7 +44,7 @@ export const districtSteps: readonly Step[] = [
     baseTaskId: base(20),
     preTitle: '新区开门：',
     title: '站着往下看',
-    shortDesc: '在空地上摆一件东西',
+    shortDesc: '在空地上摆个老邮筒',
     desc: '地是空的，先摆个老邮筒。小盛说，有了邮筒，这儿就算有地址了。',
     tip: '找小盛，点“规划新区”。在“装饰”里把老邮筒往上拉，松手，点勾。不要钱，也不用等。',
     deed: ['MSG_MAP_BUILD_CREATE_DECORATE_TYPE', '', 'ACCUMULATE', 1, 'early'],
@@ -70,7 +72,7 @@ export const districtSteps: readonly Step[] = [
     desc: '开张第一天，客人进来转了一圈，称赞了墙，走了。',
     tip: '走到自己的店门口，点“上货”。料不够，小兰按进价送来。一样东西过一夜只卖一件，早上补货最划算。',
     deed: ['MSG_MAP_BUILD_SUPPLY_GOODS', '', 'ACCUMULATE', 20, 'early'],
-    receiveTaskPathPointId: GUIDE,
+    receiveTaskPathPointId: SHOP,
     rewardItems: [[GOLD, 80]],
   },
   {
@@ -82,7 +84,7 @@ export const districtSteps: readonly Step[] = [
     desc: '钱匣子响了一天，叮叮当当的。小兰说明天才能倒，账要过夜才是账。',
     tip: '店修好的第二天起，门口挂出钱袋，点“收钱”。一家店一天倒一次。',
     deed: ['MSG_MAP_BUILD_TAKE_INCOME', '', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: GUIDE,
+    receiveTaskPathPointId: SHOP,
     rewardItems: [[COUPON, 4]],
   },
   {
@@ -104,7 +106,7 @@ export const districtSteps: readonly Step[] = [
     desc: '每天三个点子。定下哪个，小盛就得穿着它上街。他说他不挑，他妈说他挑。',
     tip: '自己的店门口，点“账本”，再点“换营销”。定下来的管到明天早上，没定的可以刷新。',
     deed: ['MSG_MAP_BUILD_OPEN_MARKETING', '', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: GUIDE,
+    receiveTaskPathPointId: SHOP,
     rewardItems: [[GOLD, 120]],
   },
   {
@@ -161,7 +163,7 @@ export const districtStories: StoryRow[] = [
     [
       'xiaosheng/talk',
       '看见吵架的，走到跟前站住，就能劝。也能……咳，小兰看着呢。',
-      [['装上', '（图标是一家小店。门口站着两个人，一个在笑，一个在算。）', undefined, getAssistant.id]],
+      [['装上', '（图标是一台吊车。小兰说，钩子上挂的是小盛的计划。）', undefined, getAssistant.id]],
     ],
   ]),
   ...story(GIVEN, [

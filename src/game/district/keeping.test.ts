@@ -111,3 +111,20 @@ it('says beforehand what goes with a shop that is taken down', async () => {
   await play.tap('vMapBuildDeleteDialog/拆 除');
   expect([shop().bRemoveIng, play.tips.at(-1)]).toEqual([false, '金钱不足']);
 });
+
+it('leads whoever is to fill the shelf to the shop', async () => {
+  play.game.mgrBag.addItemAmount(115000001, 20, '');
+  street().reduceBuildTime(1, 20, 20 * street().couponSeconds());
+  play.game.mgrPlot.unlockNewTaskId(215_001_040);
+  play.world.transmitToFunc('newDistrictBack');
+  // The buttons that he has earned meanwhile come one after the other.
+  for (let i = 0; i < 8; i++) {
+    await play.live({ seconds: 2 });
+    if (play.shows('放到屏幕上')) await play.tap('放到屏幕上');
+    else play.closeAll();
+  }
+  await play.tap('货架不能饿着');
+  await play.live({ seconds: 20 });
+  await doAtDoor('上货');
+  await play.appears('vMapBuildGoodsDialog/补货');
+});

@@ -120,8 +120,8 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   const { mgrGameRole, mgrGame } = (await newGame({ slot })).game;
   const { plot_main_task_db: tasks } = mgrGameRole.allCfg as unknown as { plot_main_task_db: Record<number, PlotMainTaskRow> };
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
-  // Work is now here, now there; the way to the subway's begins at its till and goes on at the doctor's.
-  const changing = ['work', 'subwayJoining', 'newCattle', 'waitingCattle', 'trainGoods'];
+  // Work is now here, now there, as the player's own shop is; the way to the subway's begins at its till and goes on at the doctor's.
+  const changing = ['work', 'subwayJoining', 'newCattle', 'waitingCattle', 'trainGoods', 'ownShop'];
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
 

@@ -32,7 +32,7 @@ export class vMapBuildGoodsDialog extends dialog<typeof prefab, { uid: number }>
       cell.context.fOnClick = (id) => this.supply(id);
       cell.fillData(goodsId, uid);
     });
-    this.nodeListType.setDatas([0, ...this.rows.map(({ level }) => level)]);
+    this.nodeListType.setDatas([...new Set([0, ...this.rows.map(({ level }) => level)])]);
     this.showGoods();
     this.refreshLabels();
   }

@@ -16,7 +16,7 @@ export default area(size, [
   column(
     [
       text('labelName', 'title', { width: 166, overflow: 'shrink' }),
-      row([price('labelPrice'), text('labelSellSpeed', 'note')], { gap: 12 }),
+      row([price('labelPrice'), row([icon('alarm-clock', 17), text('labelSellSpeed', 'note')], { gap: 3 })], { gap: 12 }),
       text('labelDesc', 'note', { width: 166, size: 13 }),
     ],
     { gap: 2, items: 'start', x: 40, y: 32 },

@@ -77,11 +77,12 @@ export class vMapBuildScene extends BuildScene {
     // A little lower, for the drawer covers a quarter of the screen.
     this.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 115);
     this.gameController.registerCallback((elapsed) => game.mgrMapBuild.tryUpdate(elapsed));
+    this.pointOutPresent();
     MsgHandler.registerListeners(this, {
-      MSG_MAP_BUILD_BUILD_CANCEL: (thing: Placeable) => this.onBuildCancel(thing),
-      MSG_MAP_BUILD_DECORATE_CANCEL: (thing: Placeable) => this.onBuildCancel(thing),
-      MSG_MAP_BUILD_BUILD_CREATE_SUC: (thing: Placeable) => this.onBuildCreateSuc(thing),
-      MSG_MAP_BUILD_DECORATE_CREATE_SUC: (thing: Placeable) => this.onBuildCreateSuc(thing),
+      MSG_MAP_BUILD_BUILD_CANCEL: (thing: Placeable) => this.cancelled(thing),
+      MSG_MAP_BUILD_DECORATE_CANCEL: (thing: Placeable) => this.cancelled(thing),
+      MSG_MAP_BUILD_BUILD_CREATE_SUC: (thing: Placeable) => this.created(thing, '开工！锤子比我还急。'),
+      MSG_MAP_BUILD_DECORATE_CREATE_SUC: (thing: Placeable) => this.created(thing, '摆上了！这条街有东西看了。'),
       MSG_MAP_BUILD_BUILD_LOAD_OVER_INSTALL: (thing: Placeable) => this.onLoadOverInstall(thing),
       MSG_MAP_BUILD_DECORATE_LOAD_OVER_INSTALL: (thing: Placeable) => this.onLoadOverInstall(thing),
       MSG_MAP_BUILD_BUILD_LOAD_OVER_UNINSTALL: (thing: Placeable) => this.onLoadOverUninstall(thing),
@@ -89,6 +90,20 @@ export class vMapBuildScene extends BuildScene {
       MSG_MAP_BUILD_TIP_REFRESH: () => this.refreshCells(),
       MSG_MAP_BUILD_DECORATE_REMOVE: () => this.refreshCells(),
     });
+  }
+  private cancelled(thing: Placeable): void {
+    this.onBuildCancel(thing);
+    this.keeper.say('那就再挑挑，地又不会跑。', 'smile');
+  }
+  private created(thing: Placeable, says: string): void {
+    this.onBuildCreateSuc(thing);
+    this.keeper.say(says, 'happy');
+  }
+  /** Who comes with a present for the empty ground finds only shops at first. */
+  private pointOutPresent(): void {
+    if (game.mgrMapBuild.isHaveOneBuild()) return;
+    const present = this.getPageIds(PAGE.decorate, 0).find((id) => game.mgrBag.getItemAmount(id) > 0);
+    if (present) this.keeper.say(`${game.mgrMapBuild.getDecorateDbData(present)!.name}在“装饰”里，往上一拽就摆上了！`, 'happy');
   }
   protected override refreshLabels(): void {
     this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));

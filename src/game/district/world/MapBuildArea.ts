@@ -5,9 +5,11 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { placeOnMap } from '@/world/actors/place';
 import { theWorld } from '@/world/actors/theWorld';
 import { BuildGround } from '@/world/building/BuildGround';
-import { cornersOf, stopsAt } from '@/world/building/walls';
+import { cornersOf, DOORSTEP, stopsAt } from '@/world/building/walls';
+import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { isPolygonIntersectPolygon } from '@/zvframework/tools/geometry';
 import type { BuildInfo, DecorateInfo } from '../record';
@@ -113,6 +115,24 @@ export class MapBuildArea extends BuildGround {
     if (areaId === this.areaId) this.settle(this.allDecorates, new MapBuildDecorate(decorateId, this.parent), uid, colIdx, rowIdx);
   }
 }
+
+/** On the pavement before the door. */
+const PAVEMENT = DOORSTEP / 2;
+/** The nearest shop of the player's that is open; as long as there is none, whoever plans them. */
+function wayToOwnShop(): Point | undefined {
+  const areas = (GameController.ins?.allMapBuildAreas ?? []) as MapBuildArea[];
+  const role = game.mgrGame.getRolePos();
+  const doors = areas
+    .flatMap(({ allBuilds }) => allBuilds)
+    .filter(({ uid }) => {
+      const info = game.mgrMapBuild.getBuildInfo(uid);
+      return info && !info.bBuildIng && !info.bRemoveIng;
+    })
+    .map(({ x, y, width }) => ({ x: x + width / 2, y: y + PAVEMENT }));
+  const far = ({ x, y }: Point) => Math.hypot(x - role.x, y - role.y);
+  return doors.sort((a, b) => far(a) - far(b))[0] ?? game.mgrGame.getWayTo('NPCxiaosheng');
+}
+wanderers.ownShop = { bDoor: true, where: wayToOwnShop };
 
 for (const mode of ['game', 'build'] as const)
   populate(mode, (world) => {
