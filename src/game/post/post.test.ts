@@ -3,6 +3,7 @@ import { letterOf, POST_TYPE2, SUBJECT, townWrites } from '#content/town/letters
 import { people } from '#content/town/people';
 import { MemoryStorage, newGame } from '@/headless';
 import type { Letter } from './letter';
+import { emptySlots, filledOf, type Slots } from './slots';
 import type { vPostboxCompensateDialog } from './views/vPostboxCompensateDialog';
 
 const ENVELOPE = 130000001;
@@ -291,4 +292,19 @@ it.each([
   await play.tap('看看信箱');
   await play.live({ seconds: 1 });
   expect(play.texts()).toContain('永兴邮局');
+});
+
+it('sends the one thing that somebody has chosen, also when he forgets to put it into the envelope', async () => {
+  const { play } = await begin();
+  const send = async (chooseItems: Slots, ...taps: string[]) => {
+    await play.open('vPostboxSendItemDialog', { idx: 0, chooseItems, bGet: false, onSureCb: () => {} });
+    for (const words of taps) await play.tap(`vPostboxSendItemDialog/${words}`);
+    await play.settle();
+    return filledOf(chooseItems);
+  };
+  const FIRST = 'vPostboxSendItemItem';
+  const [[chosen, amount] = []] = await send(emptySlots(), FIRST, '就这些');
+  expect([chosen, amount]).toEqual([expect.any(Number), 1]);
+  // Who has packed already only looks at the others.
+  expect(await send([[BUNS + 1, 2], null, null], FIRST, '就这些')).toEqual([[BUNS + 1, 2]]);
 });

@@ -3,7 +3,6 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { weekDays } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { putInto, type Slots, thingOf } from '../slots';
 import type prefab from './vPostboxSendItemDialog.prefab';
@@ -34,7 +33,7 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
     const { bGet, chooseItems } = this.context;
     this.labelTitle.string = bGet ? '请选择想要的礼物吧~' : '请选择想要送给他人的礼物吧~';
     const today = mgrPostbox.getTodayInWeek();
-    this.labelTime.string = `${weekDays[today]}有这些，带星星的明天就换了`;
+    this.labelTime.string = '今天有这些，带星星的明天就换了';
     this.buttonSupply.node.active = !bGet && mgrAd.preCheckAdNoCd(SUPPLY);
     const offered = Object.values(cfg.get_postbox_send_item_db_map())
       .filter(({ canUseDaysInWeek }) => canUseDaysInWeek.includes(today))
@@ -107,7 +106,11 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(SUPPLY, undefined, true);
   }
   onTouchButtonOkAll(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+    if (!touch.isClick() || this.bClosing) return;
+    // Who has chosen a single thing means that one.
+    const amount = this.chosenId ? this.nodeProgress.value : 0;
+    if (amount > 0 && this.context.chooseItems.every((slot) => !slot)) putInto(this.context.chooseItems, [this.chosenId, amount]);
+    this.closeDialog();
   }
   /** The places have changed already, whichever way one leaves. */
   override closeDialog(flag = false): void {
