@@ -59,13 +59,12 @@ const photo = (sky: string, ground: string, things: string): Drawing =>
     PHOTO.height,
     `<svg width="${PHOTO.width}" height="${PHOTO.height}" viewBox="0 0 ${PHOTO.width} ${PHOTO.height}">` +
       rect(0, 0, 240, 124, sky) +
-      oval(196, 26, 15, 15, light(sky, 0.7)) +
       rect(0, 92, 240, 32, ground) +
       rect(0, 92, 240, 3, light(ground, 0.35)) +
       things +
       '</svg>',
   );
-const hills = (color: string): string => path('M0 92V74Q50 44 104 72Q160 48 240 66V92Z', color);
+const hills = (color: string): string => oval(196, 26, 15, 15, '#fff0c8') + path('M0 92V74Q50 44 104 72Q160 48 240 66V92Z', color);
 const somebody = (who: string, x: number, y: number, size: number, pose: Pose = {}, face: Face = 'smile'): string =>
   g(x, y, person(cast[who]!, pose, face), 0, size);
 
