@@ -82,6 +82,15 @@ export const kitchen: Record<string, string> = {
     path('M16 3L30 27H17Z', '#3f8a3a') +
     line('M6 20L25 18M9 14L28 24', '#ffe08a', 1.8) +
     line('M16 5L10 25', '#7cc75a', 1.2),
+  'reed-leaves':
+    path('M3 24C6 12 18 4 30 4C28 14 16 24 3 24Z', '#3f8a3a') +
+    path('M2 28C8 17 19 11 31 13C27 22 15 29 2 28Z', '#57a34a') +
+    line('M4 27Q16 19 29 14M6 22Q16 11 28 5', '#8fd06a', 1.4) +
+    line('M8 17L14 29', '#ffe08a', 2),
+  'sticky-rice':
+    path('M4 15H28C28 24 23 28 19 28H13C9 28 4 24 4 15Z', '#57a0d8') +
+    path('M22 15H28C28 24 23 28 19 28H17C21 26 22 20 22 15Z', '#3f7cb8') +
+    [7, 12, 17, 22, 10, 15, 20].map((x, i) => oval(x + 1, i < 4 ? 13 : 9.5, 3.4, 2.4, i % 2 ? '#fffaf0' : '#efe2cc')).join(''),
   tanghulu: g(
     16,
     16,

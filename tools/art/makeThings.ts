@@ -11,6 +11,7 @@ import { blindBox } from '#art/things/blindBox';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
 import { saveStar } from '#art/things/saveStar';
 import { cockroach, magnet, ribbons, signs, wind } from '#art/vehicles/creatures';
+import { type DragonBoatPart, dragonBoat, vessels } from '#art/vehicles/dragonBoat';
 import { type Ride, rides, wheel } from '#art/vehicles/rides';
 import { scanGate, scanGates } from '#art/vehicles/scanGate';
 import { standers } from '#art/vehicles/standers';
@@ -27,6 +28,8 @@ const hatDrawings: Record<string, Drawing> = {};
 const hairDrawings: Record<string, Record<string, Drawing>> = {};
 const cropDrawings: Record<string, Drawing> = {};
 const seaDrawings: Record<string, Drawing> = {};
+/** Boats of the dragon boat race: fetched with it. */
+const boatDrawings: Record<string, Drawing> = {};
 
 /** Draws something round the point by which it hangs, and says how a figure shows it. */
 function draw(name: string, svg: string, reach = 150, into = drawings): Attachment {
@@ -707,6 +710,49 @@ function gate(figure: string, [color, shade]: readonly [string, string]): Skelet
   });
 }
 
+/** He stretches after what hangs before his nose: `longzou_walk1` at ease, `longzou_walk2` with all his might. People sit behind the hull. */
+function longzhou(): SkeletonData {
+  const order: readonly DragonBoatPart[] = ['tail', 'head', 'tongue', 'whiskers', 'rod', 'hull', 'wave', 'spray', 'bait'];
+  const data = built(
+    260,
+    order.map((name) => ({ name, at: dragonBoat[name].at, attachment: draw(`longzhou-${name}`, dragonBoat[name].svg, 400, boatDrawings) })),
+    {},
+  );
+  const rows = (seconds: number, zeal: number): SkeletonAnimation => {
+    const pull: Key[] = [
+      [0, 1],
+      [seconds / 2, 1 + 0.25 * zeal],
+      [seconds, 1],
+    ];
+    return {
+      duration: seconds,
+      bones: {
+        body: { y: toAndFro(seconds, 0, -4 * zeal), rotate: toAndFro(seconds, 0.8 * zeal, -0.8 * zeal) },
+        head: { rotate: toAndFro(seconds, 2, -4 * zeal), x: toAndFro(seconds, 0, 6 * zeal) },
+        tongue: { scaleX: pull, rotate: toAndFro(seconds, 4, -8) },
+        whiskers: { rotate: toAndFro(seconds, -6, 8 * zeal) },
+        tail: { rotate: toAndFro(seconds, -5 * zeal, 5 * zeal) },
+        bait: { rotate: toAndFro(seconds, -7 * zeal, 7 * zeal) },
+        wave: { x: toAndFro(seconds, -6 * zeal, 6 * zeal) },
+        spray: { scaleX: pull, scaleY: pull },
+      },
+      alpha: { spray: [[0, zeal > 1 ? 1 : 0.5]] },
+    };
+  };
+  const riding = new Set(['tongue', 'whiskers']);
+  return {
+    ...data,
+    bones: data.bones.map((bone) => (riding.has(bone.name) ? { ...bone, parent: 'head' } : bone)),
+    animations: { longzou_walk1: rows(1.8, 1), longzou_walk2: rows(0.7, 2) },
+  };
+}
+/** What others come alongside in. */
+const vessel = (name: string): SkeletonData =>
+  built(120, [{ name, attachment: draw(name, vessels[name]!, 240, boatDrawings) }], {
+    longzou_walk1: { duration: 2.2, bones: { body: { y: toAndFro(2.2, 0, -4), rotate: toAndFro(2.2, -1.6, 1.6) } } },
+    longzou_walk2: { duration: 0.8, bones: { body: { y: toAndFro(0.8, 0, 7), rotate: toAndFro(0.8, -3, 3) } } },
+  });
+
 const figures: Record<string, SkeletonData | SkeletonLook> = {
   vehicleBack: fleet(['bike', 'scooter', 'balance', 'skate', 'melonSkate', 'lionSkate', 'zxz', 'shuiche'], 'behind'),
   vehicleFront: fleet(['scooter'], 'before'),
@@ -760,6 +806,8 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   zhanglang: roach(),
   ...Object.fromEntries(seaFigures.map((icon) => [`sea-${icon}`, seaCreature(icon)])),
   ...Object.fromEntries(Object.entries(scanGates).map(([name, colors]) => [name, gate(name, colors)])),
+  longzhou: longzhou(),
+  ...Object.fromEntries(Object.keys(vessels).map((name) => [name, vessel(name)])),
   manghe: opening(),
   savePoint: star(),
   savePointBack: starLight(),
@@ -819,6 +867,7 @@ export const makeThings = (): Drawn => ({
     ...Object.entries(hairDrawings).map(([style, drawings]) => ({ name: `hair/${style}`, drawings, scale: 1.5, quality: 84 })),
     { name: 'crops', drawings: cropDrawings, scale: 1.5 },
     { name: 'seaCreatures', drawings: seaDrawings, scale: 1.5 },
+    { name: 'dragonBoats', drawings: boatDrawings, scale: 1.3 },
   ],
   figures,
 });

@@ -3,6 +3,7 @@ import { birds } from '#art/animals/birds';
 import { cast } from '#art/people/cast';
 import { passengerLooks } from '#art/people/passengers';
 import { residentLooks } from '#art/people/residents';
+import { vessels } from '#art/vehicles/dragonBoat';
 import { rows } from '@/cfg';
 
 /** Figures that go by another name than the person or the thing. */
@@ -50,6 +51,8 @@ const named: Record<string, string> = {
 const things = [
   ...'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche lajiche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng'.split(' '),
   ...'nongzuowu chongzi manghe waterGun catBox car-taxi car-car car-mini car-bus scanGate1 scanGate2 scanGate3 savePoint savePointBack'.split(' '),
+  'longzhou',
+  ...Object.keys(vessels),
 ];
 
 export default rows('spine_db', 'common', [
