@@ -24,6 +24,10 @@ export class Figure extends Component {
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
+  /** Whoever is shown goes from one motion over into the other, without a jerk. */
+  mix(from: string, to: string, seconds: number): void {
+    this.shown?.trySetMix(from, to, seconds);
+  }
   /** Another player, as his look says. Without one whoever stands there stays as he is. */
   showPlayer(look: Look | null, motion = 'ty_idle'): void {
     if (!look) return;

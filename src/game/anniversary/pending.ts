@@ -1,9 +1,12 @@
 import { cfg } from '@/cfg';
+import type { PetId } from '@/game/pets/rows';
 
 /** Until the town celebrates its newcomers: the book holds everybody who has a page, and all that is told about him. */
 export const mgrAnniversary2023 = {
   getCharacterIds: (_all: boolean): number[] => Object.values(cfg.get_character_book_db_map()).map(({ id }) => id),
   getCharacterStoryIds: (characterId: number): number[] => cfg.get_character_book_db(characterId)?.storyIds ?? [],
+  /** From whom one may choose where a festival gives a pet away. */
+  getAnniversaryPetIds: (): PetId[] => [3, 5, 7],
   config: {
     /** Tickets for a won game at its stalls. */
     rewardChess: 0,

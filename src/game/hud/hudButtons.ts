@@ -81,6 +81,13 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightButtons',
     isShown: () => game.mgrNewYear2024.isCountdownShown(),
   },
+  {
+    button: 'buttonDragonBoat',
+    opens: 'vDragonBoatDialog',
+    within: 'nodeRightButtons',
+    isShown: () => game.mgrDragonBoat.isOpen(),
+    count: () => game.mgrDragonBoat.getRedPointCount(),
+  },
   // It folds out: see `widgets/activities`.
   {
     button: 'buttonActivity',

@@ -1,0 +1,27 @@
+import { checks } from '#content/checks';
+
+/** Signs that a neighbour's bubble and an answer's button hold. */
+const [BUBBLE, ANSWER] = [14, 6];
+const EACH = 50;
+const MATERIALS = 3;
+
+export default checks({
+  dragon_boat_event_db: {
+    spineId: 'spine_db',
+    boat: 'spine_db',
+    'typeParam1_1[].0': 'item_template_db',
+    'typeParam1_2[].0': 'item_template_db',
+    rule: ({ says, choices }) =>
+      (says.length > BUBBLE && 'is too long for a bubble') ||
+      (choices.some((one) => one.length > ANSWER) && 'has an answer that is too long for its button'),
+  },
+  dragon_boat_reward_db: {
+    'rewardParams[].0': 'item_template_db',
+    rule: ({ id, dis }) => dis !== EACH * id && `lies at ${dis}: the strip is drawn with a gift every ${EACH} 尺`,
+  },
+  cookbook_db: {
+    id: 'item_template_db',
+    'materials[].0': 'item_template_db',
+    rule: ({ materials }) => materials.length > MATERIALS && `takes more than ${MATERIALS} materials: the list shows no more`,
+  },
+});

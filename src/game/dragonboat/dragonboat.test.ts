@@ -1,0 +1,248 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
+import { stretchOf } from './strip';
+
+const [GOLD, PADDLE, LEAVES, RICE, EGG, ZONGZI, EGG_ZONGZI] = [2, 129_000_014, 129_034_011, 129_034_012, 1002, 129_034_001, 129_034_002];
+const FIRST = 229_034_010;
+const [DELIVERY, BREAKFAST, GARBAGE] = [3, 6, 15];
+const DAY = 86_400_000;
+/** Noon on a day of the race. */
+const NOON = new Date(2027, 5, 2, 12).getTime();
+
+async function race(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 9, now: NOON, ...options });
+  play.game.mgrPlot.unlockNewTaskId(FIRST);
+  return play;
+}
+/** The same life, when the page has been closed and opened again. */
+async function comeBack({ game, machine }: Play, now = NOON): Promise<Play> {
+  game.mgrRecord.forceRecord();
+  const again = await newGame({ storage: machine.storage, now });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  return again;
+}
+const held = ({ game }: Play, itemId = PADDLE): number => game.mgrBag.getItemAmount(itemId);
+const row = (play: Play, chi: number): number => {
+  play.game.mgrBag.addItemAmount(PADDLE, chi, '');
+  return play.game.mgrDragonBoat.doUsePaddleToMoveBoat(chi);
+};
+/** Says thank you for what has been got. */
+async function putAway(play: Play): Promise<void> {
+  while (play.shows('vGotItemDialog')) {
+    play.view('vGotItemDialog').closeDialog();
+    await play.step(0.5);
+  }
+}
+async function page(play: Play): Promise<void> {
+  play.game.mgrDirector.openDialog('vDragonBoatDialog');
+  await play.appears('vDragonBoatDialog');
+  await play.step(1.5);
+  await putAway(play);
+}
+
+it.each([
+  { whose: 'his', slot: 1, asked: true, now: NOON, open: true },
+  { whose: 'his, before he is asked', slot: 1, asked: false, now: NOON, open: false },
+  { whose: 'hers', slot: 2, asked: true, now: NOON, open: false },
+  { whose: 'his, the evening before', slot: 1, asked: true, now: new Date(2027, 4, 28, 23).getTime(), open: false },
+  { whose: 'his, the last evening', slot: 1, asked: true, now: new Date(2027, 5, 20, 23).getTime(), open: true },
+  { whose: 'his, the morning after', slot: 1, asked: true, now: new Date(2027, 5, 21, 1).getTime(), open: false },
+] as const)('races in this town ($whose): $open', async ({ slot, asked, now, open }) => {
+  const play = await newGame({ slot, day: 9, now });
+  if (asked) play.game.mgrPlot.unlockNewTaskId(FIRST);
+  play.game.mgrDragonBoat.doWorkReward(BREAKFAST);
+  expect([play.game.mgrDragonBoat.isOpen(), held(play) > 0]).toEqual([open, open]);
+});
+
+it('pays each work in paddles until the day has brought enough, also after a reload', async () => {
+  const play = await race();
+  const { mgrDragonBoat: boat } = play.game;
+  for (let i = 0; i < 30; i++) boat.doWorkReward(DELIVERY);
+  const first = held(play);
+  expect([first >= 40, first < 45]).toEqual([true, true]);
+  const again = await comeBack(play);
+  again.game.mgrDragonBoat.doWorkReward(BREAKFAST);
+  expect(held(again)).toBe(first);
+  again.machine.setDate(NOON + DAY);
+  again.game.mgrDragonBoat.doWorkReward(BREAKFAST);
+  expect(held(again)).toBeGreaterThan(first);
+});
+
+it('hears of works that the town settles, and of unknown ones aloud', async () => {
+  const play = await race();
+  const warns = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  play.game.mgrDragonBoat.doWorkReward(99);
+  expect([warns.mock.calls[0], held(play)]).toEqual([['mgrDragonBoat doWorkReward dbData is null,', 99], 0]);
+  warns.mockRestore();
+  play.machine.force(0.9);
+  play.game.mgrDragonBoat.doWorkReward(GARBAGE);
+  expect(held(play)).toBe(1);
+  const shift = { rightCount: 2, errorCount: 0, damageCount: 0, totalReward: 40, errorReward: 0, damageReward: 0, agency: 0 };
+  play.game.mgrDirector.openDialog('vDiversionOverDialog', shift);
+  await play.appears('vDiversionOverDialog/buttonReward', 20);
+  await play.tap('vDiversionOverDialog/buttonReward');
+  await play.step(1);
+  expect(held(play)).toBeGreaterThanOrEqual(1 + 5);
+});
+
+it('gives five paddles a day to who looks in, and rows with all that there are, once', async () => {
+  const play = await race();
+  const { mgrDragonBoat: boat } = play.game;
+  expect([boat.takeLoginReward(), boat.takeLoginReward(), held(play)]).toEqual([5, 0, 5]);
+  // More than there are in the bag can't be used.
+  expect([boat.doUsePaddleToMoveBoat(500), boat.doUsePaddleToMoveBoat(5), boat.getBoatDis(), held(play)]).toEqual([5, 0, 5, 0]);
+  // Nobody rows past the last gift, and what is left stays in the hand.
+  expect([row(play, 1000), boat.getBoatDis(), held(play), boat.isAtEnd()]).toEqual([795, 800, 205, true]);
+  const again = await comeBack(play);
+  expect([again.game.mgrDragonBoat.takeLoginReward(), again.game.mgrDragonBoat.getBoatDis()]).toEqual([0, 800]);
+});
+
+it.each([
+  { chance: 0, choice: 1, outcome: 1, eggs: 3, dis: 60 },
+  { chance: 0.99, choice: 1, outcome: 3, eggs: 0, dis: 60 },
+  { chance: 0, choice: 2, outcome: 2, eggs: 0, dis: 50 },
+  { chance: 0.99, choice: 2, outcome: 4, eggs: 0, dis: 75 },
+] as const)('settles a meeting once: answer $choice, outcome $outcome', async ({ chance, choice, outcome, eggs, dis }) => {
+  const play = await race();
+  const { mgrDragonBoat: boat } = play.game;
+  row(play, 59);
+  expect([boat.getCurCanTrigEventId(), boat.doTrigEvent(1, choice)]).toEqual([0, 0]);
+  row(play, 1);
+  expect(boat.getCurCanTrigEventId()).toBe(1);
+  play.machine.force(chance);
+  expect([boat.doTrigEvent(1, choice), boat.doTrigEvent(1, choice)]).toEqual([outcome, 0]);
+  expect([held(play, EGG), boat.getBoatDis(), boat.getCurCanTrigEventId()]).toEqual([eggs, dis, 0]);
+  const again = await comeBack(play);
+  expect(again.game.mgrDragonBoat.doTrigEvent(1, choice)).toBe(0);
+});
+
+it('hands out each gift once, and a pet to who chooses one', async () => {
+  const play = await race();
+  const { mgrDragonBoat: boat, mgrNewPet } = play.game;
+  row(play, 260);
+  await page(play);
+  await play.tap('vDragonBoatDialog/buttonOneKeyTake');
+  await play.step(1);
+  await putAway(play);
+  const seen = [1, 2, 3, 4, 5, 6].map((id) => boat.isTakedReward(id));
+  expect([seen, held(play, LEAVES), boat.doTakeReward(1)]).toEqual([[true, true, true, true, false, false], 4, false]);
+
+  // Closed without a choice it waits; chosen twice it is given once.
+  expect(boat.doTakeReward(5)).toBe(true);
+  await play.appears('vPetAnniversaryChooseDialog');
+  await play.step(1);
+  const dialog = play.view('vPetAnniversaryChooseDialog');
+  await play.tap('vPetAnniversaryChooseDialog/buttonChoose');
+  expect([play.tips.at(-1), mgrNewPet.getAllPet(true)]).toEqual(['请先选择要领取的宠物!', []]);
+  dialog.closeDialog();
+  await play.step(1);
+  expect(boat.canTakeReward(5)).toBe(true);
+  boat.doTakeReward(5);
+  await play.appears('vPetAnniversaryChooseDialog');
+  await play.step(1);
+  await play.tap('vPetAnniversaryChooseDialog/buttonPet2');
+  const tap = { isClick: () => true } as never;
+  const again = play.view('vPetAnniversaryChooseDialog');
+  for (const choose of [again.onTouchButtonChoose, again.onTouchButtonPet1.bind(again, tap), again.onTouchButtonChoose]) choose.call(again, tap);
+  expect([mgrNewPet.getAllPet(true), boat.isTakedReward(5), boat.doTakeReward(5)]).toEqual([[5], true, false]);
+  const later = await comeBack(play);
+  expect([later.game.mgrDragonBoat.getRedPointCount(), later.game.mgrNewPet.getAllPet(true)]).toEqual([0, [5]]);
+});
+
+it('gives something else to who has all three pets', async () => {
+  const play = await race();
+  const { mgrDragonBoat: boat, mgrNewPet, mgrBag } = play.game;
+  for (const petId of [3, 5, 7] as const) mgrNewPet.getPet(petId);
+  row(play, 250);
+  const coins = mgrBag.getItemAmount(106_000_001);
+  expect([boat.doTakeReward(5, true), boat.doTakeReward(5), mgrBag.getItemAmount(106_000_001) - coins]).toEqual([true, false, 3]);
+});
+
+it('plays a day of the race with taps: row, answer 鲁伯, row on', async () => {
+  const play = await race();
+  play.game.mgrBag.addItemAmount(PADDLE, 60, '');
+  await play.step(3);
+  await play.tap('vHud/buttonDragonBoat');
+  await play.appears('vGotItemDialog', 10);
+  await play.step(1);
+  await putAway(play);
+  await play.tap('vDragonBoatDialog/buttonUse');
+  await play.step(3);
+  expect([play.texts().includes('听说你们的船靠吃的走？'), play.tips.includes('移动65尺'), held(play)]).toEqual([true, true, 0]);
+  await play.tap('vDragonBoatDialog/buttonUse');
+  expect(play.tips.at(-1)).toBe('暂无船桨');
+  expect(await play.faults()).toEqual([]);
+  play.machine.force(0.99);
+  await play.tap('vDragonBoatDialog/buttonChoice2');
+  await play.appears('vPromptDialog');
+  await play.step(1);
+  await play.tap('vPromptDialog/确定');
+  await play.step(2);
+  expect([play.tips.includes('前进15尺'), play.shows('vDragonBoatDialog/buttonChoice1'), play.texts().includes('80 尺')]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
+
+it.each([
+  { leaves: 1, rice: 0, made: 0 },
+  { leaves: 1, rice: 2, made: 1 },
+])('wraps a zongzi out of $leaves leaves and $rice rice: $made', async ({ leaves, rice, made }) => {
+  const play = await race();
+  play.game.mgrBag.addItemAmount(LEAVES, leaves, '');
+  play.game.mgrBag.addItemAmount(RICE, rice, '');
+  play.game.mgrDirector.openDialog('vMakeFoodDialog');
+  await play.appears('vMakeFoodDialog');
+  await play.step(1);
+  await play.tap('vMakeFoodDialog/白粽子');
+  await play.tap('vMakeFoodDialog/buttonMake');
+  // Neither another one nor another kind, as long as this one is being wrapped.
+  const dialog = play.view('vMakeFoodDialog');
+  dialog.onTouchButtonMake({ isClick: () => true } as never);
+  await play.step(2);
+  expect([held(play, ZONGZI), held(play, LEAVES), held(play, RICE), held(play, EGG_ZONGZI)]).toEqual([made, leaves - made, rice - made, 0]);
+  expect(play.tips.at(-1)).toBe(made ? '制作成功！' : '材料不足！');
+});
+
+it.each([
+  { id: 1, dis: -10, body: 0, begin: 0, end: 0, bReached: false },
+  { id: 1, dis: 49, body: 36.48, begin: 38, end: 0, bReached: false },
+  { id: 1, dis: 50, body: 38, begin: 38, end: 0, bReached: true },
+  { id: 16, dis: 850, body: 76, begin: 38, end: 38, bReached: true },
+])('draws the river below gift $id at $dis 尺', ({ id, dis, ...drawn }) => {
+  const { body, ...rest } = stretchOf(id, dis);
+  expect({ body: Math.round(100 * body) / 100, ...rest }).toEqual(drawn);
+});
+
+it('leads from the question of a quiet morning to 鲁伯, who sells what a zongzi needs', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 20, now: NOON });
+  const { mgrDragonBoat: boat, mgrGame, mgrPlot } = play.game;
+  await play.until('the question', () => play.texts().includes('缺一个划船的'), 20);
+  expect(boat.isOpen()).toBe(false);
+  await play.tap('我去看看');
+  expect(boat.isOpen()).toBe(true);
+  const ask = async (choice: string) => {
+    const { x, y } = mgrGame.getWayTo('NPCFishMan')!;
+    do {
+      play.world.transmitToPos(x, y);
+      await play.step(0.8);
+    } while (!play.shows('vHud/buttonAction'));
+    await play.tap('vHud/buttonAction');
+    const offer = () => play.texts().find((text) => text.startsWith(choice));
+    await play.until(choice, () => offer() !== undefined, 10);
+    await play.tap(offer()!);
+  };
+  await ask('听说缺个划船的？');
+  await readStory(play);
+  expect(mgrPlot.isTaskFinished(FIRST)).toBe(true);
+  mgrPlot.obtainTaskReward(FIRST);
+  expect(held(play)).toBe(10);
+  await play.step(1);
+  play.closeAll();
+  await ask('买粽叶和糯米');
+  await play.step(2);
+  expect([held(play, LEAVES), held(play, RICE), held(play, GOLD)]).toEqual([3, 3, 14]);
+}, 60_000);

@@ -1,0 +1,12 @@
+import { clamp } from '@/zvframework/tools/data';
+
+/** 尺 from one gift to the next, and how wide that is drawn. */
+const [EACH, CELL] = [50, 76];
+const HALF = EACH / 2;
+
+/** How much of the river in the cell of a gift has been rowed, and before the first and behind the last cell. */
+export function stretchOf(id: number, dis: number): { body: number; begin: number; end: number; bReached: boolean } {
+  const [from, to] = [EACH * id - HALF, EACH * id + HALF];
+  const rowed = (start: number, end: number): number => ((clamp(dis, start, end) - start) / EACH) * CELL;
+  return { body: rowed(from, to), begin: rowed(0, HALF), end: rowed(to, to + HALF), bReached: dis >= EACH * id };
+}
