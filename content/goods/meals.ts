@@ -188,7 +188,7 @@ const general = [
     { star: 1, evaluate: '我数到了三百二十。', weight: 6 },
   ]),
   ...when(6.001, 11, [
-    { star: 1, evaluate: '汤凉了，我也凉了。', weight: 14 },
+    { star: 1, evaluate: '饭凉了，我也凉了。', weight: 14 },
     { star: 1, evaluate: '下次能不能跟饭一起出门？', weight: 14 },
     { star: 1, evaluate: '我吃了邻居的。邻居吃了我的气。', weight: 8, bFaild: true, compensateCoin: 6 },
   ]),

@@ -330,7 +330,7 @@ export const houseTalk: readonly Talk[] = [
     ['carShow', 'carLend', 'carPickUp'],
   ],
   [164, 'NPCDrivingCoach', ['墙上写着：十点上课，五点收车，茶自己带。', '十点上课。车陪了我二十年，从来没迟到过。'], ['coach']],
-  [165, '', ['永兴小区。阳台上晒着被子，被子下面晒着猫。'], ['smallHome']],
+  [165, '', ['永兴小区。阳台上蹲着猫，猫看着你，像看着一个没带钥匙的。'], ['smallHome']],
   [166, 'GuardChief', ['/angry 规矩第一条：先看规矩。', '放心保安，放心的是别人，不放心的是我们。'], ['guardExam', 'guardPost', 'guardParking']],
   [
     167,

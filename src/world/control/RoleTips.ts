@@ -67,7 +67,7 @@ export class RoleTips {
     if (!tip) return;
     this.lastTipTime = now;
     const gain = tip.amount > 0;
-    const words = say(`${gain ? '+' : ''}${tip.amount.toFixed(1)}`, 'number', { color: gain ? GAIN : LOSS });
+    const words = say(`${gain ? '+' : ''}${Math.round(10 * tip.amount) / 10}`, 'number', { color: gain ? GAIN : LOSS });
     const picture = icon((cfg.get_item_template_db(tip.itemId)?.icon ?? 'coin').replace(/^icon\//, ''), 28);
     const plate = bubble('speech', [picture, words], { row: true, gap: 6, padding: { left: 10, right: 14, top: 4, bottom: 6 } }).build();
     plate.opacity = 0;

@@ -88,6 +88,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       });
     }
     foldActivities(this);
+    // Whoever touches what he reads does not mean the street behind it.
+    this.nodeRentInfo.blocksTouch = true;
     const guided = {
       nodeStates: this.nodeBody,
       buttonPhone: this.buttonPhone.node,

@@ -73,6 +73,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private box!: TalkBox;
   private player: MassageEventPlayer | null = null;
   private head: Spine | null = null;
+  private mood: Mood | null = null;
   private bClosed = false;
   /** He has had what he has paid for, or wants no more of it. */
   private bGotUp = false;
@@ -327,6 +328,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
 
   private showEmojiByType(mood: Mood): void {
+    if (mood === this.mood) return;
+    this.mood = mood;
     this.head ??= addPlayerHead(this.nodeFace, HEAD.scale);
     game.mgrGame.changeRoleHeadwear(this.head.skeleton, 0);
     this.nodeFace.angle = HEAD.angle;

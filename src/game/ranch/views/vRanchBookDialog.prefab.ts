@@ -104,6 +104,7 @@ const achievements = group(
           row([say('培养出一头神牛（', 'body'), text('labelAchCount', 'number', { first: '0' }), say('/1）', 'body')], { gap: 0 }),
           rule(330),
           say('奖励', 'title', { color: color.plate }),
+          say('穆伯还在想，送什么配得上它。', 'body'),
           list('nodeAchRewardList', { width: 330, height: 110, cell: [100, 100], rows: 1, gap: 8 }),
           okButton('buttonAchTake', '领取奖励', { width: 160 }),
         ],

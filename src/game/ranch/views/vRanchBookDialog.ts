@@ -45,6 +45,8 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
       };
       cell.fillData(id, this.selectAchId);
     });
+    // Nobody has thought of a reward yet.
+    this.buttonAchTake.node.active = false;
     this.tabsMode.fOnChosen = (mode) => this.doSelectMode(mode);
     this.fillTypes();
     this.fillGuides();
