@@ -39,8 +39,10 @@ it.each([
     await play.appears('vHaircutSelectDialog', 10);
     await play.live({ seconds: 1 });
     await play.tap('vHaircutSelectDialog/下一页');
-    await play.tap('vHaircutSelectDialog/选择[90]');
-    expect(mgrHaircut.getRoleHairStyle()).toBe(124_001_004);
+    // Each life finds first what others like it ask for.
+    const [price, style] = slot === 1 ? [90, 124_001_004] : [110, 124_001_010];
+    await play.tap(`vHaircutSelectDialog/选择[${price}]`);
+    expect(mgrHaircut.getRoleHairStyle()).toBe(style);
     await finish(FIRST + 10);
 
     await ask(HOTEL, '（转一圈）');

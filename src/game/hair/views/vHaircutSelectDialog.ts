@@ -15,6 +15,8 @@ import type prefab from './vHaircutSelectDialog.prefab';
 import { vHaircutSelectItem } from './vHaircutSelectItem';
 
 const PAGE = 2;
+/** Short and long hair of women is listed from here on. */
+const BOB = 124_001_008;
 /** Seconds of a snip, how many there are, and how long one looks into the mirror. */
 const [SNIP, SNIPS, LOOKS] = [0.4, 4, 2.6] as const;
 const verdicts = ['好了。睁眼。', '像你，又不像你。', '别谢我，谢剪刀。', '左边也是你。右边也是。'];
@@ -38,7 +40,10 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
       this.nodeHairstyle.addChild(item).setPosition((i - (PAGE - 1) / 2) * 220, 0);
       return item;
     });
-    this.ids = game.mgrHaircut.getOwnedHairStyleArr();
+    const all = game.mgrHaircut.getOwnedHairStyleArr();
+    // What a woman is asked for most hangs in front of her.
+    const isFirst = (id: number) => game.mgrGameRole.gameRoleId === 2 && id >= BOB;
+    this.ids = [...all.filter(isFirst), ...all.filter((id) => !isFirst(id))];
     this.labelHairStyleCount.string = String(this.ids.length);
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.showPage(0);
