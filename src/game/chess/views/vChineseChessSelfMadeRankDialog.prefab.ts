@@ -2,7 +2,7 @@ import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { emptyPage } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { area, blueButton, column, icon, plainButton, row, text } from '@/kit/words';
+import { area, blueButton, column, pill, plainButton, row } from '@/kit/words';
 
 export default fullScreenDialog({ title: '街坊残局', ground: 'game/chessClub/fence', justify: 'center' }, [
   column(
@@ -20,7 +20,7 @@ export default fullScreenDialog({ title: '街坊残局', ground: 'game/chessClub
             [
               plainButton('buttonRewardPreview', '奖励', { width: 120, height: 48, icon: 'wrapped-gift' }),
               blueButton('buttonRefresh', '换一批', { width: 130, height: 48 }),
-              row([icon('hourglass-done', 24), text('labelRefreshTime', 'number', { first: '00:10', width: 62 })], { gap: 4 }),
+              pill('labelRefreshTime', 'hourglass-done', { width: 112 }),
             ],
             { gap: 10 },
           ),
