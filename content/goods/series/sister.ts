@@ -96,6 +96,8 @@ const week = series(606_201_110, MAIN, [
     shortDesc: '去有福杂货找个存钱罐',
     desc: '小满说，钱放在口袋里不出声，所以花掉的时候也不出声。得找个会响的东西装。',
     ...talkAt('NPCStore', '有会响的吗', 306_201_150),
+    // The aunt does not wait for a tin.
+    deed: ['MSG_ALIVE_TO_DAYINDEX', '', 'GREATOREQUAL', 6, 'early'],
     rewardItems: [[GOLD, 2]],
   },
   {

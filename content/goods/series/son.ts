@@ -125,6 +125,8 @@ const week = series(606_101_110, MAIN, [
     shortDesc: '请宋姐给信封写两个字',
     desc: '妈妈装五十块的那个信封还在，空的，一直没舍得扔。明天晚上，它得装三百。',
     ...talkAt('BuildingHotel', '这信封别扔', 306_101_150),
+    // Nobody's call waits for an envelope.
+    deed: ['MSG_ALIVE_TO_DAYINDEX', '', 'GREATOREQUAL', 7, 'early'],
     rewardItems: [[POTATO, 1]],
   },
   {

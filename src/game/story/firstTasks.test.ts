@@ -135,6 +135,27 @@ it.each([
   },
 );
 
+it.each([
+  { slot: 1, step: 206_101_010, day: 6, at: 'BuildingHotel', asks: '这信封别扔' },
+  { slot: 2, step: 206_201_010, day: 5, at: 'NPCStore', asks: '有会响的吗' },
+] as const)('"$asks" ends in a talk on its day, and holds up nobody on the next', async ({ slot, step, day, at, asks }) => {
+  for (const late of [0, 1]) {
+    play = await newGame({ slot, day: day + late, hour: 9 });
+    const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    play.closeAll();
+    if (late) mgrTask.commitData('MSG_ALIVE_TO_DAYINDEX', mgrGameTimer.getCurDayIndex());
+    mgrPlot.unlockNewTaskId(step);
+    expect(mgrPlot.isTaskFinished(step)).toBe(late === 1);
+    if (late) continue;
+    mgrPlot
+      .getTaskOptions(at)
+      .find(({ content }) => content === asks)!
+      .callback(null);
+    await readStory(play);
+    expect(mgrPlot.isTaskFinished(step)).toBe(true);
+  }
+});
+
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
   play = await newGame({ slot: 1, gold: 30 });
   play.game.mgrPlot.unlockNewTaskId(1052);

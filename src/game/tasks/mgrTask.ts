@@ -31,6 +31,8 @@ export class mgrTask extends BaseTasks {
     mgrTask.broughtUp = new Map();
     slot.on(mgrTask, {
       MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
+      // A step may have been done before it began.
+      PLOT_TASK_UNLOCK: () => mgrTask.isSpikOldMainTask() && mgrTask.followStory(),
       MSG_AD_EVENT_SUCCESSD: () => mgrTask.commitData('MSG_WATCH_VIDEO', 1),
       SDK_QUERY_SHARE_RESULT: ({ code, count }: { code: number; count?: number }) => {
         if (code !== 1) return;
