@@ -67,7 +67,8 @@ export class FilledPainter {
     const [x, y] = [-width * node.anchorX, -height * (1 - node.anchorY)];
     // The sheet holds only what is drawn, without the air round it.
     const { orig, trim } = texture;
-    const drawn = trim ?? orig;
+    // Without any, its place on the sheet says nothing about where it is drawn.
+    const drawn = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
     const box = {
       left: x + (drawn.x / orig.width) * width,
       top: y + (drawn.y / orig.height) * height,

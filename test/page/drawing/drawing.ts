@@ -159,6 +159,17 @@ const cases: Record<string, (frame: Frames) => Seen> = {
       [380, 300, RED],
     ];
   },
+  'a bar begins at its left edge, wherever its picture lies on the sheet': () => {
+    const bar = spriteOf(square(RED, 100, 100));
+    bar.spriteFrame = new SpriteFrame('inner', ASSET.spriteFrame, { sheet: 'white', at: [4, 4, 4, 4], size: [4, 4], slice: [1, 1, 1, 1] }).addRef();
+    bar.type = 'filled';
+    bar.fill = { kind: 'horizontal', start: 0, range: 0.3 };
+    return [
+      [55, 100, RED],
+      [75, 55, RED],
+      [90, 100, BLACK],
+    ];
+  },
   'a bar and a slice that are partly filled': () => {
     const bar = spriteOf(square(RED, 100, 100));
     bar.type = 'filled';
