@@ -182,7 +182,7 @@ export const points: Record<string, Record<string, Pt>> = {
     BuildingSuperMarket: [1705, 400],
     BuildingZhongLou: [-690, -290],
     Bulletinboard: [-890, -160],
-    BuildingPostbox: [-1020, 20],
+    BuildingPostbox: [-1080, 20],
     BuildingMarriage: [830, -380],
     BuildingSubway2: [1591, -380],
     BuildingLoyaltyShop: [1834, -380],

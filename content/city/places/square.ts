@@ -16,7 +16,7 @@ export const square: Place[] = [
   },
   { name: 'SquareFountain', kind: 'decorate', body: 'solid', x: -180, y: -310, width: 280, height: 130, look: 'fountain', ours: true },
   { name: 'Bulletinboard', kind: 'building', body: 'solid', x: -890, y: -120, width: 170, height: 110, sign: '公告栏', look: 'notice board' },
-  { name: 'BuildingPostbox', kind: 'building', body: 'solid', x: -985, y: 90, width: 56, height: 84, sign: '邮筒', look: 'postbox' },
+  { name: 'BuildingPostbox', kind: 'building', body: 'solid', x: -1045, y: 90, width: 56, height: 84, sign: '邮筒', look: 'postbox' },
   { name: 'NPCBaozi', kind: 'interactive', body: 'solid', x: -900, y: 60, width: 96, height: 104, sign: '包子', look: 'cart cream/red' },
   { name: 'NPCGuokui', kind: 'interactive', body: 'solid', x: -540, y: -330, width: 96, height: 104, sign: '锅盔', look: 'cart apricot/brown' },
   { name: 'NPCSweetPotate', kind: 'interactive', body: 'solid', x: -20, y: 40, width: 96, height: 104, sign: '烤红薯', look: 'cart peach/orange' },
