@@ -118,9 +118,12 @@ it('listens to the finger that has taken hold', async () => {
   const touch = (finger: number, phase: TouchPhase, to: Point) => scene().onTouchBg(new Touch(finger, phase, to, to, to));
   touch(1, 'began', at(6, 3));
   touch(1, 'moved', at(8, 4));
+  const zoom = scene().camera.zoomRatio;
   touch(2, 'began', at(14, 1));
-  touch(2, 'cancelled', at(14, 1));
-  expect(scene()._curHoldBuild).toBe(shop);
+  touch(2, 'moved', at(12, 1));
+  touch(2, 'moved', at(9, 1));
+  touch(2, 'cancelled', at(9, 1));
+  expect([scene()._curHoldBuild, scene().camera.zoomRatio]).toEqual([shop, zoom]);
   touch(1, 'cancelled', at(8, 4));
   expect(built()).toEqual([[WONTON, 6, 3]]);
 });

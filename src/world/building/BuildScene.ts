@@ -323,12 +323,12 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     if (index < 0) return;
     const bHolds = this._curTouchHoldId === 'bg' && this.finger === id;
     if (touch.bMove) {
+      this._touchingPoints[index] = at;
       if (bHolds) this.doHoldBuildMove(at);
-      else {
-        this._touchingPoints[index] = at;
-        if (this._touchingIds.length > 1) this.pinch();
-        else if (touch.strayed >= PAN_AFTER) this.pan(touch);
-      }
+      // The map keeps still under what another finger carries.
+      else if (this._curTouchHoldId === 'bg') return;
+      else if (this._touchingIds.length > 1) this.pinch();
+      else if (touch.strayed >= PAN_AFTER) this.pan(touch);
       return;
     }
     this._touchingIds.splice(index, 1);
