@@ -85,17 +85,17 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
 
   private choose(page: vPhoneMapEventHandle, option: 1 | 2): void {
     const { info } = page;
-    if (cfg.get_build_map_environ_db(info.eventId)![`option${option}Effect`] === MAP_EVENT_OPTION.fight) this.goThere(info);
+    if (cfg.get_build_map_environ_db(info.eventId)![`option${option}Effect`] === MAP_EVENT_OPTION.fight) this.goThere(info, option);
     else if (game.mgrMapEvent.tryDoHandleEvent(info, option)) {
       page.fillData(info);
       this.readOn(info);
     }
   }
   /** To step in one has to be there. */
-  private goThere(info: MapEventInfo): void {
+  private goThere(info: MapEventInfo, option: 1 | 2): void {
     const { mgrMapEvent, mgrGame } = game;
     const spot = mgrGame.getPathPointData(mgrMapEvent.config.fightEventPoints[0]!);
-    if (!spot || !mgrMapEvent.checkHandleEvent(info, 1)) return;
+    if (!spot || !mgrMapEvent.checkHandleEvent(info, option)) return;
     mgrMapEvent.callFighters();
     this.context.dialogRef.closeDialog();
     MsgHandler.sendMsg('MSG_MOVE_TO_POS', spot);
