@@ -8,7 +8,10 @@ const tab = <const N extends string, const A extends string>(field: N, active: A
     area({ width: 112, height: 46 }, [
       bubble('tab', [], { width: 112, height: 42, x: 0, y: 0 }),
       say(says, 'title', { x: 0, y: 2 }),
-      group(active, bubble('tabOn', [say(says, 'title', { color: 0xffffff })], { width: 112, height: 42, padding: 0, justify: 'center' }), { x: 0, y: 0 }),
+      group(active, bubble('tabOn', [say(says, 'title', { color: 0xffffff })], { width: 112, height: 42, padding: 0, justify: 'center' }), {
+        x: 0,
+        y: 0,
+      }),
     ]),
   );
 
