@@ -99,6 +99,22 @@ it('gives five paddles a day to who looks in, and rows with all that there are, 
   expect([again.game.mgrDragonBoat.takeLoginReward(), again.game.mgrDragonBoat.getBoatDis()]).toEqual([0, 800]);
 });
 
+it('offers five videos a day, also to who leaves the page open over midnight', async () => {
+  const play = await race();
+  const { mgrDragonBoat: boat } = play.game;
+  const watch = () => {
+    let seen = 0;
+    for (; boat.canLookAd(); seen++) boat.payForAd();
+    return [seen, held(play)];
+  };
+  const first = watch();
+  play.machine.setDate(NOON + DAY);
+  expect([first, watch()]).toEqual([
+    [5, 50],
+    [5, 100],
+  ]);
+});
+
 it.each([
   { chance: 0, choice: 1, outcome: 1, eggs: 3, dis: 60 },
   { chance: 0.99, choice: 1, outcome: 3, eggs: 0, dis: 60 },

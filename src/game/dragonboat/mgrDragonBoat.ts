@@ -87,7 +87,7 @@ export class mgrDragonBoat extends GameManager {
   /** On a new day works and videos bring paddles again. */
   static tryRefreshDay(): void {
     const { record } = mgrDragonBoat;
-    if (mgrDragonBoat.isToday(record.lastRefreshLimitTime)) return;
+    if (!mgrDragonBoat.isOpen() || mgrDragonBoat.isToday(record.lastRefreshLimitTime)) return;
     Object.assign(record, { lastRefreshLimitTime: feastTime(), todayTotalRedBag: 0, lookedAdCount: 0 });
     mgrDragonBoat.saveRecord();
   }
@@ -125,6 +125,7 @@ export class mgrDragonBoat extends GameManager {
     return mgrDragonBoat.record.lookedAdCount;
   }
   static canLookAd(): boolean {
+    mgrDragonBoat.tryRefreshDay();
     return mgrDragonBoat.isOpen() && mgrDragonBoat.record.lookedAdCount < mgrDragonBoat.config.adLimitCount;
   }
   static payForAd(): void {
