@@ -160,7 +160,20 @@ const lamp = (color: string, more = ''): Drawing =>
   centred(38, 40, oval(0, 3, 18, 18, C.shade, 'opacity=".25"') + oval(0, 0, 18, 18, '#fff') + oval(0, 0, 15, 15, color) + more);
 
 /** Five in a row, as `game/gomoku/<name>`: on the stone table, and on the square where every stone is somebody under an umbrella. */
+/** From where the whole square is seen. Its apron hides the legs of who sits there. */
+const chairWood = '#f7f2fb';
+const highChair =
+  line('M-46 -70L-64 96M46 -70L64 96', dark(chairWood, 0.16), 13) +
+  line('M-46 -72L-64 94M46 -72L64 94', chairWood, 9) +
+  line('M-54 2H54M-58 34H58M-62 66H62', dark(chairWood, 0.16), 9) +
+  line('M-54 0H54M-58 32H58M-62 64H62', chairWood, 7) +
+  rect(-56, -80, 112, 58, dark(C.tomato, 0.16), 12) +
+  rect(-56, -80, 112, 52, C.tomato, 12) +
+  rect(-68, -94, 136, 20, dark(C.tomato, 0.2), 9) +
+  rect(-68, -96, 136, 17, light(C.tomato, 0.16), 9);
+
 export default {
+  highChair: centred(150, 200, highChair),
   table: { width: WIDE, height: 576, svg: corner() },
   square: { width: WIDE, height: 576, svg: square() },
   black: centred(34, 36, pebble('#4a4560')),

@@ -1,4 +1,4 @@
-import { show } from '@/kit/build';
+import { picture, show } from '@/kit/build';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { umbrellas } from '../GoBangPlay';
@@ -7,6 +7,8 @@ import { goBangGame } from './GoBangGame';
 import type prefab from './vChessFightDialog.prefab';
 
 const REASON = '140';
+/** So much higher than he stands. */
+const SITS = 76;
 const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;
 
 /** A round of the tournament, in which every stone is somebody under an umbrella. */
@@ -21,6 +23,9 @@ export class vChessFightDialog extends goBangGame<typeof prefab>() {
     this.round = game.mgrChessParkFight.getCurChessRound();
     this.seat({ name: '小枰', who: 'NPCGoBangGenius' });
     this.nodeReward.active = false;
+    const { node } = this.opponent;
+    node.y += SITS;
+    node.addChild(picture('game/gomoku/highChair')).y = -176;
     this.richTextReward.string = `获胜<color=#b3701a>${chessTotalRound}</color>场可获得<color=#b3701a>${chessFightReward}</color>奖金`;
     for (const n of [1, 2, 3] as const) {
       show(this[`spriteRound${n}`], `game/gomoku/${n < this.round ? 'roundWon' : n === this.round ? 'roundNow' : 'roundNext'}`);
