@@ -22,6 +22,7 @@ const offer = <const K extends 1 | 2 | 3>(k: K) =>
           picture('game/helpGroup/frame', here),
         ]),
       ),
+      text(`labelName${k}`, 'title', { size: 14, color: color.white, outline: { color: color.ink, width: 4 }, x: 40, y: 8 }),
       bubble('plate', [text(`labelEmail${k}`, 'number', { size: 15, color: color.white })], { ...code, x: 0, y: -26 }),
       okButton(`buttonJoin${k}`, '申请加入', { width: 124, height: 46, size: 19, x: 0, y: -82 }),
       group(

@@ -1,3 +1,4 @@
+import { people } from '#content/town/people';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
@@ -13,6 +14,7 @@ import type prefab from './vPostboxHelpTryJoinDialog.prefab';
 interface Offer {
   node: Node;
   code: Label;
+  name: Label;
   figure: Figure;
   button: ScleableButton;
   applied: Node;
@@ -32,9 +34,30 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
   }
   private get offers(): Offer[] {
     return [
-      { node: this.nodeEmail1, code: this.labelEmail1, figure: this.figure1, button: this.buttonJoin1, applied: this.nodeApplied1 },
-      { node: this.nodeEmail2, code: this.labelEmail2, figure: this.figure2, button: this.buttonJoin2, applied: this.nodeApplied2 },
-      { node: this.nodeEmail3, code: this.labelEmail3, figure: this.figure3, button: this.buttonJoin3, applied: this.nodeApplied3 },
+      {
+        node: this.nodeEmail1,
+        code: this.labelEmail1,
+        name: this.labelName1,
+        figure: this.figure1,
+        button: this.buttonJoin1,
+        applied: this.nodeApplied1,
+      },
+      {
+        node: this.nodeEmail2,
+        code: this.labelEmail2,
+        name: this.labelName2,
+        figure: this.figure2,
+        button: this.buttonJoin2,
+        applied: this.nodeApplied2,
+      },
+      {
+        node: this.nodeEmail3,
+        code: this.labelEmail3,
+        name: this.labelName3,
+        figure: this.figure3,
+        button: this.buttonJoin3,
+        applied: this.nodeApplied3,
+      },
     ];
   }
 
@@ -47,11 +70,13 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
     this.nodePageFindGroup.active = canJoinGuildArr.length > 0;
     this.nodeHint.active = canJoinGuildArr.length === 0;
     const applied = game.mgrPostbox.getMyAppliedGuildId();
-    for (const [i, { node, code: label, figure, button, applied: mark }] of this.offers.entries()) {
+    for (const [i, { node, code: label, name, figure, button, applied: mark }] of this.offers.entries()) {
       const guild = canJoinGuildArr[i];
       node.active = guild !== undefined;
       if (!guild) continue;
       label.string = guild.postId;
+      // Whom one knows from his letters, one knows at his window too.
+      name.string = people.find(({ postId }) => postId === guild.postId)?.name ?? '';
       mark.active = guild.uid === applied;
       button.node.active = !mark.active;
       figure.showPlayer(lookOfList(guild.equipIds));
