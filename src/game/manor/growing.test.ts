@@ -90,6 +90,26 @@ it('fills the jar as long as it is comfortable, at most to its brim', () => {
   expect([manor().getStoreHouseCoin(), manor().receiveHouseCoin(), manor().receiveHouseCoin(), held(COIN)]).toEqual([16, true, false, 16]);
 });
 
+it('fills the jar after a video, and wastes none on a full one', async () => {
+  put(STATUE);
+  manor().tryUpdate();
+  turnClock(1000);
+  const videos = manor().getRestAdHouseCoinCount();
+  await play.open('vManorHouseCoinDialog');
+  await play.tap('buttonAd');
+  await play.step(5);
+  expect([play.tips.at(-1), manor().getRestAdHouseCoinCount()]).toEqual(['罐子满了！先倒出来吧', videos]);
+  await play.tap('buttonReceive');
+  expect([manor().getStoreHouseCoin(), held(COIN)]).toEqual([0, 16]);
+  // What came into the bag is shown first.
+  await play.step(4);
+  play.closeAll();
+  await play.open('vManorHouseCoinDialog');
+  await play.tap('buttonAd');
+  await play.until('it is full again', () => manor().getStoreHouseCoin() === 16, 60);
+  expect(manor().getRestAdHouseCoinCount()).toBe(videos - 1);
+});
+
 it('asks the wood once, for what it said, and never twice for the same land', async () => {
   give(GOLD, 299);
   give(SHOVEL, 3);

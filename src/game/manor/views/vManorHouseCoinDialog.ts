@@ -65,7 +65,10 @@ export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
     this.fillData();
   }
   onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+    if (!touch.isClick() || this.bClosing) return;
+    // Nobody watches a video, of which there are few a day, for a jar that holds no more.
+    if (game.mgrHouseManor.getStoreHouseCoin() >= this.level.manorCoinCeiling) game.mgrTip.showMsgTip('罐子满了！先倒出来吧');
+    else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
   private onVideoSeen({ adEventId }: { adEventId: string }): void {
     if (adEventId !== VIDEO) return;
