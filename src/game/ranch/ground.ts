@@ -7,6 +7,9 @@ import { isRanchAfterCata } from './herd';
 import { ranch } from './record';
 import { getAnimFoldLv } from './trade';
 
+/** So far from the walls there is room for a hand that strokes. */
+const ASIDE = 40;
+
 export function setFreeGrazeArea(rect: Rect): void {
   ranch.freeGrazeArea = rect;
 }
@@ -34,7 +37,7 @@ export function getOneRandomPosInFreeGrazeArea(): [number, number] {
 export function getOneRandomPosInCowshedArea(animType: number): [number, number] {
   if (isRanchAfterCata()) return getOneRandomPosInFreeGrazeArea();
   const area = getCowshedArea(animType);
-  if (area) return somewhereIn(area);
+  if (area) return somewhereIn({ x: area.x + ASIDE, y: area.y + ASIDE, width: area.width - 2 * ASIDE, height: area.height - 2 * ASIDE });
   if (animType === RANCH_ANIM_TYPE.cattle) return pathPoint(POINT.kBuildingRanchCowshedStand);
   return pathPoint(animType === RANCH_ANIM_TYPE.sheep ? POINT.kBuildingRanchSheepfoldStand : POINT.kBuildingRanchCowshedDoor);
 }

@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 
-/** Map units between two looks along a line: thinner than any wall. */
-const LOOK = 8;
+/** Map units between two looks along a line: thinner than any wall, and than the piece of a door post that a slanting way cuts off. */
+const LOOK = 2;
 
 /** Where one can turn round walls or go through them, and what of them stops somebody. */
 export interface Walls {
