@@ -50,7 +50,9 @@ it('brings somebody where he wants to go, and is paid once, also when the coins 
   expect(order.orderState).toBe(SERVICED);
   play.closeAll();
   await play.step(2);
-  const earned = purse() - before;
+  // Whoever hurries may meet a red light, and its fine.
+  const fines = play.tips.filter((tip) => tip.includes('罚款50元')).length * 50;
+  const earned = purse() - before + fines;
   expect(earned).toBeGreaterThan(20);
   expect([play.game.mgrDiDi.getTotalOrderNum(), play.game.mgrDiDi.getTotalIncome()]).toEqual([1, earned]);
 });
