@@ -84,7 +84,7 @@ export const points: Record<string, Record<string, Pt>> = {
     role: [-250, 177],
     Buildinglinic: [1103, -380],
     NPCNoodles: [-562, -1144],
-    NPCBrickWorker1: [-2283, 398],
+    NPCBrickWorker1: [-2190, 398],
     NPCBrickWorker3: [-2097, 398],
     NPCGongtou: [-1895, 396],
     NPCHotel: [-600, 400],
