@@ -1,4 +1,4 @@
-import { readdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from './prepare.mjs';
 
@@ -11,6 +11,7 @@ export function listViewTypes(): void {
     const [, feature, name] = VIEW.exec(file) ?? [];
     return name ? [`    ${name}: import('../src/game/${feature}/views/${name}').${name};`] : [];
   });
+  mkdirSync(join(root, 'build'), { recursive: true });
   writeFileSync(
     join(root, 'build/views.d.ts'),
     `export {};\ndeclare module '@/headless' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`,
