@@ -51,8 +51,7 @@ export class TownProgress extends DayTasks {
     this.sinceBoard = 0;
     game.mgrSdk.getUserInfoListByRankId(
       BOARD,
-      // One more, for the player may be among them.
-      Array.from({ length: IN_STREET + 1 }, (_, i) => String(i + 1)),
+      Array.from({ length: IN_STREET }, (_, i) => String(i + 1)),
     );
   }
   static readCounter(): void {
@@ -67,7 +66,10 @@ export class TownProgress extends DayTasks {
   private static onBoard({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {
     if (rankId !== BOARD || !userInfoList) return;
     const { mgrNewYear2024: feast } = game;
-    feast.rankInfoArr = Object.values(userInfoList).sort((a, b) => Number(a.rank) - Number(b.rank));
+    // Who is in the street already keeps his place and his face, whoever has overtaken him meanwhile.
+    const here = feast.rankInfoArr.filter(({ rank = '' }) => feast.generatedPlayerRankIds.includes(rank));
+    const others = Object.values(userInfoList).filter(({ rank, uid }) => !here.some((known) => known.rank === rank || known.uid === uid));
+    feast.rankInfoArr = [...here, ...others].sort((a, b) => Number(a.rank) - Number(b.rank));
     feast.tryGenerateYearPlayer();
   }
 

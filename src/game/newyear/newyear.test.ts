@@ -164,6 +164,34 @@ it('fills the street with the others, and one of them runs after the player wher
   expect([feast.bPlayerSendingRedPacket, feast.getPacketCount().got, mgrBag.getItemAmount(GOLD) > gold]).toEqual([false, 1, true]);
 });
 
+it('keeps everybody in the street who he is when the board changes, and lets nobody meet himself or a twin', async () => {
+  const play = await celebrate();
+  const { mgrNewYear2024: feast, mgrBag, mgrSdk } = play.game;
+  const bring = (amount: number) => {
+    mgrBag.addItemAmount(WOOD, amount, '');
+    feast.submitDragonWood();
+  };
+  const others = () => feast.generatedPlayerRankIds.map((rank) => feast.getPlayerInfoByRank(rank)!.uid);
+  bring(85);
+  play.world.transmitToPos(18_300, -760);
+  await play.until('the others', () => feast.generatedPlayerRankIds.length > 0, 10);
+  const before = others();
+  expect([before.length, before.includes(String(mgrSdk.uuid))]).toEqual([19, false]);
+  bring(100_000);
+  await play.step(310);
+  expect(others()).toEqual(before);
+});
+
+it('lets another packet come when its bringer has gone with his town', async () => {
+  const play = await inStreet();
+  const { mgrNewYear2024: feast } = play.game;
+  feast.generateRedPacket();
+  expect(feast.bPlayerSendingRedPacket).toBe(true);
+  play.game.mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  expect(feast.bPlayerSendingRedPacket).toBe(false);
+});
+
 it('lets go of a packet whose receiver has left, so that another can come', async () => {
   const play = await inStreet();
   const { mgrNewYear2024: feast } = play.game;
