@@ -28,7 +28,7 @@ export class RoleAtNewYear extends RolePart {
   }
 
   onMsgYear2024FireworksPlayXiannvbang({ itemId }: { itemId: number }): void {
-    const row = cfg.getDb('year2024_fireworks_db')[itemId] as { effDurTime: number; animName: string } | undefined;
+    const row = cfg.get_year2024_fireworks_db(itemId);
     this.endSparkler();
     if (!row || !this.role.resNode) return;
     this.fireworksDur = row.effDurTime;
