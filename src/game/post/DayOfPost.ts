@@ -82,6 +82,8 @@ export class DayOfPost extends Letterbox {
   static onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     const { record } = game.mgrPostbox;
     if (adEventId === MORE_LETTERS) {
+      // Seen over midnight, it counts for the new day.
+      DayOfPost.startDay();
       record.todaySendNum -= LETTERS_A_VIDEO;
       record.todayAdCount++;
       game.mgrTip.showMsgTip('已获得3次邮寄次数');

@@ -62,8 +62,10 @@ export class MailService extends GameManager {
   }
   private static onSent({ code, userData, msg }: { code: number; userData: string; msg?: string }): void {
     const asked = MailService.answered(userData);
-    if (Number(code) === 1) asked?.success?.();
-    else {
+    if (Number(code) === 1) {
+      console.log('mgrPostbox.httpSendEmail 寄件成功');
+      asked?.success?.();
+    } else {
       console.log('mgrPostbox.httpSendEmail 寄件失败:', msg);
       asked?.fail?.();
     }

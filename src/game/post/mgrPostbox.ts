@@ -216,14 +216,18 @@ export class mgrPostbox extends Applicants {
       return true;
     }
     mgrPostbox.bInWaitSendResult = true;
+    const { record } = mgrPostbox;
     mgrPostbox.httpSendEmail(
       envelope(letter),
       () => {
+        // Who is played by now has not written it, and does not pay for it.
+        if (mgrPostbox.record !== record) return;
         mgrPostbox.bInWaitSendResult = false;
         mgrPostbox.onSentPost(letter, bFree);
         done?.();
       },
       () => {
+        if (mgrPostbox.record !== record) return;
         mgrPostbox.bInWaitSendResult = false;
         game.mgrTip.showMsgTip(OFFLINE);
       },
@@ -259,7 +263,11 @@ export class mgrPostbox extends Applicants {
       }
       mgrPostbox.doGetPost();
     }
-    record.redPointNum = 0;
+    mgrPostbox.seeArrivals();
+  }
+  /** The flag on the box goes down. */
+  static seeArrivals(): void {
+    mgrPostbox.record.redPointNum = 0;
     mgrPostbox.saveRecord();
   }
   static doGetPost(): void {
@@ -336,6 +344,7 @@ export class mgrPostbox extends Applicants {
     const { senderUuid } = letter;
     if (bTrusted) {
       mgrPostbox.keep(info);
+      MsgHandler.sendMsg('MSG_POST_ADD');
     } else if (isOfficial(letter) || mgrPostbox.isBlackUid(senderUuid)) {
       return;
     } else if (isItemAmountIllegal(letter)) {

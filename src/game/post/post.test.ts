@@ -88,6 +88,24 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   expect(later.mgrBag.getItemAmount(104001002) - before).toBe(1);
 }, 60_000);
 
+it('a video seen over midnight brings its letters to the new day', async () => {
+  const { play, mgrPostbox } = await begin();
+  Object.assign(mgrPostbox.record, { todaySendNum: 5, todayRefreshTime: noon - 86_400_000 });
+  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count' });
+  await play.live({ seconds: 2 });
+  expect(mgrPostbox.record.todaySendNum).toBe(-3);
+});
+
+it('whoever is played when a letter has gone out pays only for his own', async () => {
+  const { play, mgrPostbox, mgrBag } = await begin();
+  mgrBag.addItemAmount(ENVELOPE, 3, '');
+  const had = mgrBag.getItemAmount(ENVELOPE);
+  expect(mgrPostbox.doSendPost({ type1: 1, type2: 1, receiveUserId: NEIGHBOUR!.postId, titleId: 1, contentId: 4 })).toBe(true);
+  play.game.mgrGameRole.loadRoleManagers();
+  await play.live({ seconds: 2 });
+  expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had, 0]);
+});
+
 it('a letter arrives once, also when the game ends while it is fetched', async () => {
   const { play, mgrPostbox, own, letter } = await begin();
   mgrPostbox.httpSendEmail({ userIds: [own], content: JSON.stringify(letter) });
@@ -264,8 +282,11 @@ it('the makers send what somebody has lost, more than any player could, and only
   await play.live({ seconds: 2 });
   expect(play.tips.at(-1)).toBe(`向用户 ${own} 发送邮件成功`);
   play.closeAll();
-  mgrPostbox.doGetPost();
+  // It comes while he looks into the box, and is seen there.
+  await play.open('vPostboxDialog');
   await play.live({ seconds: 2 });
+  expect(play.texts()).toContain(`${mgrPostbox.getPostArrNew().length}/${mgrPostbox.config.newPostLimit}`);
+  expect(mgrPostbox.getRedPointNum()).toBe(0);
   const fromMakers = () =>
     Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.items.some(([id, count]) => id === 1 && count === 40));
   expect(fromMakers().length).toBe(1);

@@ -170,7 +170,7 @@ export class Guild extends DayOfPost {
     if (Guild.myGuildMemberInfo) Guild.write({ ...Guild.myGuildMemberInfo, ...changes }, tag);
   }
   static checkIn(): void {
-    if (Guild.isChecked() || Math.abs(time() - Guild.lastCheckTime) < CHECK_IN) return;
+    if (!Guild.myGuildMemberInfo || Guild.isChecked() || Math.abs(time() - Guild.lastCheckTime) < CHECK_IN) return;
     Guild.lastCheckTime = time();
     Guild.change({ lastCheckInTime: String(seconds()), lastOnlinetime: String(seconds()) }, 'bCheckIn');
   }

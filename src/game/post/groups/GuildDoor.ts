@@ -205,14 +205,17 @@ export class GuildDoor extends Guild {
     }
     mgrTip.showLoadingTip('applyToJoinGuild', undefined, 150, 0);
     const over = () => mgrTip.hideLoadingTip('applyToJoinGuild');
+    const { record } = mgrPostbox;
     slot.after(PATIENCE, over);
     GuildDoor.sendApplication(
       postId,
       uid,
       () => {
         over();
+        // Who is played by now has not applied.
+        if (mgrPostbox.record !== record) return;
         mgrTip.showMsgTip('请求成功');
-        Object.assign(mgrPostbox.record, { myAppliedGuildId: uid, lastApplyTime: feastTime() });
+        Object.assign(record, { myAppliedGuildId: uid, lastApplyTime: feastTime() });
         GuildDoor.lookedAt = time();
         mgrPostbox.saveRecord();
       },

@@ -18,14 +18,14 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     super.onResourceLoaded();
     const { mgrPostbox, mgrGameRole, mgrSdk, mgrAccount } = game;
+    mgrPostbox.doAboutOpenDialog();
     MsgHandler.registerListeners(this, {
       MSG_POST_SEND: this.redraw,
-      MSG_POST_ADD: this.redraw,
+      MSG_POST_ADD: this.onArrived,
       MSG_POST_TODAY_SEND_NUM: this.redraw,
       MSG_POST_TAKED: this.redraw,
       MSG_GUILD_APPLICANTS_CHANGED: this.showKnocks,
     });
-    mgrPostbox.doAboutOpenDialog();
     this.nodeHelpEachOther.active = this.buttonHelpEachOther.node.active =
       mgrGameRole.gameRoleId !== 2 && mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_ban_guild_help) !== 1;
     this.nodeLimitDouble.active = mgrPostbox.isInActivityDoubleCount();
@@ -68,6 +68,11 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
   }
   private showKnocks(): void {
     this.nodeKnocks.active = game.mgrPostbox.isGuildPresident() && game.mgrPostbox.hasNewApplicants();
+  }
+  /** It lies before the player's eyes: no flag need tell him afterwards. */
+  private onArrived(): void {
+    game.mgrPostbox.seeArrivals();
+    this.redraw();
   }
   private redraw(): void {
     this.choosePage(this.page, true);
