@@ -42,12 +42,12 @@ export class RedPackets extends DragonWood {
 
   static override onLoad(): void {
     super.onLoad();
-    Object.assign(this, { passedGetRedPacketTime: 0, getRedPacketRatio: 0 });
+    Object.assign(this, { npcPaoInfo: null, tempInteractiveRank: 0, passedGetRedPacketTime: 0, getRedPacketRatio: 0 });
   }
   /** Whoever was on his way with a packet went with his town: another may come. */
   static override forgetTown(): void {
     super.forgetTown();
-    Object.assign(this, { npcPaoInfo: null, tempInteractiveRank: 0, bPlayerSendingRedPacket: false });
+    this.bPlayerSendingRedPacket = false;
   }
   static override update(seconds: number, bHere: boolean): void {
     super.update(seconds, bHere);

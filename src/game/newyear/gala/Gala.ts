@@ -50,6 +50,7 @@ export class Gala extends Show {
     // When the game begins there is nothing to forget yet.
     if (!feast?.performers) return;
     feast.endPerformance();
+    if (feast.nodeWuTai?.isValid) feast.nodeWuTai.destroy();
     Object.assign(feast, { nodeWuTai: null, galaSeatsInfos: {}, mySeatId: 0, bInAreaGala: false, interval: 0 });
   }
 

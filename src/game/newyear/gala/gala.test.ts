@@ -48,6 +48,17 @@ it('waits for the player, plays each evening once, and goes on with what he has 
   expect(feast.record.playedTimeInfo).toEqual({ 1: true, 2: true });
 });
 
+it('has one stage, also when a tester begins anew', async () => {
+  const play = await newGame({ slot: 1, day: 9 });
+  await play.scene('galaWaits');
+  const feast = feastOf(play);
+  await play.until('the stage', () => feast.nodeWuTai?.isLoaded() === true, 30);
+  const old = feast.nodeWuTai!;
+  feast._debugReset();
+  await play.until('another one', () => feast.nodeWuTai?.isLoaded() === true, 30);
+  expect([old.isValid, feast.nodeWuTai!.parent!.children.length]).toEqual([false, 1]);
+});
+
 it.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'evening %i: whoever is silent gets nothing, whoever answers gets what is said to it',
   async (evening) => {
