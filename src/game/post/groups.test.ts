@@ -4,6 +4,7 @@ import { people } from '#content/town/people';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { CMD } from '@/zvsdk/ZVConsts';
 import { analysisScore } from './groups/entries';
+import { Guild } from './groups/Guild';
 import type { Gift } from './letter';
 import { type Applicant, POST_BOX_GROUP_APLICATION_STATE as STATE } from './postRecord';
 
@@ -207,6 +208,10 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
     '1',
     later.mgrPostbox.getMyPresidentPostId(),
   ]);
+  // Had the board not been reached at first, it is asked again.
+  Guild.myGuildInfo = Guild.myGuildMemberInfo = null;
+  await later.play.live({ seconds: 70 });
+  expect([later.mgrPostbox.myGuildMemberInfo?.helpCount, later.mgrPostbox.getMyGuildInfo() !== null]).toEqual(['1', true]);
   later.mgrPostbox.doGetPost();
   await later.play.live({ seconds: 3 });
   const thanks = Object.values(later.mgrPostbox.record.allPostInfos).filter(({ base }) => base.sendUserId === neighbour!.postId && base.type2 === 2);

@@ -42,13 +42,11 @@ export class GuildDoor extends Guild {
   private static askedAt = 0;
   private static bReadBack = false;
   private static lookedAt = 0;
-  private static bHome = false;
 
   protected static openDoor(): void {
     GuildDoor.askedAt = 0;
     GuildDoor.bReadBack = false;
     GuildDoor.lookedAt = 0;
-    GuildDoor.bHome = false;
     Guild.forgetGuild();
   }
   /** The house in which the player lives, or the way into one. */
@@ -247,12 +245,14 @@ export class GuildDoor extends Guild {
   /** Once a second: comes home after a restart, and looks whether a window has become free. */
   protected static visitGuild(): void {
     GuildDoor.tryCheckCreateGuild();
-    if (!GuildDoor.bHome) {
-      GuildDoor.bHome = true;
+    if (Math.abs(time() - GuildDoor.lookedAt) < LOOK_IN) return;
+    GuildDoor.lookedAt = time();
+    if (!Guild.myGuildInfo || !Guild.myGuildMemberInfo) {
+      // Until the board has answered, no help of his is counted.
       Guild.tryGetMyGuildInfo();
       Guild.tryGetMyMemberInfo();
     }
-    if (Math.abs(time() - GuildDoor.lookedAt) >= LOOK_IN) GuildDoor.lookWhetherTaken();
+    GuildDoor.lookWhetherTaken();
   }
   protected static onAppliedGuild(members: readonly MemberEntry[]): void {
     const { record } = game.mgrPostbox;
