@@ -5,6 +5,9 @@ import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 /** What lies about in the streets. */
 const litter = { bottle: 101, cardboard: 102, iron: 103, radio: 104 } as const;
 
+/** Goods of the carts, as `npc_shop_db` numbers them. */
+const good = { sugarRabbit: 401, noodles: 601 } as const;
+
 const found = (id: number, param: number, more: Omit<SpecialEventRow, 'id' | 'triggerType' | 'param' | 'weight'>): SpecialEventRow => ({
   id,
   triggerType: TRIGGER.garbage,
@@ -35,5 +38,41 @@ export default rows('special_event_db', 'common', [
     option1desc: '它走得很慢，但是方向很对。',
     effect1: 'fe+5',
   }),
+  {
+    id: 21,
+    triggerType: TRIGGER.stall,
+    weight: 10,
+    condition: 'RANDOM(1,100)<16',
+    showType: SHOW.prompt,
+    desc: '收摊的时候，布底下多出两块钱，压着一张纸条：“上回少给的。”',
+    option1: '收好',
+    option1desc: '纸条也收好了。它比两块钱经花。',
+    effect1: 'mo+2;fe+3',
+    itemStatisId: '52320',
+  },
+  {
+    id: 31,
+    triggerType: TRIGGER.bought,
+    param: good.noodles,
+    weight: 10,
+    condition: 'RANDOM(1,100)<11',
+    showType: SHOW.prompt,
+    desc: '面底下卧着一个蛋，你没点。汤婶看着别处。',
+    option1: '也看着别处',
+    option1desc: '蛋吃完了，两个人都没看见。',
+    effect1: 'fe+5',
+  },
+  {
+    id: 32,
+    triggerType: TRIGGER.bought,
+    param: good.sugarRabbit,
+    weight: 10,
+    condition: 'RANDOM(1,100)<11',
+    showType: SHOW.prompt,
+    desc: '这个糖人只有一只耳朵。唐老爹说，另一只在听别处的事。',
+    option1: '小声说句谢谢',
+    option1desc: '唐老爹没听见。兔子听见了。',
+    effect1: 'fe+5',
+  },
   ...reminders,
 ]);

@@ -43,7 +43,7 @@ export class mgrSpecialEvent extends GameManager {
       MSG_TIME_HEARTBEAT: () => isInWorld() && mgrSpecialEvent.onTime(),
       MSG_WORK_SETTLEMENT: (workId: number | string) => isInWorld() && happens(TRIGGER.work, workId),
       MSG_FINISH_STALL: () => happens(TRIGGER.stall),
-      MSG_BUY_GENERAL_SHOP_ITEM: (itemId: number) => isFree() && happens(TRIGGER.bought, itemId),
+      MSG_BUY_GENERAL_SHOP_ITEM: (goodId: number) => isFree() && happens(TRIGGER.bought, goodId),
     });
   }
   static getType2SpecialEventConfig(triggerType: number): readonly SpecialEventRow[] {

@@ -7,7 +7,7 @@ export interface SpecialEventRow {
   id: number;
   /** A `TRIGGER`. */
   triggerType: number;
-  /** What was picked up, chosen, worked at or bought. */
+  /** What was picked up, chosen, worked at or bought (a row of `npc_shop_db`). */
   param?: number | string;
   condition: string;
   weight: number;

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall } from '../../../test/readStory';
+import { TRIGGER } from './rows';
 
 /** A strong arm: a finger of the tests is slow. */
 async function hammer(play: Play, blows: number): Promise<void> {
@@ -69,6 +70,21 @@ it('asks what to do with a find, and does what was chosen, once', async () => {
   await play.tap('vPromptDialog/追上去还');
   await play.settle();
   expect([mgrBag.getItemAmount(2) - before, play.texts().join()]).toEqual([5, expect.stringContaining('这一样已经办好了')]);
+});
+
+it('hears of what was bought at a counter, and of nothing that could not be paid', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 10 });
+  const heard = vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig');
+  const bought = () => heard.mock.calls.filter(([type]) => type === TRIGGER.bought).length;
+  vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
+  await play.open('vGeneralShopDialog', { type: 1 });
+  play.gold = 0;
+  await play.tap('buttonBuy');
+  const withoutMoney = bought();
+  play.gold = 10;
+  await play.tap('buttonBuy');
+  await play.tap('buttonPack');
+  expect([withoutMoney, bought()]).toEqual([0, 2]);
 });
 
 it.each([

@@ -86,10 +86,14 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
 
   onTouchButtonBuy(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || !this.good) return;
-    if (isForNow(this.good) ? enjoy(this.good) : takeAlong(this.good)) this.showBought(isForNow(this.good));
+    if (isForNow(this.good) ? enjoy(this.good) : takeAlong(this.good)) this.onBought(isForNow(this.good));
   }
   onTouchButtonPack(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && this.good && takeAlong(this.good)) this.showBought(false);
+    if (touch.isClick() && !this.bClosing && this.good && takeAlong(this.good)) this.onBought(false);
+  }
+  private onBought(eaten: boolean): void {
+    this.showBought(eaten);
+    MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', this.good!.id);
   }
 
   // ——— on the house

@@ -187,7 +187,9 @@ export class vStallDialog extends dialog<typeof prefab>() {
       game.mgrGuide.cancelGuide();
       game.mgrGuide.forceFinishGuide(GUIDE);
     }
+    const bFinished = this.bSaled && !this.bClosing;
     super.closeDialog(flag);
+    if (bFinished) MsgHandler.sendMsg('MSG_FINISH_STALL');
   }
 
   // ——— who comes
