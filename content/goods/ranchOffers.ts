@@ -51,4 +51,5 @@ export const ranchOffers: Record<string, OptionRow> = {
   dogBoost: boost(519_003_010, '请狗看一天', 'dog'),
   musicBoost: boost(519_003_020, '放张唱片', 'phonograph'),
   poolBoost: boost(519_003_030, '换一池清水', 'pool'),
+  grassHand: { id: 519_003_040, name: '请人看草', Condition: 'RANCH==1', needCoin: 20, effects: [{ do: 'act', verb: 'ranch.assist' }] },
 };

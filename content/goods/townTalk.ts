@@ -354,7 +354,7 @@ export const houseTalk: readonly Talk[] = [
       '早上八点挤一回，下午四点挤一回。中间那段，让它想想心事。',
       '/happy 昨天豆豆两岁半。半岁也过，奶油便宜。',
     ],
-    ['ranchLease', 'ranchRegister', 'ranchSell', 'grazeHens', 'gatherHens', 'growCowshed', 'growSheepfold', 'ranchBook'],
+    ['ranchLease', 'ranchRegister', 'ranchSell', 'grazeHens', 'gatherHens', 'growCowshed', 'growSheepfold', 'grassHand', 'ranchBook'],
   ],
   [177, '', ['育种站。小牛还没出生，名字已经吵了一个星期。', '帘子后面的影子翻了个身。猫说是公的，鸡说是母的。'], ['breed', 'experiment']],
   [191, '', ['牛棚。门上挂着个铃，牛比人先听见。', '牌子上写着：随手关门。下面有一个舌头印。'], ['grazeCattle', 'gatherCattle', 'growCowshed']],

@@ -39,7 +39,7 @@ export default rows('special_event_db', 'common', [
     effect1: 'fe+5',
   }),
   {
-    id: 21,
+    id: 101,
     triggerType: TRIGGER.stall,
     weight: 10,
     condition: 'RANDOM(1,100)<16',
@@ -51,7 +51,7 @@ export default rows('special_event_db', 'common', [
     itemStatisId: '52320',
   },
   {
-    id: 31,
+    id: 111,
     triggerType: TRIGGER.bought,
     param: good.noodles,
     weight: 10,
@@ -63,7 +63,7 @@ export default rows('special_event_db', 'common', [
     effect1: 'fe+5',
   },
   {
-    id: 32,
+    id: 112,
     triggerType: TRIGGER.bought,
     param: good.sugarRabbit,
     weight: 10,

@@ -27,7 +27,7 @@ const boosts = { dog: 'adDogOverTime', phonograph: 'adPhonographOverTime', pool:
 
 class Ranch extends GameManager {
   static override readonly RECORD_KEY = 'mgrRanch_2';
-  static readonly verbs: VerbsOf<'ranch.lease' | 'ranch.open' | 'ranch.gather' | 'ranch.boost'> = {
+  static readonly verbs: VerbsOf<'ranch.lease' | 'ranch.open' | 'ranch.gather' | 'ranch.boost' | 'ranch.assist'> = {
     'ranch.lease': {
       run: () => {
         ranch.record.bUnlock = true;
@@ -48,6 +48,13 @@ class Ranch extends GameManager {
       test: ({ which }) => (now() < ranch.record[boosts[which]] ? '已经开着了' : null),
       run: ({ which }) => {
         ranch.record[boosts[which]] = now() + BOOST;
+        ranch.save();
+      },
+    },
+    'ranch.assist': {
+      test: () => (grassland.isGrasslandAssistantWorking() ? '草地上已经有人看着了' : null),
+      run: () => {
+        ranch.record.grasslandAssistantStartTime = now();
         ranch.save();
       },
     },
@@ -132,6 +139,8 @@ declare module '@/game/options/rows' {
     'ranch.open': { animType: number };
     'ranch.gather': { animType: number };
     'ranch.boost': { which: keyof typeof boosts };
+    /** Somebody looks after the grass for a day. */
+    'ranch.assist': object;
   }
 }
 declare module '@/zvframework/game' {

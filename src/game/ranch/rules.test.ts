@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { farmTools } from '#content/goods/farmTools';
 import { idOf, MILK, WOOL } from '#content/goods/ranch';
+import { ranchOffers } from '#content/goods/ranchOffers';
 import { THIEVES } from '#content/goods/series/ranch';
 import { newGame, type Play } from '@/headless';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
@@ -243,4 +244,20 @@ it('has a young one wait for its shed also on the new ranch, where more can be b
   mgrRanch.removeCattle(mgrRanch.getCattleByUid(3)!);
   mgrRanch.removeCattle(mgrRanch.getCattleByUid(4)!);
   expect([mgrRanch.tryDoOutNewCattle(mother.uid), mother.state]).toEqual([true, STATE.free]);
+});
+
+it('whoever is paid to look after the grass keeps trouble away for a day, and is paid once', async () => {
+  const { mgrRanch, mgrGameTimer, GameProxy, mgrBag } = play.game;
+  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+  const gold = mgrBag.getItemAmount(2);
+  for (let i = 0; i < 2; i++) GameProxy.tryUseOption(ranchOffers.grassHand!);
+  expect(gold - mgrBag.getItemAmount(2)).toBe(20);
+  const troubleAfter = (days: number) => {
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + days, mgrGameTimer.getTodayTime() + (days ? 60 : 20 * 60));
+    Object.assign(mgrRanch.getGrassPosInfo(1), { matterId: 0, startTime: 1 });
+    play.machine.force(0, 0);
+    mgrRanch.tryUpdateGrassInfo(1);
+    return mgrRanch.getGrassPosInfo(1).matterId > 0;
+  };
+  expect([troubleAfter(0), troubleAfter(1)]).toEqual([false, true]);
 });
