@@ -18,6 +18,7 @@ export const playerStyles: readonly HairStyle[] = [
   'long',
   'waves',
   'mane',
+  'tuft',
 ];
 export const playerDyes: Record<string, string> = {
   brown: '#4a2f2a',

@@ -18,6 +18,7 @@ export const styles: readonly (readonly [id: number, piece: HairStyle, name: str
   [Item.ITEM_ID_HAIR_MAP, 'long', '杂志第七页', 0, '模特在笑，你也尽量。'],
   [9009, 'waves', '半边浪', 0, '左边是海，右边是岸。'],
   [9013, 'mane', '猫咪炸毛头', 0, '看见黄瓜会更蓬一点。'],
+  [9010, 'tuft', '老街坊小草头', 0, '头顶三根草，三十年没浇过水。'],
 ];
 
 const ROSE = 104002001;

@@ -4,6 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export const hairBooks = {
   [ItemConst.ITEM_ID_HAIR_MAP]: ItemConst.ITEM_ID_HAIR_MAP,
   9006: 9009,
+  9007: 9010,
   9008: 9013,
 } as const;
 export type HairBook = keyof typeof hairBooks;

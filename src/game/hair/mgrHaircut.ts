@@ -20,7 +20,7 @@ const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
 const bornWith = (): number => BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
 const BROWN = 124_000_102;
 /** Hats press these down; all others only hang out. */
-const STANDS_UP = /^(short|brush|undercut|side)-/;
+const STANDS_UP = /^(short|brush|undercut|side|tuft)-/;
 const LEAST_MATERIALS = 2;
 
 interface HairRecord {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall } from '../../../test/readStory';
-import { TRIGGER } from './rows';
+import { type SpecialEventRow, TRIGGER } from './rows';
 
 /** A strong arm: a finger of the tests is slow. */
 async function hammer(play: Play, blows: number): Promise<void> {
@@ -70,6 +70,30 @@ it('asks what to do with a find, and does what was chosen, once', async () => {
   await play.tap('vPromptDialog/追上去还');
   await play.settle();
   expect([mgrBag.getItemAmount(2) - before, play.texts().join()]).toEqual([5, expect.stringContaining('这一样已经办好了')]);
+});
+
+it('汤婶 gives her voucher once: neither beside the first one, nor when the barber has learned from it', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 10 });
+  const { mgrBag, mgrHaircut, mgrGameRole } = play.game;
+  const [VOUCHER, STYLE] = [9007, 9010];
+  vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
+  // Every time that it may come.
+  const row = (mgrGameRole.allCfg!.special_event_db as Record<number, SpecialEventRow>)[113]!;
+  row.condition = row.condition.replace(/&&RANDOM.*/, '');
+  row.weight = 1e9;
+  play.gold = 100;
+  const mayCome = async () => {
+    await play.open('vGeneralShopDialog', { type: 6 });
+    await play.tap('buttonPack');
+    await play.settle();
+    const came = play.texts().includes('我拿去教他');
+    if (came) await play.tap('vPromptDialog/我拿去教他');
+    play.closeAll();
+    return came;
+  };
+  expect([await mayCome(), await mayCome(), mgrBag.getItemAmount(VOUCHER)]).toEqual([true, false, 1]);
+  mgrHaircut.tryOpenHairStyleBook(VOUCHER);
+  expect([await mayCome(), mgrHaircut.doHaircut(STYLE)]).toEqual([false, true]);
 });
 
 it('hears of what was bought at a counter, and of nothing that could not be paid', async () => {
