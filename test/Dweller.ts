@@ -204,6 +204,8 @@ export class Dweller {
     const place = this.game.mgrGame.getWayTo(tag);
     const world = this.game.mgrDirector.getCurScene() as unknown as { gameController: { role: { setPosition(x: number, y: number): void } } };
     if (place) world.gameController.role.setPosition(place.x, place.y - 20);
+    // Somebody may want to ask him something first.
+    await this.attend();
     try {
       await this.hand.ask(tag, words);
       return true;

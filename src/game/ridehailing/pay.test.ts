@@ -29,7 +29,7 @@ async function earn(praise: number, carId: 1 | 2, seed: number): Promise<number>
       await cab.goTo(next.node);
       await play.until('somebody gets in or out', () => next.order.orderState !== next.state, 6);
     } else await play.step(0.2);
-    if (tank.curFuel < 6) tank.addFuelFillUp();
+    if (tank.curFuel < 12) tank.addFuelFillUp();
   }
   const hours = 6 + ((view.fine / 50) * WAITS) / 60;
   return (rides.income - tank.fuelCost - (carId === 1 ? 80 : 160)) / hours;
