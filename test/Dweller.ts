@@ -95,6 +95,7 @@ export class Dweller {
     private readonly temper: Temper,
   ) {
     this.hand = new Townsman(onNoScreen(play));
+    this.hand.onAsked = () => this.beAsked();
     this.today = this.blank();
   }
   private blank(): Evening {
@@ -204,8 +205,6 @@ export class Dweller {
     const place = this.game.mgrGame.getWayTo(tag);
     const world = this.game.mgrDirector.getCurScene() as unknown as { gameController: { role: { setPosition(x: number, y: number): void } } };
     if (place) world.gameController.role.setPosition(place.x, place.y - 20);
-    // Somebody may want to ask him something first.
-    await this.attend();
     try {
       await this.hand.ask(tag, words);
       return true;

@@ -121,9 +121,15 @@ export class Townsman {
   }
 
   /** What the town tells and asks in passing. He has something else to do. */
+  /** Answers who asks him along on his way. */
+  onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
   private async takeNote(): Promise<void> {
-    for (const news of ['vGotItemDialog/收下', 'vUnlockButtonDialog/buttonSure', 'vSeriesTaskReceiveDialog/改天吧'])
+    for (const news of ['vGotItemDialog/收下', 'vUnlockButtonDialog/buttonSure'])
       if (await this.tapWhere(news)) await this.stage.live({ seconds: 1 });
+    if ((await this.stage.dialogs()).at(-1) === 'vSeriesTaskReceiveDialog') {
+      await this.onAsked();
+      await this.stage.live({ seconds: 1 });
+    }
     // Friends come running with something to say.
     if ((await this.stage.dialogs()).includes('vStoryDialog')) await this.readStory();
   }
