@@ -63,8 +63,10 @@ export const cfg: Cfg = Object.create(
   ),
 );
 
+/** Features whose own screens alone read these rows. They travel with the first of those screens: `game.mgrGameRole.joinTables`. */
+export type LateTables = 'school';
 /** Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played. */
-export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots';
+export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots' | LateTables;
 
 export interface RowFile {
   name: string;

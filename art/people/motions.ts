@@ -324,6 +324,23 @@ const ride = round(
   pedal.map((legs, i) => ({ ...rider, ...legs, cloak: flutter(i) })),
   { off: true },
 );
+const atDesk = { armF: [30, 30], armB: [20, 60] } as const satisfies Stance;
+const nodding: readonly Frame[] = (
+  [
+    [0, 2, 0],
+    [1.6, 5, 14],
+    [2, 3, 4],
+    [3.6, 10, 26],
+    [4, 7, 13],
+    [5.6, 15, 34],
+    [6.1, 12, 22],
+    [7.8, 20, 40],
+    [8.2, 18, 32],
+    [9.7, 27, 46],
+    [10, 32, 50],
+  ] as const
+).map(([time, torso, head]) => [time, { ...atDesk, torso, head }]);
+
 const seated: Stance = { ...sitting, lift: 2, x: -10, armF: [60, 20], armB: [54, 20], torso: 4 };
 const onBoard: Stance = { lift: 17, legF: [-22, 12], legB: [26, -22], armF: [-44, 6], armB: [54, 10], torso: 4 };
 const hugging: Stance = { armF: [80, 30], armB: [78, 40], torso: 8, head: 6 };
@@ -493,6 +510,13 @@ export const motions: Record<string, SkeletonAnimation> = {
     { ...sitting, armF: [50, 36], armB: [40, 46] },
     { ...sitting, armF: [56, 26], armB: [34, 56] },
   ]),
+  // Behind a desk: each nod is deeper, each jerk upwards smaller. After ten seconds his forehead is down.
+  doze: motion(10, nodding, {
+    face: [
+      [0, 'smile'],
+      [1.8, 'sleep'],
+    ],
+  }),
   sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
   eat,
   qiang: eat,

@@ -36,6 +36,8 @@ export const skins: Record<string, Drawing> = {
   cardOn: sliced(60, 60, card(C.plateLight, C.plate, 3.5), [18, 18, 18, 18]),
   cardDone: sliced(60, 60, card('#eef7e4', '#b9dba0', 2), [18, 18, 18, 18]),
   cardOff: sliced(60, 60, card('#eee6de', '#d8cbc2', 2), [18, 18, 18, 18]),
+  chalk: sliced(60, 60, card('#7fbfa4', '#7fbfa4', 0) + rect(2.5, 2.5, 55, 55, '#3f8069', 11.5), [18, 18, 18, 18]),
+  chalkOn: sliced(60, 60, card('#ffe08a', '#ffe08a', 0) + rect(3.5, 3.5, 53, 53, '#4f9479', 10.5), [18, 18, 18, 18]),
   slot: sliced(74, 74, ui.slot(74), [18, 18, 18, 18]),
   slotOn: sliced(74, 74, ui.slot(74, true), [18, 18, 18, 18]),
   plate: sliced(60, 46, plateWithout(ui.plate(60)), [20, 16, 20, 18], shadow),

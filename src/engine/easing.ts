@@ -35,6 +35,7 @@ export const ease = {
   sineInOut: both(sineIn),
   backIn,
   backOut: out(backIn),
+  backInOut: both(backIn),
   circIn,
   elasticIn,
   elasticOut: out(elasticIn),

@@ -24,6 +24,10 @@ export class Figure extends Component {
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
+  /** How quickly he moves: 1 as always, 0 not at all. */
+  pace(scale: number): void {
+    this.shown?.setTimeScale(scale);
+  }
   /** Whoever is shown goes from one motion over into the other, without a jerk. */
   mix(from: string, to: string, seconds: number): void {
     this.shown?.trySetMix(from, to, seconds);

@@ -6,6 +6,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { fill, name, type Place, settle, show } from './build';
 import { partsOf } from './partsOf';
 import { type Bound, type Piece, piece } from './piece';
+import { color } from './style';
 import { area, bubble, group, image, text, touchable } from './words';
 
 /** Answers count from 1. */
@@ -59,6 +60,8 @@ export interface AnswersLook<L extends string> extends Place {
   width?: number;
   height?: number;
   columns?: 1 | 2;
+  /** On a blackboard. */
+  chalk?: true;
 }
 /** Four answers that can be touched. The view says what they are: `this.answers.show([…])`. */
 export const fourAnswers = <const N extends string, const L extends string>(
@@ -66,7 +69,8 @@ export const fourAnswers = <const N extends string, const L extends string>(
   look: AnswersLook<L>,
 ): Piece<{ [K in N]: Answers } & { [K in `${L}${(typeof ANSWERS)[number]}`]: Label }> =>
   piece(() => {
-    const { width = 318, height = 62, columns = 2, label, ...place } = look;
+    const { width = 318, height = 62, columns = 2, label, chalk, ...place } = look;
+    const [card, cardOn] = chalk ? ['chalk', 'chalkOn'] : ['card', 'cardOn'];
     const size = { width, height };
     const node = new Node();
     const answers = ANSWERS.map((n): Answer => {
@@ -74,9 +78,9 @@ export const fourAnswers = <const N extends string, const L extends string>(
         touchable(
           'button',
           area(size, [
-            bubble('card', [], { ...size, x: 0, y: 0 }),
-            group('chose', bubble('cardOn', [], size), { x: 0, y: 0 }),
-            text('label', 'title', { width: width - 62, x: -12, y: 0 }),
+            bubble(card, [], { ...size, x: 0, y: 0 }),
+            group('chose', bubble(cardOn, [], size), { x: 0, y: 0 }),
+            text('label', 'title', { width: width - 62, x: -12, y: 0, ...(chalk && { color: color.white, width: width - 46 }) }),
             image('mark', 30, { x: width / 2 - 24, y: 0 }),
           ]),
         ),
@@ -93,15 +97,15 @@ export const fourAnswers = <const N extends string, const L extends string>(
   });
 
 const CELL = 46;
-/** A number of a paper: which question is shown, and how it was answered. Pages that make a view of each number use it as its prefab. */
-export const numberCell = (size = CELL) =>
+/** A number of a paper: which question is shown, and how it was answered. Pages that make a view of each number use it as its prefab; `right` marks what is only answered, and not judged yet. */
+export const numberCell = (size = CELL, right: string = marks.right) =>
   touchable(
     'buttonItem',
     area({ width: size, height: size }, [
       bubble('card', [], { width: size, height: size, x: 0, y: 0 }),
       group('nodeCur', bubble('cardOn', [], { width: size, height: size }), { x: 0, y: 0, hidden: true }),
       text('labelNum', 'number', { x: 0, y: 0 }),
-      group('nodeRight', image('spriteRight', 22, { path: marks.right }), { x: 15, y: 15, hidden: true }),
+      group('nodeRight', image('spriteRight', 22, { path: right }), { x: 15, y: 15, hidden: true }),
       group('nodeWrong', image('spriteWrong', 22, { path: marks.wrong }), { x: 15, y: 15, hidden: true }),
     ]),
   );

@@ -2,7 +2,7 @@ import type { Content, RowCheck, TableChecks } from '#content/checks';
 import type { TableSet, Tables } from '@/cfg';
 import { addItemRows } from '@/game/shell/slotTables';
 import { findIcon, iconsIn, strangersIn } from '../art/icons';
-import { ASSETS, gather, type Source } from './readTables';
+import { ASSETS, gather, homesOf, type Source } from './readTables';
 
 type Row = Record<string, unknown> & { id: number | string };
 
@@ -60,7 +60,7 @@ const broken = (row: Row, rules: readonly Rule[], content: Content, tables: Tabl
 
 /** All tables as one life sees them. */
 function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet {
-  const tables = gather(sources, ['common', slot, 'slots']);
+  const tables = gather(sources, homesOf(slot));
   // Feed, pigs and what the sea leaves lie in the bag as well.
   tables.item_template_db = { ...tables.item_template_db };
   addItemRows(tables);
@@ -77,7 +77,7 @@ export function checkTables(sources: readonly Source[], checks: readonly TableCh
       rows: <T extends keyof Tables>(table: T) => Object.values(tables[table] ?? {}) as Tables[T][],
     };
     for (const { file, name, home, rows } of sources) {
-      if (home !== 'common' && home !== slot && home !== 'slots') continue;
+      if (!homesOf(slot).includes(home)) continue;
       const rules = checks.flatMap((of) => Object.entries((of as Record<string, object>)[name] ?? {})) as Rule[];
       for (const row of rows as readonly Row[])
         for (const what of [...undrawn(row), ...broken(row, rules, content, tables)]) complaints.add(`${file}: ${name} ${row.id}: ${what}`);

@@ -32,6 +32,8 @@ export default rows('sound_db', 'common', [
   effect(346, '警报灯', 'tip'),
   effect(362, '一锤子', 'hammer'),
 
+  effect(734_001_001, '抢答铃', 'deskBell'),
+
   // The last seconds of a shift; plates on the hands, each a tone higher, until nothing more can be held
   effect(710_001_000, '读秒', 'tick'),
   ...plateTones.map((_, i) => effect(710_001_001 + i, '端盘子', `plate${i + 1}`)),

@@ -1,4 +1,4 @@
-import { cfg, type TableSet } from '@/cfg';
+import { cfg, type LateTables, type TableSet } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { emptyRecord } from '@/world/items/ItemRecord';
 import { countOf } from '@/world/items/stacks';
@@ -109,6 +109,17 @@ export class mgrGameRole extends Manager {
   static resetAllCfgDbs(): void {
     mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs ?? {}, mgrGameRole.cfgDbs);
     cfg.setAllDbs(mgrGameRole.allCfg);
+  }
+
+  /** For the preloads of a screen: the rows that its feature alone reads. */
+  static lateTables(of: LateTables): Preload {
+    return { path: `cfg/${of}`, assetType: ASSET.text };
+  }
+  /** Once they have come: they stand among the others. False when they did not come. */
+  static joinTables(of: LateTables): boolean {
+    const tables = readTables(mgrGameRole.lateTables(of).path);
+    for (const [name, table] of Object.entries(tables)) mgrGameRole.allCfg![name] ??= table;
+    return Object.keys(tables).length > 0;
   }
 
   /** Starts the current slot: its tables, then its managers. */

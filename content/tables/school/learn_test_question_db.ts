@@ -1,0 +1,11 @@
+import { courses } from '#content/goods/school/courses';
+import { answerOf, testQuestionOf } from '#content/goods/school/numbers';
+import { rows } from '@/cfg';
+
+export default rows(
+  'learn_test_question_db',
+  'school',
+  courses.flatMap(({ test }, course) =>
+    test.map(([content, answers], i) => ({ id: testQuestionOf(course, i), lessonId: course + 1, content, ...answerOf(answers) })),
+  ),
+);

@@ -1,0 +1,20 @@
+import { eveningSchool, schoolBegins, schoolTalk } from '#content/goods/school/invitation';
+import { wayIn } from '#content/wayIn';
+
+/** She has handed out the school's flyers, and wonders whether anybody has read them. */
+const HANDED_OUT = 'PLOTTASK(214010011)>2';
+
+export default wayIn({
+  offers: {
+    enrol: { id: 534_010_010, name: '夜校报名', Condition: 'DAY>=15', hours: { from: 13, to: 18 }, effects: [{ do: 'open', view: 'vLearnDialog' }] },
+  },
+  talk: [[136, '', [], ['enrol']]],
+  moments: [
+    [136, 'DAY>=15&&HOUR<13', '白天的桌子归孩子。大人的课，下午一点起。'],
+    [136, 'DAY>=15&&HOUR>=18', '灯还亮着，课已经开讲了。明天早点来。'],
+  ],
+  asksHim: [schoolBegins()(19)],
+  asksHer: [schoolBegins(HANDED_OUT)(15)],
+  series: [eveningSchool],
+  stories: schoolTalk,
+});

@@ -1,0 +1,12 @@
+import type { Node } from '@/engine/node';
+import { color } from '@/kit/style';
+import { bubble, say } from '@/kit/words';
+
+/** A line of the class, as the chat beside the board shows it. */
+export function chatLine(name: string, msg: string, bMine: boolean): Node {
+  const [who, says] = [
+    say(name, 'note', { color: bMine ? color.mood : color.sun, size: 14 }),
+    say(msg, 'label', { color: bMine ? color.sun : color.white, size: 15 }),
+  ];
+  return bubble('toast', [who, says], { row: true, gap: 8, padding: { left: 12, right: 12, top: 4, bottom: 7 } }).build();
+}

@@ -1,0 +1,246 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { mapOf } from '@/zvframework/tools/shape';
+import type { LearnConfigRow, LearnLessonRow } from './rows';
+
+const GOLD = ItemConst.ITEM_ID_GOLD;
+/** 元 for each right answer, paid when the lesson ends. */
+export const PRIZE = 2;
+/** Of a hundred. */
+const PASS = 60;
+/** Percent of a lesson that each skill point above the first one saves, and the most that they save together. */
+const [SAVES, SAVES_AT_MOST] = [5, 50];
+const WEEKDAYS = ' 一二三四五六日';
+
+const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, day: 0 };
+/** How far somebody is in a course; `day` is the one of his last lesson. */
+export type CourseInfo = typeof freshCourse;
+const freshRecord = () => ({ gameDayIdx: 0, infos: mapOf(freshCourse) });
+
+/** Courses, their lessons one after the other, a test, and skill points for who passes it. A course is a `lessonId` here, a lesson a `classId`. */
+export class mgrLearn extends GameManager {
+  static override readonly RECORD_KEY = 'mgrLearn';
+  private static record = freshRecord();
+  static config: LearnConfigRow;
+  /** By course, then by lesson. */
+  static lessonConfig: Record<string, Record<string, LearnLessonRow>> = {};
+
+  static override onLoad(): void {
+    mgrLearn.record = mgrLearn.read(freshRecord());
+    mgrLearn.loadConfig();
+  }
+  static override onStart(): void {
+    mgrLearn.loadRecord();
+  }
+  /** What one has learned can't be lost: a certificate that is gone comes back, one of it. */
+  static loadRecord(): void {
+    for (const [id, { bTakedReward }] of Object.entries(mgrLearn.record.infos)) {
+      const rewardId = cfg.get_learn_db(id)?.rewardId;
+      if (bTakedReward && rewardId && game.mgrBag.getItemAmount(rewardId) < 1) game.mgrBag.addItemAmount(rewardId, 1, '');
+    }
+  }
+  static saveRecord(): void {
+    mgrLearn.save(mgrLearn.record);
+  }
+
+  static loadConfig(): void {
+    mgrLearn.config = cfg.get_learn_config_db(1)!;
+    mgrLearn.lessonConfig = {};
+    const lessons = Object.values(cfg.get_learn_lesson_db_map());
+    for (const row of lessons) (mgrLearn.lessonConfig[row.lessonId] ??= {})[row.id] = row;
+    for (const row of lessons) row.questions = [];
+    for (const row of Object.values(cfg.get_learn_db_map())) row.testQuestions = [];
+    cfg.forDb_learn_question_db((_, { id, classId }) => void cfg.get_learn_lesson_db(classId)?.questions?.push(id));
+    cfg.forDb_learn_test_question_db((_, { id, lessonId }) => void cfg.get_learn_db(lessonId)?.testQuestions?.push(id));
+  }
+  /** The questions travel with the school's screens. False when they did not arrive. */
+  static openBooks(): boolean {
+    if (!game.mgrGameRole.joinTables('school')) return false;
+    mgrLearn.loadConfig();
+    return true;
+  }
+
+  // ——— how far one is
+
+  static getInfo(lessonId: number): CourseInfo {
+    return (mgrLearn.record.infos[lessonId] ??= { ...freshCourse });
+  }
+  static getClassIds(lessonId: number): number[] {
+    return Object.keys(mgrLearn.lessonConfig[lessonId] ?? {})
+      .map(Number)
+      .sort((a, b) => a - b);
+  }
+  /** 0 when there is none left. */
+  static getNextClassId(lessonId: number): number {
+    const { curClassId } = mgrLearn.getInfo(lessonId);
+    return mgrLearn.getClassIds(lessonId).find((id) => id > curClassId) ?? 0;
+  }
+  static isLearnedAllClass(lessonId: number): boolean {
+    return mgrLearn.getNextClassId(lessonId) === 0;
+  }
+  /** How many lessons one has behind him. */
+  static getLearnedCount(lessonId: number): number {
+    return mgrLearn.getClassIds(lessonId).indexOf(mgrLearn.getInfo(lessonId).curClassId) + 1;
+  }
+  static isOpenLesson(lessonId: number): boolean {
+    const { testConditionType, testConditionParam } = cfg.get_learn_db(lessonId)!;
+    return testConditionType !== 1 || mgrLearn.getSkill() >= testConditionParam;
+  }
+  private static getSkill(): number {
+    const { getAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;
+    return getAttri(PLAYER_ATTRI.skill);
+  }
+
+  // ——— what speaks against it
+
+  /** The first reason that holds is told. */
+  private static allows(bShowTip: boolean, reasons: readonly (readonly [refused: boolean, tip: string])[]): boolean {
+    const reason = reasons.find(([refused]) => refused);
+    if (reason && bShowTip) game.mgrTip.showMsgTip(reason[1]);
+    return !reason;
+  }
+  private static get bUnfit(): boolean {
+    return !game.mgrPlayerState.getStateAnimationData().bCanJob;
+  }
+  private static get bTooLate(): boolean {
+    return game.mgrGameTimer.getHour() >= mgrLearn.config.openEndTime;
+  }
+  static checkLearnClassCondition(lessonId: number, classId: number, bShowTip = false, bSkipGold = false): boolean {
+    const { costCount } = cfg.get_learn_lesson_db(classId) ?? { costCount: 0 };
+    return mgrLearn.allows(bShowTip, [
+      [mgrLearn.bUnfit, '当前状态不佳，无法学习'],
+      [classId <= mgrLearn.getInfo(lessonId).curClassId, '已经学习过了'],
+      [classId > mgrLearn.getNextClassId(lessonId), '当前课时尚未解锁'],
+      [mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
+      [!bSkipGold && costCount > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
+    ]);
+  }
+  static checkOpenClass(lessonId: number, _classId = 0, bShowTip = false): boolean {
+    const { openDays } = cfg.get_learn_db(lessonId)!;
+    const today = game.mgrGameTimer.getWeekDay() || 7;
+    return mgrLearn.allows(bShowTip, [[openDays.length > 0 && !openDays.includes(today), `今日星期${WEEKDAYS[today]},未开课!`]]);
+  }
+  /** Each course has one lesson a day. */
+  static checkNotLearnToday(lessonId: number, _classId = 0): boolean {
+    return mgrLearn.getInfo(lessonId).day !== game.mgrGameTimer.getCurDayIndex();
+  }
+  /** `bByAd`: whoever has seen the film may come on any day, and twice. */
+  static canBeginLearnClass(lessonId: number, classId: number, bShowTip = false, bByAd = false): boolean {
+    if (!mgrLearn.checkLearnClassCondition(lessonId, classId, bShowTip)) return false;
+    return (
+      bByAd ||
+      (mgrLearn.allows(bShowTip, [[!mgrLearn.checkNotLearnToday(lessonId), '这门课今天上过了, 明天再来吧!']]) &&
+        mgrLearn.checkOpenClass(lessonId, classId, bShowTip))
+    );
+  }
+  static canTest(lessonId: number, bSkipGold = false, bShowTip = false, bSkipHour = false): boolean {
+    return mgrLearn.allows(bShowTip, [
+      [mgrLearn.bUnfit, '当前状态不佳，无法考试'],
+      [mgrLearn.getInfo(lessonId).bPassedTest, '已经通过了'],
+      [!bSkipHour && mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
+      [!mgrLearn.isLearnedAllClass(lessonId), '尚未学完所有课时'],
+      [!bSkipGold && cfg.get_learn_db(lessonId)!.testCost > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
+    ]);
+  }
+
+  // ——— lessons
+
+  /** Takes the fee, and the course's day: who leaves early has had his lesson, too. */
+  static doBeginLearn(lessonId: number, classId: number): void {
+    const day = game.mgrGameTimer.getCurDayIndex();
+    mgrLearn.getInfo(lessonId).day = day;
+    mgrLearn.record.gameDayIdx = day;
+    mgrLearn.saveRecord();
+    mgrLearn.pay(cfg.get_learn_lesson_db(classId)!.costCount);
+  }
+  private static pay(fee: number): void {
+    if (fee > 0) game.mgrBag.addItemAmount(GOLD, -fee, '');
+  }
+  /** Once: the same lesson is not paid for a second time. */
+  static doFinishLearnClass(lessonId: number, classId: number, rightNum: number): boolean {
+    if (classId === 0 || classId !== mgrLearn.getNextClassId(lessonId)) return false;
+    mgrLearn.getInfo(lessonId).curClassId = classId;
+    mgrLearn.saveRecord();
+    if (rightNum > 0) game.mgrBag.addItemAmount(GOLD, PRIZE * rightNum, '');
+    game.mgrTask.commitData('MSG_FINISH_LEARN_CLASS', 1, String(lessonId));
+    return true;
+  }
+  static doUseTimeLearn(lessonId: number): void {
+    game.mgrGameTimer.trySkipTime(60 * mgrLearn.getMinutes(cfg.get_learn_db(lessonId)!.lessonUseTime));
+  }
+
+  // ——— tests
+
+  /** The fee and the hour are gone from the beginning, however it ends. */
+  static doBeginTest(lessonId: number): void {
+    const { testCost, testUseTime } = cfg.get_learn_db(lessonId)!;
+    mgrLearn.pay(testCost);
+    game.mgrGameTimer.trySkipTime(60 * mgrLearn.getMinutes(testUseTime));
+  }
+  static doFinishTest(lessonId: number, rightNum: number): void {
+    const { testQuestionNum } = cfg.get_learn_db(lessonId)!;
+    if ((100 * rightNum) / testQuestionNum >= PASS) {
+      mgrLearn.getInfo(lessonId).bPassedTest = true;
+      mgrLearn.saveRecord();
+      game.mgrTask.commitData('MSG_PASS_LEARN_TEST', 1, String(lessonId));
+    }
+    MsgHandler.sendMsg('MSG_REFRESH_LEARN');
+  }
+  static canTakeReward(lessonId: number, bShowTip = false): boolean {
+    const { bPassedTest, bTakedReward } = mgrLearn.getInfo(lessonId);
+    return mgrLearn.allows(bShowTip, [
+      [bTakedReward, '已领取奖励'],
+      [!bPassedTest, '通过考试, 才有奖励!'],
+    ]);
+  }
+  static doTakeReward(lessonId: number): boolean {
+    if (!mgrLearn.canTakeReward(lessonId, false)) return false;
+    const { skill, rewardId, rewardCount } = cfg.get_learn_db(lessonId)!;
+    mgrLearn.getInfo(lessonId).bTakedReward = true;
+    const { addAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;
+    if (skill > 0) addAttri(PLAYER_ATTRI.skill, skill);
+    if (rewardId > 0) game.mgrBag.giveAndShow([[rewardId, rewardCount]]);
+    mgrLearn.saveRecord();
+    return true;
+  }
+
+  // ——— books
+
+  static canLookMaterial(lessonId: number): boolean {
+    return mgrLearn.getLearnedQuestions(lessonId).length > 0;
+  }
+  static getLearnedQuestions(lessonId: number): number[] {
+    const { curClassId } = mgrLearn.getInfo(lessonId);
+    return mgrLearn
+      .getClassIds(lessonId)
+      .filter((id) => id <= curClassId)
+      .flatMap((id) => cfg.get_learn_lesson_db(id)!.questions!);
+  }
+
+  // ——— who can more learns faster
+
+  /** Percent of the time that he saves. */
+  static getSkillEffect(): number {
+    return Math.min(SAVES_AT_MOST, Math.max(0, Math.floor(SAVES * (mgrLearn.getSkill() - 1))));
+  }
+  static getEffectReduceMinute(hours: number): number {
+    return Math.floor((60 * hours * mgrLearn.getSkillEffect()) / 100);
+  }
+  /** Of a lesson or a test of so many hours. */
+  static getMinutes(hours: number): number {
+    return Math.round(60 * hours) - mgrLearn.getEffectReduceMinute(hours);
+  }
+  static getUseTimeStr(minutes: number): string {
+    const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+    return `${hours ? `${hours}小时` : ''}${rest || !hours ? `${rest}分钟` : ''}`;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrLearn: typeof mgrLearn;
+  }
+}

@@ -1,0 +1,257 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+/** 怎么坐着不睡着 is held every day; 会计 on Monday, Wednesday and Friday. */
+const [AWAKE, ACCOUNTS, HANDS] = [1, 2, 6];
+const [FIRST, SECOND, THIRD] = [11, 12, 13];
+const [FRIDAY, SUNDAY] = [19, 21];
+const CERTIFICATE = 134_010_001;
+const lesson = 'vLearnClassDialog';
+
+let play: Play;
+const school = () => play.game.mgrLearn;
+const skill = () => play.game.mgrPlayerAttribute.getAttri(play.game.mgrPlayerAttribute.PLAYER_ATTRI.skill);
+const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+const hour = () => play.game.mgrGameTimer.getHour();
+
+async function live(day: number, gold = 100): Promise<void> {
+  play = await newGame({ slot: 1, day, hour: 14, gold });
+  // Nobody asks for anything meanwhile.
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+}
+beforeEach(() => live(FRIDAY));
+
+const learnAll = (course: number): void => {
+  for (let next = school().getNextClassId(course); next; next = school().getNextClassId(course)) school().doFinishLearnClass(course, next, 0);
+};
+const rightAnswer = (): number => Reflect.get(play.view(lesson)!, 'question').answerId;
+
+it.each([
+  { when: 'all is well', says: null },
+  { when: 'he is hungry', prepare: () => play.game.mgrPlayerState.setStateByType(2, 3), says: '当前状态不佳，无法学习' },
+  { when: 'he is hungry and has had it', classId: 0, prepare: () => play.game.mgrPlayerState.setStateByType(2, 3), says: '当前状态不佳，无法学习' },
+  { when: 'he has had it', prepare: () => school().doFinishLearnClass(AWAKE, FIRST, 0), says: '已经学习过了' },
+  { when: 'another one comes first', classId: THIRD, says: '当前课时尚未解锁' },
+  { when: 'it is six', prepare: () => at(FRIDAY, 18), says: '今天太晚了, 明天再来吧!' },
+  { when: 'it is a minute to six', prepare: () => at(FRIDAY, 17.98), says: null },
+  { when: 'he has just the fee', gold: 20, says: null },
+  { when: 'he lacks a yuan', gold: 19, says: '金钱不足' },
+])('may a lesson begin when $when? $says', ({ prepare, classId = FIRST, gold = 100, says }) => {
+  play.gold = gold;
+  prepare?.();
+  expect(school().canBeginLearnClass(AWAKE, classId, true)).toBe(says === null);
+  if (says) expect(play.tips.at(-1)).toBe(says);
+});
+
+it('holds a course on its days, each once a day, and for whoever has seen a film on any', () => {
+  const next = () => school().getNextClassId(ACCOUNTS);
+  at(SUNDAY, 14);
+  expect([school().checkOpenClass(ACCOUNTS, 0, true), play.tips.at(-1), school().checkOpenClass(AWAKE)]).toEqual([false, '今日星期日,未开课!', true]);
+  expect([school().canBeginLearnClass(ACCOUNTS, next()), school().canBeginLearnClass(ACCOUNTS, next(), false, true)]).toEqual([false, true]);
+  at(FRIDAY, 14);
+  school().doBeginLearn(ACCOUNTS, next());
+  expect([school().checkNotLearnToday(ACCOUNTS), school().checkNotLearnToday(AWAKE)]).toEqual([false, true]);
+  at(FRIDAY + 3, 14);
+  expect(school().canBeginLearnClass(ACCOUNTS, next())).toBe(true);
+});
+
+it('a lesson from the door to the umbrella: the bell, the head of the neighbour, and the money once', async () => {
+  const { role } = play.world;
+  const { x, y } = play.game.mgrGame.getPathPointData('BuildingSchool')!;
+  role!.setPosition(x + 60, y - 20);
+  await new Townsman(onNoScreen(play)).ask('BuildingSchool', '夜校报名');
+  await play.appears('vLearnDialog/vLearnItem', 10);
+  await play.settle();
+  expect(play.texts()).toContain('奖励：坐得住证书 技巧+1');
+  await play.tap('course1/buttonClass');
+  await play.settle();
+  await play.tap('vLearnStartClassDialog/buttonStart');
+  await play.appears(`${lesson}/buttonSign`, 10);
+  await play.settle();
+  expect(play.gold).toBe(80);
+  const begun = hour();
+  await play.tap('buttonSign');
+  await play.step(0.5);
+
+  // He is quicker than the head, and right.
+  await play.tap('buttonComment1');
+  await play.tap('buttonAnswer');
+  await play.step(0.2);
+  await play.tap('buttonSure');
+  expect(play.tips.at(-1)).toBe('先选一个答案!');
+  await play.tap(`buttonAnswer${rightAnswer()}`);
+  await play.tap('buttonSure');
+  await play.live({ seconds: 2 });
+  expect(play.texts()).toContain('答对 1');
+  expect(play.shows(`${lesson}/buttonEnd`)).toBe(false);
+  expect(await play.faults()).toEqual([]);
+  await play.tap('buttonNext');
+  await play.step(0.2);
+
+  // The forehead is quicker, and knows it.
+  play.machine.force(0);
+  await play.appears('vLearnRacedDialog', 15);
+  await play.live({ seconds: 3 });
+  expect(play.shows(`${lesson}/buttonNext`)).toBe(true);
+  await play.tap('buttonNext');
+  await play.step(0.2);
+
+  // He presses, and nods off himself.
+  await play.tap('buttonAnswer');
+  await play.live({ seconds: 12 });
+  await play.tap('buttonNext');
+  await play.step(0.2);
+
+  // Whoever thinks of leaving finds everything as it was.
+  await play.tap(`${lesson}/buttonClose`);
+  await play.live({ seconds: 30 });
+  await play.tap('vPromptDialog/取消');
+  await play.settle();
+  await play.tap('buttonAnswer');
+  await play.step(0.2);
+  await play.tap(`buttonAnswer${(rightAnswer() % 4) + 1}`);
+  await play.tap('buttonSure');
+  await play.live({ seconds: 2 });
+
+  expect(hour()).toBeCloseTo(begun, 1);
+  await play.tap('buttonEnd');
+  play.view(lesson)!.onTouchButtonEnd({ isClick: () => true } as never);
+  await play.settle();
+  expect([play.gold, school().getInfo(AWAKE).curClassId]).toEqual([82, FIRST]);
+  expect(hour()).toBeCloseTo(begun + 2, 1);
+  await play.tap('vLearnClassEndDialog/buttonSure');
+  await play.settle();
+  expect(play.dialogs()).toEqual(['vLearnDialog']);
+  expect(play.texts()).toContain('课程进度：（1/4）');
+});
+
+it('who leaves a lesson has paid for it, in time as well, and has learned nothing', async () => {
+  school().doBeginLearn(AWAKE, FIRST);
+  await play.open(lesson, { classId: FIRST });
+  await play.tap('buttonSign');
+  await play.step(0.5);
+  const begun = hour();
+  await play.tap(`${lesson}/buttonClose`);
+  await play.tap('vPromptDialog/确定');
+  await play.settle();
+  expect([play.gold, school().getInfo(AWAKE).curClassId, play.dialogs()]).toEqual([80, 0, []]);
+  expect(hour()).toBeCloseTo(begun + 2, 1);
+});
+
+it('a course ends with a test, a point and a certificate that can’t be lost', async () => {
+  expect([school().canTest(AWAKE, false, true), play.tips.at(-1)]).toEqual([false, '尚未学完所有课时']);
+  learnAll(AWAKE);
+  expect(school().doTakeReward(AWAKE)).toBe(false);
+  const begun = hour();
+  school().doBeginTest(AWAKE);
+  expect([play.gold, Math.round(hour() - begun)]).toEqual([70, 1]);
+  await play.open('vLearnTestDialog', { lessonId: AWAKE });
+  const paper = play.view('vLearnTestDialog')!;
+  expect(new Set(paper.questionList.map(({ data }) => data.id)).size).toBe(10);
+  const answer = async (count: number) => {
+    for (const { id, data, optionIds } of play.view('vLearnTestDialog')!.questionList.slice(0, count)) {
+      await play.tap(`buttonAnswer${optionIds.indexOf(data.answerId) + 1}`);
+      if (id < 10) await play.tap('vLearnTestDialog/buttonNext');
+    }
+  };
+  await answer(5);
+  await play.tap('buttonCommit');
+  await play.tap('vPromptDialog/交卷');
+  await play.settle();
+  expect(play.texts()).toEqual(expect.arrayContaining(['50分', '不合格']));
+  expect([school().getInfo(AWAKE).bPassedTest, paper.isValid]).toEqual([false, false]);
+
+  await play.tap('vLearnTestEndDialog/buttonAgain');
+  await play.settle();
+  expect(play.gold).toBe(40);
+  await answer(10);
+  await play.tap('buttonCommit');
+  await play.settle();
+  expect(play.texts()).toEqual(expect.arrayContaining(['100分', '合格']));
+  expect(await play.faults()).toEqual([]);
+  await play.closeAll();
+  expect([school().canTest(AWAKE, false, true), play.tips.at(-1)]).toEqual([false, '已经通过了']);
+  const before = skill();
+  expect([school().doTakeReward(AWAKE), school().doTakeReward(AWAKE), skill() - before]).toEqual([true, false, 1]);
+
+  play.game.mgrBag.addItemAmount(CERTIFICATE, -1, '');
+  play.game.mgrRecord.forceRecord();
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  expect([play.game.mgrBag.getItemAmount(CERTIFICATE), skill() - before]).toEqual([1, 1]);
+});
+
+it('takes the paper away when its time is over, also while he is asked whether he wants to go', async () => {
+  learnAll(AWAKE);
+  await play.open('vLearnTestDialog', { lessonId: AWAKE });
+  await play.tap('vLearnTestDialog/buttonClose');
+  await play.live({ seconds: 700 });
+  await play.tap('vPromptDialog/再看看');
+  await play.live({ seconds: 605 });
+  await play.settle();
+  expect(play.texts()).toEqual(expect.arrayContaining(['0分', '不合格']));
+  expect(play.dialogs()).toEqual(['vLearnTestEndDialog']);
+});
+
+it('lends its notes for half an hour, and only of what was taught', async () => {
+  await play.open('vLearnDialog');
+  await play.tap('course1/buttonMaterial');
+  expect(play.tips.at(-1)).toBe('还未学习，没有资料！');
+  school().doFinishLearnClass(AWAKE, FIRST, 0);
+  school().doFinishLearnClass(AWAKE, SECOND, 0);
+  const begun = hour();
+  await play.tap('course1/buttonMaterial');
+  await play.settle();
+  expect(play.view('vLearnMaterialDialog')!.items).toHaveLength(8);
+  await play.tap('vLearnMaterialDialog/buttonPre');
+  expect(play.tips.at(-1)).toBe('前面没有了!');
+  await play.live({ seconds: 30 });
+  expect(await play.faults()).toEqual([]);
+  await play.tap('vLearnMaterialDialog/buttonClose');
+  expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
+});
+
+it('shuts its door at six while somebody still reads the flyer, and asks for points where a course is fast', async () => {
+  at(FRIDAY, 17.9);
+  await play.open('vLearnDialog');
+  await play.open('vLearnStartTestDialog', { lessonId: HANDS });
+  expect(play.texts()).toEqual(expect.arrayContaining(['1', '4']));
+  const now = hour();
+  await play.live({ seconds: 60 });
+  expect(hour()).toBe(now);
+  await play.tap('vLearnStartTestDialog/buttonExit');
+  await play.until('it is six', () => play.dialogs().includes('vPromptDialog'), 120);
+  await play.tap('vPromptDialog/确定');
+  await play.settle();
+  expect(play.dialogs()).toEqual([]);
+});
+
+it('brings somebody who stays to the end as far as the studio on 学院路, ever faster', () => {
+  const minutes = [];
+  for (const { id } of Object.values(play.game.mgrGameRole.allCfg!.learn_db!) as { id: number }[]) {
+    expect(school().isOpenLesson(id)).toBe(true);
+    minutes.push(school().getMinutes(2));
+    learnAll(id);
+    school().doFinishTest(id, 6);
+    school().doTakeReward(id);
+  }
+  expect(skill()).toBeGreaterThanOrEqual(6);
+  expect(minutes).toEqual([120, 114, 108, 102, 96, 90]);
+});
+
+it.each([
+  ['nothing', undefined],
+  ['a word', '夜校'],
+  ['lists and numbers', { gameDayIdx: [], infos: [1, 2] }],
+  ['courses of another kind', { infos: { 1: 5, 2: { curClassId: '12', bTakedReward: 'yes' }, 99: { bTakedReward: true }, __proto__: { 1: {} } } }],
+])('reads %s in its record as a fresh pupil', async (_, record) => {
+  play.game.mgrGameTimer.setData('mgrLearn', record);
+  play.game.mgrRecord.forceRecord();
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  expect([school().getNextClassId(AWAKE), school().getNextClassId(ACCOUNTS), school().canBeginLearnClass(AWAKE, FIRST)]).toEqual([11, 21, true]);
+});

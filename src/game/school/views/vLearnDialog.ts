@@ -1,0 +1,97 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vLearnDialog.prefab';
+import type { vLearnItem } from './vLearnItem';
+
+/** While one of them lies over the list, no time passes. */
+const OVER = (
+  'vLearnClassDialog vLearnClassEndDialog vLearnJudgeAnswerDialog vLearnMaterialDialog vLearnNoticeTestDialog vLearnRacedDialog ' +
+  'vLearnStartClassDialog vLearnStartTestDialog vLearnTestDialog vLearnTestEndDialog vPromptDialog'
+).split(' ');
+const WEEK = '日一二三四五六';
+const greetings = ['坐哪儿都行，别坐最后。', '来了？黑板刚擦过。', '学什么都不晚，迟到除外。', '想考的先热热手。'];
+
+/** The school's flyer: which courses there are, and how far one has come. */
+export class vLearnDialog extends dialog<typeof prefab>() {
+  bNoticeTime = false;
+  private list!: ReuseList<number, vLearnItem>;
+
+  override _getPreloadRess() {
+    return [game.mgrGameRole.lateTables('school')];
+  }
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    if (!game.mgrLearn.openBooks()) {
+      game.mgrTip.showMsgTip('课本还没送到, 一会儿再来!');
+      this.closeDialog(true);
+      return;
+    }
+    this.teacher.say(greetings[game.mgrGameTimer.getCurDayIndex() % greetings.length]!, 'smile');
+    this.refreshTime();
+    Timer.callLoop(0.1, () => this.refreshTime(), this);
+    this.list = this.nodeList.setCells('vLearnItem', (item: vLearnItem, lessonId: number) => {
+      Object.assign(item.context, {
+        fOnClickMaterial: (id: number) => this.lookUp(id),
+        fOnClickClass: (id: number) => this.learn(id),
+        fOnClickTest: (id: number) => this.test(id),
+        fOnClickTakeReward: (id: number) => this.takeReward(id),
+      });
+      item.fillData(lessonId);
+    });
+    this.fillData();
+    MsgHandler.registerListeners(this, { MSG_REFRESH_LEARN: this.fillData });
+  }
+
+  private refreshTime(): void {
+    const { mgrGameTimer, mgrBag } = game;
+    const minutes = Math.floor(mgrGameTimer.getTodayTime() / 60);
+    const two = (number: number) => String(number).padStart(2, '0');
+    this.labelTime.string = `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+    this.labelWeekDay.string = `星期${WEEK[mgrGameTimer.getWeekDay()]}`;
+    this.labelMoney.string = String(Math.floor(mgrBag.getItemAmount(2)));
+  }
+  fillData(): void {
+    const { mgrLearn, mgrPlayerAttribute } = game;
+    this.labelSkill.string = `技巧点:${mgrPlayerAttribute.getAttri(mgrPlayerAttribute.PLAYER_ATTRI.skill)}`;
+    const effect = mgrLearn.getSkillEffect();
+    const { speedLowRange, speedMiddleRange, speedHighRange } = mgrLearn.config;
+    const ranges = [speedLowRange, speedMiddleRange, speedHighRange];
+    if (ranges.some((range) => range?.length !== 2)) game.mgrTip.showMsgTip('范围数组有误！请在学习系统配置表里面修改！');
+    else this.labelLearnSpeed.string = `学习速度:${'低中高'[ranges.findLastIndex(([min, max]) => min <= effect && effect <= max)] ?? ''}`;
+    const rows = Object.values(cfg.get_learn_db_map()).filter(({ id, condition }) => Condition.holds(condition, `learn_db ${id}`));
+    this.list.setDatas(rows.map(({ id }) => id));
+  }
+
+  override update(): void {
+    if (!this.isResourceLoaded() || this.bClosing) return;
+    this.bTimeLapse = !OVER.some((name) => DialogBase.CUR_VIEWS[name]);
+    if (!this.bTimeLapse || this.bNoticeTime || game.mgrGameTimer.getHour() < game.mgrLearn.config.openEndTime) return;
+    this.bNoticeTime = true;
+    game.mgrTip.alertPrompt('提示', '今天太晚了，下次再来吧', '确定', () => this.closeDialog());
+  }
+
+  private lookUp(lessonId: number): void {
+    if (game.mgrLearn.canLookMaterial(lessonId)) game.mgrDirector.openDialog('vLearnMaterialDialog', { lessonId } as object);
+    else game.mgrTip.showMsgTip('还未学习，没有资料！');
+  }
+  private learn(lessonId: number): void {
+    game.mgrDirector.openDialog(game.mgrLearn.isOpenLesson(lessonId) ? 'vLearnStartClassDialog' : 'vLearnStartTestDialog', { lessonId } as object);
+  }
+  private test(lessonId: number): void {
+    const { mgrLearn, mgrDirector } = game;
+    if (!mgrLearn.canTest(lessonId, false, true)) return;
+    mgrLearn.doBeginTest(lessonId);
+    mgrDirector.openDialog('vLearnTestDialog', { lessonId } as object);
+  }
+  private takeReward(lessonId: number): void {
+    game.mgrLearn.doTakeReward(lessonId);
+    this.fillData();
+  }
+}

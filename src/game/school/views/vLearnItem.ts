@@ -1,0 +1,59 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vLearnItem.prefab';
+
+const DAYS = ' 一二三四五六日';
+interface Context {
+  lessonId: number;
+  fOnClickMaterial?(lessonId: number): void;
+  fOnClickClass?(lessonId: number): void;
+  fOnClickTest?(lessonId: number): void;
+  fOnClickTakeReward?(lessonId: number): void;
+}
+
+/** A course on the flyer. */
+export class vLearnItem extends view<typeof prefab, Context>() {
+  fillData(lessonId: number): void {
+    this.context.lessonId = lessonId;
+    this.name = `course${lessonId}`;
+    this.waitLoadingFinished(() => this.fill(lessonId));
+  }
+  private fill(lessonId: number): void {
+    const { mgrLearn, mgrPlayerAttribute } = game;
+    const { name, icon, rewardId, skill, lessonUseTime, openDays, testCost } = cfg.get_learn_db(lessonId)!;
+    this.labelName.string = `课程：${name}`;
+    this.spriteIcon.loadSpriteFrame(icon);
+    const item = rewardId > 0 ? cfg.get_item_template_db(rewardId)?.name : '';
+    const points = skill > 0 ? ` ${mgrPlayerAttribute.getAttriData(mgrPlayerAttribute.PLAYER_ATTRI.skill)?.name}+${skill}` : '';
+    this.labelReward.string = `奖励：${item}${points}`;
+    this.labelTimeCost.string = `时长：${mgrLearn.getMinutes(lessonUseTime)}分钟`;
+    this.labelTimeOpen.string = `开课时间：${openDays.length ? `每周${openDays.map((day) => DAYS[day]).join('、')}` : '无限制'}`;
+    const [learned, all] = [mgrLearn.getLearnedCount(lessonId), mgrLearn.getClassIds(lessonId).length];
+    this.labelProgress.string = `课程进度：（${learned}/${all}）`;
+    this.progressBarLesson.progress = all > 0 ? learned / all : 0;
+    const { bPassedTest, bTakedReward } = mgrLearn.getInfo(lessonId);
+    const bAll = mgrLearn.isLearnedAllClass(lessonId);
+    this.nodeFinished.active = bPassedTest;
+    this.buttonMaterial.node.active = !bPassedTest;
+    this.progressBarLesson.node.active = !bPassedTest;
+    this.buttonClass.node.active = !bPassedTest && !bAll;
+    this.buttonTest.node.active = bAll && !bPassedTest;
+    this.buttonTakeReward.node.active = !bTakedReward;
+    this.nodeTaked.active = bTakedReward;
+    this.labelTest.string = `考试[${testCost}]`;
+  }
+  onTouchButtonMaterial(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickMaterial?.(this.context.lessonId);
+  }
+  onTouchButtonClass(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickClass?.(this.context.lessonId);
+  }
+  onTouchButtonTest(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickTest?.(this.context.lessonId);
+  }
+  onTouchButtonTakeReward(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickTakeReward?.(this.context.lessonId);
+  }
+}

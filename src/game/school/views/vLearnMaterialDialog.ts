@@ -1,0 +1,63 @@
+import { cfg } from '@/cfg';
+import { Layout } from '@/engine/layout';
+import type { Touch } from '@/engine/touch';
+import { letterOf } from '@/kit/questions';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vLearnMaterialDialog.prefab';
+import type { vLearnMaterialItem } from './vLearnMaterialItem';
+
+/** Game seconds, however long one reads. */
+const READING = 1800;
+const CELL = 41;
+
+/** What was asked in the lessons that one has behind him, with the answers. */
+export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: number }>() {
+  items: vLearnMaterialItem[] = [];
+  curIndex = 0;
+
+  override _getPreloadRess() {
+    return [game.mgrGameRole.lateTables('school')];
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    game.mgrLearn.openBooks();
+    const layout = this.nodeQuestions.addComponent(Layout);
+    Object.assign(layout, { type: 'row', spacingX: 5, justify: 'center' });
+    this.items = game.mgrLearn.getLearnedQuestions(this.context.lessonId).map((questionId, i) => {
+      const fOnClick = (id: number) => this.turnTo(id - 1);
+      const item = game.mgrDirector.createView('vLearnMaterialItem', { id: i + 1, questionId, fOnClick }) as vLearnMaterialItem;
+      item.setContentSize(CELL, CELL);
+      return this.nodeQuestions.addChild(item);
+    });
+    layout.follow();
+    this.turnTo(0);
+  }
+  private turnTo(index: number): void {
+    const page = this.items[index];
+    if (!page) return;
+    this.curIndex = index;
+    const { content, select1, select2, select3, select4, answerId, explain } = cfg.get_learn_question_db(page.questionId)!;
+    this.labelQuestion.string = `${index + 1}.${content}`;
+    this.answers.show([select1, select2, select3, select4]);
+    this.answers.mark([answerId]);
+    this.labelExplain.string = `${letterOf(answerId)}.${explain}`;
+    for (const item of this.items) item.fillData(index);
+  }
+  onTouchButtonNext(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.curIndex >= this.items.length - 1) game.mgrTip.showMsgTip('已经到最后一题了!');
+    else this.turnTo(this.curIndex + 1);
+  }
+  onTouchButtonPre(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.curIndex === 0) game.mgrTip.showMsgTip('前面没有了!');
+    else this.turnTo(this.curIndex - 1);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    game.mgrGameTimer.trySkipTime(READING);
+    game.mgrTip.showMsgTip('消耗30分钟时间!');
+  }
+}

@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import { letterOf } from '@/kit/questions';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vLearnRacedDialog.prefab';
+
+const STAY = 2;
+
+/** Somebody was quicker, and does not know it yet. */
+export class vLearnRacedDialog extends dialog<typeof prefab, { dummyId: number; optionId: number; function(): void }>() {
+  private left = STAY;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelRaceName.string = cfg.get_learn_dummy_db(this.context.dummyId)?.name ?? '';
+    this.labelRaceAnswer.string = letterOf(this.context.optionId);
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || this.left <= 0) return;
+    this.left -= dt;
+    if (this.left > 0) return;
+    this.context.function();
+    this.closeDialog();
+  }
+}

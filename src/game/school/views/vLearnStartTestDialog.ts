@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vLearnStartTestDialog.prefab';
+
+/** A course that wants to know first what one can already do. */
+export class vLearnStartTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { testConditionType, testConditionParam } = cfg.get_learn_db(this.context.lessonId)!;
+    const { getAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;
+    this.nodeNeedSkill.active = testConditionType === 1;
+    this.labelCurSkill.string = String(getAttri(PLAYER_ATTRI.skill));
+    this.labelNeedSkill.string = String(testConditionParam);
+    this.nodeDetail.active = false;
+  }
+  onTouchButtonDetail(touch: Touch): void {
+    if (touch.isClick()) this.nodeDetail.active = !this.nodeDetail.active;
+  }
+  onTouchButtonExit(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,28 @@
+import { figure } from '@/kit/figure';
+import { fourAnswers } from '@/kit/questions';
+import { sign } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, at, bubble, closeButton, group, image, mainButton, picture, pill, plainButton, spot, text } from '@/kit/words';
+
+const here = { x: 0, y: 0 } as const;
+
+/** The same desks, moved apart. */
+export default area({ width: 1024, height: 576 }, [
+  picture('game/school/room', here),
+  text('labelTestName', 'label', { color: 0xbfe3cf, width: 330, overflow: 'shrink', ...at(403, 101) }),
+  text('labelTestNum', 'label', { color: 0xbfe3cf, ...at(706, 101) }),
+  text('labelTitle', 'title', { color: color.white, size: 23, lineHeight: 30, width: 492, height: 60, ...at(485, 145) }),
+  group('nodeAnswers', fourAnswers('answers', { label: 'labelOption', chalk: true, width: 240, height: 50 }), at(485, 235)),
+  figure('figureTeacher', 0.9, { right: true, ...at(92, 436) }),
+  bubble('speech', [text('labelTeacher', 'label')], { padding: { left: 14, right: 14, top: 8, bottom: 10 }, ...at(104, 186) }),
+  figure('figureMe', 0.86, { right: true, ...at(472, 578) }),
+  picture('game/school/deskWide', at(484, 534)),
+  plainButton('buttonPre', '上一题', { width: 130, height: 54, ...at(282, 420) }),
+  plainButton('buttonNext', '下一题', { width: 130, height: 54, ...at(690, 420) }),
+  bubble('panel', [spot('nodeQuestions', { width: 196, height: 150 })], { width: 222, height: 182, padding: 14, ...at(897, 171) }),
+  mainButton('buttonCommit', '交 卷', { width: 196, height: 84, size: 34, ...at(902, 518) }),
+  sign('考试', { width: 140, ...at(92, 38) }),
+  image('spriteTitle', 34, at(186, 37)),
+  pill('labelTime', 'stopwatch', { width: 116, ...at(284, 38) }),
+  closeButton('buttonClose', { ...at(984, 36), anchor: 'LR' }),
+]);

@@ -1,0 +1,140 @@
+import { cfg } from '@/cfg';
+import { Layout } from '@/engine/layout';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { randomGotArrayDatas, shuffle } from '@/zvframework/tools/random';
+import { formatTime } from '@/zvframework/tools/texts';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { LearnTestQuestionRow } from '../rows';
+import type prefab from './vLearnTestDialog.prefab';
+import type { vLearnTestItem } from './vLearnTestItem';
+
+/** Real seconds for each question. */
+const EACH = 60;
+
+interface PaperQuestion {
+  /** From 1. */
+  id: number;
+  data: LearnTestQuestionRow;
+  /** In which order its options stand. */
+  optionIds: number[];
+  /** Which of these places was chosen, from 1; 0: none. */
+  answer: number;
+}
+
+/** A paper of a course: judged when it is handed in, and taken away when the time is over. */
+export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
+  items: vLearnTestItem[] = [];
+  questionList: PaperQuestion[] = [];
+  curId = 1;
+  bEnd = false;
+  bTestTimeLapsing = false;
+  private left = 0;
+  private bHandedIn = false;
+  private prompt: DialogBase | null = null;
+
+  override _getPreloadRess() {
+    return [game.mgrGameRole.lateTables('school')];
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    game.mgrLearn.openBooks();
+    const { name, icon, testQuestionNum, testQuestions } = cfg.get_learn_db(this.context.lessonId)!;
+    this.questionList = randomGotArrayDatas(testQuestions!, testQuestionNum).map((questionId, i) => {
+      const optionIds = [1, 2, 3, 4];
+      shuffle(optionIds);
+      return { id: i + 1, data: cfg.get_learn_test_question_db(questionId)!, optionIds, answer: 0 };
+    });
+    this.left = EACH * this.questionList.length;
+    this.labelTestName.string = `课程：${name}`;
+    show(this.spriteTitle, icon);
+    this.labelTeacher.string = '想好了吗？';
+    this.figureTeacher.show('NPCTeacher', 'idle');
+    this.figureMe.show(game.mgrGameRole.figure, 'ty_idle');
+    this.answers.fOnChosen = (answer) => this.choose(answer);
+    const layout = this.nodeQuestions.addComponent(Layout);
+    Object.assign(layout, { type: 'grid', columns: 4, spacingX: 5, spacingY: 6 });
+    this.items = this.questionList.map(() => {
+      const item = game.mgrDirector.createView('vLearnTestItem', { fOnClick: (id: number) => this.showQuestionOptionInfo(id) }) as vLearnTestItem;
+      item.setContentSize(46, 46);
+      return this.nodeQuestions.addChild(item);
+    });
+    layout.follow();
+    this.bTestTimeLapsing = true;
+    this.showQuestionOptionInfo(1);
+  }
+  override onOpenDialogCompleted(): void {
+    this.bFullScreen = true;
+  }
+
+  showQuestionOptionInfo(id: number): void {
+    const question = this.questionList[id - 1];
+    if (!question) return;
+    const { data, optionIds } = question;
+    this.curId = id;
+    this.bEnd = id === this.questionList.length;
+    this.labelTitle.string = `${id}.${data.content}`;
+    this.labelTestNum.string = `第${id}/${this.questionList.length}题`;
+    this.answers.show(optionIds.map((option) => data[`select${option as 1 | 2 | 3 | 4}`]));
+    this.buttonPre.node.active = id > 1;
+    this.buttonNext.node.active = !this.bEnd;
+    this.showSelectOption();
+  }
+  private showSelectOption(): void {
+    const { answer } = this.questionList[this.curId - 1]!;
+    this.answers.choose(answer ? [answer] : []);
+    for (const [i, item] of this.items.entries()) item.fillData(i + 1, this.questionList[i]!.answer, false, this.curId);
+  }
+  private choose(answer: number): void {
+    if (this.bHandedIn) return;
+    this.questionList[this.curId - 1]!.answer = answer;
+    this.showSelectOption();
+  }
+  private turn(touch: Touch, step: number): void {
+    if (touch.isClick()) this.showQuestionOptionInfo(clamp(this.curId + step, 1, this.questionList.length));
+  }
+  onTouchButtonPre(touch: Touch): void {
+    this.turn(touch, -1);
+  }
+  onTouchButtonNext(touch: Touch): void {
+    this.turn(touch, 1);
+  }
+
+  override update(dt: number): void {
+    if (!this.bTestTimeLapsing || this.bHandedIn) return;
+    this.left -= dt;
+    this.labelTime.string = formatTime(Math.max(0, this.left), '%M:%S');
+    if (this.left <= 0) this.handIn();
+  }
+  private ask(says: string, yes: string, then: () => void): void {
+    this.bTestTimeLapsing = false;
+    const stay = () => {
+      this.bTestTimeLapsing = true;
+    };
+    this.prompt = game.mgrTip.alertPrompt2('提示', says, '再看看', yes, stay, then);
+  }
+  onTouchButtonCommit(touch: Touch): void {
+    if (!touch.isClick() || this.bHandedIn) return;
+    const open = this.questionList.filter(({ answer }) => !answer).length;
+    if (open > 0) this.ask(`还有${open}题没答, 现在交卷吗?`, '交卷', () => this.handIn());
+    else this.handIn();
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick() && !this.bHandedIn) this.ask('现在离开, 这次考试就不算了, 考试费也不退。', '离开', () => this.closeDialog());
+  }
+  private handIn(): void {
+    if (this.bHandedIn) return;
+    this.bHandedIn = true;
+    this.bTestTimeLapsing = false;
+    this.prompt?.closeDialog(true);
+    const { lessonId } = this.context;
+    const rightNum = this.questionList.filter(({ data, optionIds, answer }) => optionIds[answer - 1] === data.answerId).length;
+    const undoNum = this.questionList.filter(({ answer }) => !answer).length;
+    game.mgrLearn.doFinishTest(lessonId, rightNum);
+    this.closeDialog(true);
+    game.mgrDirector.openDialog('vLearnTestEndDialog', { lessonId, rightNum, undoNum } as object);
+  }
+}

@@ -1,0 +1,47 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vLearnTestEndDialog.prefab';
+
+/** The score, and what 文老师 thinks of it. */
+export class vLearnTestEndDialog extends dialog<typeof prefab, { lessonId: number; rightNum: number; undoNum: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { lessonId, rightNum, undoNum } = this.context;
+    const { mgrLearn } = game;
+    const { name, testQuestionNum, testUseTime } = cfg.get_learn_db(lessonId)!;
+    const { bPassedTest } = mgrLearn.getInfo(lessonId);
+    this.labelName.string = `${name}考试结束`;
+    this.labelRightNum.string = String(rightNum);
+    this.labelUndoNum.string = String(undoNum);
+    this.labelWrongNum.string = String(testQuestionNum - undoNum - rightNum);
+    this.labelScore.string = `${Math.round((100 * rightNum) / testQuestionNum)}分`;
+    this.progressBarScore.progress = rightNum / testQuestionNum;
+    this.labelEvaluate.string = bPassedTest ? '合格' : '不合格';
+    show(this.spriteSpBar, `2d/ui/learn/${bPassedTest ? 'art07' : 'art06'}`);
+    this.nodeSuccess.active = bPassedTest;
+    this.nodeSorry.active = !bPassedTest;
+    this.labelUsedTime.string = mgrLearn.getUseTimeStr(mgrLearn.getMinutes(testUseTime));
+    if (bPassedTest) this.teacher.say(rightNum === testQuestionNum ? '一题没错。黑板归你擦。' : '合格。我早就知道，就是没说。', 'happy');
+    else this.teacher.say(rightNum === 0 ? '名字写对了。下回从第二题开始。' : '差一点。那一点，我们再讲一遍。', 'smile');
+    this.buttonSure.node.active = bPassedTest;
+    this.buttonAgain.node.active = !bPassedTest;
+    this.buttonGiveUp.node.active = !bPassedTest;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButtonGiveUp(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButtonAgain(touch: Touch): void {
+    const { lessonId } = this.context;
+    const { mgrLearn, mgrDirector } = game;
+    if (!touch.isClick() || this.bClosing || !mgrLearn.canTest(lessonId, false, true)) return;
+    this.closeDialog();
+    mgrLearn.doBeginTest(lessonId);
+    mgrDirector.openDialog('vLearnTestDialog', { lessonId } as object);
+  }
+}
