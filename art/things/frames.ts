@@ -44,6 +44,12 @@ export const frames: Record<string, (thing: string) => string> = {
     rect(5, 2.5, 4, 23.5, '#9a4428', 2) +
     rect(11, 6, 13.5, 15, '#fff3d8', 1.5) +
     small(thing, 17.7, 13.5, 0.38),
+  capsule: (thing) =>
+    oval(16, 16.8, 14.5, 14.2, '#b9a8d8') +
+    oval(16, 16, 14.5, 14, '#fff6e4') +
+    path('M1.500 16C1.500-3 30.500-3 30.500 16Z', '#ffb3c6') +
+    small(thing, 16, 16, 0.72) +
+    line('M5.500 10Q8 5 12 3.800', '#fff', 1.8, 'opacity=".8"'),
   coin: (thing) =>
     oval(16, 17, 13.5, 13.5, '#c8842a') + oval(16, 15.5, 13.5, 13.5, '#ffc53a') + oval(16, 15.5, 10.5, 10.5, '#ffe08a') + small(thing, 16, 15.5, 0.5),
   box: (thing) =>

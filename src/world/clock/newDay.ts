@@ -34,6 +34,7 @@ const newDay: readonly Step[] = [
   step('mgrSalvage', 'generateDailyScrapIronPrice'),
   step('mgrTrees', 'generateDailyTreeInfos'),
   step('mgrChinessChessChallenge', 'tryRefreshDailyChallenge'),
+  step('mgrHappyFight', 'enterNextDay'),
 ];
 
 export const runNewDay = (): void => runSteps('the new day', newDay);

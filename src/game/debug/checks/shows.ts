@@ -1,4 +1,3 @@
-import { game } from '@/zvframework/game';
 import { holds, type Inspection, isSet, listOf, pairsOf, type TableCheck } from './check';
 
 export const radioNews: TableCheck = {
@@ -26,20 +25,22 @@ export const radioNews: TableCheck = {
   },
 };
 
-/** The robots' own rules say which levels there are; until there are robots there are none. */
-const levelOf = (kind: 'getRobotLevelConfig' | 'getPropLevelConfig', id: unknown, level: unknown): unknown =>
-  (Reflect.get(game, 'mgrHappyFight') as Record<string, (id: unknown, level: unknown) => unknown> | undefined)?.[kind]?.(id, level);
+const PROP_LEVELS = ['happy_fight_effect_prop_level_db', 'happy_fight_throw_prop_level_db', 'happy_fight_closer_prop_level_db'];
 
 export const robotTower: TableCheck = {
   heading: '机器人爬塔',
   run(inspection) {
     const { rows, row, report } = inspection;
+    const levels = new Set([
+      ...rows('robot_level_db').map(({ robotId, level }) => `robot ${robotId} ${level}`),
+      ...PROP_LEVELS.flatMap((table) => rows(table).map(({ propId, level }) => `prop ${propId} ${level}`)),
+    ]);
     for (const floor of rows('happy_fight_tower_db')) {
       const { id, robotId, level, props } = floor;
-      if (!levelOf('getRobotLevelConfig', robotId, level)) report(`不存在机器人等级配置,id:${id}`);
+      if (!levels.has(`robot ${robotId} ${level}`)) report(`不存在机器人等级配置,id:${id}`);
       for (const [prop, propLevel] of pairsOf(props)) {
         if (!row('happy_fight_prop_db', prop)) report(`不存在道具id:${prop}, ${id}`);
-        else if (!levelOf('getPropLevelConfig', prop, propLevel)) report(`不存在道具等级配置:${prop},${propLevel}`);
+        else if (!levels.has(`prop ${prop} ${propLevel}`)) report(`不存在道具等级配置:${prop},${propLevel}`);
       }
       for (const field of ['firstRewards', 'repeatRewards']) checkRewards(id, field, floor[field], inspection);
     }

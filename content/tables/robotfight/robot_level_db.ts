@@ -1,0 +1,53 @@
+import { propNamed } from '#content/goods/robotProps';
+import { rows } from '@/cfg';
+import { DUMMY } from '@/game/robotfight/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const TOP = 30;
+const FIRST = 733_001_000;
+
+/** hp, power, dodge, speed of level 1. About eight rounds a side: sixteen shows, a minute. */
+const bodies: readonly (readonly [robotId: number, hp: number, power: number, dodge: number, speed: number])[] = [
+  [1, 330, 38, 3, 90],
+  [2, 308, 39, 6, 98],
+  [3, 290, 41, 4, 104],
+  [4, 296, 40, 8, 100],
+  [5, 312, 41, 4, 94],
+  // It falls over on whoever hits it, and never steps aside.
+  [DUMMY, 300, 48, 0, 80],
+];
+
+/** Each fifth level brings something for the bag. */
+const gifts: Record<number, number> = {
+  5: propNamed('大黑伞'),
+  10: propNamed('倒抽屉'),
+  15: propNamed('灯球'),
+  20: propNamed('躺平'),
+  25: propNamed('叫人'),
+  30: propNamed('一拳'),
+};
+
+/** Eight percent of level 1 more with each level. */
+const grown = (value: number, level: number): number => Math.round(value * (1 + 0.08 * (level - 1)));
+
+export default rows(
+  'robot_level_db',
+  'common',
+  bodies.flatMap(([robotId, hp, power, dodge, speed], at) =>
+    Array.from({ length: TOP }, (_, i) => {
+      const level = i + 1;
+      const gift = gifts[level];
+      return {
+        id: FIRST + 100 * at + level,
+        robotId,
+        level,
+        hp: grown(hp, level),
+        power: grown(power, level),
+        dodge,
+        speed,
+        needExp: 40 * level,
+        levelReward: gift ? ([gift, 1] as [number, number]) : ([ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD, 10 + 2 * level] as [number, number]),
+      };
+    }),
+  ),
+);

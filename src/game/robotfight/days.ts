@@ -1,0 +1,78 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { gameDay } from '@/zvframework/DayCount';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { getHaveProps } from './bag';
+import { baseConfig, hall, keep, type RobotData, refuse } from './record';
+import { addRobotExp, generateRobotInfo, getRobotLevelConfig } from './robot';
+import { DUMMY } from './rows';
+
+/** Days count from 1 here: 0 is a life that has never been in the hall. */
+const today = (): number => gameDay() + 1;
+
+export const getRestTrainCount = (): number => hall.record.restTrainCount;
+export const getRestRankExpCount = (): number => hall.record.restRankExpCount;
+export function tryUpdateTrainCount(): void {
+  if (hall.record.lastTrainTime === today()) return;
+  Object.assign(hall.record, { lastTrainTime: today(), restTrainCount: baseConfig().dailyTrainCount });
+  keep();
+}
+export function tryUpdateRankExpCount(): void {
+  if (hall.record.lastRankExpTime === today()) return;
+  Object.assign(hall.record, { lastRankExpTime: today(), restRankExpCount: baseConfig().dailyRankExpCount });
+  keep();
+}
+export function useRestTrainCount(): void {
+  hall.record.restTrainCount = Math.max(0, hall.record.restTrainCount - 1);
+  keep();
+}
+/** A fight on the ladder teaches the robot something, a few times a day. */
+export function useRestRankExpCount(): void {
+  if (hall.record.restRankExpCount <= 0) return;
+  hall.record.restRankExpCount--;
+  addRobotExp(baseConfig().rankExp);
+}
+
+/** Once for each game day, whoever brought it. */
+export function tryDayRefresh(): void {
+  if (hall.record.lastDayRefreshTime === today()) return;
+  hall.record.lastDayRefreshTime = today();
+  resetAllTask();
+  keep();
+}
+export function resetAllTask(): void {
+  const { mgrTask } = game;
+  for (const { baseTaskId, bDayRefresh } of Object.values(cfg.get_happy_fight_task_db_map())) {
+    if (bDayRefresh) {
+      mgrTask.resetBaseTaskId(baseTaskId);
+      mgrTask.unlockBaskTaskId(baseTaskId);
+    } else if (mgrTask.getBaseTaskState(baseTaskId) === E_TASK_STATE.locked) mgrTask.unlockBaskTaskId(baseTaskId);
+  }
+  MsgHandler.sendMsg(MESSAGE.MSG_HAPPY_FIGHT_TASK_RESET);
+}
+
+// ——— training
+
+/** The player's side of a fight that isn't for a floor. */
+export const ownRobotData = (): RobotData => ({
+  base64Name: '',
+  robotId: hall.record.robotId,
+  robotLevel: hall.record.robotLevel,
+  props: [...getHaveProps(), ...hall._debugPropIds.map((propId) => ({ propId, level: 1 }))],
+});
+export function tryEnterTrain(): void {
+  if (getRestTrainCount() <= 0) {
+    refuse('今日训练次数不足！');
+    return;
+  }
+  game.mgrDirector.openDialog('vHappyFightDialog', { myRobotData: ownRobotData(), enemyRobotData: generateRobotInfo(DUMMY), bTrainMode: true });
+}
+/** What counts is how often one's own strength went into the mattress: a strong robot earns no more than a clever one. */
+export function calcTrainReward(damage: number): { itemId: number; amount: number }[] {
+  const power = getRobotLevelConfig(hall.record.robotId, hall.record.robotLevel)?.power ?? 0;
+  const amount = power > 0 ? Math.floor((baseConfig().trainRate * damage) / power) : 0;
+  return amount > 0 ? [{ itemId: ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD, amount }] : [];
+}

@@ -1,0 +1,146 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { slot } from '@/zvframework/slot';
+import * as bag from './bag';
+import * as days from './days';
+import * as props from './props';
+import * as ranks from './ranks';
+import { baseConfig, fileByLevel, hall, newRecord } from './record';
+import * as robot from './robot';
+
+/** The hall opens its door on this day; who has no robot yet hears of it once. */
+const FIRST_DAY = 20;
+/** Its option in the menu of the hall. */
+const DOOR = 533_001_010;
+
+/** Robots that fight for the son. The rules lie beside it, a file for each matter; this is the door to them. */
+export class mgrHappyFight extends GameManager {
+  static override readonly RECORD_KEY = 'mgrHappyFight';
+
+  static override onLoad(): void {
+    Object.assign(hall, {
+      record: newRecord(),
+      lastLevelChange: 0,
+      enemyRobotInfo: null,
+      _debugPropIds: [],
+      _debugPropOffsetX: 0,
+      _debugPropOffsetY: 0,
+    });
+    if (!mgrHappyFight.isOpen()) return;
+    mgrHappyFight.loadDefault();
+    mgrHappyFight.loadRecord();
+    slot.on(mgrHappyFight, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: bag.takeOutLost });
+  }
+  static override onStart(): void {
+    if (!mgrHappyFight.isOpen()) return;
+    bag.openBag();
+    mgrHappyFight.enterNextDay();
+  }
+  /** Only he has a robot. */
+  private static isOpen(): boolean {
+    return game.mgrGameRole.gameRoleId === 1;
+  }
+  static loadRecord(): void {
+    const record = mgrHappyFight.read(newRecord());
+    const whole = (value: number, least: number): number => Math.max(least, Math.floor(value) || least);
+    const top = robot.getRobotMaxLevelConfig(record.robotId);
+    hall.record = {
+      ...record,
+      // A robot that nobody knows is none.
+      robotId: top ? record.robotId : 0,
+      robotLevel: Math.min(whole(record.robotLevel, 1), top?.level ?? 1),
+      rankLevel: whole(record.rankLevel, 1),
+    };
+  }
+  static loadDefault(): void {
+    props.filePropLevels();
+    const pools = Object.values(cfg.get_happy_fight_lottery_db_map());
+    hall.robotLevelConfig = fileByLevel(Object.values(cfg.get_robot_level_db_map()), ({ robotId }) => robotId);
+    hall.lotteryConfigs = fileByLevel(pools, ({ turnIdx }) => turnIdx);
+    hall.lotteryMaxTurn = new Set(pools.map(({ turnIdx }) => turnIdx)).size;
+    hall.maxRankLevel = Math.max(...Object.values(cfg.get_happy_fight_rank_level_db_map()).map(({ level }) => level));
+  }
+  static saveRecord(): void {
+    if (mgrHappyFight.isOpen()) mgrHappyFight.save(hall.record);
+  }
+  static get baseConfig() {
+    return baseConfig();
+  }
+
+  /** Counts, tasks and food are as new with each game day. */
+  static enterNextDay(): void {
+    if (!mgrHappyFight.isOpen()) return;
+    days.tryUpdateTrainCount();
+    days.tryUpdateRankExpCount();
+    days.tryDayRefresh();
+  }
+  static tryFirstTip(): void {
+    const { record } = hall;
+    if (record.bFirstTip || record.robotId !== 0 || game.mgrGameTimer.getCurDayIndex() < FIRST_DAY || !cfg.get_fix_NPC_option_db(DOOR)) return;
+    record.bFirstTip = true;
+    mgrHappyFight.saveRecord();
+    game.mgrTip.showMsgTip('机甲格斗馆开门了, 正缺选手!');
+  }
+
+  static readonly getRobotId = robot.getRobotId;
+  static readonly getRobotLevel = robot.getRobotLevel;
+  static readonly getRobotExp = robot.getRobotExp;
+  static readonly getRobotLevelConfig = robot.getRobotLevelConfig;
+  static readonly getRobotMaxLevelConfig = robot.getRobotMaxLevelConfig;
+  static readonly isRobotMaxLevel = robot.isRobotMaxLevel;
+  static readonly addRobotExp = robot.addRobotExp;
+  static readonly tryUpgradeRobot = robot.tryUpgradeRobot;
+  static readonly receiveRobot = robot.receiveRobot;
+  static readonly changeRobot = robot.changeRobot;
+  static readonly generateRobotInfo = robot.generateRobotInfo;
+  static readonly getFriendRobotIds = robot.getFriendRobotIds;
+
+  static readonly getEffectPropLevelConfig = props.getEffectPropLevelConfig;
+  static readonly getThrowPropLevelConfig = props.getThrowPropLevelConfig;
+  static readonly getCloserPropLevelConfig = props.getCloserPropLevelConfig;
+  static readonly getPropLevelConfig = props.getPropLevelConfig;
+  static readonly getPropsByGrade = props.getPropsByGrade;
+  static readonly getPropDesc = props.getPropDesc;
+  static readonly preprocessedAnimation = props.preprocessedAnimation;
+
+  static readonly getHaveProps = bag.getHaveProps;
+  static readonly getBagGridInfo = bag.getBagGridInfo;
+  static readonly getBagGridState = bag.getBagGridState;
+  static readonly refreshBagGridInfos = bag.refreshBagGridInfos;
+  static readonly refreshBagGridProp = bag.refreshBagGridProp;
+  static readonly isCanPropPutBag = bag.isCanPropPutBag;
+  static readonly tryPropPutBag = bag.tryPropPutBag;
+  static readonly tryPropTakeOutBag = bag.tryPropTakeOutBag;
+  static readonly getPropPutBagInfo = bag.getPropPutBagInfo;
+  static readonly getAllPropPutBagInfo = bag.getAllPropPutBagInfo;
+  static readonly tryUnlockBagGrid = bag.tryUnlockBagGrid;
+  static readonly getBagCanUnlockCount = bag.getBagCanUnlockCount;
+  static readonly isBagMaxUnlock = bag.isBagMaxUnlock;
+  static readonly _refreshBagGridOwnCount = bag._refreshBagGridOwnCount;
+
+  static readonly getRankLevel = ranks.getRankLevel;
+  static readonly getRankLevelConfig = ranks.getRankLevelConfig;
+  static readonly getRankStarNum = ranks.getRankStarNum;
+  static readonly isMaxRankLevel = ranks.isMaxRankLevel;
+  static readonly upgradeRankStar = ranks.upgradeRankStar;
+  static readonly degradeRankStar = ranks.degradeRankStar;
+  static readonly getLastLevelChangeState = ranks.getLastLevelChangeState;
+
+  static readonly getRestTrainCount = days.getRestTrainCount;
+  static readonly getRestRankExpCount = days.getRestRankExpCount;
+  static readonly useRestTrainCount = days.useRestTrainCount;
+  static readonly useRestRankExpCount = days.useRestRankExpCount;
+  static readonly tryUpdateTrainCount = days.tryUpdateTrainCount;
+  static readonly tryUpdateRankExpCount = days.tryUpdateRankExpCount;
+  static readonly resetAllTask = days.resetAllTask;
+  static readonly tryEnterTrain = days.tryEnterTrain;
+  static readonly calcTrainReward = days.calcTrainReward;
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrHappyFight: typeof mgrHappyFight;
+  }
+}

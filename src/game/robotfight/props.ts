@@ -1,0 +1,63 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { byProp, type FightProp } from './record';
+import { type CloserPropLevelRow, type EffectPropLevelRow, type PropLevelRow, prop_type, type ThrowPropLevelRow } from './rows';
+
+/** Prop → level → its row, one list for each kind. */
+export const propLevels = {
+  effect: {} as Record<number, Record<number, EffectPropLevelRow>>,
+  throw: {} as Record<number, Record<number, ThrowPropLevelRow>>,
+  closer: {} as Record<number, Record<number, CloserPropLevelRow>>,
+};
+
+export function filePropLevels(): void {
+  propLevels.effect = byProp(cfg.get_happy_fight_effect_prop_level_db_map());
+  propLevels.throw = byProp(cfg.get_happy_fight_throw_prop_level_db_map());
+  propLevels.closer = byProp(cfg.get_happy_fight_closer_prop_level_db_map());
+  for (const row of Object.values(cfg.get_happy_fight_prop_db_map())) {
+    const [xs, ys] = [row.grids.map(([x]) => x), row.grids.map(([, y]) => y)];
+    Object.assign(row, {
+      gridMinX: Math.min(1000, ...xs),
+      gridMinY: Math.min(1000, ...ys),
+      gridMaxX: Math.max(0, ...xs),
+      gridMaxY: Math.max(0, ...ys),
+    });
+  }
+}
+
+export const getEffectPropLevelConfig = (propId: number, level: number): EffectPropLevelRow | undefined => propLevels.effect[propId]?.[level];
+export const getThrowPropLevelConfig = (propId: number, level: number): ThrowPropLevelRow | undefined => propLevels.throw[propId]?.[level];
+export const getCloserPropLevelConfig = (propId: number, level: number): CloserPropLevelRow | undefined => propLevels.closer[propId]?.[level];
+export function getPropLevelConfig(propId: number, level: number): PropLevelRow | undefined {
+  const type = cfg.get_happy_fight_prop_db(propId)?.propType;
+  if (type === prop_type.effect) return getEffectPropLevelConfig(propId, level);
+  if (type === prop_type.throw) return getThrowPropLevelConfig(propId, level);
+  return type === prop_type.closer ? getCloserPropLevelConfig(propId, level) : undefined;
+}
+
+export const getPropsByGrade = (grade: number): number[] =>
+  Object.values(cfg.get_happy_fight_prop_db_map())
+    .filter((row) => row.grade === grade)
+    .map(({ id }) => id);
+
+/** What a prop does on a level. `colors`: of its numbers, one for all or one for each. */
+export function getPropDesc(propId: number, level: number, bColor = false, colors: readonly string[] = []): string {
+  const row = getPropLevelConfig(propId, level);
+  return (row?.richTextParams ?? []).reduce<string>((text, value, i) => {
+    const color = colors[i] ?? colors[0];
+    const shown = (words: string): string => (bColor ? `<color=#${color}>${words}</c>` : words);
+    const [share, plain] = [`%p${i + 1}`, `p${i + 1}`];
+    return text.includes(share) ? text.replace(share, () => shown(`${value}%`)) : text.replace(plain, () => shown(`${value}`));
+  }, row?.richTextDesc ?? '');
+}
+
+/** Lets the effects of a fight lie ready before it begins. */
+export function preprocessedAnimation(props: readonly FightProp[]): void {
+  for (const { propId, level } of props) {
+    const row = getEffectPropLevelConfig(propId, level) ?? getThrowPropLevelConfig(propId, level);
+    if (row?.effType !== 2) continue;
+    const node = game.mgrPool.get('animNode', row.effName);
+    if (!node) return;
+    game.mgrPool.put(node);
+  }
+}

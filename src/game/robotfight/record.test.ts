@@ -1,0 +1,98 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [PAN, PAPER, BANANA, GOLD] = [133_002_001, 133_002_011, 133_002_012, 133_000_001];
+let play: Play;
+const hall = () => play.game.mgrHappyFight;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9 });
+  await play.closeAll();
+});
+
+it('gives a first robot with what was left inside, and keeps it all', async () => {
+  expect([hall().getRobotId(), hall().getRobotLevel(), hall().getRankLevel(), hall().getHaveProps()]).toEqual([0, 1, 1, []]);
+  expect([hall().changeRobot(2), hall().receiveRobot(9999), hall().receiveRobot(2), hall().receiveRobot(3)]).toEqual([false, false, true, false]);
+  expect(
+    hall()
+      .getHaveProps()
+      .map(({ propId }) => propId),
+  ).toEqual([PAN, PAPER, BANANA]);
+  hall().getHaveProps().push({ propId: 1, level: 1 });
+  expect(hall().getHaveProps()).toHaveLength(3);
+
+  play.game.mgrBag.addItemAmount(PAPER, -1, '');
+  expect(hall().getPropPutBagInfo(PAPER)).toBeUndefined();
+});
+
+it('levels up as often as the experience reaches, and opens a cell for each level', () => {
+  hall().receiveRobot(1);
+  const before = hall().getBagCanUnlockCount();
+  hall().addRobotExp(40 + 80 + 120 + 7);
+  expect([hall().getRobotLevel(), hall().getRobotExp(), hall().getBagCanUnlockCount() - before]).toEqual([4, 7, 3]);
+  hall().addRobotExp(1e6);
+  expect([hall().getRobotLevel(), hall().isRobotMaxLevel()]).toEqual([30, true]);
+});
+
+it.each([
+  { level: 1, change: -1, after: 1, stars: 1, name: '塑料' },
+  { level: 5, change: 1, after: 6, stars: 1, name: '铁皮' },
+  { level: 6, change: -1, after: 5, stars: 5, name: '塑料' },
+  { level: 25, change: 1, after: 26, stars: 1, name: '钢铁无情' },
+  { level: 31, change: 1, after: 32, stars: 7, name: '钢铁无情' },
+  { level: 26, change: -1, after: 25, stars: 5, name: '合金' },
+])('moves from rank $level to $after', ({ level, change, after, stars, name }) => {
+  for (let i = 1; i < level; i++) hall().upgradeRankStar();
+  if (change > 0) hall().upgradeRankStar();
+  else hall().degradeRankStar();
+  expect([hall().getRankLevel(), hall().getRankStarNum(after), hall().getRankLevelConfig(after)!.name]).toEqual([after, stars, name]);
+  expect(hall().getLastLevelChangeState()).toBe(change > 0 ? 1 : 2);
+});
+
+it('pays a training fight by what went into the mattress, and refills its count with the next day', async () => {
+  hall().receiveRobot(1);
+  const { power } = hall().getRobotLevelConfig(1, 1)!;
+  expect(hall().calcTrainReward(9 * power)).toEqual([{ itemId: GOLD, amount: 18 }]);
+  expect([hall().calcTrainReward(0), hall().calcTrainReward(Number.NaN)]).toEqual([[], []]);
+  for (let i = 0; i < 7; i++) hall().useRestTrainCount();
+  expect(hall().getRestTrainCount()).toBe(0);
+  play.game.mgrTask.finishBaseTask(633_001_001);
+  play.game.mgrGameTimer.setDayAndTime(61, 9 * 3600);
+  hall().enterNextDay();
+  expect(hall().getRestTrainCount()).toBe(5);
+  expect(play.game.mgrTask.isBaseTaskFinised(633_001_001)).toBe(false);
+});
+
+it('reads junk as a hall that was hardly ever visited', async () => {
+  hall().receiveRobot(4);
+  const saved = play.game.mgrGameTimer.getData<Record<string, unknown>>('mgrHappyFight')!;
+  Object.assign(saved, {
+    robotLevel: 0,
+    rankLevel: -3,
+    robotExp: 'viel',
+    restTrainCount: [],
+    bagGridInfos: { 1: { 1: { state: 77, propId: 5 } }, x: 3 },
+    propPutBagGrid: { [PAN]: { gridX: 90, gridY: 1 }, [PAPER]: { gridX: 2, gridY: 3 }, 77: { gridX: 2, gridY: 4 }, __proto__: 1 },
+  });
+  hall().onLoad();
+  hall().onStart();
+  expect([hall().getRobotId(), hall().getRobotLevel(), hall().getRobotExp(), hall().getRankLevel()]).toEqual([4, 1, 0, 1]);
+  expect(hall().getHaveProps()).toEqual([{ propId: PAPER, level: 1 }]);
+  expect([hall().getBagGridState(1, 1), hall().getBagGridState(2, 3), hall().getBagGridState(9, 9)]).toEqual([1, 3, 1]);
+});
+
+it('leaves the other life alone', async () => {
+  play = await newGame({ slot: 2, day: 60, hour: 9 });
+  expect(hall().receiveRobot(1)).toBe(false);
+  play.game.mgrBag.addItemAmount(PAN, 1, '');
+  hall().enterNextDay();
+  expect(play.game.mgrGameTimer.getData('mgrHappyFight')).toBeUndefined();
+});
+
+it('writes numbers into a description, plain or in colour', () => {
+  const text = hall().getPropDesc(PAPER, 1);
+  expect(text).toContain('80%');
+  expect(text).toContain('16%');
+  expect(hall().getPropDesc(PAPER, 1, true, ['975e14'])).toBe(text.replaceAll(/(\d+%)/g, '<color=#975e14>$1</c>'));
+  expect(hall().getPropDesc(5, 1)).toBe('');
+});
