@@ -1,3 +1,133 @@
+type Amounts = [itemId: number, amount: number][];
+
+// ——— before the water
+
+export interface CataclysmStageRow {
+  /** 1 to 4. */
+  id: number;
+  /** Chance of another storm after one, 0 to 1, and what each dry day adds to it. */
+  startRainstormRatio: number;
+  dailyAddRainstormRatio: number;
+}
+/** What the doctor asks about water dreams, stage by stage. */
+export interface NightmareStageRow {
+  id: number;
+  /** At most eight. */
+  materialIds: number[];
+  /** What he wants to be done when he has them all. */
+  task: string;
+}
+export interface NightmareTaskMaterialRow {
+  id: number;
+  material: [itemId: number, amount: number];
+  rewardDropId: number;
+  /** What he says when he gets it. */
+  npcWord: string;
+}
+/** What the town has to know in the morning, each once. */
+export interface CataclysmNewsRow {
+  id: number;
+  condition: string;
+  title: string;
+  text: string;
+}
+/** Of the great sale. */
+export interface CataclysmBaseConfigRow {
+  id: number;
+  /** The thanks for one help. */
+  helpDropId: number;
+  dailyFlashSaleCount: number;
+  dailyRandomInvite: number;
+  /** What each helper brings, as a share of what the player takes. */
+  teamAmountRatio: number;
+  /** Seconds. */
+  saleTime: number;
+  adFlashSaleDuration: number;
+  /** Units a second. */
+  npcMoveSpeed: number;
+  /** Seconds for one unit. */
+  npcTakeInterval: number;
+  shelvesFieldGoodsAmount: number;
+}
+
+/** A place for a helper in the great sale. */
+export interface FlashSaleFriendSlotRow {
+  /** 1 to 4. */
+  id: number;
+  /** 元 */
+  cost: number;
+  /** Also for a video. */
+  bAd: boolean;
+  /** From the start. */
+  bUnlock: boolean;
+}
+
+// ——— the night in the tent
+
+export interface LightEventTentRow {
+  id: number;
+  /** 0 said on the way to the tent, 1 what came of the night. */
+  type: 0 | 1;
+  condition: string;
+  value: string;
+  /** Mood, fullness, health. */
+  stateChange?: number[];
+}
+
+// ——— the town that is built again
+
+/** Whether a house wants to be washed, to get material, or both. */
+export const rebuilding_type = { all: 1, clean: 2, submit: 3 } as const;
+type Phase = 1 | 2 | 3 | 4 | 5;
+export type RebuildingBuildingRow = {
+  /** As in the plan of the city; 35 is the farm, 36 the ranch. */
+  id: number;
+  /** Its name on the map; farm and ranch have none. */
+  prefab: string;
+  name: string;
+  icon: string;
+  desc: string;
+  type: (typeof rebuilding_type)[keyof typeof rebuilding_type];
+  /** Lumps of mud to be washed away, and the places where they lie. */
+  sludgeNum: number;
+  sludgePosIds: number[];
+  /** Loads of material: each has a `needMaterialsPhase…` and a `rewardPhase…`. */
+  needSubmitCount: number;
+  unlockCondition: string;
+  lockDesc: string;
+} & { [P in Phase as `needMaterialsPhase${P}` | `rewardPhase${P}`]?: Amounts } & {
+  [key: `needMaterialsPhase${number}` | `rewardPhase${number}`]: Amounts | undefined;
+};
+export interface RebuildingQuestionRow {
+  id: number;
+  /** 1 houses, 2 food and clothing. */
+  type: 1 | 2;
+  question: string;
+  answer: string;
+}
+/** What is reached with money for the town. */
+export interface ContributionStageRow {
+  id: number;
+  stageId: number;
+  icon: string;
+  desc: string;
+  /** At most four. */
+  rewards: Amounts;
+  condition: string;
+  bLast: boolean;
+}
+export interface Cataclysm2BaseConfigRow {
+  id: number;
+  /** 元 in all for the badge. */
+  contributeGetNeedMoney: number;
+  /** How often the goods of the barter stall may be changed in a day. */
+  dailyRefreshCount: number;
+  /** Water a second. */
+  useWaterSpeed: number;
+}
+
+// ——— work for the town
+
 /** A kind of work that rebuilds the town: ids as in `play_method`. */
 export interface PlayMethodRow {
   id: number;
@@ -21,9 +151,172 @@ export interface PlayMethodRow {
   dropRatio: number;
   dropId: number;
 }
+/** A level of such a work; they count from 1 without gaps. */
+export interface SkillLevelRow {
+  id: number;
+  level: number;
+  /** To leave it. */
+  needExp: number;
+  /** For reaching it. */
+  medalId?: number;
+}
+export interface CleanStreetLevelRow extends SkillLevelRow {
+  /** Seconds of water in the tank. */
+  maxWater: number;
+}
+/** What a medal makes better, while the player carries it. */
+export type MedalBuff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}`;
+export interface MedalRow {
+  /** The item. */
+  id: number;
+  methodId: number;
+  addType: MedalBuff;
+  /** Percent, or seconds for `fishing_buff4`. */
+  addValue: number;
+  effDesc: string;
+}
+export interface CleanStreetSludgePosRow {
+  /** As in the plan of the city. */
+  id: number;
+  /** 1 to 5: how it lies there. */
+  type: number;
+  /** Real seconds until mud is back where it was washed away. */
+  generateInterval: number;
+}
+export interface CleanStreetSludgeRow {
+  id: number;
+  hp: number;
+  /** A prop, sometimes. */
+  dropId: number;
+  addCleanValue: number;
+}
+export interface CleanStreetPropRow {
+  /** The item. */
+  id: number;
+  /** Seconds. */
+  duration: number;
+}
+export interface CleanStreetPropGridRow {
+  id: number;
+  unlockLevel: number;
+}
+export interface CleanStreetRewardRow {
+  id: number;
+  /** Both ends belong to it; no value may lie between two rows. */
+  cleanValueRange: [from: number, to: number];
+  rewardDropId: number;
+}
+
+// ——— what somebody counts for, and what he gets for it
+
+export interface InfluenceGetRow {
+  id: number;
+  /** 1 main line, 2 collection, 3 work, 4 the present contest, 5 wealth. */
+  type: 1 | 2 | 3 | 4 | 5;
+  /** 1 pets, 2 vehicles, 3 clothes, 4 special things. */
+  collectType?: 1 | 2 | 3 | 4;
+  /** For collection and work: it counts while the bag holds it. */
+  itemId?: number;
+  value: number;
+  /** For all others: it counts while this holds. */
+  condition?: string;
+  /** Of the contest. */
+  phase?: number;
+  name: string;
+}
+export interface InfluencePhaseRow {
+  id: number;
+  /** From so much influence on. */
+  from: number;
+  icon: string;
+  bg: string;
+}
+export interface InfluenceGoodsRow {
+  id: number;
+  condition: string;
+  bMust: boolean;
+  weight: number;
+  item: [itemId: number, amount: number];
+}
+export interface InfluenceLimitTimePhaseRow {
+  id: number;
+  rankingId: string;
+}
+export interface InfluenceLimitTimeSubmitRow {
+  id: number;
+  needItem: [itemId: number, amount: number];
+  phase: number;
+  value: number;
+}
+
+// ——— things for things
+
+export interface BarterGoodsRow {
+  id: number;
+  shopId: number;
+  level: 1 | 2 | 3 | 4;
+  item: [itemId: number, amount: number];
+  /** Up to four prices; one of them is paid. */
+  changeItems: Amounts;
+}
+
+// ——— food and clothing
+
+export interface SubmitMaterialsRow {
+  id: number;
+  submitItem: [itemId: number, amount: number];
+  /** At most four. */
+  rewards: Amounts;
+  condition: string;
+  lockDesc: string;
+}
+export interface CataclysmSubsidyRow {
+  id: number;
+  condition: string;
+  rewards: Amounts;
+  name: string;
+}
+export interface Cataclysm3BaseConfigRow {
+  id: number;
+  contributeGetNeedMoney: number;
+}
 
 declare module '@/cfg' {
   interface Tables {
+    cataclysm_stage_db: CataclysmStageRow;
+    nightmare_stage_db: NightmareStageRow;
+    nightmare_task_material_db: NightmareTaskMaterialRow;
+    cataclysm_news_db: CataclysmNewsRow;
+    cataclysm_base_config_db: CataclysmBaseConfigRow;
+    flash_sale_friend_slot_db: FlashSaleFriendSlotRow;
+    light_event_tent_db: LightEventTentRow;
+    rebuilding_buildings_db: RebuildingBuildingRow;
+    rebuilding_question_db: RebuildingQuestionRow;
+    rebuilding_contribution_stage_db: ContributionStageRow;
+    food_and_clothing_contribution_stage_db: ContributionStageRow;
+    cataclysm2_base_config_db: Cataclysm2BaseConfigRow;
     play_method_db: PlayMethodRow;
+    clean_street_level_db: CleanStreetLevelRow;
+    move_brick_level_db: SkillLevelRow;
+    steel_level_db: SkillLevelRow;
+    wood_level_db: SkillLevelRow;
+    fishing_level_db: SkillLevelRow;
+    seed_synthesis_level_db: SkillLevelRow;
+    ranch_level_db: SkillLevelRow;
+    medal_db: MedalRow;
+    clean_street_sludge_pos_db: CleanStreetSludgePosRow;
+    clean_street_sludge_db: CleanStreetSludgeRow;
+    clean_street_prop_db: CleanStreetPropRow;
+    clean_street_prop_grid_db: CleanStreetPropGridRow;
+    clean_street_reward_db: CleanStreetRewardRow;
+    influence_get_db: InfluenceGetRow;
+    influence_phase_db: InfluencePhaseRow;
+    influence_goods_db: InfluenceGoodsRow;
+    influence_limit_time_phase_db: InfluenceLimitTimePhaseRow;
+    influence_limit_time_submit_db: InfluenceLimitTimeSubmitRow;
+    barter_goods_db: BarterGoodsRow;
+    submit_materials_db: SubmitMaterialsRow;
+    cataclysm_subsidy_db: CataclysmSubsidyRow;
+    cataclysm3_base_config_db: Cataclysm3BaseConfigRow;
   }
 }

@@ -29,7 +29,7 @@ const LOOKS = 600_000;
 /** Whoever brings a letter of his own each day stays away while so many wait unread. */
 const FEW = 3;
 /** Letters of the flash sale go straight to whoever holds it. */
-const owners: Partial<Record<number, string>> = {
+const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigFlashHelpAward'>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
   [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',
   [POST_TITLE_TYPE.sendBigFlashHelpAward]: 'doAddBigFlashHelpAward',

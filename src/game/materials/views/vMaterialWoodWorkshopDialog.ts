@@ -43,9 +43,6 @@ const advice = ['看准再下刀！', '从右边来，别急。', '它不跑，�
 const missed = ['……六块钱，听个响。', '空气也要切成两半？'];
 const insulted = ['人家这叫有个性！', '我还会回来的！', '你才有疤！', '我是主角！'];
 
-/** What all medals of a kind add, in percent. */
-const medals = (type: string): number => game.mgrCataclysm2.calcValueByMedalBuff(type, 100) - 100;
-
 /** Knots are bad-tempered: part with them for as little wood, and as few strokes, as possible. */
 export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTakeWood?: boolean }>() {
   protected override readonly explanation = 'vMaterialWoodExplainDialog';
@@ -176,7 +173,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.showCutButton(false);
     const bMet = wood.cutting(-wood.node.x);
     this.bSawDown = bMet;
-    const seconds = 0.3 * (1 - medals('wood_buff3') / 100);
+    const seconds = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff3', 0.3);
     mgrSound.play(bMet ? SOUND.wood : SOUND.air);
     if (!bMet) this.miss();
     const { nodeSaw, restingHeight } = this;
@@ -268,7 +265,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   private takeWood(weight: number): void {
     const kind = weight > HEAVY ? 2 : 1;
-    const amount = random(100) < medals('wood_buff2') ? 2 : 1;
+    const amount = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff2', 1);
     if (amount > 1) game.mgrTip.showMsgTip('触发勋章效果获得双倍木材！');
     this.movedWoodInfos[kind] = (this.movedWoodInfos[kind] ?? 0) + amount;
     game.mgrBag.addItemAmount(woodItemId[kind]!, amount, '');

@@ -1,0 +1,66 @@
+import { places, sludge } from '#content/city/plan';
+import { rows } from '@/cfg';
+import { type RebuildingBuildingRow, rebuilding_type } from '@/game/cataclysm/rows';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+const [BRICK, STEEL, WOOD] = [10_002_115, 10_002_118, 10_002_121];
+const HOSPITAL = 1;
+
+// A load is half a day of work, and paid like it. Large houses want a third one.
+const load = (n: number): RebuildingBuildingRow['needMaterialsPhase1'] => [
+  [BRICK, 30 + 10 * n],
+  [STEEL, 6 + 2 * n],
+  [WOOD, 6 + 2 * n],
+];
+const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 160 + 40 * n]];
+
+const mudOf = (id: number): number[] => sludge.flatMap(([, , , house], i) => (house === id ? i + 1 : []));
+
+/** Every house of the plan that the water has damaged. The hospital comes first: it had a generator, and the doctors. */
+const houses = Object.values(places)
+  .flat()
+  .flatMap(({ name, sign = name, rebuild, width }) => (rebuild ? { id: rebuild, prefab: name, name: sign, bLarge: width >= 300 } : []))
+  .sort((a, b) => a.id - b.id);
+
+export default rows('rebuilding_buildings_db', 'slot1', [
+  ...houses.map(
+    ({ id, prefab, name, bLarge }): RebuildingBuildingRow => ({
+      id,
+      prefab,
+      name,
+      icon: '',
+      desc: `${name}门口的泥比门槛高。先洗出一条路来。`,
+      type: rebuilding_type.all,
+      sludgeNum: 6,
+      sludgePosIds: mudOf(id),
+      needSubmitCount: bLarge ? 3 : 2,
+      needMaterialsPhase1: load(0),
+      needMaterialsPhase2: load(1),
+      rewardPhase1: pay(0),
+      rewardPhase2: pay(1),
+      ...(bLarge && { needMaterialsPhase3: load(2), rewardPhase3: pay(2) }),
+      unlockCondition: id <= 12 ? '' : 'REBUILT>=3',
+      lockDesc: id === HOSPITAL ? '' : '先把市中心的三栋修好，再往外走。',
+    }),
+  ),
+  ...[
+    { id: 35, name: '农场', desc: '水退了，篱笆还躺着。' },
+    { id: 36, name: '牧场', desc: '草又长出来了，牛在等棚。' },
+  ].map(
+    (land): RebuildingBuildingRow => ({
+      ...land,
+      prefab: '',
+      icon: '',
+      type: rebuilding_type.submit,
+      sludgeNum: 0,
+      sludgePosIds: [],
+      needSubmitCount: 2,
+      needMaterialsPhase1: load(0),
+      needMaterialsPhase2: load(1),
+      rewardPhase1: pay(0),
+      rewardPhase2: pay(1),
+      unlockCondition: '',
+      lockDesc: '',
+    }),
+  ),
+]);

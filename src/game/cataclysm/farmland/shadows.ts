@@ -1,0 +1,31 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { disaster } from '../disaster';
+import { isAterCataclysm } from '../flood/stage';
+
+/** What is left to be heard of somebody who is gone, place by place. */
+const stories: Readonly<Record<'yuyan' | 'qiyue', readonly number[]>> = { yuyan: [], qiyue: [] };
+const next = (told: readonly number[], played: readonly number[]): number => told[played.length] ?? 0;
+
+export const isPlayedShadowStory = (place: number): boolean => disaster.farmland.playedShadowIds.includes(place);
+export const getNextGuyuyanShadowStoryId = (): number => next(stories.yuyan, disaster.farmland.playedShadowIds);
+export const playGuyuyanShadowStoryId = (place: number): void => keep(disaster.farmland.playedShadowIds, place);
+export const isPlayedQiyueShadowStory = (place: number): boolean => disaster.farmland.playedQiyueShadowIds.includes(place);
+export const getNextQiyueShadowStoryId = (): number => next(stories.qiyue, disaster.farmland.playedQiyueShadowIds);
+export const playQiyueShadowStoryId = (place: number): void => keep(disaster.farmland.playedQiyueShadowIds, place);
+function keep(played: number[], place: number): void {
+  if (!played.includes(place)) played.push(place);
+  game.mgrCataclysm3.saveRecord();
+}
+
+/** Tonight he dreams of her: a step of her story waits for it. */
+const isDreamDue = (event: 'MSG_FINISH_GUYUYAN_MEMORY' | 'MSG_FINISH_QIYUE_MEMORY'): boolean =>
+  isAterCataclysm() &&
+  Object.values(cfg.get_base_task_db_map()).some(
+    ({ id, exeMsg }) => exeMsg === event && game.mgrTask.getBaseTaskState(id) === E_TASK_STATE.Executing,
+  );
+export const isCanEnterGuyuyanMemory = (): boolean => isDreamDue('MSG_FINISH_GUYUYAN_MEMORY');
+export const isCanEnterQiyueMemory = (): boolean => isDreamDue('MSG_FINISH_QIYUE_MEMORY');
+/** What she wrote waits for the player, and he has not read it to the end. */
+export const isDiaryLeft = (_npcId: number): boolean => false;

@@ -1,0 +1,47 @@
+import { isBusy } from '@/world/busy';
+import { game } from '@/zvframework/game';
+import { disaster, isHis } from '../disaster';
+import { isAterCataclysm, isInCountDown, STEP } from './stage';
+
+/** Seconds from the player's yes to the water, and between two notes of how many are left. */
+const WARNING = 720;
+const NOTED = 10;
+const MORNING = 25_200;
+const NARRATION = 1;
+
+export const getCountDownEnterTime = (): number => Math.max(0, disaster.flood.restEnterTime);
+
+/** The player alone decides whether the town's story goes on. */
+export function tryTipEnter(): boolean | undefined {
+  if (!isHis() || isAterCataclysm()) return false;
+  if (isInCountDown()) return undefined;
+  const question = '永兴镇的剧情即将走进全新篇章，是否确认开启？\n（开启后部分功能玩法可能会暂时关闭，后续根据主线剧情重新开放）';
+  game.mgrTip.alertPrompt2('提示', question, '暂不', '开启', undefined, () => {
+    game.mgrDirector.openDialog('vBlackDescDialog', { blackId: NARRATION, fOnDialogClose: startCountdown }, true);
+  });
+  return true;
+}
+function startCountdown(): void {
+  if (isAterCataclysm() || isInCountDown()) return;
+  const { mgrCataclysm2, mgrDirector, mgrGameTimer, mgrTask } = game;
+  Object.assign(disaster.flood, { bInCountdown: true, restEnterTime: WARNING });
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, MORNING);
+  mgrTask.commitData('MSG_AGREE_ENTER_CATA3', 1);
+  mgrCataclysm2.saveRecord();
+  mgrDirector.openDialog('vCataclysm2CountdownDialog', {}, true);
+}
+
+/** Frames of the world: the clock over the town stands while the player reads, works or sleeps. */
+export function countDown(dt: number): void {
+  if (!isInCountDown() || isBusy() || game.mgrDay.bInLight) return;
+  const { flood } = disaster;
+  const before = flood.restEnterTime;
+  flood.restEnterTime = Math.max(0, before - dt);
+  if (Math.floor(before / NOTED) !== Math.floor(flood.restEnterTime / NOTED)) game.mgrCataclysm2.saveRecord();
+  if (flood.restEnterTime <= 0) game.mgrDirector.openDialog('vCataclysm2FloodDialog', {}, true);
+}
+
+/** Whoever said yes and never saw the water may be asked once more. */
+export function askAgain(): void {
+  if (isHis() && !isAterCataclysm() && !isInCountDown() && game.mgrPlot.isTaskFinished(STEP.ask)) game.mgrPlot.resetTask(STEP.ask);
+}

@@ -1,0 +1,54 @@
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { disaster } from '../disaster';
+import { drownVehicles } from '../rebuilding/vehicles';
+import { isAterCataclysm, STEP } from './stage';
+
+const MORNING = 25_200;
+const HOSPITAL = 'BuildingHospital';
+/** Percent of the usual prices on the first day; what goes off it each week. */
+const PRICES = { first: 130, usual: 100, week: 7, falls: 5 } as const;
+const MONTH = 30;
+
+/** The water has him. He wakes in the next morning, in the hospital, in another town. */
+export function setNewStartDay(): void {
+  if (isAterCataclysm()) return;
+  const { mgrCataclysm2, mgrGameTimer, mgrPlot } = game;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, MORNING);
+  Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex(), bInCountdown: false, restEnterTime: 0 });
+  trips.end('teleport');
+  game.mgrDelivery.endTakingOrder();
+  GameController.ins?.transmitToFunc(HOSPITAL);
+  excuteOtherMgr();
+  mgrPlot.unlockNewTaskId(STEP.awake);
+  mgrCataclysm2.saveRecord();
+  tellAwakening();
+}
+/** Also for who closed the game over it. */
+export function tellAwakening(): void {
+  game.mgrStory.playStory(STEP.awake, '', null, () => game.mgrCataclysm2.saveRecord());
+}
+
+/** What the flood does to everything else. */
+function excuteOtherMgr(): void {
+  disaster.flood.priceWave = PRICES.first;
+  drownVehicles();
+  returnRent();
+}
+/** Nobody pays for a room that is full of water. */
+function returnRent(): void {
+  const { mgrBag, mgrRentHouse } = game;
+  const left = [1, 2, 3].reduce((sum, id) => sum + (mgrRentHouse.getLeftRentDay(id) * mgrRentHouse.getRentConsume(id)) / MONTH, 0);
+  if (left <= 0) return;
+  mgrRentHouse.rentHose(0);
+  mgrBag.giveAndShow([[ItemConst.ITEM_ID_GOLD, Math.round(left)]]);
+}
+
+/** Each morning: a week after the water things are a little cheaper, until they cost what they always did. */
+export function calmPrices(): void {
+  if (!isAterCataclysm()) return;
+  const weeks = Math.floor((game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay) / PRICES.week);
+  disaster.flood.priceWave = Math.max(PRICES.usual, PRICES.first - weeks * PRICES.falls);
+}

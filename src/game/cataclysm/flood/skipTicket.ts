@@ -1,0 +1,27 @@
+import { game } from '@/zvframework/game';
+import { disaster, refuse } from '../disaster';
+
+const TICKET = 10_002_537;
+const FIRST_AXE = 10_040;
+/** The operation: its story, and the step of the older line. */
+const OPERATION = { plot: 20_000_100, main: 80 } as const;
+const series = [20_000_100, 20_000_110, 20_000_130, 20_000_150, 50_100, 3001, 20_011];
+
+/** Father sleeps over it, and whatever hangs on it is done. */
+export function useSkipTicket(): void {
+  const { mgrBag, mgrContracter, mgrPlot, mgrTask, mgrTip } = game;
+  if (disaster.nightmares.bUsedSkipTicket || mgrBag.getItemAmount(TICKET) <= 0) return;
+  if (!mgrPlot.isTaskFinished(OPERATION.plot) && !mgrTask.isMainTaskFinished(OPERATION.main)) {
+    refuse('需要先完成爸爸的手术系列任务!');
+    return;
+  }
+  mgrBag.addItemAmount(TICKET, -1, '');
+  mgrContracter.setLongTermPhase(3);
+  mgrContracter.debugSetProgress(100);
+  mgrContracter.finishLongTermEngineering();
+  if (mgrBag.getItemAmount(FIRST_AXE) <= 0) mgrBag.addItemAmount(FIRST_AXE, 1, '');
+  for (const start of series) mgrPlot.finishSeriesTask(start);
+  disaster.nightmares.bUsedSkipTicket = true;
+  mgrTip.showMsgTip('使用成功！');
+  game.mgrCataclysm.saveRecord();
+}

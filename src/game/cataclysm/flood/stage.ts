@@ -1,0 +1,60 @@
+import { game } from '@/zvframework/game';
+import { disaster, isHis } from '../disaster';
+
+/** Steps of the stories on which the town's fate hangs. */
+export const STEP = {
+  /** The first bad dream. */
+  dream: 216_101_010,
+  /** The river has changed its colour. */
+  rising: 216_102_010,
+  /** Mother and father have been taken to the station, and are back when the water lets them wait too long. */
+  goodbye: 216_102_110,
+  away: 216_102_120,
+  /** Whether the player wants to go on. */
+  ask: 19_020_750,
+  /** The first morning after. */
+  awake: 19_020_200,
+  /** The medal, and with it fields and boats. */
+  ceremony: 216_103_090,
+  /** The family has land of its own again. */
+  homestead: 19_028_500,
+} as const;
+/** Survey by survey: what the doctor wants to be done once he has all that he asked for. */
+export const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
+
+/** Until a life can go through it from the first dream to the last house, nobody in town dreams of water. Testers still can. */
+const IS_OPEN = false;
+export const isDoorOpen = (): boolean => IS_OPEN;
+
+/** The flood has been: the town is damaged until it is built again. */
+export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStartDay > 0;
+export const getNewStartDay = (): number => disaster.flood.newStartDay;
+export const isInCountDown = (): boolean => disaster.flood.bInCountdown;
+
+/** 0 nobody knows · 1 bad dreams · 2 the river rises · 3 the town is built again · 4 food and clothing. It never goes back, for no such step is ever forgotten. */
+export function getCataclysmStage(): number {
+  const { mgrPlot } = game;
+  if (!isHis()) return 0;
+  if (isAterCataclysm()) return mgrPlot.isTaskFinished(STEP.ceremony) ? 4 : 3;
+  if (mgrPlot.isTaskObtain(STEP.rising) || isInCountDown()) return 2;
+  return mgrPlot.isTaskObtain(STEP.dream) ? 1 : 0;
+}
+
+/** They wait on higher ground: some days before the water, and after it until the family has a house of its own. */
+export function isParentsLeave(): boolean {
+  const { mgrPlot } = game;
+  if (isAterCataclysm() || isInCountDown()) return !mgrPlot.isTaskFinished(STEP.homestead);
+  return isHis() && mgrPlot.isTaskFinished(STEP.goodbye) && !mgrPlot.isTaskFinished(STEP.away);
+}
+
+/** The survey that is under way: 1 to 5, and 6 when the doctor knows enough. */
+export const getCurNightmareStage = (): number => 1 + surveySteps.filter((step) => game.mgrPlot.isTaskFinished(step)).length;
+
+/** For testers: as if the player had lived up to there. */
+export function _debugEnterStage(stage: number): void {
+  const { mgrCataclysm2, mgrPlot } = game;
+  const steps = [STEP.dream, STEP.rising];
+  if (stage <= 2) for (const step of steps.slice(0, stage)) mgrPlot.unlockNewTaskId(step);
+  if (stage >= 3) mgrCataclysm2.setNewStartDay();
+  if (stage >= 4) mgrPlot.finishSeriesTask(STEP.awake);
+}

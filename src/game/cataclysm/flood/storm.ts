@@ -1,0 +1,43 @@
+import { cfg } from '@/cfg';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
+import { disaster } from '../disaster';
+import { getCataclysmStage } from './stage';
+
+const HOUR = 3600;
+/** Whoever lets more game seconds pass at once was under a roof meanwhile. */
+const STEP = 900;
+/** Health that an hour in it costs without an umbrella. */
+const COLD = -1;
+
+const sky = { lastLook: 0, secondsOut: 0 };
+export const forgetSky = (): unknown => Object.assign(sky, { lastLook: 0, secondsOut: 0 });
+
+/** It pours all day. */
+export const isRainstorm = (): boolean => getCataclysmStage() > 0 && (disaster.nightmares.rainstormInfo?.bRain ?? false);
+
+/** Each morning: the first one always brings a storm, and each dry day makes the next one likelier. */
+export function rollStorm(): void {
+  const row = cfg.get_cataclysm_stage_db(getCataclysmStage());
+  if (!row) return;
+  const { nightmares } = disaster;
+  const last = nightmares.rainstormInfo;
+  if (!last || random() < last.ratio) nightmares.rainstormInfo = { bRain: true, ratio: row.startRainstormRatio };
+  else nightmares.rainstormInfo = { bRain: false, ratio: last.ratio + row.dailyAddRainstormRatio };
+}
+
+/** Now and then: whoever walks about in it without an umbrella catches a cold, little by little. */
+export function tryRainstorm(): void {
+  const { mgrBag, mgrBuff, mgrGame, mgrGameTimer, mgrPlayerState } = game;
+  const now = mgrGameTimer.getCurTime();
+  const passed = now - sky.lastLook;
+  sky.lastLook = now;
+  if (passed <= 0 || passed > STEP || !isRainstorm() || mgrGame.isIndoor()) return;
+  if (mgrBuff.isHaveUmbrellaBuff() || mgrBag.getItemAmount(ItemConst.ITEM_ID_UMBRELLA) > 0) return;
+  sky.secondsOut += passed;
+  if (sky.secondsOut < HOUR) return;
+  sky.secondsOut -= HOUR;
+  mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, COLD);
+}

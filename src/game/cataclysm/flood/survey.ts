@@ -1,0 +1,63 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { disaster, hasAll, refuse, takeAll } from '../disaster';
+import { calcDiscountValue } from '../rebuilding/discount';
+import { type RewardState, reward_state } from '../record';
+import type { NightmareTaskMaterialRow } from '../rows';
+import { getCurNightmareStage } from './stage';
+
+const materialsOf = (stage: number): readonly number[] => cfg.get_nightmare_stage_db(stage)?.materialIds ?? [];
+const taskOf = (stage: number, slot: number): NightmareTaskMaterialRow | undefined =>
+  cfg.get_nightmare_task_material_db(materialsOf(stage)[slot] ?? 0);
+
+/** A place for every material of every stage. */
+export function layOutSurvey(): void {
+  const { stageRewardInfo } = disaster.nightmares;
+  cfg.forDb_nightmare_stage_db((_, { id, materialIds }) => {
+    const states = (stageRewardInfo[id] ??= {});
+    for (const slot of materialIds.keys()) states[slot] ??= reward_state.none;
+  });
+}
+
+export const getRewardState = (stage: number, slot: number): RewardState => disaster.nightmares.stageRewardInfo[stage]?.[slot] ?? reward_state.none;
+const isReceived = (stage: number, slot: number): boolean => getRewardState(stage, slot) === reward_state.received;
+/** How many of its thanks have been taken. */
+export const getStageRewardedNum = (stage: number): number => materialsOf(stage).filter((_, slot) => isReceived(stage, slot)).length;
+export const isReceivedAllReward = (stage: number): boolean =>
+  materialsOf(stage).length > 0 && getStageRewardedNum(stage) === materialsOf(stage).length;
+
+export function submitMaterial(stage: number, slot: number): boolean {
+  const task = taskOf(stage, slot);
+  if (!task || getRewardState(stage, slot) !== reward_state.none) return false;
+  const [itemId, amount] = task.material;
+  const asked = [[itemId, calcDiscountValue(amount)]] as const;
+  if (!hasAll(asked)) return refuse('材料不足！');
+  takeAll(asked);
+  disaster.nightmares.stageRewardInfo[stage]![slot] = reward_state.submitted;
+  game.mgrCataclysm.saveRecord();
+  return true;
+}
+export function receiveReward(stage: number, slot: number): boolean {
+  const task = taskOf(stage, slot);
+  if (!task || getRewardState(stage, slot) !== reward_state.submitted) return false;
+  disaster.nightmares.stageRewardInfo[stage]![slot] = reward_state.received;
+  game.mgrBag.giveAndShow(game.mgrDrop.drop(task.rewardDropId).map(({ itemId, amount }) => [itemId, amount] as const));
+  if (isReceivedAllReward(stage)) game.mgrTask.commitData('MSG_FINISH_NIGHTMARE_STAGE', stage);
+  game.mgrCataclysm.saveRecord();
+  return true;
+}
+
+/** For testers: all that the doctor asks for now. */
+export function _debugAddNightmareMaterial(): void {
+  const stage = getCurNightmareStage();
+  for (const slot of materialsOf(stage).keys()) {
+    const [itemId, amount] = taskOf(stage, slot)!.material;
+    if (getRewardState(stage, slot) === reward_state.none) game.mgrBag.addItemAmount(itemId, amount, 'demo');
+  }
+}
+
+/** Again, for who had all of it before he was asked. */
+export function tellSurvey(): void {
+  const stage = getCurNightmareStage();
+  if (isReceivedAllReward(stage)) game.mgrTask.commitData('MSG_FINISH_NIGHTMARE_STAGE', stage);
+}

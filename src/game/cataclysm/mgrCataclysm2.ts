@@ -1,0 +1,113 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { play_method } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { disaster } from './disaster';
+import * as countdown from './flood/countdown';
+import * as newStart from './flood/newStart';
+import * as stage from './flood/stage';
+import * as buildings from './rebuilding/buildings';
+import { forHouses } from './rebuilding/contribution';
+import { calcDiscountValue } from './rebuilding/discount';
+import * as vehicles from './rebuilding/vehicles';
+import { newFloodRecord } from './record';
+import { rebuilding_type } from './rows';
+import * as medals from './work/medals';
+import * as playMethods from './work/playMethods';
+
+/** The flood, and the town that is built again after it. This is only the door: the rules lie in the folders beside it, a file for each matter. */
+export class mgrCataclysm2 extends GameManager {
+  static override readonly RECORD_KEY = 'mgrCataclysm2';
+  static readonly play_method = play_method;
+  static readonly rebuilding_type = rebuilding_type;
+
+  static readonly verbs: VerbsOf<'flood.ask'> = { 'flood.ask': { run: () => void countdown.tryTipEnter() } };
+
+  static override onLoad(): void {
+    disaster.flood = mgrCataclysm2.read(newFloodRecord());
+    disaster.flood.priceWave ||= 100;
+    buildings.layOutBuildings();
+    if (disaster.flood.refreshBarterCount < 0) disaster.flood.refreshBarterCount = mgrCataclysm2.baseConfig.dailyRefreshCount;
+  }
+  static override onStart(): void {
+    countdown.askAgain();
+    playMethods.returnMedals();
+  }
+  static saveRecord(): void {
+    mgrCataclysm2.save(disaster.flood);
+  }
+  static get baseConfig() {
+    return cfg.get_cataclysm2_base_config_db(1)!;
+  }
+  static enterNextDay(): void {
+    newStart.calmPrices();
+    mgrCataclysm2.saveRecord();
+  }
+  /** Again and again, for steps that came later than what they ask for. */
+  static sendTaskMsg(): void {
+    if (stage.isAterCataclysm()) game.mgrTask.commitData('MSG_REBUILT_NUM', buildings.getFinishedNum());
+  }
+
+  // ——— the flood
+
+  static isAterCataclysm = stage.isAterCataclysm;
+  static isInCountDown = stage.isInCountDown;
+  static readonly getNewStartDay = stage.getNewStartDay;
+  static readonly tryTipEnter = countdown.tryTipEnter;
+  static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;
+  static readonly setNewStartDay = newStart.setNewStartDay;
+  /** Percent of the usual prices. */
+  static get priceWave(): number {
+    return disaster.flood.priceWave;
+  }
+
+  // ——— houses, money, vehicles
+
+  static readonly buildingNameToId = buildings.buildingNameToId;
+  static readonly getRebuildingInfo = buildings.getRebuildingInfo;
+  static readonly getRebuildingProgress = buildings.getRebuildingProgress;
+  static isFinishedRebuilding = buildings.isFinishedRebuilding;
+  static readonly getRebuildingTotalProgress = buildings.getRebuildingTotalProgress;
+  static readonly cleanBuildingSludge = buildings.cleanBuildingSludge;
+  static readonly isBanSluge = buildings.isBanSluge;
+  static readonly submitBulidingMaterial = buildings.submitBulidingMaterial;
+  static readonly calcDiscountValue = calcDiscountValue;
+  static readonly getContributedMoney = forHouses.getContributedMoney;
+  static readonly calcContributionValue = forHouses.calcContributionValue;
+  static readonly contributeMoney = forHouses.contributeMoney;
+  static readonly isReceivedContributeReward = forHouses.isReceivedContributeReward;
+  static readonly isUnlockContributeReward = forHouses.isUnlockContributeReward;
+  static readonly tryReceiveContributeReward = forHouses.tryReceiveContributeReward;
+  static readonly isVehicleBad = vehicles.isVehicleBad;
+  static readonly repairVehicle = vehicles.repairVehicle;
+
+  // ——— work for the town
+
+  static readonly getPlayMethodLevel = playMethods.getPlayMethodLevel;
+  static readonly getPlayMethodExp = playMethods.getPlayMethodExp;
+  static readonly getPlayMethodCurNeedExp = playMethods.getPlayMethodCurNeedExp;
+  static readonly isPlayMethodLevelMax = playMethods.isPlayMethodLevelMax;
+  static readonly getNextMedalLevel = playMethods.getNextMedalLevel;
+  static readonly addPlayMethodExp = playMethods.addPlayMethodExp;
+  static readonly tryUpCleanLevel = playMethods.tryUpCleanLevel;
+  static readonly getMedalIds = medals.getMedalIds;
+  static readonly getHaveMedalNum = medals.getHaveMedalNum;
+  static readonly calcValueByMedalBuff = medals.calcValueByMedalBuff;
+  /** A run with the water gun is on. */
+  static isInClean(): boolean {
+    return false;
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Whether the player wants the town's story to go on. */
+    'flood.ask': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrCataclysm2: typeof mgrCataclysm2;
+  }
+}

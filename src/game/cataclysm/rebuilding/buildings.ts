@@ -1,0 +1,90 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { type Amount, disaster, hasAll, refuse, takeAll } from '../disaster';
+import type { RebuildingInfo } from '../record';
+import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
+import { calcDiscountValue } from './discount';
+
+/** The name of a house on the map → its number in the list. */
+export const buildingNameToId: Record<string, number> = {};
+
+export function layOutBuildings(): void {
+  for (const name of Object.keys(buildingNameToId)) delete buildingNameToId[name];
+  cfg.forDb_rebuilding_buildings_db((_, { id, prefab }) => {
+    disaster.flood.rebuildingInfo[id] ??= { cleanedSludgeNum: 0, submitCount: 0 };
+    if (prefab) buildingNameToId[prefab] = id;
+  });
+}
+
+const rowsOf = (): RebuildingBuildingRow[] => Object.values(cfg.get_rebuilding_buildings_db_map());
+export const getRebuildingInfo = (buildingId: number): RebuildingInfo | undefined => disaster.flood.rebuildingInfo[buildingId];
+export const isUnlocked = ({ id, unlockCondition }: RebuildingBuildingRow): boolean =>
+  Condition.holds(unlockCondition, `rebuilding_buildings_db ${id}`);
+
+/** Shares of washing and of material, 0 to 1 each; `undefined` where the house needs none of it. */
+function shares(buildingId: number): [cleaned?: number, submitted?: number] {
+  const info = getRebuildingInfo(buildingId);
+  const row = cfg.get_rebuilding_buildings_db(buildingId);
+  if (!info || !row) return [0];
+  const part = (done: number, needed: number) => (needed > 0 ? Math.min(done / needed, 1) : 1);
+  const { type } = row;
+  return [
+    type === rebuilding_type.submit ? undefined : part(info.cleanedSludgeNum, calcDiscountValue(row.sludgeNum)),
+    type === rebuilding_type.clean ? undefined : part(info.submitCount, row.needSubmitCount),
+  ];
+}
+export function getRebuildingProgress(buildingId: number): number {
+  const parts = shares(buildingId).filter((part) => part !== undefined);
+  return parts.reduce((sum, part) => sum + part, 0) / parts.length;
+}
+export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
+/** Of the whole town, 0 to 1. */
+export function getRebuildingTotalProgress(): number {
+  const rows = rowsOf();
+  return rows.length > 0 ? rows.reduce((sum, { id }) => sum + getRebuildingProgress(id), 0) / rows.length : 0;
+}
+/** How many houses stand again. */
+export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinishedRebuilding(id)).length;
+
+const withMudAt = (sludgePosId: number): RebuildingBuildingRow[] => rowsOf().filter(({ sludgePosIds }) => sludgePosIds.includes(sludgePosId));
+
+/** Somebody has washed a place: the houses around it look better, up to the first that nobody may touch yet. */
+export function cleanBuildingSludge(sludgePosId: number): void {
+  const rows = withMudAt(sludgePosId);
+  if (rows.length === 0) return;
+  for (const row of rows) {
+    const info = getRebuildingInfo(row.id);
+    if (!info || !isUnlocked(row)) break;
+    const bFinished = isFinishedRebuilding(row.id);
+    info.cleanedSludgeNum++;
+    if (!bFinished) tellIfFinished(row.id);
+  }
+  game.mgrCataclysm2.saveRecord();
+}
+/** No mud comes back where every house around is done. */
+export const isBanSluge = (sludgePosId: number): boolean => withMudAt(sludgePosId).every(({ id }) => isFinishedRebuilding(id));
+
+/** The next load of material, as it is written in the row, and what is paid for it. */
+export function getNextPhase(buildingId: number): { needs: readonly Amount[]; rewards: readonly Amount[] } | undefined {
+  const row = cfg.get_rebuilding_buildings_db(buildingId);
+  const phase = (getRebuildingInfo(buildingId)?.submitCount ?? 0) + 1;
+  const needs = row?.[`needMaterialsPhase${phase}`];
+  return needs && { needs, rewards: row[`rewardPhase${phase}`] ?? [] };
+}
+export function submitBulidingMaterial(buildingId: number): boolean {
+  const info = getRebuildingInfo(buildingId);
+  const next = getNextPhase(buildingId);
+  if (!info || !next) return false;
+  const asked = next.needs.map(([itemId, amount]) => [itemId, calcDiscountValue(amount)] as const);
+  if (!hasAll(asked)) return refuse('材料不足！');
+  takeAll(asked);
+  info.submitCount++;
+  game.mgrBag.giveAndShow(next.rewards);
+  tellIfFinished(buildingId);
+  game.mgrCataclysm2.saveRecord();
+  return true;
+}
+function tellIfFinished(buildingId: number): void {
+  if (isFinishedRebuilding(buildingId)) game.mgrTask.commitData('MSG_FINISH_REBUILDING', buildingId);
+}

@@ -1,0 +1,78 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { disaster, refuse } from '../disaster';
+import type { ContributionStageRow } from '../rows';
+
+interface Purpose {
+  record(): { contributeMoeny: number; receivedContrubuteStageIds: number[] };
+  stages(): readonly ContributionStageRow[];
+  /** Who has given so much in all is thanked with a badge. */
+  badge: number;
+  needMoney(): number;
+  /** What has been done besides, in hand-ins. */
+  handedIn(): number;
+  save(): void;
+}
+
+const GOLD = ItemConst.ITEM_ID_GOLD;
+/** 元 that count as one point, and points for each load of material. */
+const WORTH = { money: 100, load: 10 } as const;
+
+/** Money for the town. It is collected twice, for its houses and for its table, by the same rules. */
+function collection({ record, stages, badge, needMoney, handedIn, save }: Purpose) {
+  const find = (stageId: number) => stages().find((stage) => stage.stageId === stageId);
+  const isReceivedContributeReward = (stageId: number): boolean => record().receivedContrubuteStageIds.includes(stageId);
+  /** Each stage opens when the one before it has been thanked for. */
+  function isUnlockContributeReward(stageId: number): boolean {
+    const at = stages().findIndex((stage) => stage.stageId === stageId);
+    return at === 0 || (at > 0 && isReceivedContributeReward(stages()[at - 1]!.stageId));
+  }
+  return {
+    isReceivedContributeReward,
+    isUnlockContributeReward,
+    getContributedMoney: (): number => record().contributeMoeny,
+    calcContributionValue: (): number => record().contributeMoeny / WORTH.money + handedIn() * WORTH.load,
+    contributeMoney(amount: number): boolean {
+      const { mgrBag, mgrTip } = game;
+      if (!Number.isInteger(amount) || amount <= 0) return false;
+      if (mgrBag.getItemAmount(GOLD) < amount) return refuse('余额不足！');
+      mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.fee);
+      record().contributeMoeny += amount;
+      if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmount(badge) === 0) mgrBag.giveAndShow([[badge, 1]]);
+      mgrTip.showMsgTip('捐献成功！');
+      save();
+      return true;
+    },
+    tryReceiveContributeReward(stageId: number): boolean {
+      const stage = find(stageId);
+      if (!stage || isReceivedContributeReward(stageId) || !isUnlockContributeReward(stageId)) return false;
+      if (!Condition.holds(stage.condition, `contribution stage ${stageId}`)) return false;
+      record().receivedContrubuteStageIds.push(stageId);
+      game.mgrBag.giveAndShow(stage.rewards);
+      save();
+      return true;
+    },
+  };
+}
+
+const loads = (): number => Object.values(disaster.flood.rebuildingInfo).reduce((sum, { submitCount }) => sum + submitCount, 0);
+
+export const forHouses = collection({
+  record: () => disaster.flood,
+  stages: () => Object.values(cfg.get_rebuilding_contribution_stage_db_map()),
+  badge: ItemConst.ITEM_ID_AMBASSADOR,
+  needMoney: () => cfg.get_cataclysm2_base_config_db(1)!.contributeGetNeedMoney,
+  handedIn: loads,
+  save: () => game.mgrCataclysm2.saveRecord(),
+});
+export const forTheTable = collection({
+  record: () => disaster.farmland,
+  stages: () => Object.values(cfg.get_food_and_clothing_contribution_stage_db_map()),
+  badge: ItemConst.ITEM_ID_REBUILDING_MEDAL,
+  needMoney: () => cfg.get_cataclysm3_base_config_db(1)!.contributeGetNeedMoney,
+  handedIn: () => disaster.farmland.submitedIds.length,
+  save: () => game.mgrCataclysm3.saveRecord(),
+});

@@ -1,0 +1,49 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { disaster, refuse } from '../disaster';
+
+const config = () => cfg.get_cataclysm_base_config_db(1)!;
+
+export const getRestFlashSaleCount = (): number => Math.max(0, config().dailyFlashSaleCount - disaster.nightmares.todayFlashSaleCount);
+/** The ticket is torn off at the door. */
+export function useFlashSaleCount(): boolean {
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET) <= 0) return refuse('先去获取门票吧！');
+  if (getRestFlashSaleCount() <= 0) return refuse('剩余次数不足！明天再来吧！');
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET, -1, '');
+  disaster.nightmares.todayFlashSaleCount++;
+  game.mgrCataclysm.saveRecord();
+  return true;
+}
+
+export const getRestRandomInviteCount = (): number => Math.max(0, config().dailyRandomInvite - disaster.nightmares.randomInviteCount);
+export function useRandomInviteCount(): boolean {
+  if (getRestRandomInviteCount() <= 0) return false;
+  disaster.nightmares.randomInviteCount++;
+  game.mgrCataclysm.saveRecord();
+  return true;
+}
+
+/** Places for helpers that cost nothing. */
+export function openFreeSlots(): void {
+  const { unlockedFriendSlotIds: open } = disaster.nightmares;
+  cfg.forDb_flash_sale_friend_slot_db((_, { id, bUnlock }) => void (bUnlock && !open.includes(id) && open.push(id)));
+}
+export const isFriendSlotUnlocked = (slotId: number): boolean => disaster.nightmares.unlockedFriendSlotIds.includes(slotId);
+/** Also how many helpers may come along. */
+export const getUnlockedFriendSlotNum = (): number => disaster.nightmares.unlockedFriendSlotIds.length;
+/** `bFree`: after a video. */
+export function tryUnlockFriendSlot(slotId: number, bFree: boolean): boolean {
+  const row = cfg.get_flash_sale_friend_slot_db(slotId);
+  if (!row || isFriendSlotUnlocked(slotId)) return false;
+  if (slotId > 1 && !isFriendSlotUnlocked(slotId - 1)) return refuse('需要先解锁前面的位置！');
+  if (!bFree) {
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < row.cost) return refuse('余额不足！');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.cost, ITEM_REASON_DB_ID.fee);
+    game.mgrTip.showMsgTip('解锁成功！');
+  }
+  disaster.nightmares.unlockedFriendSlotIds.push(slotId);
+  game.mgrCataclysm.saveRecord();
+  return true;
+}

@@ -1,0 +1,20 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+import { disaster } from './disaster';
+import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
+import { getFinishedNum } from './rebuilding/buildings';
+
+export const terms: Terms = {
+  /** 1 once the town may hear of the water at all. */
+  WATERDOOR: () => Number(isDoorOpen()),
+  /** How far the disaster has come: 0 not at all, 1 bad dreams, 2 the river rises, 3 the town is built again, 4 food and clothing. */
+  FLOODSTAGE: getCataclysmStage,
+  /** 1 in the minutes between the player's yes and the water. */
+  WARNED: () => Number(isInCountDown()),
+  /** Days since the flood: 1 on the day on which the player wakes up in the hospital; 0 before it. */
+  SINCEFLOOD: () => (isAterCataclysm() ? 1 + game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay : 0),
+  /** The doctor's survey, 1 to 5; 6 when he has all answers. */
+  SURVEY: getCurNightmareStage,
+  /** Houses that stand again. */
+  REBUILT: getFinishedNum,
+};

@@ -1,0 +1,53 @@
+import { cfg } from '@/cfg';
+import { play_method } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { disaster } from '../disaster';
+import type { Skill } from '../record';
+import type { SkillLevelRow } from '../rows';
+
+/** What can be reached in each kind of work, from level 1 upward. */
+const tables: Readonly<Record<number, () => Readonly<Record<string, SkillLevelRow>>>> = {
+  [play_method.clean]: () => cfg.get_clean_street_level_db_map(),
+  [play_method.moveBrick]: () => cfg.get_move_brick_level_db_map(),
+  [play_method.steel]: () => cfg.get_steel_level_db_map(),
+  [play_method.wood]: () => cfg.get_wood_level_db_map(),
+  [play_method.fishing]: () => cfg.get_fishing_level_db_map(),
+  [play_method.farm]: () => cfg.get_seed_synthesis_level_db_map(),
+  [play_method.ranch]: () => cfg.get_ranch_level_db_map(),
+};
+export const getLevelRows = (playMethodId: number): SkillLevelRow[] => Object.values(tables[playMethodId]?.() ?? {});
+const levelRow = (playMethodId: number, level: number): SkillLevelRow | undefined => tables[playMethodId]?.()[level];
+
+const skillOf = (playMethodId: number): Skill => (disaster.flood.playMethodLevel[playMethodId] ??= { level: 1, exp: 0 });
+export const getPlayMethodLevel = (playMethodId: number): number => skillOf(playMethodId).level;
+export const getPlayMethodExp = (playMethodId: number): number => skillOf(playMethodId).exp;
+export const isPlayMethodLevelMax = (playMethodId: number): boolean => !levelRow(playMethodId, getPlayMethodLevel(playMethodId) + 1);
+/** To the next level; 0 at the top. */
+export const getPlayMethodCurNeedExp = (playMethodId: number): number =>
+  isPlayMethodLevelMax(playMethodId) ? 0 : levelRow(playMethodId, getPlayMethodLevel(playMethodId))!.needExp;
+export const getNextMedalLevel = (playMethodId: number): SkillLevelRow | undefined =>
+  getLevelRows(playMethodId).find(({ medalId, level }) => medalId && level > getPlayMethodLevel(playMethodId));
+
+export function addPlayMethodExp(playMethodId: number, exp: number): void {
+  if (!(exp > 0)) return;
+  skillOf(playMethodId).exp += exp;
+  tryUpCleanLevel(playMethodId);
+  game.mgrCataclysm2.saveRecord();
+}
+/** As many levels as the experience is worth, each with its medal. */
+export function tryUpCleanLevel(playMethodId: number): void {
+  const skill = skillOf(playMethodId);
+  while (!isPlayMethodLevelMax(playMethodId) && skill.exp >= getPlayMethodCurNeedExp(playMethodId)) {
+    skill.exp -= getPlayMethodCurNeedExp(playMethodId);
+    skill.level++;
+    const { medalId } = levelRow(playMethodId, skill.level)!;
+    if (medalId) game.mgrBag.giveAndShow([[medalId, 1]]);
+  }
+}
+/** A medal of the street sweepers that has got lost comes back. */
+export function returnMedals(): void {
+  for (const { medalId, level } of getLevelRows(play_method.clean)) {
+    if (!medalId || level > getPlayMethodLevel(play_method.clean)) continue;
+    if (game.mgrBag.getItemAmountIncludeWarehouse(medalId) <= 0) game.mgrBag.addItemAmount(medalId, 1, '');
+  }
+}
