@@ -1,10 +1,11 @@
 import type { AssetOutput } from '../assetOutput';
 import { makeBeasts } from './makeBeasts';
+import { makeBots } from './makeBots';
 import { type Drawn, makePeople } from './makePeople';
 import { makeThings } from './makeThings';
 import { packSheet } from './packSheet';
 
-export const makeFigures = (): Drawn[] => [makePeople(), makeBeasts(), makeThings()];
+export const makeFigures = (): Drawn[] => [makePeople(), makeBeasts(), makeBots(), makeThings()];
 
 /** All that lives, in parts and as figures. */
 export async function drawFigures(out: AssetOutput): Promise<void> {

@@ -5,6 +5,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
 import * as bag from './bag';
 import * as days from './days';
+import * as foes from './foes';
 import * as props from './props';
 import * as ranks from './ranks';
 import { baseConfig, fileByLevel, hall, newRecord } from './record';
@@ -96,6 +97,9 @@ export class mgrHappyFight extends GameManager {
   static readonly changeRobot = robot.changeRobot;
   static readonly generateRobotInfo = robot.generateRobotInfo;
   static readonly getFriendRobotIds = robot.getFriendRobotIds;
+
+  static readonly soundRobot = foes.soundRobot;
+  static readonly soundFoe = foes.soundFoe;
 
   static readonly getEffectPropLevelConfig = props.getEffectPropLevelConfig;
   static readonly getThrowPropLevelConfig = props.getThrowPropLevelConfig;

@@ -1,6 +1,7 @@
 import { chessBoards } from '#content/town/chessBoards';
 import { forecast } from '#content/town/forecast';
 import { nameOf, people } from '#content/town/people';
+import { robotBag } from '#content/town/robotBags';
 import { feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { ZVBase64 } from '../../ZVBase64';
 import { dayOf, drawn } from './drawn';
@@ -67,7 +68,11 @@ const letterboxes = (): RankEntry[] =>
 const fighters = (): RankEntry[] =>
   Array.from({ length: 60 }, (_, i) => {
     const level = 1 + Math.floor(i / 2);
-    const robot = { hfRobotId: String(people[i]?.robot ?? 1 + (i % 5)), hfRobotLevel: String(1 + Math.floor(level / 3)), hfProps: '[]' };
+    const robot = {
+      hfRobotId: String(people[i]?.robot ?? 1 + (i % 5)),
+      hfRobotLevel: String(1 + Math.floor(level / 3)),
+      hfProps: JSON.stringify(robotBag(i, level)),
+    };
     return { uid: uidOf(i), score: String(level), base64Name: name64(i), ...robot };
   });
 

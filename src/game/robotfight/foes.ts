@@ -1,0 +1,26 @@
+import { cfg } from '@/cfg';
+import { isPlain } from '@/zvframework/tools/shape';
+import { getPropLevelConfig } from './props';
+import type { FightProp, RobotData } from './record';
+import { getRobotLevelConfig } from './robot';
+import { DUMMY } from './rows';
+
+/** A bag has 36 cells, and a name as much room as a name needs. */
+const [MOST_PROPS, LONGEST_NAME] = [36, 12];
+
+/** A robot that came from outside: what nobody here knows is left out. None when it couldn't fight. */
+export function soundRobot(data: unknown): RobotData | null {
+  if (!isPlain(data)) return null;
+  const [robotId, robotLevel] = [Number(data.robotId), Number(data.robotLevel)];
+  if (!cfg.get_robot_db(robotId) || !getRobotLevelConfig(robotId, robotLevel)) return null;
+  const props = (Array.isArray(data.props) ? data.props.slice(0, MOST_PROPS) : []).flatMap((prop): FightProp[] => {
+    const [propId, level] = isPlain(prop) ? [Number(prop.propId), Number(prop.level)] : [0, 0];
+    return getPropLevelConfig(propId, level) ? [{ propId, level }] : [];
+  });
+  return { base64Name: typeof data.base64Name === 'string' ? [...data.base64Name].slice(0, LONGEST_NAME).join('') : '', robotId, robotLevel, props };
+}
+/** One of the five: the dummy belongs to the training. */
+export const soundFoe = (data: unknown): RobotData | null => {
+  const robot = soundRobot(data);
+  return robot?.robotId === DUMMY ? null : robot;
+};
