@@ -38,7 +38,7 @@ export class SkillButton extends Component {
     this.show();
     if (this.cd === 0) CustomTween.scaleElastic(this.node);
   }
-  private tap(): void {
+  tap(): void {
     if (this.cd > 0) {
       game.mgrTip.showMsgTip('正在冷却中！');
       return;

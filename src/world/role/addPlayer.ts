@@ -1,4 +1,5 @@
 import type { Node } from '@/engine/node';
+import { type Look, wearLook } from '@/kit/look';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
@@ -15,9 +16,10 @@ const OVER_IT = ['cloakFront', 'hold', 'toolF', 'foreArmF', 'upperArmF', 'over']
 /** From the feet to the middle of the face. */
 const FACE = 186;
 
-/** Only his head, with its middle where the parent is, the rest of him is drawn, or under a blanket. */
-export function addPlayerHead(parent: Node, scale: number): Spine {
+/** Only his head, with its middle where the parent is, the rest of him is drawn, or under a blanket. With a look it is another player's. */
+export function addPlayerHead(parent: Node, scale: number, look?: Look): Spine {
   const figure = addPlayer(parent, scale);
+  if (look) wearLook(figure, look);
   figure.y = -FACE * scale;
   for (const slot of [...BODY, ...OVER_IT]) figure.trySetAttachment(slot, null);
   return figure;
