@@ -1,3 +1,4 @@
+import { people } from '#content/town/people';
 import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, assets } from '@/engine/assets';
@@ -7,6 +8,7 @@ import type { Skeleton } from '@/engine/skeleton';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { randomOne } from '@/zvframework/tools/random';
 import type { VehicleRow } from './rows';
 import { wear } from './wear';
 import type { WorldRecord } from './worldRecord';
@@ -110,10 +112,10 @@ export abstract class PlayerLook extends MapData {
     wear(skeleton, HEADWEAR, row && PlayerLook.wardrobe?.skeleton.getAttachment(row.slotName, row.attName));
     game.mgrHaircut.changeRoleHair(skeleton, row?.bCoversHair ?? false);
   }
-  /** For those who see this player from afar. */
+  /** For somebody who is made up on the spot: as one of those looks who play in this town. */
   static generateRolePartInfo(): { clothId: number; headwearId: number; hairStyleId: number; hairDyeId: number } {
-    const { clothId, headwearId } = PlayerLook.record;
-    return { clothId, headwearId, hairStyleId: game.mgrHaircut.getRoleHairStyle(), hairDyeId: game.mgrHaircut.getCurHairDyeId() };
+    const { cloth, headwear, hair, dye } = randomOne(people)!.look;
+    return { clothId: cloth, headwearId: headwear, hairStyleId: hair, hairDyeId: dye };
   }
 
   // ——— height
