@@ -20,6 +20,8 @@ interface Seen {
   box: Node | null;
   /** What scrolls or is cut off may be larger than its window. */
   windowed: boolean;
+  /** On a stage along which a camera glides, what is cut at a side comes into view as one goes there. */
+  onStage: boolean;
 }
 
 /** What the text itself covers: its node may be wider. */
@@ -45,14 +47,14 @@ const where = (node: Node): string => {
 };
 
 /** Text that leaves its box or the screen, or is too small. */
-function faultsOfText(node: Node, { box, windowed }: Seen, screen: Rect): string[] {
+function faultsOfText(node: Node, { box, windowed, onStage }: Seen, screen: Rect): string[] {
   const label = node.getComponent(Label) ?? node.getComponent(RichText);
   if (!label?.string || !overlaps(node.worldBounds, screen)) return [];
   const faults: string[] = [];
   const ink = inkOf(node, label);
   const says = `"${label.string}" (${where(node)})`;
   if (!windowed && box && reachesOut(ink, box.worldBounds)) faults.push(`${says} leaves its box (${where(box)})`);
-  else if (!windowed && reachesOut(ink, screen)) faults.push(`${says} leaves the screen`);
+  else if (!windowed && reachesOut(onStage ? { ...ink, x: screen.x, width: 0 } : ink, screen)) faults.push(`${says} leaves the screen`);
   if (label instanceof Label && label.drawnSize < SMALLEST_TEXT) faults.push(`${says} is ${label.drawnSize.toFixed(1)} high`);
   return faults;
 }
@@ -69,10 +71,14 @@ export function findFaults(root: Node = engine.scene): string[] {
   const screen = engine.scene.worldBounds;
   const look = (node: Node, seen: Seen): string[] => {
     if (!node.activeInHierarchy || node.opacity === 0) return [];
-    const below = { box: node.getComponent(Sprite)?.type === 'sliced' ? node : seen.box, windowed: seen.windowed || node.clip !== null };
+    const below = {
+      box: node.getComponent(Sprite)?.type === 'sliced' ? node : seen.box,
+      windowed: seen.windowed || node.clip !== null,
+      onStage: seen.onStage || node.isGround,
+    };
     return [...faultsOfText(node, seen, screen), ...faultsOfTouch(node, screen), ...node.children.flatMap((child) => look(child, below))];
   };
-  return look(root, { box: null, windowed: false });
+  return look(root, { box: null, windowed: false, onStage: false });
 }
 
 /** Every text that can be read now, from the back to the front. */
