@@ -519,7 +519,17 @@ export const motions: Record<string, SkeletonAnimation> = {
   }),
   sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
   eat,
-  qiang: eat,
+  // Takes what he can reach with both hands, one after the other
+  qiang: round(
+    0.56,
+    [
+      { torso: 12, head: -8, armF: [112, 12], armB: [46, 78], legF: [14, -18], legB: [-12, -8] },
+      { torso: 2, head: -2, armF: [52, 84], armB: [60, 66], lift: 3 },
+      { torso: 12, head: -8, armF: [44, 80], armB: [116, 10], legF: [14, -18], legB: [-12, -8] },
+      { torso: 2, head: -2, armF: [58, 70], armB: [50, 84], lift: 3 },
+    ],
+    { face: 'wow' },
+  ),
   he: round(
     1.6,
     [
@@ -680,6 +690,24 @@ export const motions: Record<string, SkeletonAnimation> = {
     { toolB: 'gong', face: 'happy' },
   ),
   skill_qiaoluo_run: steps(0.44, 36, { ...gong, armF: [74, 26] }, { toolB: 'gong', face: 'happy' }),
+  // On the floor, with arms and legs
+  skill_daodi: round(
+    0.72,
+    [
+      { ...flat, armF: [150, 20], armB: [84, 24], legF: [64, -30], legB: [20, -52], head: -8 },
+      { ...flat, armF: [96, 50], armB: [140, 10], legF: [14, -64], legB: [70, -24], head: 8, lift: 40 },
+    ],
+    { face: 'cry', off: true },
+  ),
+  // Nobody gets past
+  skill_jingshi: round(
+    1.1,
+    [
+      { armF: [-86, 10], armB: [96, 8], legF: [-16, -4], legB: [16, -4], toolB: -20, head: -3 },
+      { armF: [-96, 4], armB: [84, 20], legF: [-16, -4], legB: [16, -4], toolB: 20, head: 3, lift: 2 },
+    ],
+    { toolB: 'baton', face: 'angry' },
+  ),
   slc_idle: still(pushing),
   slc_walk: steps(0.6, 24, pushing),
   pick: motion(0.6, [
