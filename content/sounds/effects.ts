@@ -10,6 +10,9 @@ export const coalSong = [
 /** A plate on top of the last one. */
 export const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6', 'A6'] as const;
 
+/** Something small lands in a trolley; the quicker one follows the other, the higher. */
+export const trolleyTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5', 'C6'] as const;
+
 /** Short answers to what happens. Wood and soft mallets; nothing beeps, and good news goes up. */
 export const effects: Record<string, SoundRecipe> = {
   // The interface
@@ -119,6 +122,22 @@ export const effects: Record<string, SoundRecipe> = {
       { step: 0.06, room: 0.15, loudness: 0.45, voices: [{ with: 'bell', notes: `${note}?` }] },
     ]),
   ),
+  ...Object.fromEntries(
+    trolleyTones.map((note, i): [string, SoundRecipe] => [
+      `trolley${i + 1}`,
+      {
+        step: 0.05,
+        room: 0.08,
+        loudness: 0.5,
+        voices: [
+          { with: 'marimba', notes: `${note}?` },
+          { with: 'wood', notes: 'C5?', gain: 0.35 },
+        ],
+      },
+    ]),
+  ),
+  // One more layer on its wheels
+  trolleySqueak: { step: 0.09, room: 0.1, loudness: 0.4, voices: [{ with: 'bell', notes: 'D#7? E7? .' }] },
   platesFull: {
     step: 0.07,
     room: 0.3,

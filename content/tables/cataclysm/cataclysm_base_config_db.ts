@@ -10,7 +10,8 @@ export default rows('cataclysm_base_config_db', 'slots', [
     saleTime: 90,
     adFlashSaleDuration: 10,
     npcMoveSpeed: 300,
-    npcTakeInterval: 1.5,
-    shelvesFieldGoodsAmount: 40,
+    // Goods run short after a quarter of a minute: who keeps others away has more.
+    npcTakeInterval: 0.8,
+    shelvesFieldGoodsAmount: 9,
   },
 ]);

@@ -1,4 +1,4 @@
-import { coalSong, plateTones } from '#content/sounds/effects';
+import { coalSong, plateTones, trolleyTones } from '#content/sounds/effects';
 import { rows } from '@/cfg';
 
 const music = (id: number, name: string, file: string) => ({ id, type: 1 as const, name, fileName: `sound/${file}` });
@@ -38,6 +38,10 @@ export default rows('sound_db', 'common', [
   effect(710_001_000, '读秒', 'tick'),
   ...plateTones.map((_, i) => effect(710_001_001 + i, '端盘子', `plate${i + 1}`)),
   effect(710_001_020, '端不下了', 'platesFull'),
+
+  // Into the trolley
+  ...trolleyTones.map((_, i) => effect(716_108_001 + i, '扔进购物车', `trolley${i + 1}`)),
+  effect(716_108_010, '购物车吱呀', 'trolleySqueak'),
 
   // The grill
   effect(710_004_001, '放上烤架', 'grillLay'),

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { disaster, isHis } from './disaster';
 import * as news from './flood/news';
@@ -8,6 +9,7 @@ import * as survey from './flood/survey';
 import { tryCompensate_2024_08_02 } from './flood/thanks';
 import { newNightmareRecord, reward_state } from './record';
 import * as helpers from './sale/helpers';
+import { freshSale, settleSale } from './sale/settle';
 import * as tickets from './sale/tickets';
 
 /** How far the disaster has come, and what happens before the water: dreams, rain, the great sale. Its rules lie in `flood/` and `sale/`. */
@@ -58,6 +60,12 @@ export class mgrCataclysm extends GameManager {
     disaster.nightmares.bOpenExplain = true;
     mgrCataclysm.saveRecord();
   }
+  static get baseConfig() {
+    return cfg.get_cataclysm_base_config_db(1)!;
+  }
+  /** A sale over which the page was closed is settled at the next start. */
+  static readonly freshShift = freshSale;
+  static readonly settleShift = settleSale;
   static readonly useFlashSaleCount = tickets.useFlashSaleCount;
   static readonly getRestFlashSaleCount = tickets.getRestFlashSaleCount;
   static readonly tryUnlockFriendSlot = tickets.tryUnlockFriendSlot;

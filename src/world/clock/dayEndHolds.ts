@@ -16,6 +16,7 @@ const notEndDayDialogs: Record<string, string> = {
   vSecurityPostDialog: 'the pay is booked at its end',
   vSubwayCheckDialog: 'the pay is booked at its end',
   vProducerGameDialog: 'the pay is booked at its end',
+  vBigFlashSaleDialog: 'the goods are booked at its end',
   vChineseChessDialog: 'skips time, then gives',
   vChineseChessFightDialog: 'skips time, then gives',
   vMassageDialog: 'skips time, then gives',

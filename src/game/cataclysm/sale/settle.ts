@@ -1,0 +1,44 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { sendBigFlashHelpAward } from './helpers';
+
+/** Item → units. */
+type Units = Record<number, number>;
+/** What a sale comes to if it ends now. */
+export interface SaleTotals {
+  selfBuyedItemInfo: Units;
+  /** As they took it; only a part of it becomes the player's. */
+  teamBuyedItemInfo: Units;
+  /** Mail codes of those who are thanked. */
+  helpers: string[];
+  /** Real seconds. */
+  passTime: number;
+}
+export const freshSale: SaleTotals = { selfBuyedItemInfo: mapOf(0), teamBuyedItemInfo: mapOf(0), helpers: listOf(''), passTime: 0 };
+
+/** Nobody carries more of a kind out of a store that has sold all of it ten times. */
+const MOST = 5000;
+
+/** A part of something counts as a whole one; 10 × 0.3 is no more than 3. */
+const wholes = (amount: number): number => Math.ceil(Math.round(amount * 1000) / 1000);
+/** Only what the store sells. */
+const counted = (units: Units, share = 1): Units =>
+  Object.fromEntries(
+    Object.entries(units)
+      .filter(([itemId, amount]) => cfg.get_flash_sale_item_db(itemId) && amount > 0)
+      .map(([itemId, amount]) => [itemId, Math.min(MOST, wholes(amount * share))]),
+  );
+
+/** Everything goes home with the player, and who has helped is thanked. `closed` comes when the bill is put away; with null there is none. */
+export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, passTime }: SaleTotals, closed: (() => void) | null = () => {}): void {
+  // First of all: what is paid is open no more.
+  game.mgrShift.close('mgrCataclysm');
+  const team = counted(teamBuyedItemInfo, cfg.get_cataclysm_base_config_db(1)!.teamAmountRatio);
+  const own = counted(selfBuyedItemInfo);
+  for (const units of [team, own]) for (const [itemId, amount] of Object.entries(units)) game.mgrBag.addItemAmount(Number(itemId), amount, '');
+  game.mgrTask.commitData('MSG_FINISH_BIG_FLASH_SALE', 1);
+  for (const code of helpers) sendBigFlashHelpAward(code);
+  if (closed)
+    game.mgrDirector.openDialog('vBigFlashSaleOverDialog', { passTime, teamBuyedItemInfo: team, selfBuyedItemInfo: own, fOnDialogClose: closed });
+}

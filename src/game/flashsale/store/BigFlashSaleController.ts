@@ -1,0 +1,295 @@
+import { cfg } from '@/cfg';
+import { ASSET, assets, type SpriteFrame } from '@/engine/assets';
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { type Tween, tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import type { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
+import { game } from '@/zvframework/game';
+import { randomGotArrayDatas, randomGotArrayDatasAndChangeArr, randomOne, shuffle } from '@/zvframework/tools/random';
+import { time } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { vBigFlashSaleDialog } from '../views/vBigFlashSaleDialog';
+import type { BigFlashSaleRoleController } from './BigFlashSaleRoleController';
+import type { ComBigFlashSaleBoss } from './ComBigFlashSaleBoss';
+import type { ComBigFlashSaleNpc } from './ComBigFlashSaleNpc';
+import type { ComBigFlashSaleShelves } from './ComBigFlashSaleShelves';
+import { DRAWN, WATCH_POSES } from './places';
+import { type Roller, SELF, type Units } from './team';
+
+/** Which place somebody holds: rack 1, 2, 3 …, and its place 1 to 5. */
+export interface Booking {
+  bookedshelvesId: number;
+  bookedshelvesPosIndex: number;
+}
+/** So far away somebody on the floor is still a sight. */
+const SIGHT = 460;
+const THING = 40;
+const IN_AIR = 1000;
+
+/** A sale: who is in the store, who holds which place, what has to be filled, and what comes of it. */
+export class BigFlashSaleController extends Component {
+  readonly roleScale = 1.2;
+  readonly shelvesPosNum = 5;
+  // Set where the store is built
+  shelves: ComBigFlashSaleShelves[] = [];
+  npcs: ComBigFlashSaleNpc[] = [];
+  bigFlashSaleRoleController!: BigFlashSaleRoleController;
+  comBigFlashSaleBoss!: ComBigFlashSaleBoss;
+  // Set by the screen
+  panel!: vBigFlashSaleDialog;
+  cameraFollow!: HouseMovingCameraFollow;
+
+  restFlahSaleTime = 0;
+  startTime = 0;
+  bStart = false;
+  bEnd = false;
+  readonly keyShelves = new Map<number, ComBigFlashSaleShelves>();
+  /** Rack → place → who holds it. */
+  readonly shelvesPosInfo: Record<number, Record<number, number>> = {};
+  readonly waitReplenishShelvesIds: number[] = [];
+  readonly watchPoses = WATCH_POSES;
+  rollRole: Roller | null = null;
+  /** What flies, in the time of the sale. */
+  private moving: Tween<object>[] = [];
+  private bAllTaken = false;
+
+  get baseConfig() {
+    return game.mgrCataclysm.baseConfig;
+  }
+
+  // ——— the start
+
+  tryStart(): void {
+    this.initShelves();
+    this.initNpcs();
+    this.buildRole();
+    this.startTime = time();
+    this.restFlahSaleTime = this.baseConfig.saleTime;
+    this.bStart = true;
+  }
+  /** Every rack has two kinds; no kind comes again before all have been there. */
+  private initShelves(): void {
+    const all = Object.values(cfg.get_flash_sale_item_db_map()).map(({ id }) => id);
+    let pool: number[] = [];
+    for (const [i, rack] of this.shelves.entries()) {
+      rack.shelvesId = i + 1;
+      rack.gameController = this;
+      this.keyShelves.set(rack.shelvesId, rack);
+      rack.build();
+      if (pool.length === 0) pool = [...all];
+      const [kindA = 0, kindB = kindA] = randomGotArrayDatasAndChangeArr(pool, 2);
+      rack.putGoods([kindA, kindB]);
+    }
+  }
+  /** The first of them are the helpers, in the order in which they were chosen. */
+  private initNpcs(): void {
+    const all = Object.values(cfg.get_flash_sale_npc_db_map()).map(({ id }) => id);
+    const ids = randomGotArrayDatas(all, this.npcs.length);
+    for (const [k, npc] of this.npcs.entries()) {
+      Object.assign(npc, { gameController: this, roleId: k + 1, npcId: ids[k] ?? 0, friendInfo: this.panel.context.friendInfos[k] ?? null });
+      npc.tryStart();
+    }
+  }
+  private buildRole(): void {
+    const { bigFlashSaleRoleController: role, comBigFlashSaleBoss: boss } = this;
+    role.gameController = this;
+    role.skillId = this.panel.context.skillId;
+    role.enter();
+    boss.gameController = this;
+    boss.tryStart();
+    this.cameraFollow.target = role.node;
+  }
+
+  // ——— each frame
+
+  tryUpdate(dt: number): void {
+    if (!this.bStart || this.bEnd) return;
+    this.bigFlashSaleRoleController.tryUpdate(dt);
+    if ('vBigFlashSaleExplainDialog' in DialogBase.CUR_VIEWS) return;
+    this.panel.tryUpdate(dt);
+    const moving = this.moving;
+    this.moving = [];
+    for (const one of moving) if ((one.target as Node).isValid && one.advance(dt) < 0) this.moving.push(one);
+    for (const rack of this.shelves) rack.tryUpdate(dt);
+    for (const npc of this.npcs) npc.tryUpdate(dt);
+    this.comBigFlashSaleBoss.tryUpdate(dt);
+    this.restFlahSaleTime -= dt;
+    if (this.restFlahSaleTime <= 0) this.doOver();
+  }
+
+  // ——— places before the racks
+
+  getShelves(shelvesId: number): ComBigFlashSaleShelves {
+    return this.keyShelves.get(shelvesId)!;
+  }
+  private placesOf(shelvesId: number): Record<number, number> {
+    return (this.shelvesPosInfo[shelvesId] ??= {});
+  }
+  bookingLocation(roleId: number, shelvesId: number): boolean {
+    if (this.getShelves(shelvesId).bInWarning) return false;
+    const places = this.placesOf(shelvesId);
+    for (let position = 1; position <= this.shelvesPosNum; position++) {
+      if (places[position] === roleId) {
+        console.log('已预订过！');
+        return false;
+      }
+      if (places[position]) continue;
+      places[position] = roleId;
+      return true;
+    }
+    console.log('位置已满,预订失败！');
+    return false;
+  }
+  getBookedshelvesId(roleId: number): Booking | null {
+    for (const { shelvesId } of this.shelves)
+      for (const [position, holder] of Object.entries(this.placesOf(shelvesId)))
+        if (holder === roleId) return { bookedshelvesId: shelvesId, bookedshelvesPosIndex: Number(position) };
+    return null;
+  }
+  cancelLocation(roleId: number): void {
+    for (const places of Object.values(this.shelvesPosInfo))
+      for (const position of Object.keys(places)) if (places[Number(position)] === roleId) delete places[Number(position)];
+  }
+  getUsedPosNum(shelvesId: number): number {
+    return Object.keys(this.placesOf(shelvesId)).length;
+  }
+  isPosFull(shelvesId: number): boolean {
+    return this.getUsedPosNum(shelvesId) >= this.shelvesPosNum;
+  }
+  placeOf({ bookedshelvesId, bookedshelvesPosIndex }: Booking): Point {
+    const rack = this.getShelves(bookedshelvesId);
+    const place = rack.getPosNode(bookedshelvesPosIndex);
+    return { x: rack.node.x + place.x, y: rack.node.y + place.y };
+  }
+  /** Where it is calm and there is much. */
+  findShelvesId(_roleId: number): number | undefined {
+    const open = this.shelves.filter((rack) => !rack.bInWarning && rack.getItemAmount() > 0);
+    const fewest = Math.min(this.shelvesPosNum, ...open.map(({ shelvesId }) => this.getUsedPosNum(shelvesId)));
+    const calm = open.filter(({ shelvesId }) => this.getUsedPosNum(shelvesId) === fewest);
+    if (calm.length === 0) {
+      // Everybody looks round several times a second: it is told once.
+      if (!this.bAllTaken) console.log('出错！找不到可抢购的货架！');
+      this.bAllTaken = true;
+      return undefined;
+    }
+    this.bAllTaken = false;
+    const most = Math.max(...calm.map((rack) => rack.getItemAmount()));
+    return randomOne(calm.filter((rack) => rack.getItemAmount() === most))!.shelvesId;
+  }
+  /** A rack without a line, the nearest to somebody. */
+  nearestToGuard(x: number): ComBigFlashSaleShelves | null {
+    const free = this.shelves.filter(({ bInWarning }) => !bInWarning);
+    return free.reduce<ComBigFlashSaleShelves | null>(
+      (best, rack) => (best && Math.abs(best.node.x - x) <= Math.abs(rack.node.x - x) ? best : rack),
+      null,
+    );
+  }
+
+  // ——— empty racks
+
+  /** The two kinds of which the store has most, for those are left in the store room, too. */
+  getTwoItemIdsWhichAmountMin(): [number, number] {
+    const stock = Object.values(cfg.get_flash_sale_item_db_map()).map(({ id }) => ({
+      id,
+      total: this.shelves.reduce((sum, rack) => sum + rack.getItemAmount(id), 0),
+    }));
+    shuffle(stock);
+    stock.sort((a, b) => b.total - a.total);
+    return [stock[0]!.id, stock[1]!.id];
+  }
+  addWaitReplenishShelvesId(shelvesId: number): void {
+    if (!this.waitReplenishShelvesIds.includes(shelvesId)) this.waitReplenishShelvesIds.push(shelvesId);
+  }
+  getNextReplenishShelvesId(): number {
+    return this.waitReplenishShelvesIds[0] ?? 0;
+  }
+  removeReplenishShelvesId(shelvesId: number): void {
+    const index = this.waitReplenishShelvesIds.indexOf(shelvesId);
+    if (index >= 0) this.waitReplenishShelvesIds.splice(index, 1);
+  }
+  notifyReplenish(shelvesId: number): void {
+    for (const npc of this.npcs) npc.tryToReplenishShelves(shelvesId);
+  }
+
+  // ——— no good manners
+
+  useSkill(accountId: string): void {
+    if (accountId === SELF) this.bigFlashSaleRoleController.useSkill();
+    else for (const npc of this.npcs) npc.useSkill(accountId);
+  }
+  tryDrummingNpc(position: Point): void {
+    for (const npc of this.npcs) npc.tryBeDrumming(position);
+  }
+  tryBeWarnNpc(shelvesId: number): void {
+    for (const npc of this.npcs) npc.tryBeWarn(shelvesId);
+  }
+  /** The nearest come to have a look, until there is no room left round him. */
+  startRolling(roller: Roller): void {
+    this.rollRole = roller;
+    const { x, y } = roller.node;
+    const away = (npc: ComBigFlashSaleNpc) => Math.hypot(npc.x - x, npc.y - y);
+    const curious = this.npcs.filter((npc) => npc !== roller && npc.isCurious() && away(npc) <= SIGHT).sort((a, b) => away(a) - away(b));
+    for (const [i, pose] of this.watchPoses.entries()) curious[i]?.goWatching(roller, pose);
+  }
+
+  // ——— what flies
+
+  /** Where something on a rack is, in the space in which people walk. */
+  inStore(node: Node): Point {
+    return this.node.toLocal(node.toWorld());
+  }
+  move(one: Tween<Node>): void {
+    this.moving.push(one as unknown as Tween<object>);
+  }
+  showIcon(node: Node, icon: string): void {
+    const sprite = node.getComponent(Sprite)!;
+    const frame = assets.cached<SpriteFrame>(icon, ASSET.spriteFrame);
+    if (!frame || sprite.spriteFrame !== frame) show(sprite, icon);
+  }
+  thingInAir(itemId: number, from: Point): Node {
+    const thing = this.node.addChild(picture(cfg.get_flash_sale_item_db(itemId)!.icon, { width: THING, height: THING }), IN_AIR);
+    thing.scale = DRAWN;
+    return thing.setPosition(from.x, from.y);
+  }
+  /** One unit leaves its field and lands with somebody. */
+  flyUnit(itemId: number, from: Node, to: Point, landed?: () => void): void {
+    const thing = this.thingInAir(itemId, this.inStore(from));
+    this.move(
+      tween(thing)
+        .parallel(tween(thing).to(0.3, { scale: DRAWN / 2 }), tween(thing).jump(0.3, to, 50))
+        .call(() => landed?.())
+        .removeSelf(),
+    );
+  }
+
+  // ——— the end
+
+  getTeamBuyedItemInfo(): Units {
+    const team: Units = {};
+    for (const { friendInfo, buyedItemInfo } of this.npcs)
+      if (friendInfo) for (const [itemId, units] of Object.entries(buyedItemInfo)) team[Number(itemId)] = (team[Number(itemId)] ?? 0) + units;
+    return team;
+  }
+  private get totals() {
+    return {
+      selfBuyedItemInfo: { ...this.bigFlashSaleRoleController.buyedItemInfo },
+      teamBuyedItemInfo: this.getTeamBuyedItemInfo(),
+      helpers: this.panel.helpers,
+      passTime: time() - this.startTime,
+    };
+  }
+  /** If the game is closed now, this is what he gets. */
+  keepSale(): void {
+    if (!this.bEnd) game.mgrShift.keep('mgrCataclysm', this.totals);
+  }
+  /** Once, whoever asks first. `bQuiet`: nobody is there to read the bill. */
+  doOver(bQuiet = false): void {
+    if (!this.bStart || this.bEnd) return;
+    this.bEnd = true;
+    this.bigFlashSaleRoleController.stopMove();
+    game.mgrCataclysm.settleShift(this.totals, bQuiet ? null : () => this.panel.closeDialog(true));
+  }
+}

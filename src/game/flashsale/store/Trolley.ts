@@ -1,0 +1,53 @@
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+
+/** Things lie in threes, each row on the gaps of the one below. */
+const [IN_ROW, ROWS] = [3, 4] as const;
+const MOST = IN_ROW * ROWS;
+const THING = 46;
+const place = (i: number) => {
+  const row = Math.floor(i / IN_ROW);
+  return { x: -26 + (i % IN_ROW) * 32 + (row % 2) * 12, y: 84 + row * 21 + (i % 2) * 5, angle: ((i * 23) % 30) - 14 };
+};
+
+/** A trolley with what is in it. Its wheels stand where it stands; its handle is at the left. */
+export class Trolley extends Node {
+  private readonly things: Node[] = [];
+
+  constructor() {
+    super('trolley');
+    const half = (which: string, layer: number) => {
+      const drawn = this.addChild(picture(`game/flashsale/${which}`), layer);
+      drawn.setPosition(0, 50);
+    };
+    half('trolleyBack', 0);
+    half('trolleyFront', MOST + 1);
+  }
+
+  get count(): number {
+    return this.things.length;
+  }
+  /** As full as it is, from 0 to 1. What comes in last lies on top, and shows what it is. */
+  fill(share: number, icon: string): void {
+    const count = Math.max(0, Math.min(MOST, Math.ceil(share * MOST)));
+    while (this.things.length > count) this.things.pop()!.destroy();
+    while (this.things.length < count) {
+      const i = this.things.length;
+      const thing = this.addChild(picture(icon, { width: THING, height: THING }), 1 + i);
+      Object.assign(thing, place(i));
+      thing.scale = 0.5;
+      tween(thing).to(0.16, { scale: 1 }).start();
+      this.things.push(thing);
+    }
+  }
+  /** It gives a little under what lands in it. */
+  shake(): void {
+    const size = Math.abs(this.scaleX);
+    this.scaleY = size;
+    tween<Node>(this)
+      .to(0.06, { scaleY: size * 0.94 })
+      .to(0.1, { scaleY: size })
+      .start();
+  }
+}

@@ -1,0 +1,23 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vBigFlashSaleBeInvitedRecordItem.prefab';
+
+/** Somebody who has asked the player for help. */
+export class vBigFlashSaleBeInvitedRecordItem extends view<typeof prefab>() {
+  fOnAgree: ((code: string) => void) | null = null;
+  private code = '';
+
+  fillData(code: string): void {
+    this.code = code;
+    this.waitLoadingFinished(() => {
+      const bAgreed = game.mgrCataclysm.isAgreedInviter(code);
+      this.labelAccount.string = game.mgrAccount.changeAccountToZeroByFull(code);
+      this.buttonAgree.node.active = !bAgreed;
+      this.nodeAgreed.active = bAgreed;
+    });
+  }
+  onTouchButtonAgree(touch: Touch): void {
+    if (touch.isClick()) this.fOnAgree?.(this.code);
+  }
+}

@@ -1,0 +1,162 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { picture } from '@/kit/build';
+import { SkillButton, skillButton } from '@/kit/skillButton';
+import { addPlayerHead } from '@/world/role/addPlayer';
+import { countAloud } from '@/world/stage/countAloud';
+import { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import { BigFlashSaleController } from '../store/BigFlashSaleController';
+import { type FlashSaleFriend, lookOf, SELF } from '../store/team';
+import type prefab from './vBigFlashSaleDialog.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_big_flash_sale_auto;
+const HEAD = { own: 0.2, others: 0.14 } as const;
+
+interface SkillInfo {
+  button: SkillButton;
+  skillId: number;
+}
+
+/** A minute and a half in a store in which everybody wants everything. */
+export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number; friendInfos: FlashSaleFriend[] }>() {
+  /** The one that is open. */
+  static ins: vBigFlashSaleDialog | null = null;
+  gameController!: BigFlashSaleController;
+  /** Seconds for which the racks give by themselves. */
+  restAutoTime = 0;
+  /** By the account of who has it. */
+  readonly skillInfos = new Map<string, SkillInfo>();
+  private secondsLeft = -1;
+
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return ['game/flashsale/ground', 'people/p1/torso', 'people/role-normal102/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrCataclysm, mgrDirector } = game;
+    vBigFlashSaleDialog.ins = this;
+    this.buildUi();
+    if (!mgrCataclysm.isOpenExplain()) {
+      mgrDirector.openDialog('vBigFlashSaleExplainDialog');
+      mgrCataclysm.openExplain();
+    }
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  protected override onDestroy(): void {
+    if (vBigFlashSaleDialog.ins === this) vBigFlashSaleDialog.ins = null;
+    super.onDestroy();
+  }
+  private buildUi(): void {
+    const { nodeRoot, context } = this;
+    const cameraFollow = this.nodeCamera.getComponent(HouseMovingCameraFollow)!;
+    cameraFollow.map = nodeRoot;
+    this.gameController = Object.assign(nodeRoot.getComponent(BigFlashSaleController)!, { panel: this, cameraFollow });
+    context.friendInfos ??= [];
+    this.gameController.tryStart();
+    const { mgrGame, mgrHaircut } = game;
+    const self: FlashSaleFriend = {
+      accountId: SELF,
+      headwearId: mgrGame.getCurHeadwearId(),
+      clothId: mgrGame.getCurClothId(),
+      hairStyleId: mgrHaircut.getRoleHairStyle(),
+      hairDyeId: mgrHaircut.getCurHairDyeId(),
+      skillId: context.skillId,
+    };
+    context.friendInfos = [self, ...context.friendInfos.filter(({ accountId }) => accountId !== SELF)];
+    const places = [this.nodeSkill1, this.nodeSkill2, this.nodeSkill3, this.nodeSkill4, this.nodeSkill5];
+    for (const [i, place] of places.entries()) if (context.friendInfos[i]) this.addSkill(place, context.friendInfos[i]);
+    this.refreshAdBtn();
+    this.refreshTime();
+  }
+  private addSkill(place: Node, friend: FlashSaleFriend): void {
+    const { accountId, skillId } = friend;
+    const row = cfg.get_flash_sale_skill_db(skillId);
+    if (!row) return;
+    const bOwn = accountId === SELF;
+    const node = skillButton('button', row.icon.replace('icon/', ''), bOwn ? row.name : '', { size: bOwn ? 104 : 60, kind: 'main' }).build();
+    place.addChild(node);
+    const button = node.getComponent(SkillButton)!;
+    button.coolDown(row.cd);
+    button.fOnUse = () => this.gameController.useSkill(accountId);
+    this.skillInfos.set(accountId, { button, skillId });
+    const header = place.addChild(picture('2d/ui/kit/round48-plain'));
+    header.scale = bOwn ? 0.9 : 0.64;
+    header.setPosition(bOwn ? 40 : 22, bOwn ? -38 : -22);
+    const head = addPlayerHead(header, HEAD.own, bOwn ? undefined : lookOf(friend));
+    head.zIndex = 1;
+  }
+
+  /** The people who are thanked afterwards. */
+  get helpers(): string[] {
+    return this.context.friendInfos.map(({ accountId }) => accountId).filter((accountId) => accountId !== SELF);
+  }
+  getSkillInfo(accountId: string): SkillInfo | undefined {
+    return this.skillInfos.get(accountId);
+  }
+  useSkill(accountId: string): void {
+    const info = this.skillInfos.get(accountId);
+    if (info) info.button.tap();
+    else console.log('不存在账号', accountId);
+  }
+
+  // ——— each frame
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || !this.gameController || this.bClosing) return;
+    if (game.mgrAd.bInVideo) this.gameController.bigFlashSaleRoleController.stopMove();
+    else this.gameController.tryUpdate(Math.max(0, Math.min(0.1, dt)));
+  }
+  /** In the time of the sale. */
+  tryUpdate(dt: number): void {
+    this.refreshTime();
+    for (const { button } of this.skillInfos.values()) button.tryUpdate(dt);
+    if (this.restAutoTime <= 0) return;
+    this.restAutoTime -= dt;
+    if (this.restAutoTime <= 0) this.refreshAdBtn();
+  }
+  private refreshTime(): void {
+    const seconds = Math.max(0, Math.ceil(this.gameController.restFlahSaleTime));
+    if (seconds === this.secondsLeft) return;
+    this.secondsLeft = seconds;
+    this.labelRestTime.string = [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
+    countAloud(this.labelRestTime.node, seconds);
+  }
+
+  // ——— a film, and the racks give by themselves
+
+  private refreshAdBtn(): void {
+    const bOffer = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.buttonAd.node.active = bOffer;
+    if (bOffer) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+  private onVideo({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== VIDEO) return;
+    this.restAutoTime = game.mgrCataclysm.baseConfig.adFlashSaleDuration;
+    this.buttonAd.node.active = false;
+  }
+
+  // ——— the end
+
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick())
+      game.mgrTip.alertPrompt2('提示', '确定要提前结束吗？', '取消', '确定', null, () => this.isValid && this.gameController.doOver());
+  }
+  onTouchButtonExplain(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBigFlashSaleExplainDialog', { curPageIndex: 0 });
+  }
+  /** The night or the player closes everything: what lies in the trolley is his. */
+  override onForcedClose(): void {
+    this.gameController?.doOver(true);
+  }
+}
