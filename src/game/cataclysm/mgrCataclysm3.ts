@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
+import { freshTrip, settleTrip } from './boat/settle';
 import { disaster } from './disaster';
 import * as shadows from './farmland/shadows';
 import * as submits from './farmland/submits';
@@ -34,6 +35,9 @@ export class mgrCataclysm3 extends GameManager {
   static readonly isUnlockContributeReward = forTheTable.isUnlockContributeReward;
   static readonly tryReceiveContributeReward = forTheTable.tryReceiveContributeReward;
 
+  /** An evening on the boat over which the page was closed is settled at the next start. */
+  static readonly freshShift = freshTrip;
+  static readonly settleShift = settleTrip;
   /** The rules of fishing from the boat have been read. */
   static isOpenFishingExplain(): boolean {
     return disaster.farmland.bOpenFishingExplain;

@@ -279,6 +279,18 @@ export interface CataclysmSubsidyRow {
 export interface Cataclysm3BaseConfigRow {
   id: number;
   contributeGetNeedMoney: number;
+  // An evening on the boat, in seconds
+  roundTime: number;
+  originalFishNumRange: [least: number, most: number];
+  originalBoxNumRange: [least: number, most: number];
+  /** Between two that come in later, as long as there are fewer than `max…`. */
+  generateFishDuration: number;
+  addBoxDuration: number;
+  maxFishAmount: number;
+  maxBoxNum: number;
+  /** How long the whole sea is lit, and how long it is frozen. */
+  ultrasoundDuration: number;
+  frozenDration: number;
 }
 
 declare module '@/cfg' {

@@ -1,0 +1,33 @@
+import { pool } from '#content/goods/drops';
+import { rows } from '@/cfg';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+const [PERCH, MACKEREL, HAIRTAIL, SALMON, TUNA, GOLDEN] = [126002008, 126002015, 126002016, 126002017, 126002018, 126002019];
+
+export default rows('drop_db', 'common', [
+  // What sleeps lightly
+  pool(716_222_001, 716_222_001, [
+    [MACKEREL, 1, 1, 60],
+    [HAIRTAIL, 1, 1, 40],
+  ]),
+  // What is up late
+  pool(716_222_002, 716_222_002, [
+    [PERCH, 1, 1, 50],
+    [HAIRTAIL, 1, 1, 30],
+    [SALMON, 1, 1, 20],
+  ]),
+  // What fights
+  pool(716_222_003, 716_222_003, [
+    [TUNA, 1, 1, 82],
+    [GOLDEN, 1, 1, 18],
+  ]),
+  // What the water has taken from somebody, and what helps with the next one
+  pool(716_222_004, 716_222_004, [
+    [Item.ITEM_ID_FROZEN_BOMB, 1, 1, 32],
+    [Item.ITEM_ID_SUPER_ULTRASOUND, 1, 1, 32],
+    [104_003_013, 1, 3, 12],
+    [104_002_207, 1, 1, 8],
+    [104_003_114, 1, 1, 8],
+    [Item.ITEM_ID_FLASH_SALE_TICKET, 1, 1, 8],
+  ]),
+]);

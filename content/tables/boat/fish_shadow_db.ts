@@ -1,0 +1,73 @@
+import { rows } from '@/cfg';
+
+const FISH = 1;
+const BOX = 2;
+
+// An evening on the boat brings a dozen of them: two hours' pay. One in ten is as long as the boat thinks it is, and fights.
+export default rows('fish_shadow_db', 'slots', [
+  {
+    id: 1,
+    type: FISH,
+    weight: 42,
+    struggleRatio: 0.15,
+    drop: 716_222_001,
+    exp: 6,
+    picture: 'sleeper',
+    speed: 26,
+    depth: [-210, -20],
+    reach: 30,
+    words: ['关灯！', '再睡五分钟……', '几点了？'],
+  },
+  {
+    id: 2,
+    type: FISH,
+    weight: 34,
+    struggleRatio: 0.3,
+    drop: 716_222_002,
+    exp: 8,
+    picture: 'brusher',
+    speed: 40,
+    depth: [-190, 0],
+    reach: 30,
+    words: ['我还没刷完牙！', '敲门会不会？', '泡沫进眼睛了！'],
+  },
+  {
+    id: 3,
+    type: FISH,
+    weight: 9,
+    struggleRatio: 1,
+    drop: 716_222_003,
+    exp: 22,
+    picture: 'grump',
+    speed: 20,
+    depth: [-220, -130],
+    reach: 46,
+    words: ['大半夜的，谁啊？！', '我记住你了！', '睡衣也拍？！'],
+  },
+  {
+    id: 4,
+    type: BOX,
+    weight: 0,
+    struggleRatio: 0,
+    drop: 716_222_004,
+    exp: 5,
+    picture: 'box',
+    speed: 0,
+    depth: [-226, -214],
+    reach: 32,
+    words: [],
+  },
+  {
+    id: 5,
+    type: FISH,
+    weight: 20,
+    struggleRatio: 0.5,
+    drop: 716_222_002,
+    exp: 10,
+    picture: 'reader',
+    speed: 54,
+    depth: [-200, -40],
+    reach: 30,
+    words: ['书签！我的书签！', '正看到要紧的地方！', '谁拉的灯绳？'],
+  },
+]);

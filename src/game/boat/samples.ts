@@ -1,0 +1,38 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { vCataclysm3FishingDialog } from './views/vCataclysm3FishingDialog';
+
+const equip = (): object => {
+  game.mgrCataclysm3.openFishingExplain();
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FROZEN_BOMB, 2, '');
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_SUPER_ULTRASOUND, 1, '');
+  return {};
+};
+/** Out on the sea, where something happens as soon as the hook swings. */
+const atSea = (then: (view: vCataclysm3FishingDialog) => void) => async (): Promise<void> => {
+  await prepareScene('town');
+  game.mgrDirector.openDialog('vCataclysm3FishingDialog', equip(), true);
+  const wait = setInterval(() => {
+    const view = vCataclysm3FishingDialog.ins;
+    if (view?.trip?.state !== 3 || view.trip.lights.masks.length === 0) return;
+    clearInterval(wait);
+    then(view);
+  }, 50);
+};
+
+export default {
+  views: { vCataclysm3FishingDialog: equip },
+  scenes: {
+    boatLight: atSea(() => {}),
+    boatFight: atSea(({ trip }) => {
+      const grump = trip.cata3Fishes.find(({ shadowId }) => shadowId === 3) ?? trip.cata3Fishes[0]!;
+      grump.setPosition(trip.hookPoint.x, trip.hookPoint.y - 120);
+      trip.shoot();
+    }),
+    boatFrozen: atSea((view) => {
+      view.useSkillProp(1);
+      view.useSkillProp(2);
+    }),
+  },
+} satisfies Samples;

@@ -1,0 +1,110 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import type { FishShadowRow } from '../rows';
+import { ENDS } from './places';
+
+/** Its eyes shine for a moment, every few seconds: somebody is awake down there. */
+const GLINT = { least: 3, most: 7, lasts: 0.45 } as const;
+const [SWAY, SWAYS] = [3, 0.7] as const;
+
+/** Somebody who lives in the sea, or a box on its floor. It goes its way whether anybody sees it or not. */
+export class ShadowFish extends Node {
+  readonly shadowConfig: FishShadowRow;
+  /** Landed: it can be taken away. */
+  bOver = false;
+  /** On the hook. */
+  bHooked = false;
+  /** Over the dark water. */
+  readonly eyes = picture('game/boat/eyes');
+  private readonly body: Node;
+  private side: -1 | 1 = 1;
+  private age = 0;
+  private untilGlint = 0;
+
+  constructor(readonly shadowId: number) {
+    super('fish');
+    this.shadowConfig = cfg.get_fish_shadow_db(shadowId)!;
+    this.body = this.addChild(picture(`game/boat/${this.shadowConfig.picture}`));
+    this.eyes.active = false;
+  }
+  get type(): 1 | 2 {
+    return this.shadowConfig.type;
+  }
+
+  /** As new: somewhere in the sea, or just coming in from one side. */
+  enter(bFromSide: boolean): void {
+    const [deepest, highest] = this.shadowConfig.depth;
+    this.side = random(1, 2) === 1 ? 1 : -1;
+    const bComes = bFromSide && this.type === 1;
+    this.setPosition(bComes ? -this.side * ENDS : randomFloat(-ENDS * 0.84, ENDS * 0.84), randomFloat(deepest, highest));
+    this.bOver = false;
+    this.bHooked = false;
+    this.age = randomFloat(0, 3);
+    this.untilGlint = randomFloat(0, GLINT.most);
+    this.angle = 0;
+    this.look('');
+  }
+  private look(how: '' | 'Hooked'): void {
+    show(this.body.getComponent(Sprite)!, `game/boat/${this.shadowConfig.picture}${how}`);
+    this.body.scaleX = this.type === 1 ? -this.side : 1;
+  }
+
+  /** `bFrozen`: the whole sea holds its breath. `isSeen`: whether light falls on a place. */
+  tryUpate(dt: number, bFrozen: boolean, isSeen: (at: Point) => boolean): void {
+    if (this.bHooked) {
+      this.eyes.active = false;
+      return;
+    }
+    if (!bFrozen) this.swim(dt);
+    this.untilGlint -= dt;
+    if (this.untilGlint < -GLINT.lasts) this.untilGlint = randomFloat(GLINT.least, GLINT.most);
+    const bGlints = this.type === 1 && this.untilGlint < 0 && !isSeen(this);
+    if (this.eyes.active !== bGlints) this.eyes.active = bGlints;
+    if (bGlints) this.eyes.setPosition(this.x + 26 * this.side, this.y + 4);
+  }
+  private swim(dt: number): void {
+    this.age += dt;
+    this.x += this.shadowConfig.speed * this.side * dt;
+    if (this.type === 1) this.body.angle = SWAY * Math.sin((this.age / SWAYS) * Math.PI);
+    if (this.x * this.side < ENDS) return;
+    this.side = this.side === 1 ? -1 : 1;
+    this.look('');
+  }
+
+  /** The hook touches it. */
+  checkCatch(hook: Point): this | null {
+    return !this.bOver && !this.bHooked && Math.hypot(hook.x - this.x, hook.y - this.y) <= this.shadowConfig.reach ? this : null;
+  }
+  /** On the hook, and along with it from now on. */
+  hang(): void {
+    this.bHooked = true;
+    this.look('Hooked');
+  }
+  enterStruggle(): void {
+    this.hang();
+    tween(this.body).to(0.05, { angle: 14 }).to(0.1, { angle: -14 }).to(0.05, { angle: 0 }).repeat(40).start();
+  }
+  /** One that got away swims off as if nothing had been. */
+  stopStruggle(bCaught: boolean): void {
+    stopTweens(this.body);
+    tween(this.body).to(0.1, { angle: 0 }, ease.quadOut).start();
+    if (bCaught) return;
+    this.bHooked = false;
+    this.look('');
+  }
+  catchOver(): void {
+    this.bOver = true;
+    this.active = false;
+    this.eyes.active = false;
+  }
+  /** What it says to the light, if anything. */
+  get complaint(): string {
+    return randomOne(this.shadowConfig.words) ?? '';
+  }
+}
