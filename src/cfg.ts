@@ -1,3 +1,5 @@
+import { type Columns, fromColumns } from './engine/columns';
+
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
 export interface Tables {}
 
@@ -10,6 +12,18 @@ export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => 
 
 /** Table name → row id → row. */
 export type TableSet = Record<string, Record<string, object>>;
+/** As they travel: the rows of each table by its name. */
+export type PackedTables = Record<string, Columns>;
+
+export function unpackTables(packed: PackedTables): TableSet {
+  const unpacked: TableSet = {};
+  for (const [name, columns] of Object.entries(packed)) {
+    const table: Record<string, object> = {};
+    for (const row of fromColumns<{ id: string }>(columns)) table[row.id] = row;
+    unpacked[name] = table;
+  }
+  return unpacked;
+}
 
 let tables: TableSet = {};
 

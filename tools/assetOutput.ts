@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import type { AssetManifest, FileKind, PictureEntry } from '@/engine/assetManifest';
+import { type AssetManifest, type FileKind, type PictureEntry, packManifest } from '@/engine/assetManifest';
 import { root } from './prepare.mjs';
 
 export const assetFolder = join(root, 'build/public/');
@@ -42,7 +42,7 @@ export function publish(parts: readonly AssetManifest[]): void {
     add('sheet', whole.sheets, sheets);
     add('picture', whole.pictures, pictures);
   }
-  write('assets.json', JSON.stringify({ files: sorted(whole.files), sheets: sorted(whole.sheets), pictures: sorted(whole.pictures) }));
+  write('assets.json', JSON.stringify(packManifest({ files: sorted(whole.files), sheets: sorted(whole.sheets), pictures: sorted(whole.pictures) })));
   const wanted = new Set(['assets.json', ...urlsOf(whole)].map((url) => join(assetFolder, url)));
   for (const entry of readdirSync(assetFolder, { recursive: true, withFileTypes: true })) {
     const file = join(entry.parentPath, entry.name);

@@ -126,8 +126,12 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   let bytes = 0;
-  devtools.on('Network.loadingFinished', ({ encodedDataLength }) => {
-    bytes += encodedDataLength;
+  const files: { path: string; size: number }[] = [];
+  const paths = new Map<string, string>();
+  devtools.on('Network.requestWillBeSent', ({ requestId, request }) => paths.set(requestId, new URL(request.url).pathname));
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength: size }) => {
+    bytes += size;
+    files.push({ path: paths.get(requestId) ?? '', size });
   });
   await devtools.send('Network.enable');
   const game = new GamePage(page);
@@ -137,6 +141,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   await new Townsman(inBrowser(game)).arrive(1);
   await game.hand.settle();
   console.log(`Over the wire: ${(title / 1e6).toFixed(1)} MB to the title, ${(bytes / 1e6).toFixed(1)} MB to the first step (6 MB is the aim)`);
+  for (const { path, size } of files.sort((a, b) => b.size - a.size).slice(0, 8)) console.log(`  ${(size / 1000).toFixed(0).padStart(4)} kB ${path}`);
   await context.close();
 }
 

@@ -1,4 +1,6 @@
-/** What the asset build writes into `assets.json` and the asset loader reads. Paths are those by which the game asks: `2d/ui/_common/money`. */
+import { type Columns, fromColumns, toColumns } from './columns';
+
+/** All assets. Paths are those by which the game asks: `2d/ui/_common/money`. */
 export interface AssetManifest {
   /** Everything but pictures: its kind and its file below the asset folder. */
   files: Record<string, { kind: FileKind; url: string; sound?: { seconds: number; loops: boolean } }>;
@@ -21,4 +23,58 @@ export interface PictureEntry {
   slice?: [number, number, number, number];
   /** How far the drawing reaches beyond `size` on the left, top, right and bottom: shadows take no room. */
   bleed?: [number, number, number, number];
+}
+
+/** The file `assets.json`: everybody waits for it, so it says nothing twice. */
+export interface PackedManifest {
+  files: Columns;
+  sheets: Columns;
+  pictures: Columns;
+}
+
+type File = AssetManifest['files'][string];
+type Sheet = AssetManifest['sheets'][string];
+interface PackedPicture extends Omit<PictureEntry, 'at' | 'size'> {
+  /** So many signs of the path before it begin its own, and the rest follows. */
+  like: number;
+  path: string;
+  left: number;
+  top: number;
+  across: number;
+  down: number;
+  width: number;
+  height: number;
+}
+
+const alike = (a: string, b: string): number => {
+  let count = 0;
+  while (count < a.length && a[count] === b[count]) count++;
+  return count;
+};
+
+export function packManifest({ files, sheets, pictures }: AssetManifest): PackedManifest {
+  let last = '';
+  const packPicture = ([path, { at, size, ...rest }]: [string, PictureEntry]): PackedPicture => {
+    const like = alike(last, path);
+    last = path;
+    const [left, top, across, down] = at;
+    return { like, path: path.slice(like), left, top, across, down, width: size[0], height: size[1], ...rest };
+  };
+  return {
+    files: toColumns(Object.entries(files).map(([path, file]) => ({ path, ...file }))),
+    sheets: toColumns(Object.entries(sheets).map(([path, sheet]) => ({ path, ...sheet }))),
+    pictures: toColumns(Object.entries(pictures).map(packPicture)),
+  };
+}
+
+export function unpackManifest({ files, sheets, pictures }: PackedManifest): AssetManifest {
+  const manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
+  for (const { path, ...file } of fromColumns<File & { path: string }>(files)) manifest.files[path] = file;
+  for (const { path, ...sheet } of fromColumns<Sheet & { path: string }>(sheets)) manifest.sheets[path] = sheet;
+  let last = '';
+  for (const { like, path, left, top, across, down, width, height, ...rest } of fromColumns<PackedPicture>(pictures)) {
+    last = last.slice(0, like) + path;
+    manifest.pictures[last] = { at: [left, top, across, down], size: [width, height], ...rest };
+  }
+  return manifest;
 }

@@ -1,4 +1,4 @@
-import type { AssetManifest, FileKind, PictureEntry } from './assetManifest';
+import { type AssetManifest, type FileKind, type PackedManifest, type PictureEntry, unpackManifest } from './assetManifest';
 import type { AudioClip } from './audio/audioClip';
 import type { Node } from './node';
 import { MissingAsset, platform } from './platform/platform';
@@ -98,6 +98,7 @@ export class AssetLoader {
   /** What is shown in a picture's place. */
   private readonly instead = new Map<string, string>();
   private readonly layers = new Map<string, readonly Layer[]>();
+  private readonly forLater: (() => Promise<unknown>)[] = [];
 
   /** Whether anything is still on its way. */
   get isLoading(): boolean {
@@ -105,7 +106,7 @@ export class AssetLoader {
   }
 
   async start(): Promise<void> {
-    this.manifest = JSON.parse(new TextDecoder().decode(await platform.read('assets.json'))) as AssetManifest;
+    this.manifest = unpackManifest(JSON.parse(new TextDecoder().decode(await platform.read('assets.json'))) as PackedManifest);
   }
 
   /** Offers something that is made by code under a path. `make` runs when it is first asked for and may answer later. */
@@ -266,6 +267,15 @@ export class AssetLoader {
       delete this.manifest.sheets[url];
       throw new MissingAsset(`${url}: ${String(error)}`);
     }
+  }
+
+  /** Keeps for a quiet moment what everybody wants some day, but nobody yet. */
+  later(fetch: () => Promise<unknown>): void {
+    this.forLater.push(fetch);
+  }
+  /** The moment has come. */
+  async fetchLater(): Promise<void> {
+    for (const fetch of this.forLater.splice(0)) await fetch();
   }
 
   private key(path: string, kind: AssetKind): string {

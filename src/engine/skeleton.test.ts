@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { type AssetManifest, packManifest } from './assetManifest';
 import { assets } from './assets';
 import { engine } from './engine';
 import { Node } from './node';
@@ -73,17 +74,18 @@ const ting: SkeletonLook = { rig: 'spine/worker', skins: { normal: 'ting', norma
 
 beforeAll(async () => {
   const files = { 'worker.json': JSON.stringify(worker), 'ting.json': JSON.stringify(ting) };
-  const manifest = {
+  const page = { width: 8, height: 8, scale: 1 };
+  const manifest: AssetManifest = {
     files: { 'spine/worker': { kind: 'skeleton', url: 'worker.json' }, 'spine/ting': { kind: 'skeleton', url: 'ting.json' } },
-    sheets: { all: { url: 'all' }, late: { url: 'late' }, never: { url: 'never' } },
+    sheets: { all: { url: 'all', ...page }, late: { url: 'late', ...page }, never: { url: 'never', ...page } },
     pictures: Object.fromEntries(
       ['ting/body', 'ting2/body', 'ting/wet', 'ting/axe', 'late/body', 'late/axe', 'never/axe'].map((path) => [
         path,
-        { sheet: path.startsWith('ting') || path === 'late/body' ? 'all' : path.split('/')[0], at: [0, 0, 1, 1], size: [20, 40] },
+        { sheet: path.startsWith('ting') || path === 'late/body' ? 'all' : path.split('/')[0]!, at: [0, 0, 1, 1], size: [20, 40] },
       ]),
     ),
   };
-  usePlatform(new NodePlatform({ files: { ...files, 'assets.json': JSON.stringify(manifest) } }));
+  usePlatform(new NodePlatform({ files: { ...files, 'assets.json': JSON.stringify(packManifest(manifest)) } }));
   await assets.start();
   engine.start();
 });

@@ -17,23 +17,43 @@ const quoted = (names: string[]): string => names.map((name) => `"${name}"`).joi
 export const css = (face: Face, weight: number, size: number, lineHeight: number): string =>
   `${weightOf(face, weight)} ${size}px/${lineHeight}px ${quoted(families[face])}`;
 
-async function fetchFonts(): Promise<void> {
-  const [list, data] = await Promise.all([assets.fetch('fonts/cuts', ASSET.json), assets.fetch('fonts/data', ASSET.binary)]);
-  const bytes = data.data as Uint8Array<ArrayBuffer>;
-  const load = async ({ face, signs, at, size }: FontCut) => {
-    const unicodeRange = [...signs].map((sign) => `U+${sign.codePointAt(0)!.toString(16)}`).join();
-    const weight = face === 'title' ? '400' : '500 800';
-    document.fonts.add(await new FontFace(families[face][0]!, bytes.slice(at, at + size), { weight, unicodeRange }).load());
-    for (const sign of signs) ready[face].add(sign);
-  };
-  await Promise.all((list.data as FontCut[]).map(load));
+let cuts: readonly FontCut[] = [];
+const files = new Map<string, Promise<void>>();
+/** Several cuts of the typefaces lie in one file. */
+function fetchCuts(file: string): Promise<void> {
+  let coming = files.get(file);
+  if (!coming) {
+    coming = (async () => {
+      const bytes = (await assets.fetch(file, ASSET.binary)).data as Uint8Array<ArrayBuffer>;
+      const load = async ({ face, signs, at, size }: FontCut) => {
+        const unicodeRange = [...signs].map((sign) => `U+${sign.codePointAt(0)!.toString(16)}`).join();
+        const weight = face === 'title' ? '400' : '500 800';
+        document.fonts.add(await new FontFace(families[face][0]!, bytes.slice(at, at + size), { weight, unicodeRange }).load());
+        for (const sign of signs) ready[face].add(sign);
+      };
+      await Promise.all(cuts.filter((cut) => cut.file === file).map(load));
+    })();
+    files.set(file, coming);
+    // Whoever wants it next tries again.
+    coming.catch(() => files.delete(file));
+  }
+  return coming;
 }
 
 let ownSigns: Promise<void> = Promise.resolve();
-/** Both faces with every sign of the game. Texts that are written before they have come wait for them. */
+/** Both faces with the signs that are met everywhere. Texts that are written before they have come wait for them. */
 export function loadFonts(): Promise<void> {
-  ownSigns = fetchFonts();
+  assets.later(loadRareSigns);
+  ownSigns = assets.fetch('fonts/cuts', ASSET.json).then((list) => {
+    cuts = list.data as FontCut[];
+    return fetchCuts('fonts/first');
+  });
   return ownSigns;
+}
+/** All other signs of the game, one file after the other, so that no text has to wait for its own. */
+async function loadRareSigns(): Promise<void> {
+  // Whoever writes with those that fail asks for them again.
+  for (const file of new Set(cuts.map((cut) => cut.file))) await fetchCuts(file).catch((error) => console.warn(`${file} did not come`, error));
 }
 
 /** Makes the whole typefaces known to the page; the browser fetches of them what it draws. */
@@ -47,6 +67,9 @@ export const signsAreHere = (): Promise<unknown> => coming;
 
 async function fetchStrangers(face: Face, text: string): Promise<void> {
   await ownSigns;
+  const rare = strangers(face, text);
+  const own = cuts.filter((cut) => cut.face === face && [...rare].some((sign) => cut.signs.includes(sign)));
+  await Promise.all([...new Set(own.map(({ file }) => file))].map(fetchCuts));
   const wanted = strangers(face, text);
   if (!wanted) return;
   await knowAllSigns();

@@ -4,9 +4,8 @@ import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import type { MapFile, Placements, PlaceName } from './mapFile';
-import { MeshPathAStar } from './nav/MeshPathAStar';
+import { type Ground, layGround } from './nav/layGround';
 import type { MeshPolygon } from './nav/MeshPolygon';
-import type { MeshFile } from './nav/meshFile';
 import { PolygonGrid } from './nav/PolygonGrid';
 
 /** What a look-up goes through stays at a few polygons. */
@@ -59,7 +58,7 @@ export abstract class MapData extends GameManager {
   static noParkingRects: Rect[] = [];
   static placeNames: PlaceName[] = [];
   private static grid: PolygonGrid | null = null;
-  private static laidOut: MeshFile | undefined;
+  private static laidOut: Ground | undefined;
 
   static npcConfigs = new Map<string, Tables['fix_NPC_feedback_db']>();
   /** By the name on the map: all that somebody may say in passing. */
@@ -91,11 +90,11 @@ export abstract class MapData extends GameManager {
     MapData.allAreaRects = Object.entries(map.areaDatas ?? {}).map(([name, rect]) => ({ name, rect }));
     MapData.noParkingRects = map.noParkingRects ?? [];
     MapData.placeNames = map.placeNames ?? [];
-    const mesh = assets.cached(`cfg/navigationMeshData${id}`, ASSET.json)?.data as MeshFile | undefined;
+    const ground = assets.cached(`cfg/ground${id}`, ASSET.json)?.data as Ground | undefined;
     // Every life walks on the same ground, and laying it out takes a while.
-    if (MapData.grid && mesh && mesh === MapData.laidOut) return;
-    MapData.laidOut = mesh;
-    MapData.setPolygons(mesh ? MeshPathAStar.reBuild(mesh).allPolygons : []);
+    if (MapData.grid && ground && ground === MapData.laidOut) return;
+    MapData.laidOut = ground;
+    MapData.setPolygons(ground ? layGround(ground) : []);
   }
   static setPolygons(polygons: readonly MeshPolygon[]): void {
     const id = MapData.mapId;

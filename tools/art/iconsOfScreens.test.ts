@@ -1,15 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import { type PackedManifest, unpackManifest } from '@/engine/assetManifest';
 import { root } from '../prepare.mjs';
 
 // An icon that was not packed is simply not shown: a notice on the board without its picture.
 it('every icon that code names comes with the game', () => {
   const source = join(root, 'src');
-  const packed = readFileSync(join(root, 'build/public/assets.json'), 'utf8');
+  const { pictures } = unpackManifest(JSON.parse(readFileSync(join(root, 'build/public/assets.json'), 'utf8')) as PackedManifest);
   const missing = readdirSync(source, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .flatMap((file) => [...readFileSync(join(source, file), 'utf8').matchAll(/'(icon\/[\w-]+)'/g)].map(([, name]) => `${name} in ${file}`))
-    .filter((named) => !packed.includes(`"${named.split(' ')[0]}"`));
+    .filter((named) => !(named.split(' ')[0]! in pictures));
   expect(missing).toEqual([]);
 });

@@ -5,10 +5,10 @@ import * as plan from '#content/city/plan';
 import { packSheet } from '../art/packSheet';
 import type { AssetOutput } from '../assetOutput';
 import { buildMap } from './buildMap';
-import { buildMesh } from './buildMesh';
 import { drawGround } from './drawGround';
 import { drawSmallMap } from './drawSmallMap';
 import { buildOutlines } from './outlines';
+import { cutGround } from './walkable';
 
 const onMap = (drawings: Record<string, Drawing>): Record<string, Drawing> =>
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`map/${name}`, drawing]));
@@ -19,7 +19,7 @@ const rounded = (_key: string, value: unknown): unknown => (typeof value === 'nu
 /** The plan of the city as files and pictures. */
 export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/buildingAndNpcData1', 'json', JSON.stringify(buildMap()));
-  out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
+  out.file('cfg/ground1', 'json', JSON.stringify(cutGround(), rounded));
   out.file('cfg/prefabJsons1', 'json', JSON.stringify(plan.elements));
   out.file('cfg/outlines1', 'json', JSON.stringify(buildOutlines()));
   await Promise.all([

@@ -5,11 +5,11 @@ import * as plan from '#content/city/plan';
 import type { Point } from '@/engine/geometry';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
-import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
+import { layGround } from '@/world/nav/layGround';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
-import { buildMesh } from './buildMesh';
 import { paintTown } from './paintTown';
 import { Pretreatment } from './pretreat';
+import { cutGround } from './walkable';
 
 // Draws any part of the map to shots/city.png:
 //   npx tsx tools/city/lookAt.ts [left,bottom,right,top] [pixels a unit] [mesh] [points] [triangles] [x,y] [x,y:x,y]
@@ -31,7 +31,7 @@ const [BLOCKED, FREE, NEXT, CHOSEN] = ['#e8492f', '#48a338', '#2f74c0', '#ffc53a
 
 usePlatform(new NodePlatform());
 let svg = paintTown([left, bottom, right, top], Number(scale) > 0.3);
-const { allPolygons } = MeshPathAStar.reBuild(buildMesh());
+const allPolygons = layGround(cutGround());
 const town = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 500, allPolygons);
 const triangles = layers.includes('triangles') ? new Pretreatment([left, bottom, right, top]) : null;
 

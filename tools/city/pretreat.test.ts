@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { size } from '#content/city/plan';
-import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
+import { type Box, layGround } from '@/world/nav/layGround';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
-import { buildMesh } from './buildMesh';
 import { Pretreatment } from './pretreat';
-import type { Box } from './walkable';
+import { cutGround } from './walkable';
 
-const town = new PolygonGrid(size.rootWidth, size.rootHeight, 500, MeshPathAStar.reBuild(buildMesh()).allPolygons);
+const town = new PolygonGrid(size.rootWidth, size.rootHeight, 500, layGround(cutGround()));
 
 const districts: Record<string, Box> = {
   centre: [-1250, -480, 250, 560],

@@ -1,7 +1,8 @@
 import type { Point } from '@/engine/geometry';
+import type { Box } from '@/world/nav/layGround';
 import { MeshBuilder } from '@/world/nav/MeshBuilder';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
-import { type Box, obstacles } from './walkable';
+import { obstacles } from './walkable';
 
 /** Between the points on the border of a piece of map: with fewer, ground at its edge is lost with the box round it. */
 const SPACING = 50;

@@ -1,7 +1,5 @@
 import * as plan from '#content/city/plan';
-
-/** [left, bottom, right, top] */
-export type Box = readonly [left: number, bottom: number, right: number, top: number];
+import type { Box } from '@/world/nav/layGround';
 
 /** Half the width of a walker: walls reach that much further, which also closes the cracks between houses. */
 export const REACH = 14;

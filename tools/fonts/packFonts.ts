@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
+import type { Face } from '@/engine/text/font';
 import type { FontCut } from '@/engine/text/fontCut';
 import type { AssetOutput } from '../assetOutput';
 import { root } from '../prepare.mjs';
@@ -19,17 +20,31 @@ const faces = [
 
 const require = createRequire(import.meta.url);
 
-/** Every sign that the game itself can show; players may type others. */
-export function signsOfGame(): string[] {
-  const signs = new Set<string>();
-  for (let code = 32; code < 127; code++) signs.add(String.fromCharCode(code));
+/** What is written in so many files is wanted by everybody soon; there are fewer titles than texts. */
+const COMMON = { title: 40, text: 30 };
+/** These are read before the player takes his first step. */
+const FIRST_TEXTS = /game.(shell|hud)|story.(openings|chat_db)/;
+/** A sign that comes when it is wanted brings its neighbours along, in bytes. */
+const LATER = 20_000;
+
+/** Every sign that the game itself can show, and those of them with which it begins; players may type others. */
+export function signsOfGame(): { all: string[]; first: Record<Face, string[]> } {
+  const files = new Map<string, number>();
+  for (let code = 32; code < 127; code++) files.set(String.fromCharCode(code), Infinity);
+  const early = new Set<string>();
   for (const folder of ['src', 'content', 'art']) {
     for (const file of readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })) {
       if (!/\.(ts|json)$/.test(file) || file.endsWith('.test.ts')) continue;
-      for (const sign of readFileSync(join(root, folder, file), 'utf8')) if (sign > '~') signs.add(sign);
+      for (const sign of new Set(readFileSync(join(root, folder, file), 'utf8'))) {
+        if (sign <= '~') continue;
+        files.set(sign, (files.get(sign) ?? 0) + 1);
+        if (FIRST_TEXTS.test(file)) early.add(sign);
+      }
     }
   }
-  return [...signs].sort();
+  const all = [...files.keys()].sort();
+  const common = (face: Face) => all.filter((sign) => files.get(sign)! >= COMMON[face] || (face === 'text' && early.has(sign)));
+  return { all, first: { title: common('title'), text: common('text') } };
 }
 
 /** The typefaces come in about a hundred pieces each, with the signs that a piece may hold. */
@@ -80,22 +95,36 @@ async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axe
   return [...cuts.filter(({ signs }) => signs), ...(await cutPieces(others, lacking, axes))];
 }
 
-/** Both typefaces with the signs of the game and no others: a tenth of their weight, and there before the first word is drawn. */
+/** Both typefaces with the signs of the game and no others. The common ones are there before the first word is drawn, the rest lies in small files. */
 export async function packFonts(out: AssetOutput): Promise<void> {
-  const signs = signsOfGame();
-  const made = faces.map(async ({ face, css, axes, takes }) => {
-    const pieces = piecesOf(css).reverse();
-    const cuts = await cutPieces(pieces, signs.filter(takes), axes);
-    return cuts.sort((a, b) => pieces.indexOf(a.piece) - pieces.indexOf(b.piece)).map((cut) => ({ face, ...cut }));
-  });
-  const cuts: FontCut[] = [];
-  const parts: Uint8Array[] = [];
-  let at = 0;
-  for (const { face, signs, data } of (await Promise.all(made)).flat()) {
-    cuts.push({ face, signs, at, size: data.length });
-    parts.push(data);
-    at += data.length;
+  const { all, first } = signsOfGame();
+  const cut = (which: 'first' | 'later') =>
+    Promise.all(
+      faces.map(async ({ face, css, axes, takes }) => {
+        const pieces = piecesOf(css).reverse();
+        const wanted = all.filter((sign) => takes(sign) && first[face].includes(sign) === (which === 'first'));
+        const cuts = await cutPieces(pieces, wanted, axes);
+        return cuts.sort((a, b) => pieces.indexOf(a.piece) - pieces.indexOf(b.piece)).map((one) => ({ face, ...one }));
+      }),
+    );
+  const list: FontCut[] = [];
+  const pack = (file: string, cuts: readonly (Cut & { face: Face })[]) => {
+    let at = 0;
+    for (const { face, signs, data } of cuts) {
+      list.push({ face, signs, file, at, size: data.length });
+      at += data.length;
+    }
+    out.file(file, 'binary', Buffer.concat(cuts.map(({ data }) => data)), 'bin');
+  };
+  const [common, rest] = await Promise.all([cut('first'), cut('later')]);
+  pack('fonts/first', common.flat());
+  let files = 0;
+  for (const cuts of rest) {
+    while (cuts.length > 0) {
+      let size = 0;
+      const enough = cuts.findIndex(({ data }) => (size += data.length) >= LATER);
+      pack(`fonts/later${++files}`, cuts.splice(0, enough < 0 ? cuts.length : enough + 1));
+    }
   }
-  out.file('fonts/cuts', 'json', JSON.stringify(cuts));
-  out.file('fonts/data', 'binary', Buffer.concat(parts), 'bin');
+  out.file('fonts/cuts', 'json', JSON.stringify(list));
 }

@@ -1,4 +1,4 @@
-import { cfg, type LateTables, type TableSet } from '@/cfg';
+import { cfg, type LateTables, type PackedTables, type TableSet, unpackTables } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { emptyRecord } from '@/world/items/ItemRecord';
 import { countOf } from '@/world/items/stacks';
@@ -33,14 +33,14 @@ declare module '@/cfg' {
 const forLife: readonly Preload[] = [
   { path: 'features', assetType: ASSET.json },
   { path: 'cfg/gameRole', assetType: ASSET.text },
-  { path: 'cfg/navigationMeshData1', assetType: ASSET.json },
+  { path: 'cfg/ground1', assetType: ASSET.json },
   { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
 ];
 
 /** Tables lie packed in a text. */
 function readTables(path: string): TableSet {
   const text = assets.cached(path, ASSET.text)?.data as string | undefined;
-  return text ? (JSON.parse(unpackText(text)) as TableSet) : {};
+  return text ? unpackTables(JSON.parse(unpackText(text)) as PackedTables) : {};
 }
 
 /** The two role slots: which one is current, its tables and its managers. */

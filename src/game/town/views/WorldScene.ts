@@ -24,6 +24,9 @@ import type prefab from './vGameScene.prefab';
 /** A frame never counts for more, whatever the page was busy with. */
 const LONGEST_FRAME = 0.1;
 
+/** Seconds until a newcomer has found his feet, and the line is free for what he will meet later. */
+const SETTLED = 40;
+
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
 
@@ -65,6 +68,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     game.mgrOpening.tryStart();
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);
+    Timer.callLater(SETTLED, () => assets.fetchLater(), this);
   }
 
   private loadMap(): void {

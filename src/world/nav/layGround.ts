@@ -1,19 +1,34 @@
 import type { Point } from '@/engine/geometry';
-import { MeshPolygon } from '@/world/nav/MeshPolygon';
-import { MeshTriangle } from '@/world/nav/MeshTriangle';
-import { type MeshFile, writeMesh } from '@/world/nav/meshFile';
-import { type Box, cutGround } from './walkable';
+import { MeshPolygon } from './MeshPolygon';
+import { MeshTriangle } from './MeshTriangle';
 
-/** The ground of the city as polygons that share whole sides: where a neighbour has a corner on one's side, one gets a corner there too. */
-export function buildMesh(): MeshFile {
-  const { free, blocked } = cutGround();
+/** [left, bottom, right, top] */
+export type Box = readonly [left: number, bottom: number, right: number, top: number];
+
+/** The file `cfg/ground1`: the town cut into rectangles. All that ways need is worked out from them. */
+export interface Ground {
+  free: readonly Box[];
+  blocked: readonly Box[];
+}
+
+const rounded = ({ x, y }: Point): Point => ({ x: Math.round(x * 10) / 10, y: Math.round(y * 10) / 10 });
+
+/**
+ * The ground as polygons that share whole sides, the walkable ones first: where a neighbour has a corner on one's side, one gets a corner
+ * there too.
+ */
+export function layGround({ free, blocked }: Ground): MeshPolygon[] {
   const corners = new Corners([...free, ...blocked]);
   const polygons = [...free, ...blocked].map((box, i) => polygonOf(corners.ring(box), i >= free.length));
 
-  const owners = new Map<object, MeshPolygon[]>();
-  for (const polygon of polygons) for (const edge of polygon.edges) owners.set(edge, [...(owners.get(edge) ?? []), polygon]);
-  for (const polygon of polygons) polygon.neighbours = [...new Set(polygon.edges.flatMap((edge) => owners.get(edge)!))];
-  return writeMesh(polygons);
+  const owners = new Map<object, number[]>();
+  for (const [i, polygon] of polygons.entries()) for (const edge of polygon.edges) owners.set(edge, [...(owners.get(edge) ?? []), i]);
+  for (const polygon of polygons) {
+    const beside = new Set(polygon.edges.flatMap((edge) => owners.get(edge)!));
+    polygon.neighbours = [...beside].sort((a, b) => a - b).map((i) => polygons[i]!);
+    polygon.centerOfGravity = rounded(polygon.centerOfGravity);
+  }
+  return polygons;
 }
 
 /** The corners of all boxes, by the lines on which they lie. */
