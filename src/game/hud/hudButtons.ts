@@ -64,9 +64,12 @@ export const hudButtons: readonly HudButton[] = [
   },
   {
     button: 'buttonRadioStation',
-    opens: 'vRadioStationDialog',
+    get opens() {
+      return game.mgrRadioStation.getViewName();
+    },
     within: 'nodeBtnRadioStation',
-    isShown: () => isUnlocked('RADIO_STATION'),
+    isShown: () => isUnlocked('RADIO_STATION') && game.mgrRadioStation.isOnAir(),
+    count: () => game.mgrRadioStation.getRadionStationNum(),
   },
   {
     button: 'buttonNewYear2024',

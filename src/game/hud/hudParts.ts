@@ -25,6 +25,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   },
   // It points to the trophy.
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
+  { view: 'vHudNews', isShown: (parts) => parts.has('nodeBtnRadioStation') && isUnlocked('RADIO_STATION') && game.mgrRadioStation.isShowNewsInfor() },
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },
   { view: 'vHudSalvage', isShown: (parts) => parts.has('buttonBeginSalvage') },
   { view: 'vHudGoSea', isShown: (parts) => parts.has('nodeGoSeaRoot') },

@@ -108,7 +108,7 @@ export default {
       await townAt(1, 'BuildingStore')();
       beginChallenge();
     },
-    moneyRain: townAt(1, 'AreaPigFarmIn', () => Object.assign(game.mgrRadioStation, { isCanRainMoney: () => true })),
+    moneyRain: townAt(1, 'BuildingStore', () => Object.assign(game.mgrRadioStation, { isCanRainMoney: () => true })),
     bicycleShop: async () => {
       await townAt(1, 'BuildingRepair', () => game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 500, ''))();
       platform.after(1500, () => game.mgrDirector.openDialog('vGeneralShopDialog', { type: 17 }));

@@ -6,12 +6,15 @@ import { game } from '@/zvframework/game';
 /** It begins over the screen. */
 const SKY = 260;
 
-// The radio said so: money falls from the sky, but only off the town, where nobody gets under a car for it.
+/** Where the sky is a ceiling. */
+const UNDER_ROOF = ['AreaMuseum', 'AreaCollapse'];
+
+// The radio said so: money falls from the sky, wherever there is one.
 populate('game', (world) => {
   let rain: AnimNode | null = null;
   world.addStep('overlay', 'money rain', () => {
     // Asked first, since a rain that is due begins by being asked for.
-    const rains = game.mgrRadioStation.isCanRainMoney() && world.role && game.mgrGame.getCurInArea(world.role);
+    const rains = game.mgrRadioStation.isCanRainMoney() && world.role && !UNDER_ROOF.includes(game.mgrGame.getCurInArea(world.role)?.name ?? '');
     if (!rains) {
       if (rain) game.mgrPool.put(rain);
       rain = null;

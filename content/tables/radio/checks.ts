@@ -1,0 +1,30 @@
+import { checks, loops } from '#content/checks';
+import { RADIO_STATION_EFFECT_TYPE as E } from '@/game/radio/effects';
+
+/** Signs that the sign beside the radio button holds, and three lines in the studio. */
+const [TIP, LINE] = [14, 66];
+/** Nobody asks for these yet. */
+const NOT_IN_THE_NEWS: readonly number[] = [E.ANTIQUE_UP_RATIO, E.ANTIQUE_EARNINGS];
+
+export default checks({
+  radio_station_news_pool_db: {
+    'newIds[]': 'radio_station_news_db',
+    rule: ({ newIds }) => newIds.length < 2 && 'has one piece of news: the next week would bring the same',
+  },
+  radio_station_host_db: { spineId: 'spine_db' },
+  radio_station_conversation_db: {
+    nextId: 'radio_station_conversation_db',
+    rule: ({ id, conversation }, { row }) =>
+      (conversation.length > LINE && 'is too long to be read') ||
+      (loops(id, (at) => [row('radio_station_conversation_db', at)?.nextId ?? 0]) && 'leads round in a circle'),
+  },
+  radio_station_news_db: {
+    'effects[].0': 'radio_station_effect_db',
+    conversationId: 'radio_station_conversation_db',
+    'hosts[]': 'radio_station_host_db',
+    rule: ({ effects, tip }, { row }) => {
+      const odd = effects.find(([id, variant]) => NOT_IN_THE_NEWS.includes(id) || !row('radio_station_effect_db', id)?.mold[variant - 1]);
+      return (odd && `promises ${odd.join()}, which nothing answers to`) || (tip.length > TIP && 'has a tip that is too long for its sign');
+    },
+  },
+});

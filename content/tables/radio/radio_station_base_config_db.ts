@@ -1,0 +1,3 @@
+import { rows } from '@/cfg';
+
+export default rows('radio_station_base_config_db', 'common', [{ id: 1, detectionRadius: 7 }]);

@@ -1,0 +1,34 @@
+import { rows } from '@/cfg';
+import { RADIO_STATION_EFFECT_TYPE as E, type NewsMold } from '@/game/radio/effects';
+import type { RadioStationEffectRow } from '@/game/radio/rows';
+
+const row = (id: number, ...variants: [mold: NewsMold, param: number][]): RadioStationEffectRow => ({
+  id,
+  mold: variants.map(([mold]) => mold),
+  params: variants.map(([, param]) => param),
+});
+const isSo = (id: number): RadioStationEffectRow => row(id, ['SPECIAL', 0]);
+
+// Enough to plan a week by, and never more than a good job pays. What is counted in pieces gets one more.
+export default rows('radio_station_effect_db', 'common', [
+  // Shells hold eleven parts of twelve of their price. With both of these they are worth it, and no more: opening them stays a joy and no trade.
+  row(E.MUSSEL_PRICE, ['PERCENT', -5]),
+  row(E.MUSSEL_RATIO, ['PERCENT', 20]),
+  // The length of a stage: less is faster.
+  row(E.CROP_GROW_SPEED, ['PERCENT', -20]),
+  row(E.CROP_HARVEST_AMOUNT, ['FIX', 1]),
+  isSo(E.MONNEY_RAIN),
+  isSo(E.BLESSING_CATTLE),
+  row(E.FISHING_AMOUNT, ['FIX', 1]),
+  row(E.CHESS_EARNINGS, ['PERCENT', 40]),
+  row(E.DELIVERY_WORK_SPEED, ['PERCENT', 15], ['PERCENT', -10]),
+  row(E.DELIVERY_WORK_EARNINGS, ['PERCENT', 25]),
+  // No news speak of antiques yet.
+  row(E.ANTIQUE_UP_RATIO, ['PERCENT', 10]),
+  row(E.ANTIQUE_EARNINGS, ['PERCENT', 10]),
+  row(E.SECONDHAND_SUCCEED, ['PERCENT', 20]),
+  row(E.SECONDHAND_PRICE, ['PERCENT', 15]),
+  row(E.GARBAGE_COLLECTION_PRICE, ['PERCENT', 30], ['PERCENT', 15]),
+  isSo(E.GARBAGE_COLLECTION_SPEED),
+  isSo(E.CRAZY_ANIMAL),
+]);

@@ -1,0 +1,8 @@
+import { news, newsId } from '#content/goods/news';
+import { rows } from '@/cfg';
+
+export default rows('radio_station_news_pool_db', 'common', [
+  { id: 1, bMinimumGuarantee: 1, newIds: Object.keys(news).map(newsId) },
+  // Who has just come has no cattle and hardly a field: his news are about what he does.
+  { id: 2, condition: 'DAY<15', newIds: ['rain', 'fish', 'chess', 'tailwind', 'headwind', 'scrap', 'hands', 'growth'].map(newsId) },
+]);

@@ -1,0 +1,154 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture, show as showPicture } from '@/kit/build';
+import type { Bound } from '@/kit/piece';
+import { TypedLine } from '@/kit/TypedLine';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { RadioStationConversationRow, RadioStationNewsRow } from './rows';
+import type { Studio } from './studio';
+
+export interface RadioContext {
+  /** One comes from the other channel. */
+  bCheckout?: boolean;
+  /** Runs when the radio is on the air. */
+  fCallBack?(): void;
+}
+
+const SIGN = 0.08;
+const SPLASH = 0.1;
+const TALKS = 'talk';
+/** Where the neck is, in the picture of the headphones. */
+const NECK = 4 / 110;
+
+/** What both studios share: two people at a desk read the week's news line by line, and the window proves them. */
+abstract class RadioDialog extends dialog<Studio, RadioContext>() {
+  protected newId = 0;
+  protected newData: RadioStationNewsRow | undefined;
+  private curConversationData: RadioStationConversationRow | undefined;
+  private typed!: TypedLine;
+  private hosts: { name: string; idleAnim: string; spine: Spine }[] = [];
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.typed = new TypedLine(this.labelConversation, SIGN);
+    const { bCheckout, fCallBack } = this.context;
+    this.begin();
+    if (!bCheckout) return;
+    const splash = this.nodeSplash;
+    splash.active = true;
+    splash.opacity = 255;
+    tween(splash)
+      .to(SPLASH, { opacity: 0 })
+      .call(() => {
+        splash.active = false;
+        fCallBack?.();
+      })
+      .start();
+  }
+  protected override onDestroy(): void {
+    this.removeHosts();
+    super.onDestroy();
+  }
+
+  /** From the first line of what is on now. */
+  protected begin(): void {
+    this.typed.stop();
+    this.removeHosts();
+    this.fill();
+    this.show();
+    game.mgrRadioStation.oppenRadioStation();
+  }
+  protected fill(): void {
+    this.newId = game.mgrRadioStation.curNewId;
+    this.newData = cfg.get_radio_station_news_db(this.newId);
+    const { conversationId = 0, hosts = [], desc = '', highlightDesc = '', picture: scene = '' } = this.newData ?? {};
+    this.curConversationData = cfg.get_radio_station_conversation_db(conversationId);
+    this.labelDesc.string = desc;
+    this.richTextEffectDesc.string = highlightDesc;
+    showPicture(this.spriteNewPc, scene);
+    const names = [this.labelHostName1, this.labelHostName2];
+    for (const [i, stand] of [this.nodeNpc1, this.nodeNpc2].entries()) names[i]!.string = this.seat(hosts[i] ?? 0, stand, i === 0);
+  }
+  /** Puts somebody behind the desk, with headphones. All look to the left as they are drawn. */
+  private seat(hostId: number, stand: Node, bTurned: boolean): string {
+    const host = cfg.get_radio_station_host_db(hostId);
+    if (!host) return '';
+    const spine = game.mgrPool.get('spine', host.spineId);
+    if (!spine) return host.name;
+    stand.addChild(spine);
+    spine.scaleX = bTurned ? -host.scale : host.scale;
+    spine.scaleY = host.scale;
+    spine.play(host.idleAnim);
+    spine.link(picture('game/radio/ears').setAnchorPoint(0.5, NECK), 'head');
+    this.hosts.push({ ...host, spine });
+    return host.name;
+  }
+  private removeHosts(): void {
+    for (const { spine } of this.hosts) game.mgrPool.put(spine);
+    this.hosts = [];
+  }
+
+  protected show(): void {
+    this.nodeNoStart.active = true;
+    this.nodeStart.active = false;
+    this.buttonContinue.node.active = false;
+    if (game.mgrRadioStation.bLookOutNew || this.bSilent) this.radioNewOver();
+    else this.playNews();
+  }
+  /** Nobody speaks, whatever there is. */
+  protected get bSilent(): boolean {
+    return false;
+  }
+
+  private get next(): RadioStationConversationRow | undefined {
+    return cfg.get_radio_station_conversation_db(this.curConversationData?.nextId ?? 0);
+  }
+  private playNews(): void {
+    this.buttonContinue.node.active = false;
+    const { talkName = '', conversation = '' } = this.curConversationData ?? {};
+    this.labelTalkName.string = talkName;
+    this.letTalk(talkName);
+    this.typed.say(conversation, () => {
+      this.letTalk('');
+      if (this.next) this.buttonContinue.node.active = true;
+      else this.radioNewOver();
+    });
+  }
+  private letTalk(who: string): void {
+    for (const { name, idleAnim, spine } of this.hosts) {
+      const motion = name === who ? TALKS : idleAnim;
+      if (spine.getCurAnimation() !== motion) spine.play(motion);
+    }
+  }
+  protected radioNewOver(): void {
+    this.nodeNoStart.active = false;
+    this.nodeStart.active = true;
+    this.buttonContinue.node.active = false;
+    if (!game.mgrRadioStation.bLookOutNew && !this.next) game.mgrRadioStation.lookOutNew();
+    while (this.next) this.curConversationData = this.next;
+    this.labelTalkName.string = this.curConversationData?.talkName ?? '';
+    this.labelConversation.string = this.curConversationData?.conversation ?? '';
+  }
+
+  onTouchButtonContinue(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.curConversationData = this.next ?? this.curConversationData;
+    this.playNews();
+  }
+  /** Who reads faster than she speaks. */
+  onTouchNodeTalk(touch: Touch): void {
+    if (touch.isClick()) this.typed.finish();
+  }
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
+
+export const radioDialog = <P>() =>
+  RadioDialog as unknown as (new (context?: RadioContext & DialogContext) => RadioDialog & Bound<P>) & { readonly kind: 'dialog' };

@@ -1,0 +1,33 @@
+/** What the news can change, by the numbers that the tables use. Callers say the name: `settlement('MUSSEL_PRICE', price)`. */
+export const RADIO_STATION_EFFECT_TYPE = {
+  MUSSEL_PRICE: 1,
+  MUSSEL_RATIO: 2,
+  CROP_GROW_SPEED: 3,
+  CROP_HARVEST_AMOUNT: 4,
+  MONNEY_RAIN: 5,
+  BLESSING_CATTLE: 6,
+  FISHING_AMOUNT: 7,
+  CHESS_EARNINGS: 8,
+  DELIVERY_WORK_SPEED: 9,
+  DELIVERY_WORK_EARNINGS: 10,
+  ANTIQUE_UP_RATIO: 11,
+  ANTIQUE_EARNINGS: 12,
+  SECONDHAND_SUCCEED: 13,
+  SECONDHAND_PRICE: 14,
+  GARBAGE_COLLECTION_PRICE: 15,
+  GARBAGE_COLLECTION_SPEED: 16,
+  CRAZY_ANIMAL: 17,
+} as const;
+export type NewsEffect = keyof typeof RADIO_STATION_EFFECT_TYPE;
+
+/** Adds its number, scales by 1 + its number, or only says that something is so. */
+export const RADIO_STATION_EFFECT_MOLD = { FIX: 'FIX', PERCENT: 'PERCENT', SPECIAL: 'SPECIAL' } as const;
+export type NewsMold = keyof typeof RADIO_STATION_EFFECT_MOLD;
+
+export interface NewsChange {
+  mold: NewsMold;
+  param: number;
+}
+/** Never below nothing, and not rounded: a price may have its 角. */
+export const changed = (value: number, { mold, param }: NewsChange): number =>
+  mold === 'FIX' ? Math.max(0, value + param) : mold === 'PERCENT' ? Math.max(0, value * (1 + param / 100)) : value;

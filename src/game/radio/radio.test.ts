@@ -1,0 +1,135 @@
+import { expect, it } from 'vitest';
+import { news, newsId } from '#content/goods/news';
+import { newGame, type Play } from '@/headless';
+import { DAY, HOUR } from '@/zvframework/tools/time';
+
+const week = async (key: keyof typeof news, more: Parameters<typeof newGame>[0] = {}): Promise<Play> => {
+  const play = await newGame({ slot: 1, day: 20, hour: 9, ...more });
+  play.game.mgrRadioStation.setNews(newsId(key));
+  return play;
+};
+
+it.each([
+  { in: 'mussels', effect: 'MUSSEL_PRICE', of: 120, is: 114 },
+  { in: 'mussels', effect: 'MUSSEL_RATIO', of: 10, is: 12 },
+  { in: 'growth', effect: 'CROP_GROW_SPEED', of: 24, is: 19.2 },
+  { in: 'harvest', effect: 'CROP_HARVEST_AMOUNT', of: 4, is: 5 },
+  { in: 'fish', effect: 'FISHING_AMOUNT', of: 1, is: 2 },
+  { in: 'chess', effect: 'CHESS_EARNINGS', of: 50, is: 70 },
+  { in: 'tailwind', effect: 'DELIVERY_WORK_SPEED', of: 160, is: 184 },
+  { in: 'headwind', effect: 'DELIVERY_WORK_SPEED', of: 160, is: 144 },
+  { in: 'headwind', effect: 'DELIVERY_WORK_EARNINGS', of: 20, is: 25 },
+  { in: 'treasures', effect: 'SECONDHAND_SUCCEED', of: 0.5, is: 0.6 },
+  { in: 'treasures', effect: 'SECONDHAND_PRICE', of: 100, is: 115 },
+  { in: 'scrap', effect: 'GARBAGE_COLLECTION_PRICE', of: 10, is: 13 },
+  { in: 'hands', effect: 'GARBAGE_COLLECTION_SPEED', of: 1, is: 1 },
+  { in: 'quiet', effect: 'FISHING_AMOUNT', of: 1, is: 1 },
+] as const)('in the week of $in $effect makes $of to $is', async ({ in: key, effect, of, is }) => {
+  const { game } = await week(key);
+  expect(game.mgrRadioStation.settlement(effect, of)).toBeCloseTo(is);
+  expect(game.mgrRadioStation.isNewsHaveCurEffect(effect)).toBe(key !== 'quiet');
+});
+
+it('brings other news each week, tells the street once, and keeps them until then', async () => {
+  const play = await newGame({ slot: 1, day: 16, hour: 9 });
+  const { mgrRadioStation: radio, mgrGameTimer } = play.game;
+  const seen = [radio.curNewId];
+  for (let day = 0; day < 21; day++) {
+    mgrGameTimer.setDayAndTime(17 + day, 9 * 3600);
+    radio.tryGenerateWeeklyNews();
+    if (seen.at(-1) !== radio.curNewId) {
+      expect([radio.isShowNewsInfor(), radio.getRadionStationNum(), radio.bLookOutNew]).toEqual([true, 1, false]);
+      seen.push(radio.curNewId);
+      radio.oppenRadioStation();
+      radio.lookOutNew();
+    }
+  }
+  expect(seen).toHaveLength(4);
+  expect([radio.isShowNewsInfor(), radio.getRadionStationNum()]).toEqual([false, 0]);
+});
+
+it('is heard line by line, opens at its end the next time, and with other news after a film', async () => {
+  const play = await week('rain', { day: 9 });
+  const heard = play.game.mgrRadioStation.curNewId;
+  await play.open('vRadioStationDialog');
+  for (let line = 1; line < news.rain!.says.length; line++) {
+    await play.until('the line stands there', () => play.shows('vRadioStationDialog/buttonContinue'), 8);
+    await play.tap('vRadioStationDialog/buttonContinue');
+  }
+  await play.until('it is over', () => play.game.mgrRadioStation.bLookOutNew, 8);
+  expect(play.texts()).toContain(news.rain!.desc);
+  await play.tap('vRadioStationDialog/buttonBack');
+  await play.settle();
+
+  await play.open('vRadioStationDialog');
+  expect(play.texts()).toContain(news.rain!.says.at(-1)![1]);
+  expect(await play.faults()).toEqual([]);
+  await play.tap('vRadioStationDialog/buttonRefreshNows');
+  await play.until('other news', () => play.game.mgrRadioStation.curNewId !== heard, 60);
+  expect(play.game.mgrRadioStation.bLookOutNew).toBe(false);
+});
+
+it('lets it rain money for six minutes and ten coins, then not for three hours', async () => {
+  const play = await week('rain');
+  const { mgrRadioStation: radio, mgrGameTimer, mgrGarbage } = play.game;
+  let coins = 0;
+  mgrGarbage.addGarbage = () => ++coins;
+  const begun = mgrGameTimer.getCurTime() + DAY;
+  const at = (seconds: number) => {
+    mgrGameTimer.getCurTime = () => begun + seconds;
+    return radio.isCanRainMoney();
+  };
+  expect(at(0)).toBe(true);
+  for (let second = 1; second < 300; second++) {
+    at(second);
+    radio.randomGenerateMoney();
+  }
+  expect(coins).toBe(10);
+  expect([at(359), at(360), at(360 + 3 * HOUR), at(361 + 3 * HOUR)]).toEqual([true, false, false, true]);
+  play.game.mgrCataclysm.getCataclysmStage = () => 3;
+  expect(radio.isCanRainMoney()).toBe(false);
+});
+
+it('lets five cattle run away, one an hour, and the rancher pays for each once', async () => {
+  const play = await week('cattle', { gold: 0 });
+  const { mgrRadioStation: radio, mgrGameTimer } = play.game;
+  const now = mgrGameTimer.getCurTime();
+  for (let hour = 0; hour < 12; hour++) {
+    mgrGameTimer.getCurTime = () => now + hour * HOUR + 1;
+    radio.tryUpData();
+    radio.tryUpData();
+  }
+  expect(radio.generateAnimalAmount).toBe(5);
+  for (let i = 0; i < 5; i++) radio.caughtCattle();
+  mgrGameTimer.getCurTime = () => now + DAY;
+  radio.tryUpData();
+  expect([radio.generateAnimalAmount, play.gold]).toEqual([0, 250]);
+});
+
+it('a cow on the run bolts once, stands, and comes along', async () => {
+  const play = await week('cattle', { gold: 0 });
+  const { mgrRadioStation: radio, mgrGame } = play.game;
+  await play.until('one has run away', () => radio.generateAnimalAmount > 0, 5);
+  const cow = () =>
+    [...play.world.actorsMap.values()].find(({ name }) => name === 'crazyCattle') as { x: number; y: number; touchAmount: number } | undefined;
+  const { x, y } = cow()!;
+  play.world.transmitToPos(x + 60, y);
+  await play.until('it has run', () => cow()!.touchAmount > 0, 60);
+  play.world.transmitToPos(cow()!.x + 40, cow()!.y);
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  await play.live({ seconds: 1 });
+  await play.tap('vHud/buttonAction');
+  await play.until('it is gone', () => cow() === undefined, 5);
+  expect([play.gold, radio.generateAnimalAmount, mgrGame.mapId]).toEqual([50, 0, 1]);
+});
+
+it('a record of junk is a radio that has just been switched on', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 9 });
+  const { mgrGameTimer, mgrRadioStation: radio } = play.game;
+  mgrGameTimer.setData('mgrRadioStation', { curNewId: 'rain', _generateAnimalAmount: null, lastRefreshNewsTime: {}, curGeneraTeAmount: Number.NaN });
+  radio.onLoad();
+  expect(radio.generateAnimalAmount).toBe(0);
+  expect(radio.settlement('FISHING_AMOUNT', 1)).toBeGreaterThan(0);
+  expect(radio.curNewId).toBeGreaterThan(0);
+});

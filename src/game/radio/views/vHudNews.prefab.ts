@@ -1,0 +1,14 @@
+import { area, bubble, group, icon, text } from '@/kit/words';
+
+/** Below the radio button: 葱葱 can't wait. */
+export default area({ width: 1024, height: 576 }, [
+  group(
+    'nodeNews',
+    bubble('speech', [icon('studio-microphone', 22), text('labelNews', 'label')], {
+      row: true,
+      gap: 6,
+      padding: { left: 12, right: 14, top: 7, bottom: 9 },
+    }),
+    { x: 0, y: 0, hidden: true },
+  ),
+]);

@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import { hudPart } from '@/world/HudPart';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type prefab from './vHudNews.prefab';
+
+/** Below the button, and to its left: what stands under it at the edge stays free. */
+const [BELOW, RIGHT] = [50, 14];
+
+/** There are news, says the street, until somebody has turned on the radio or has had time to read it. */
+export class vHudNews extends hudPart<typeof prefab>() {
+  protected override refresh(): void {
+    const { mgrGuide, mgrHud, mgrPlayerState, mgrRadioStation } = game;
+    const bFree = !DialogBase.hasDialogExists() && !mgrPlayerState.bInEmergency && !mgrGuide.isGuiding();
+    const button = mgrHud.screen?.placeOf('buttonRadioStation');
+    this.nodeNews.active = bFree && button !== undefined;
+    if (!bFree || !button) return;
+    this.labelNews.string = cfg.get_radio_station_news_db(mgrRadioStation.curNewId)?.tip ?? '';
+    const { x, y } = this.nodeNews.parent!.toLocal(button);
+    this.nodeNews.setPosition(x + RIGHT - this.nodeNews.width / 2, y - BELOW);
+    mgrRadioStation.showNewsInforFor(this.every);
+  }
+}

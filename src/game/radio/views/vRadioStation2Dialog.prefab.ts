@@ -1,0 +1,3 @@
+import { rebuildingStudio } from '../studio';
+
+export default rebuildingStudio;

@@ -1,0 +1,31 @@
+import { game } from '@/zvframework/game';
+import { radioDialog } from '../RadioDialog';
+import type prefab from './vRadioStation2Dialog.prefab';
+
+const REBUILDING = 3;
+const AUTOMATIC = '洪灾无情人有情！相信经过大家共同的努力，一个崭新的永兴即将出现在大家面前！';
+
+/** After the high water: how far the town has come, and a voice from a tape where there are no news. */
+export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
+  protected override fill(): void {
+    super.fill();
+    const { mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = game;
+    this.nodeRebuilding.active = this.bSilent;
+    this.nodeNpcs.active = !this.bSilent;
+    const bRebuilding = mgrCataclysm.getCataclysmStage() <= REBUILDING;
+    const done = bRebuilding ? mgrCataclysm2.getRebuildingTotalProgress() : mgrCataclysm3.getSubmitTotalProgress();
+    this.labelRebuildingTitle.string = bRebuilding ? '当前永兴整体重建进度：' : '当前（解决温饱）总进度：';
+    this.labelRebuildingProgress.string = `${Math.floor(10_000 * done) / 100}%`;
+    this.progressRebuilding.progress = done;
+  }
+  protected override get bSilent(): boolean {
+    return game.mgrRadioStation.isIdleTime();
+  }
+  protected override radioNewOver(): void {
+    super.radioNewOver();
+    if (!this.bSilent) return;
+    this.nodeStart.active = false;
+    this.labelTalkName.string = '自动播报';
+    this.labelConversation.string = AUTOMATIC;
+  }
+}

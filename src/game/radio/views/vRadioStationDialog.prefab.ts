@@ -1,0 +1,3 @@
+import { usualStudio } from '../studio';
+
+export default usualStudio;

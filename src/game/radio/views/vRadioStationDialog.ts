@@ -1,0 +1,51 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { hasView } from '@/zvframework/view/registry';
+import { radioDialog } from '../RadioDialog';
+import type prefab from './vRadioStationDialog.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_radio_news;
+const CHRONICLE = 'vTimesNewsMainDialog';
+const [SPLASH, PAUSE] = [0.1, 0.3];
+
+/** The radio of ordinary weeks. Who doesn't like the news can ask for others. */
+export class vRadioStationDialog extends radioDialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId !== VIDEO) return;
+        game.mgrRadioStation.refreshNewsNow();
+        this.begin();
+      },
+    });
+  }
+  protected override show(): void {
+    this.buttonChange.node.active = false;
+    const bOffered = game.mgrAd.preCheckAdNoCd(VIDEO);
+    this.buttonRefreshNows.node.active = bOffered;
+    if (bOffered) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    super.show();
+  }
+  protected override radioNewOver(): void {
+    super.radioNewOver();
+    this.buttonChange.node.active = game.mgrGameRole.gameRoleId !== 2 && hasView(CHRONICLE);
+  }
+
+  onTouchButtonRefreshNows(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  }
+  onTouchButtonChange(touch: Touch): void {
+    if (!touch.isClick() || this.nodeSplash.active) return;
+    this.nodeSplash.active = true;
+    tween(this.nodeSplash)
+      .set({ opacity: 0 })
+      .to(SPLASH, { opacity: 255 })
+      .delay(PAUSE)
+      .call(() => game.mgrDirector.openDialog(CHRONICLE, { bCheckout: true, fCallBack: () => this.closeDialog(true) }, true))
+      .start();
+  }
+}

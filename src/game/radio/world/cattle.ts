@@ -1,0 +1,135 @@
+import type { Point } from '@/engine/geometry';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { Animal } from '@/world/actors/Animal';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { MAP_SCALE } from '@/world/actors/NPCBase';
+import { PathWalk } from '@/world/actors/PathWalk';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { populate, spawnOn } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { CRAZY_ANIMAL } from '../mgrRadioStation';
+
+const showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 30, titleOffsetY: 118 };
+/** Map units a second: where nobody is after it, and where somebody is. */
+const [STROLLS, BOLTS] = [60, 300];
+const coats = ['cow', 'cowPied', 'cowBrown'] as const;
+const BUTTERFLY = 50;
+const MOO = 719_001_001;
+const says = {
+  runs: ['哞？！', '末班车！', '我没看见你！'],
+  stands: ['……我为什么跑来着？', '站名呢？', '哞。', '走吧，腿自己跑的。'],
+} as const;
+
+/** Has run away from the ranch. It bolts once, and then can't remember why. */
+class CrazyCattle extends Animal {
+  /** Flights so far. */
+  touchAmount = 0;
+  movePlace: Point | null = null;
+  private goal: Point | null = null;
+  private rests = 0;
+  private readonly way = new PathWalk();
+
+  protected override get figure(): string {
+    return 'cow';
+  }
+  protected override get size(): number {
+    return 1.5;
+  }
+  override get moveSpeed(): number {
+    return this.movePlace ? BOLTS : STROLLS;
+  }
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.setContentSize(130, 80);
+    const [x, y] = game.mgrRadioStation.getOneRandomPosInFreeGrazeArea();
+    this.x = x;
+    this.y = y;
+  }
+  protected override onAppear(): void {
+    this.wear(randomOne(coats)!);
+    this.resNode!.spine!.scale = MAP_SCALE * this.size;
+    if (random(0, 100) > BUTTERFLY) this.carry('icon/butterfly');
+  }
+
+  override update(dt: number): void {
+    if (this.touchAmount > 0) {
+      this.passTime(dt, 'idle', ['idle', 'wash']);
+      return;
+    }
+    const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
+    if (!this.movePlace && Math.hypot(x - this.x, y - this.y) <= CRAZY_ANIMAL.distance) this.bolt();
+    if (this.movePlace) this.run(dt, this.movePlace);
+    else if (this.opacity > 0) this.wander(dt);
+  }
+  private somewhere(): Point | null {
+    const [x, y] = game.mgrRadioStation.getOneRandomPosInFreeGrazeArea();
+    return game.mgrGame.isWalkable({ x, y }) ? { x, y } : null;
+  }
+  private bolt(): void {
+    this.movePlace = this.somewhere();
+    if (!this.movePlace) return;
+    this.way.begin();
+    this.cry(MOO);
+    this.playBubble(randomOne(says.runs)!);
+  }
+  private run(dt: number, goal: Point): void {
+    const state = this.way.step(this, goal, dt);
+    if (state === 'walking') return;
+    this.movePlace = null;
+    // Where no way leads it has not been yet: it tries somewhere else.
+    if (state === 'lost') return;
+    this.touchAmount++;
+    this.playBubble(randomOne(says.stands)!);
+  }
+  private wander(dt: number): void {
+    this.rests -= dt;
+    if (this.rests > 0) {
+      this.act('idle');
+      return;
+    }
+    this.goal ??= this.somewhere() ?? { x: this.x, y: this.y };
+    if (this.way.step(this, this.goal, dt) === 'walking') return;
+    this.goal = null;
+    this.rests = random(20, 50) / 10;
+  }
+  override playMoveAnim(): void {
+    this.act(this.movePlace ? 'run' : 'walk');
+  }
+
+  override updateLazy(): void {
+    this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+    if (this.touchAmount > 0 && this.opacity > 0)
+      this.showSpecialInteractiveTitle({ label: '带回', kind: 'take', deed: 'cow-face', place: showConfig, onClick: () => this.comeAlong() });
+  }
+  private comeAlong(): void {
+    game.mgrTip.showMsgTip('牧场主对你表示感谢，并支付了部分报酬');
+    this.hideInteractiveTitle();
+    GameController.ins?.removeActor(this);
+    game.mgrRadioStation.caughtCattle();
+  }
+}
+
+/** The pasture behind the ranch, where they come out. */
+class BuildingCrazyCattleArea extends BuildingBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    game.mgrRadioStation.setFreeGrazeArea({ x: this.x - 970, y: this.y - 260, width: 1940, height: 520 });
+  }
+  override loadRes(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    this.setResNode(new ActorResNode(this));
+  }
+  override updateInSight(): void {}
+}
+BuildingBase.registerNpcLogicEntity('BuildingCrazyCattleArea', BuildingCrazyCattleArea);
+
+const bring = (world: GameController, id: number): void => {
+  world.addActor(new CrazyCattle('crazyCattle', id, world.node));
+};
+populate('game', (world) => {
+  if (game.mgrGame.mapId !== 1) return;
+  for (let id = 0; id < game.mgrRadioStation.generateAnimalAmount; id++) bring(world, id);
+});
+spawnOn('MSG_CRAZY_CATTLE', bring);
