@@ -1,0 +1,31 @@
+import { townArgues } from '#content/goods/sandtable/arguments';
+import { rows } from '@/cfg';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
+
+// Stage n is where argument n is fought; its two sides are the subjects 2n − 1 and 2n.
+export default rows(
+  'sand_table_battle_db',
+  'common',
+  townArgues.map(({ building, who, portrait, about, moods, says, special, skills = [], joins }, i) => ({
+    id: i + 1,
+    name: who,
+    buildingId: building,
+    roomId: townArgues.slice(0, i + 1).filter((one) => one.building === building).length,
+    stageId: i + 1,
+    selfCamp: 1,
+    skillIds: [...skills],
+    statisPoint: `sand${i + 1}`,
+    firstPassRewards: [[BELIEF, 100], ...(joins ? [[joins, 1] as [number, number]] : [])],
+    normalRewards: [[BELIEF, 40]],
+    emotionIds: [...moods],
+    image: `portrait/${portrait}/${i === 0 ? 'angry' : 'smile'}`,
+    icon: `portrait/${portrait}/face`,
+    desc1: about,
+    skillDesc: special,
+    stagePreImage: `game/sandtable/board${i + 1}`,
+    subjectIds: [2 * i + 1, 2 * i + 2],
+    says: [...says],
+  })),
+);

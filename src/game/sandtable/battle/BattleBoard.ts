@@ -1,0 +1,394 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { TOUCH, type Touch } from '@/engine/touch';
+import { type Tween, tween } from '@/engine/tween';
+import { picture, show, words } from '@/kit/build';
+import { speech } from '@/kit/speech';
+import { color } from '@/kit/style';
+import { say } from '@/kit/words';
+import { floatUp } from '@/world/stage/floatUp';
+import { FLIGHT, type GameControllerZint, type Place, type Prop } from './GameControllerZint';
+import { CELL } from './Soldiers';
+import { type SubjectGrid, SubjectGridType } from './SubjectGrid';
+
+const path = (name: string): string => `game/sandtable/${name}`;
+/** The rim round numbers, by camp. */
+const RIM = [0x8f6f3f, 0x2b5a94, 0xa3402f, 0x3a7a48, 0x6a4796, 0x9c5f18, 0x1f6e68] as const;
+/** A finger that has hardly moved points at nothing. */
+const SHORT = 38;
+const PROPS: Record<Prop, string> = {
+  ball: 'icon/joker',
+  bomb: 'icon/collision',
+  calm: 'icon/person-in-lotus-position',
+  friends: 'icon/handshake',
+};
+/** How high a thing flies over the table. */
+const THROW = 190;
+/** Fewer than that, and a castle is afraid; nearly full, and it is proud. */
+const [AFRAID, PROUD] = [8, 0.92];
+const MOODS = { 1: 'joy', 2: 'cross', 3: 'worried' } as const;
+/** Clouds of dust that can be seen at once. */
+const CLOUDS = 14;
+
+interface Shown {
+  grid: SubjectGrid;
+  node: Node;
+  ground: Sprite;
+  word: Sprite;
+  amount: Label;
+  face?: Sprite;
+  camp: number;
+  wrote: string;
+  subject: number;
+  term: number;
+  mood: string;
+  hits: number;
+}
+
+/** What one sees of a battle: it looks at the rules in each frame, and changes nothing but by orders that are drawn with a finger. */
+export class BattleBoard extends Component {
+  /** A castle was touched. */
+  fOnPoint: (grid: SubjectGrid) => void = () => {};
+  /** An order was drawn, and taken or not. */
+  fOnOrder: (bTaken: boolean) => void = () => {};
+  private battle: GameControllerZint | null = null;
+  private shown: Shown[] = [];
+  private readonly men = new Map<number, Node>();
+  private idle: Node[] = [];
+  private fields!: Node;
+  private marks!: Node;
+  private people!: Node;
+  private castles!: Node;
+  private above!: Node;
+  /** What moves in the battle's own time: it stands still when the battle does. */
+  private moving: Tween<Node>[] = [];
+  private clouds = 0;
+  private selected: SubjectGrid | null = null;
+  private arrow!: Node;
+  private shaft!: Node;
+
+  begin(battle: GameControllerZint): void {
+    this.end();
+    this.battle = battle;
+    const layer = (): Node => this.node.addChild(new Node());
+    [this.fields, this.marks, this.people, this.castles, this.above] = [layer(), layer(), layer(), layer(), layer()];
+    this.buildArrow();
+    for (const row of battle.map) for (const grid of row) if (grid.bActive) this.place(grid);
+    for (const one of this.shown) this.refreshGrid(one, true);
+    this.node.setContentSize(battle.map[0]!.length * CELL, battle.map.length * CELL);
+    this.node.on(TOUCH.start, (touch: Touch) => this.onStart(touch), this);
+    this.node.on(TOUCH.move, (touch: Touch) => this.onMove(touch), this);
+    this.node.on(TOUCH.end, (touch: Touch) => this.onEnd(touch), this);
+    this.node.on(TOUCH.cancel, () => this.drop(), this);
+  }
+  end(): void {
+    this.node.offTarget(this);
+    this.node.removeAllChildren();
+    this.men.clear();
+    Object.assign(this, { battle: null, shown: [], idle: [], moving: [], clouds: 0, selected: null });
+  }
+
+  // ——— fields and castles
+
+  private place(grid: SubjectGrid): void {
+    if (grid.type === SubjectGridType.obstacle) {
+      this.placeObstacle(grid);
+      return;
+    }
+    const { x, y, bStrongPoint } = grid;
+    const node = (bStrongPoint ? this.castles : this.fields).addChild(new Node());
+    node.setContentSize(CELL, CELL).setPosition(x, y);
+    if (bStrongPoint) this.fields.addChild(picture(path('ground0'))).setPosition(x, y);
+    const ground = picture(path(bStrongPoint ? 'c0' : 'ground0'));
+    const word = picture('', bStrongPoint ? { width: 18, height: 18 } : { width: 27, height: 27 });
+    const { node: number, label: amount } = words('', 'number', { size: bStrongPoint ? 21 : 14, color: color.white });
+    ground.setPosition(bStrongPoint ? 4 : 0, bStrongPoint ? 33 : 0);
+    word.setPosition(bStrongPoint ? 18 : 0, bStrongPoint ? 78 : 6);
+    number.setPosition(0, bStrongPoint ? -17 : -17);
+    for (const part of [ground, word]) node.addChild(part);
+    const face = bStrongPoint ? node.addChild(picture(path('joy'))) : null;
+    face?.setPosition(0, 8);
+    node.addChild(number);
+    if (bStrongPoint) node.zIndex = grid.pos.x;
+    this.shown.push({
+      ...{ grid, node, amount, camp: -1, wrote: '', subject: -1, term: -1, mood: '', hits: grid.hits },
+      ...{ ground: ground.getComponent(Sprite)!, word: word.getComponent(Sprite)!, ...(face && { face: face.getComponent(Sprite)! }) },
+    });
+    if (grid.bHaveGift) this.placeGift(grid);
+  }
+  /** Two beside each other are the cat. */
+  private placeObstacle({ x, y, pos }: SubjectGrid): void {
+    const row = this.battle!.map[pos.x]!;
+    const isThere = (col: number): boolean => row[col]?.type === SubjectGridType.obstacle;
+    let first = pos.y;
+    while (isThere(first - 1)) first--;
+    let length = 1;
+    while (isThere(first + length)) length++;
+    if (length !== 2) this.castles.addChild(picture(path('stone')), pos.x).setPosition(x, y);
+    else if (first === pos.y) this.castles.addChild(picture(path('cat')), pos.x).setPosition(x + CELL / 2, y + 2);
+  }
+  private placeGift({ id, x, y }: SubjectGrid): void {
+    const gift = this.marks.addChild(picture('icon/wrapped-gift', { width: 30, height: 30 }));
+    gift.name = `gift ${id}`;
+    gift.setPosition(x + 12, y + 14);
+    tween(gift).delay(0.3).to(0.8, { scale: 1.1, opacity: 255 }).to(0.8, { scale: 0.9, opacity: 120 }).repeat().start();
+  }
+  takeGift({ id }: SubjectGrid): void {
+    this.marks.getChildByName(`gift ${id}`)?.destroy();
+  }
+  private refreshGrid(one: Shown, bAll = false): void {
+    const { grid, node, ground, word, amount, face } = one;
+    const { camp, bStrongPoint, subject, term, soldierAmount } = grid;
+    if (camp !== one.camp) {
+      const bNew = one.camp >= 0;
+      one.camp = camp;
+      show(ground, path(bStrongPoint ? `c${camp}` : camp === 0 ? this.groundOf(grid) : `f${camp}`));
+      amount.node.color = camp === 0 && !bStrongPoint ? 0x8f6f3f : color.white;
+      amount.outline = camp === 0 && !bStrongPoint ? null : { color: RIM[camp]!, width: bStrongPoint ? 5 : 3 };
+      word.node.opacity = bStrongPoint || camp !== 0 ? 235 : 70;
+      if (bNew && !bAll) this.play(tween(node).set({ scale: 0.8 }).to(0.25, { scale: 1 }, ease.backOut));
+    }
+    const says = String(Math.floor(soldierAmount));
+    if (says !== one.wrote) {
+      one.wrote = says;
+      amount.string = says;
+    }
+    if (subject !== one.subject || term !== one.term) {
+      Object.assign(one, { subject, term });
+      const row = cfg.get_subject_db(subject);
+      word.node.active = row !== undefined;
+      if (row) show(word, bStrongPoint ? row.icon : row.terms[term - 1]!);
+    }
+    if (face) {
+      const mood = this.moodOf(grid);
+      if (mood !== one.mood) {
+        one.mood = mood;
+        show(face, path(mood));
+      }
+    }
+    if (grid.hits !== one.hits) {
+      one.hits = grid.hits;
+      if (node.scaleX === 1) this.play(tween(node).to(0.05, { scale: 1.1 }).to(0.05, { scale: 1 }));
+    }
+  }
+  /** The fields of a castle share a shade, so that one sees where they end. */
+  private groundOf({ strongPointTag }: SubjectGrid): string {
+    return `ground${strongPointTag < 0 ? 0 : 1 + (strongPointTag % 6)}`;
+  }
+  private moodOf(grid: SubjectGrid): string {
+    if (grid.camp === 0) return 'sleep';
+    if (grid.soldierAmount < AFRAID) return 'scared';
+    if (grid.soldierAmount > grid.limitAmount * PROUD) return 'joy';
+    return MOODS[cfg.get_sand_table_emotion_db(grid.emotionId)?.type ?? 1];
+  }
+
+  // ——— each frame
+
+  /** In the battle's own time. */
+  refresh(dt: number): void {
+    const { battle } = this;
+    if (!battle) return;
+    for (const one of this.shown) this.refreshGrid(one);
+    this.refreshMen(battle);
+    this.moving = this.moving.filter((one) => one.target.isValid && one.advance(dt) < 0);
+  }
+  private refreshMen(battle: GameControllerZint): void {
+    const { men, people } = this;
+    const gone = new Set(men.keys());
+    const { time } = battle;
+    for (const infos of battle.campedSoldierInfos)
+      for (const { soldier } of infos.values()) {
+        const { uuid, x, y } = soldier;
+        gone.delete(uuid);
+        let node = men.get(uuid);
+        if (!node) {
+          node = this.idle.pop() ?? people.addChild(picture(path('n1')));
+          node.active = true;
+          show(node.getComponent(Sprite)!, path(`${soldier.initBlood > 1 ? 's' : 'n'}${soldier.camp}`));
+          men.set(uuid, node);
+          node.scale = soldier.initBlood > 1.5 ? 1.3 : 1;
+        } else if (node.x !== x) node.scaleX = Math.abs(node.scaleY) * (x < node.x ? -1 : 1);
+        // Each hops a little out of step with his neighbours.
+        node.setPosition(x, y + 7 + 3 * Math.abs(Math.sin(time * 11 + uuid)));
+      }
+    for (const uuid of gone) {
+      const node = men.get(uuid)!;
+      men.delete(uuid);
+      node.active = false;
+      this.idle.push(node);
+    }
+  }
+  private play(move: Tween<Node>): void {
+    this.moving.push(move);
+  }
+
+  // ——— what happens on it
+
+  /** Somebody fell. Of a whole crowd one sees a cloud. */
+  cloud({ x, y }: Place): void {
+    if (this.clouds >= CLOUDS) return;
+    this.clouds++;
+    const cloud = this.above.addChild(picture(path('clash')));
+    cloud.setPosition(x, y + 8);
+    cloud.scale = 0.3;
+    cloud.angle = (x * 7 + y * 3) % 40;
+    this.play(
+      tween(cloud)
+        .to(0.12, { scale: 0.75 }, ease.backOut)
+        .to(0.2, { scale: 0.55, opacity: 0 })
+        .call(() => this.clouds--)
+        .removeSelf(),
+    );
+  }
+  showProp(prop: Prop, from: Place, to: Place, wait: number): void {
+    const thing = this.above.addChild(picture(PROPS[prop], { width: 74, height: 74 }));
+    thing.setPosition(from.x, from.y);
+    thing.scale = 0.01;
+    const flight = FLIGHT - 0.1;
+    this.play(
+      tween(thing)
+        .delay(wait)
+        .to(0.1, { scaleX: 0.5, scaleY: 0.4 }, ease.backOut)
+        .parallel(
+          tween(thing).jump(flight, to, THROW),
+          tween(thing)
+            .to(0.3, { scale: 0.65 })
+            .to(flight - 0.3, { scale: 0.5 }),
+        )
+        .to(0.1, { opacity: 0 })
+        .removeSelf(),
+    );
+  }
+  showBurst(kind: 'boom' | 'field', { x, y }: Place): void {
+    const burst = (kind === 'boom' ? this.above : this.marks).addChild(picture(path(kind === 'boom' ? 'boom' : 'mark')));
+    burst.setPosition(x, y);
+    burst.scale = 0.4;
+    this.play(
+      tween(burst)
+        .to(0.2, { scale: 1 }, ease.backOut)
+        .delay(kind === 'boom' ? 0.3 : 1.4)
+        .to(0.4, { opacity: 0 })
+        .removeSelf(),
+    );
+  }
+  /** Over a castle: what it shouts, or how much faster it grows. */
+  shout(grid: SubjectGrid, line: string): void {
+    const bubble = this.above.addChild(speech(say(line, 'label')));
+    bubble.setPosition(grid.x, grid.y + 42);
+    bubble.scale = 0.2;
+    this.play(tween(bubble).to(0.18, { scale: 0.85 }, ease.backOut).delay(0.9).to(0.2, { opacity: 0 }).removeSelf());
+  }
+  /** Rises over a castle. */
+  tell({ x, y }: SubjectGrid, says: string): void {
+    floatUp(this.above, { x, y: y + 20 }, says, color.white, 'number');
+  }
+  nodeOf(grid: SubjectGrid): Node | undefined {
+    return this.shown.find((one) => one.grid === grid)?.node;
+  }
+  /** Where the player begins. `done` when he has seen it. */
+  markHomes(done: () => void): void {
+    const own = this.shown.filter(({ grid }) => grid.bStrongPoint && grid.camp === this.battle!.selfCamp);
+    let left = own.length;
+    for (const { grid } of own) {
+      const mark = this.above.addChild(picture(path('home')));
+      mark.setPosition(grid.x, grid.y);
+      mark.scale = 10;
+      mark.opacity = 0;
+      tween(mark)
+        .to(0.5, { scale: 1, opacity: 255 })
+        .parallel(
+          tween(mark)
+            .to(0.15, { scale: 0.9 }, ease.sineOut)
+            .to(0.15, { scale: 1 }, ease.sineIn)
+            .to(0.15, { scale: 1.1 }, ease.sineOut)
+            .to(0.15, { scale: 1 }, ease.sineIn)
+            .repeat(3),
+        )
+        .to(0.3, { opacity: 0 })
+        .call(() => --left || done())
+        .removeSelf()
+        .start();
+    }
+    if (own.length === 0) done();
+  }
+
+  // ——— orders
+
+  private buildArrow(): void {
+    this.arrow = this.above.addChild(new Node());
+    this.shaft = this.arrow.addChild(picture(path('shaft'), { width: 18, height: 40 }, 'sliced'));
+    this.shaft.setAnchorPoint(0.5, 0);
+    this.arrow.addChild(picture(path('arrowHead'))).name = 'head';
+    this.arrow.active = false;
+  }
+  private at(touch: Touch): Point {
+    return this.node.toLocal(touch.getLocation());
+  }
+  private gridAt({ x, y }: Point): SubjectGrid | undefined {
+    return this.battle?.activeSubjectGrids.find((grid) => Math.abs(grid.x - x) <= CELL / 2 && Math.abs(grid.y - y) <= CELL / 2);
+  }
+  /** A castle is higher than its field: its towers count too. */
+  private pointAt({ x, y }: Point): SubjectGrid | undefined {
+    const near = this.battle?.strongPointList.filter((grid) => Math.abs(grid.x - x) <= 40 && y >= grid.y - 32 && y <= grid.y + 62) ?? [];
+    return near.find((grid) => grid === this.gridAt({ x, y })) ?? near.sort((a, b) => Math.hypot(a.x - x, a.y - y) - Math.hypot(b.x - x, b.y - y))[0];
+  }
+  private onStart(touch: Touch): void {
+    touch.stopPropagation();
+    const point = this.pointAt(this.at(touch));
+    if (!point || !this.battle) return;
+    this.fOnPoint(point);
+    if (point.camp === this.battle.selfCamp) this.selected = point;
+  }
+  private onMove(touch: Touch): void {
+    const { selected } = this;
+    if (!selected) return;
+    const at = this.at(touch);
+    this.clearWay();
+    this.showWay(selected, this.targetAt(at));
+    const [dx, dy] = [at.x - selected.x, at.y - selected.y];
+    const length = Math.hypot(dx, dy);
+    this.arrow.active = length >= SHORT;
+    this.arrow.setPosition(selected.x, selected.y);
+    this.arrow.angle = (Math.atan2(dy, dx) * 180) / Math.PI - 90;
+    this.shaft.height = Math.max(20, length - 10);
+    this.arrow.getChildByName('head')!.y = length;
+  }
+  /** Whoever lets go over a castle means the castle. */
+  private targetAt(at: Point): SubjectGrid | undefined {
+    return this.gridAt(at)?.bStrongPoint ? this.gridAt(at) : (this.pointAt(at) ?? this.gridAt(at));
+  }
+  private onEnd(touch: Touch): void {
+    const { selected } = this;
+    const target = selected && this.targetAt(this.at(touch));
+    this.drop();
+    if (!selected || !target) return;
+    const bTaken = selected.camp === this.battle?.selfCamp && selected.addOrder(target);
+    if (bTaken) this.shout(selected, `${cfg.get_subject_db(selected.subject)?.name ?? '走'}！`);
+    this.fOnOrder(bTaken);
+  }
+  private drop(): void {
+    this.selected = null;
+    if (!this.battle) return;
+    this.arrow.active = false;
+    this.clearWay();
+  }
+  private readonly way: Node[] = [];
+  private showWay(from: SubjectGrid, to: SubjectGrid | undefined): void {
+    if (!to || !this.battle) return;
+    const { bFind, path: steps } = this.battle.findPath(from, to, false);
+    if (!bFind) return;
+    for (const grid of steps.slice(1)) {
+      const dot = this.marks.addChild(picture(path(grid === to ? 'mark' : 'dot')));
+      dot.setPosition(grid.x, grid.y);
+      this.way.push(dot);
+    }
+  }
+  private clearWay(): void {
+    for (const dot of this.way.splice(0)) dot.destroy();
+  }
+}

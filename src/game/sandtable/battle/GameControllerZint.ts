@@ -1,0 +1,281 @@
+import { type Board, boards } from '#content/goods/sandtable/boards';
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { nextOf, randomOne } from '@/zvframework/tools/random';
+import type { SkillBossRow } from '../rows';
+import { CELL, Soldiers } from './Soldiers';
+import { type FoundPath, SubjectAStar } from './SubjectAStar';
+import { SubjectGrid, SubjectGridType } from './SubjectGrid';
+import { buildBossSkill, buildSkill, levelValue, type Skill } from './skills/buildSkill';
+
+const ROWS = 9;
+
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+/** What flies over the board: a ball, and what the three tricks and their bosses throw. */
+export type Prop = 'ball' | 'bomb' | 'calm' | 'friends';
+/** Whoever shows a battle. Nobody has to: the rules go on without. */
+export interface BattlePanel {
+  showStrongPointInfo(grid: SubjectGrid): void;
+  gameSuccess(): void;
+  gameFailed(): void;
+  /** Flies from there to a field, `wait` seconds from now, and takes as long as `FLIGHT`. */
+  showProp(prop: Prop, from: Place, to: Place, wait: number): void;
+  /** Lies on a field, or goes off over it. */
+  showBurst(kind: 'boom' | 'field', at: Place): void;
+}
+/** Seconds until what was thrown lands. */
+export const FLIGHT = 0.6;
+const NOBODY: BattlePanel = {
+  showStrongPointInfo: () => {},
+  gameSuccess: () => {},
+  gameFailed: () => {},
+  showProp: () => {},
+  showBurst: () => {},
+};
+
+/** Owns listeners for as long as the battle lasts. */
+interface Caller {
+  destroyed: boolean;
+}
+
+/**
+ * A battle on the sand table: fields and castles, soldiers on their ways between them, and who wins. It has no nodes and a time of its own,
+ * so that it can stand still, and run a thousand times quicker than anybody can look.
+ */
+export class GameControllerZint extends Soldiers {
+  private static lastId = 0;
+  readonly id = `battle${++GameControllerZint.lastId}`;
+  /** map[row][column], also of holes. */
+  map: SubjectGrid[][] = [];
+  activeSubjectGrids: SubjectGrid[] = [];
+  strongPointList: SubjectGrid[] = [];
+  zeroGrid: SubjectGrid | null = null;
+  minX = 10_000;
+  maxX = -10_000;
+  minY = 10_000;
+  maxY = -10_000;
+
+  selfCamp = 1;
+  bossCamp = 0;
+  fighterId = 1;
+  bBossMode = false;
+  stageId = 0;
+  battleId = 0;
+  bossId = 0;
+  panel: BattlePanel = NOBODY;
+
+  readonly allSecondSkills = new Map<number, { skill: Skill; skillId: number }[]>();
+  /** What listens for a skill: it ends with the battle. */
+  callerNodes: Caller[] = [];
+  bGameEnd = false;
+  bEndStatis = false;
+  private later: { at: number; call: () => void }[] = [];
+
+  tryStart(bBossMode = false, selfCamp = 1, fighterId = 1): void {
+    Object.assign(this, { minX: 10_000, maxX: -10_000, minY: 10_000, maxY: -10_000, bossCamp: 0, bBossMode, fighterId, selfCamp: selfCamp || 1 });
+    this.readBoard(boards[game.mgrStageZint.getStageData(this.stageId)!.prefabName]!);
+    for (const [tag, point] of this.strongPointList.entries()) this.generateStrongPointTag(point, tag);
+    this.prepareCells(this.map[0]!.length);
+    game.mgrSdk.statisOnStageStart(this.statisPoint, '');
+    this.bEndStatis = false;
+    if (bBossMode) game.mgrBossZint.initBoss(this.bossId, this);
+  }
+  private get statisPoint(): string {
+    return String(cfg.get_sand_table_battle_db(this.battleId)?.statisPoint ?? '');
+  }
+
+  private readBoard({ rows, points, gifts = [] }: Board): void {
+    const battle = cfg.get_sand_table_battle_db(this.battleId);
+    const mine = cfg.get_sand_table_emotion_fighter_db(this.fighterId)?.emotionId ?? 0;
+    const columns = rows[0]!.length;
+    let left = game.mgrSandTable.getReceivedGiftNum(this.battleId);
+    let enemies = 0;
+    for (let row = 0; row < ROWS; row++) {
+      this.map[row] = [];
+      for (let col = 0; col < columns; col++) {
+        const sign = rows[row]![col]!;
+        const grid = new SubjectGrid(this, row, col);
+        grid.x = CELL * (col - (columns - 1) / 2);
+        grid.y = -CELL * (row - (ROWS - 1) / 2);
+        grid.basePicture = sign.toLowerCase();
+        grid.bActive = sign !== ' ';
+        const point = points[sign];
+        const home = points[sign.toUpperCase()];
+        grid.bStrongPoint = point !== undefined;
+        grid.type = sign === '#' ? SubjectGridType.obstacle : point ? SubjectGridType.strongHolds : SubjectGridType.normal;
+        grid._camp = point?.camp ?? (home?.full ? home.camp : 0);
+        grid._limitAmount = point?.limit ?? (sign === '#' ? 0 : PLAIN_LIMIT);
+        grid._soldierAmount = grid._limitAmount;
+        if (gifts.some(([r, c]) => r === row && c === col)) {
+          grid.bHaveGift = left <= 0;
+          left--;
+        }
+        if (grid._camp === this.selfCamp) {
+          grid.fighterId = this.fighterId;
+          grid.emotionId = mine;
+          grid.subject = battle?.subjectIds[0] ?? 0;
+        } else if (grid.bStrongPoint) {
+          const moods = battle?.emotionIds ?? [];
+          grid.emotionId = moods[enemies++ % Math.max(1, moods.length)] ?? 0;
+          grid.subject = grid._camp === 0 ? 0 : (battle?.subjectIds[1] ?? 0);
+        }
+        this.map[row]!.push(grid);
+        if (Math.abs(grid.x) <= 5 && Math.abs(grid.y) <= 5) this.zeroGrid = grid;
+        if (!grid.bActive) continue;
+        this.activeSubjectGrids.push(grid);
+        if (grid.bStrongPoint) this.strongPointList.push(grid);
+        this.minX = Math.min(this.minX, grid.x);
+        this.maxX = Math.max(this.maxX, grid.x);
+        this.minY = Math.min(this.minY, grid.y);
+        this.maxY = Math.max(this.maxY, grid.y);
+      }
+    }
+  }
+  /** The fields that touch a castle, or each other, and look alike are its ground. */
+  private generateStrongPointTag(point: SubjectGrid, tag: number): void {
+    const queue = [point];
+    const seen = new Set(queue);
+    for (const grid of queue) {
+      grid.strongPointTag = tag;
+      grid.emotionId = point.emotionId;
+      if (grid !== point) {
+        point.myGrids.set(grid.id, grid);
+        if (grid._camp === this.selfCamp) grid.fighterId = this.fighterId;
+      }
+      const { x: row, y: col } = grid.pos;
+      for (const next of [this.map[row - 1]?.[col], this.map[row]![col + 1], this.map[row + 1]?.[col], this.map[row]![col - 1]]) {
+        if (!next?.bActive || next.basePicture !== point.basePicture || seen.has(next)) continue;
+        seen.add(next);
+        queue.push(next);
+      }
+    }
+    this.claim(point, point.subject);
+  }
+  /** Writes a subject over a castle and its words over the castle's ground. */
+  claim(point: SubjectGrid, subject: number): void {
+    point.subject = subject;
+    const terms = cfg.get_subject_db(subject)?.terms.map((_, i) => i + 1);
+    if (!terms) return;
+    for (const grid of point.myGrids.values()) {
+      grid.subject = subject;
+      grid.term = nextOf(terms)!;
+    }
+  }
+
+  // ——— the frame
+
+  tryUpdate(dt: number): void {
+    this.time += dt;
+    this.runLater();
+    for (const grid of this.activeSubjectGrids) grid.update(dt);
+    this.moveSoldiers(dt);
+    this.tryCheckGameEnd();
+    if (this.bBossMode && !this.bGameEnd) game.mgrBossZint.update();
+  }
+  private tryCheckGameEnd(): void {
+    if (this.bGameEnd) return;
+    const own = this.strongPointList.some(({ _camp }) => _camp === this.selfCamp);
+    const enemy = this.strongPointList.some(({ _camp }) => _camp > 0 && _camp !== this.selfCamp);
+    if (enemy && own) return;
+    this.bGameEnd = true;
+    this.reportEnd(enemy ? 0 : 1);
+    if (enemy) this.panel.gameFailed();
+    else this.panel.gameSuccess();
+  }
+  private reportEnd(pass: 0 | 1): void {
+    if (this.bEndStatis) return;
+    this.bEndStatis = true;
+    game.mgrSdk.statisOnStageEnd(this.statisPoint, pass, '');
+  }
+  /** In the battle's own time. */
+  after(seconds: number, call: () => void): void {
+    this.later.push({ at: this.time + seconds, call });
+  }
+  private runLater(): void {
+    if (!this.later.some(({ at }) => at <= this.time)) return;
+    const due = this.later.filter(({ at }) => at <= this.time).sort((a, b) => a.at - b.at);
+    this.later = this.later.filter(({ at }) => at > this.time);
+    for (const { call } of due) call();
+  }
+  /** `done` comes when what was thrown has landed and faded. */
+  throwProp(prop: Prop, from: Place, to: SubjectGrid, fade: number, done: () => void, wait = 0): void {
+    this.panel.showProp(prop, from, to, wait);
+    this.after(wait + FLIGHT + fade, done);
+  }
+
+  findPath(from: SubjectGrid, to: SubjectGrid, bUseStrongPoint: boolean): FoundPath {
+    return SubjectAStar.findPath(this.id, this.map, from, to, bUseStrongPoint);
+  }
+
+  // ——— skills
+
+  addSecondSkillByCamp(camp: number, skillId: number, value?: number): void {
+    const skills = this.allSecondSkills.get(camp) ?? [];
+    this.allSecondSkills.set(camp, skills);
+    const built = this.drawSkill(skillId, value);
+    const skill = built && buildSkill(built.row, built.value);
+    if (!skill) return;
+    skill.gameController = this;
+    skill.start?.();
+    skills.push({ skill, skillId: built.row.id });
+  }
+  /** What the others bring to this argument, once for each of their castles. */
+  addClassSkills(): void {
+    const { skillIds = [] } = cfg.get_sand_table_battle_db(this.battleId) ?? {};
+    const points = this.strongPointList.filter(({ camp }) => camp !== 0 && camp !== this.selfCamp);
+    for (const skillId of skillIds)
+      if (cfg.get_skill_boss_db(skillId)?.bExceptMe) for (const { camp } of points) this.addSecondSkillByCamp(camp, skillId);
+  }
+  /** What the fighter who leads the player's side can do. */
+  addOwnSkills(): void {
+    const skillId = game.mgrSandTable.getFighterLevelConfig(this.fighterId, 1)?.skillId;
+    if (skillId) this.addSecondSkillByCamp(this.selfCamp, skillId);
+  }
+  /** A row that stands for others is one of them, drawn anew each time. */
+  private drawSkill(skillId: number, given?: number): { row: SkillBossRow; value: number | undefined } | null {
+    const value = given ?? (WEAK_SKILLS.includes(skillId) ? WEAK_VALUE : undefined);
+    const row = cfg.get_skill_boss_db(skillId);
+    if (!row) return null;
+    const one = randomOne(row.skillIds);
+    if (one === undefined) return { row, value };
+    return this.drawSkill(one, row.bUpgrade && value === undefined ? levelValue(row) : row.value);
+  }
+  getSecondSkillByCamp(camp: number): { skill: Skill; skillId: number }[] {
+    return this.allSecondSkills.get(camp) ?? NO_SKILLS;
+  }
+  buildBossSkill(row: SkillBossRow): Skill | null {
+    return buildBossSkill(row);
+  }
+  /** Listens until the battle is over. */
+  listen(map: Parameters<typeof MsgHandler.registerListeners>[1]): void {
+    const caller = { destroyed: false };
+    this.callerNodes.push(caller);
+    MsgHandler.registerListeners(caller, map);
+  }
+  destroySkill(): void {
+    for (const caller of this.callerNodes) {
+      caller.destroyed = true;
+      MsgHandler.removeListeners(caller);
+    }
+    this.callerNodes = [];
+  }
+
+  /** Whoever leaves before the end has lost, as far as statistics know. */
+  newDestory(): void {
+    this.destroySkill();
+    SubjectAStar.clearCache(this.id);
+    this.later = [];
+    this.reportEnd(0);
+    if (this.bBossMode) game.mgrBossZint.leaveBoss(this);
+  }
+}
+/** Soldiers on a field that nobody has claimed. */
+export const PLAIN_LIMIT = 11;
+/** These never learn from the player's fighters. */
+const WEAK_SKILLS = [205, 206, 209];
+const WEAK_VALUE = 0.01;
+const NO_SKILLS: { skill: Skill; skillId: number }[] = [];

@@ -1,0 +1,63 @@
+import { random } from '@/zvframework/tools/random';
+import type { GameControllerZint } from '../GameControllerZint';
+import type { SoldierA } from '../SoldierA';
+import type { SubjectGrid } from '../SubjectGrid';
+
+/** Frames add up to a little less than what they should. */
+const EPSILON = 1e-6;
+
+/** Changes the numbers of a battle for one camp, for as long as something drives it. What it has written stays where it is. */
+export class skillBase {
+  static UUID_index = 0;
+  /** Under it stands what it adds to a field, so that two of a kind add twice. */
+  readonly UUID = skillBase.UUID_index++;
+  _ratio = 1;
+  /** From outside: what a boss fight gives the player's skills on top. */
+  _ratioRatio = 1;
+  gameController!: GameControllerZint;
+  updateInterval = 0.1;
+  lastUpdateTime = Number.NEGATIVE_INFINITY;
+  /** Start of the current period. */
+  triggerTime: number | null = null;
+
+  get Ratio(): number {
+    return this._ratio * this._ratioRatio;
+  }
+  start?(): void;
+  update(..._args: unknown[]): void {}
+
+  protected get now(): number {
+    return this.gameController.time;
+  }
+  /** Whether it may act: ten times a second. */
+  protected isTurn(): boolean {
+    if (this.now - this.lastUpdateTime < this.updateInterval - EPSILON) return false;
+    this.lastUpdateTime = this.now;
+    return true;
+  }
+  /** Whether so many seconds have passed since it last acted; the first call only looks at the clock. */
+  protected isPeriodOver(seconds: number): boolean {
+    this.triggerTime ??= this.now;
+    if (this.now - this.triggerTime < seconds - EPSILON) return false;
+    this.triggerTime = this.now;
+    return true;
+  }
+  protected ownPoints(camp: number): SubjectGrid[] {
+    return this.gameController.strongPointList.filter((point) => point.camp === camp);
+  }
+  protected isNewborn({ bornTime }: SoldierA): boolean {
+    return this.now - bornTime <= this.updateInterval + EPSILON;
+  }
+  /** Who has just set out, and passes, becomes one with so much blood. */
+  protected strengthen(camp: number, blood: number, test: (soldier: SoldierA) => boolean): void {
+    const { gameController } = this;
+    for (const info of [...gameController.campedSoldierInfos[camp]!.values()]) {
+      const { soldier } = info;
+      if (!this.isNewborn(soldier) || !test(soldier) || soldier._row_ === null) continue;
+      gameController.replaceSoldier(soldier, gameController.getSoldierByIndex(camp, blood, soldier, soldier.emotionId), info);
+    }
+  }
+  protected isLucky(): boolean {
+    return random() < this.Ratio;
+  }
+}

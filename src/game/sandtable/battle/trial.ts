@@ -1,0 +1,230 @@
+import { game } from '@/zvframework/game';
+import { type BattlePanel, GameControllerZint } from './GameControllerZint';
+import type { SubjectGrid } from './SubjectGrid';
+
+/* For who tunes the boards: battles that play themselves, thousands of times quicker than anybody can look. */
+
+const FRAME = 1 / 30;
+/** Whoever hasn't won by then has better things to do. */
+const LONGEST = 600;
+
+/** How somebody plays: looks at the board every so often, and gives orders. */
+export interface Mind {
+  every: number;
+  think(battle: GameControllerZint, mine: SubjectGrid[]): void;
+}
+export interface Trial {
+  bWon: boolean;
+  seconds: number;
+  /** The most that were under way at once. */
+  most: number;
+}
+
+export function tryBattle(battleId: number, mind: Mind, fighterId = 1): Trial {
+  const battle = new GameControllerZint();
+  let ended: boolean | null = null;
+  const panel: BattlePanel = { ...battle.panel, gameSuccess: () => (ended = true), gameFailed: () => (ended = false) };
+  Object.assign(battle, { stageId: battleId, battleId, panel });
+  battle.tryStart(false, 1, fighterId);
+  battle.addClassSkills();
+  battle.addOwnSkills();
+  let next = 0;
+  let most = 0;
+  while (ended === null && battle.time < LONGEST) {
+    if (battle.time >= next) {
+      next += mind.every;
+      const mine = battle.strongPointList.filter(({ camp }) => camp === battle.selfCamp);
+      mind.think(battle, mine);
+      most = Math.max(most, battle.soldierCount());
+    }
+    battle.tryUpdate(FRAME);
+  }
+  battle.newDestory();
+  return { bWon: ended === true, seconds: battle.time, most };
+}
+
+// ——— minds
+
+const wayTo = (battle: GameControllerZint, from: SubjectGrid, to: SubjectGrid): SubjectGrid[] | null => {
+  const { bFind, path } = battle.findPath(from, to, false);
+  return bFind && path.slice(1, -1).every(({ bStrongPoint }) => !bStrongPoint) ? path : null;
+};
+/** Who has to be beaten on the way. */
+const against = (path: readonly SubjectGrid[], camp: number): number =>
+  path.reduce((sum, grid) => sum + (grid.camp === camp ? 0 : grid.soldierAmount + 1), 0);
+
+interface Aim {
+  grid: SubjectGrid;
+  weight: number;
+  length: number;
+}
+const aims = (battle: GameControllerZint, from: SubjectGrid, targets: Iterable<SubjectGrid>): Aim[] =>
+  [...targets].flatMap((grid) => {
+    const path = grid.camp === from.camp ? null : wayTo(battle, from, grid);
+    return path ? [{ grid, weight: against(path, from.camp), length: path.length }] : [];
+  });
+const least = (list: readonly Aim[], by: (aim: Aim) => number): Aim | undefined =>
+  list.reduce<Aim | undefined>((best, one) => (best && by(best) <= by(one) ? best : one), undefined);
+const isEnemy = (battle: GameControllerZint, { camp }: SubjectGrid): boolean => camp !== 0 && camp !== battle.selfCamp;
+const castles = (battle: GameControllerZint, from: SubjectGrid, of: (grid: SubjectGrid) => boolean = () => true): Aim[] =>
+  aims(battle, from, battle.strongPointList.filter(of));
+
+/** Sees a castle and goes there; when somebody stands in the way, to whoever it is. */
+const charge = (battle: GameControllerZint, from: SubjectGrid): void => {
+  const all = castles(battle, from);
+  const enemies = all.filter(({ grid }) => isEnemy(battle, grid));
+  const aim = least(enemies.length > 0 ? enemies : all, ({ length }) => length);
+  if (aim) from.addOrder(aim.grid);
+};
+const fill = (battle: GameControllerZint, from: SubjectGrid): boolean => {
+  const aim = least(aims(battle, from, from.myGrids.values()), ({ weight, length }) => weight + length);
+  if (!aim) return false;
+  if (from.soldierAmount > aim.weight + 1) from.addOrder(aim.grid);
+  return true;
+};
+
+/** Finds out after a while that fields are good for something. */
+export const beginner: Mind = {
+  every: 5,
+  think(battle, mine) {
+    const from = mine.reduce<SubjectGrid | undefined>((best, one) => (best && best.soldierAmount >= one.soldierAmount ? best : one), undefined);
+    if (!from || from.order || from.soldierAmount < 15) return;
+    if (Math.floor(battle.time / 5) % 2 === 0 && fill(battle, from)) return;
+    charge(battle, from);
+  },
+};
+
+/** One trick each, and nothing else. */
+export const tricks: Record<string, Mind> = {
+  /** At the nearest castle, always. */
+  rush: { every: 1, think: (battle, mine) => mine.forEach((from) => from.order || from.soldierAmount < 10 || charge(battle, from)) },
+  /** Own ground first, then a full castle at the nearest one. */
+  turtle: {
+    every: 1,
+    think: (battle, mine) =>
+      mine.forEach((from) => {
+        if (from.order || fill(battle, from)) return;
+        if (from.soldierAmount >= from.limitAmount - 1) charge(battle, from);
+      }),
+  },
+  /** Whatever costs least, as the others do it. */
+  cheap: {
+    every: 1,
+    think: (battle, mine) =>
+      mine.forEach((from) => {
+        const aim = from.order ? undefined : least(aims(battle, from, battle.activeSubjectGrids), ({ weight }) => weight);
+        if (aim && from.soldierAmount > aim.weight) from.addOrder(aim.grid);
+      }),
+  },
+  /** All at once at the weakest, every twenty seconds. */
+  wave: {
+    every: 20,
+    think: (battle, mine) => {
+      const target = battle.strongPointList
+        .filter((grid) => isEnemy(battle, grid))
+        .reduce<SubjectGrid | undefined>((best, one) => (best && best.soldierAmount <= one.soldierAmount ? best : one), undefined);
+      for (const from of mine) if (target && !from.addOrder(target)) charge(battle, from);
+    },
+  },
+};
+
+/** Who is on the way to a place, and means to take it or to hold it. */
+const coming = (battle: GameControllerZint, grid: SubjectGrid, of: (camp: number) => boolean): number =>
+  battle.campedSoldierInfos.reduce(
+    (sum, infos, camp) => sum + (of(camp) ? [...infos.values()].filter(({ to, dir }) => to === grid && dir === 1).length : 0),
+    0,
+  );
+const distance = (a: SubjectGrid, b: SubjectGrid): number => Math.abs(a.pos.x - b.pos.x) + Math.abs(a.pos.y - b.pos.y);
+/** Fields to which one looks for something to take. */
+const NEAR = 6;
+/** Seconds for a field. */
+const STEP = 58 / 150;
+/** What a field is worth beside a castle that grows by so much: it brings less, but nobody fights for it. */
+const FIELD_WORTH = 0.4;
+
+/**
+ * Asks of everything what it costs and what it will bring, and takes what pays first: fields, empty castles, and those of others when they have
+ * just sent their people out. Sends no more than is needed, with several castles where one is too weak, and keeps somebody at home.
+ */
+export const thinker: Mind = {
+  every: 1,
+  think(battle, mine) {
+    const { selfCamp } = battle;
+    const ours = (camp: number): boolean => camp === selfCamp;
+    const others = (camp: number): boolean => camp !== selfCamp;
+    const threat = new Map(mine.map((point) => [point, coming(battle, point, others)]));
+    const need = ({ grid, weight, length }: Aim): number =>
+      weight +
+      3 +
+      (isEnemy(battle, grid) && grid.bStrongPoint ? grid.addSpeed * (length * STEP + 2) + coming(battle, grid, (camp) => camp === grid.camp) : 0);
+    for (const from of mine) {
+      const { order } = from;
+      if (!order) continue;
+      const path = wayTo(battle, from, order);
+      const aim = path && { grid: order, weight: against(path, selfCamp), length: path.length };
+      const bEnough = order.camp !== selfCamp && aim && coming(battle, order, ours) > need(aim) * 1.1;
+      if (bEnough || threat.get(from)! > from.soldierAmount) from.addOrder(from);
+    }
+    const free = mine.filter((from) => !from.order && threat.get(from)! < from.soldierAmount);
+    const plans: { grid: SubjectGrid; by: SubjectGrid[]; score: number; bNow: boolean }[] = [];
+    for (const grid of battle.strongPointList) {
+      if (grid.camp === selfCamp) continue;
+      const by = free.flatMap((from) => aims(battle, from, [grid]).map((aim) => ({ from, aim })));
+      if (by.length === 0) continue;
+      by.sort((a, b) => a.aim.length - b.aim.length);
+      const cost = need(by[0]!.aim);
+      if (coming(battle, grid, ours) > cost) continue;
+      const worth = 2 + (grid.camp === 0 ? 0 : grid.addSpeed);
+      const have = by.reduce((sum, { from }) => sum + from.soldierAmount - threat.get(from)!, 0);
+      const most = by.reduce((sum, { from }) => sum + from.limitAmount, 0);
+      if (cost < most * 0.9) plans.push({ grid, by: by.map(({ from }) => from), score: worth / (cost + by[0]!.aim.length), bNow: have > cost * 1.1 });
+    }
+    // Their fields count double: they lose what we win.
+    const theirs = battle.activeSubjectGrids.filter((grid) => !grid.bStrongPoint && isEnemy(battle, grid));
+    for (const from of free) {
+      const fields = new Set([...from.myGrids.values(), ...theirs.filter((grid) => distance(grid, from) <= NEAR)]);
+      for (const aim of aims(battle, from, fields)) {
+        const worth = FIELD_WORTH * ((from.myGrids.has(aim.grid.id) ? 1 : 0) + (isEnemy(battle, aim.grid) ? 0.6 : 0));
+        plans.push({ grid: aim.grid, by: [from], score: worth / (aim.weight + aim.length), bNow: from.soldierAmount > aim.weight + 2 });
+      }
+    }
+    plans.sort((a, b) => b.score - a.score);
+    const busy = new Set<SubjectGrid>();
+    for (const { grid, by, bNow } of plans) {
+      if (by.some((from) => busy.has(from))) continue;
+      // Whoever saves up for something doesn't spend it on something less, unless his castle is nearly full already.
+      if (!bNow && by.some((from) => from.soldierAmount > from.limitAmount * 0.7)) continue;
+      for (const from of by) busy.add(from);
+      if (bNow) for (const from of by) from.addOrder(grid);
+    }
+    // What doesn't grow any more may as well march.
+    const full = free.filter((from) => !from.order && from.soldierAmount > from.limitAmount * 0.95);
+    const siege = least(
+      full.flatMap((from) => castles(battle, from, (grid) => isEnemy(battle, grid))),
+      (aim) => need(aim),
+    )?.grid;
+    for (const from of full) if (siege) from.addOrder(siege);
+    const front = least(
+      mine.map((grid) => ({
+        grid,
+        weight: 0,
+        length: Math.min(99, ...castles(battle, grid, (one) => isEnemy(battle, one)).map(({ length }) => length)),
+      })),
+      ({ length }) => length,
+    )?.grid;
+    for (const from of free)
+      if (front && front !== from && !from.order && from.soldierAmount > from.limitAmount * 0.9 && front.soldierAmount < front.limitAmount)
+        from.addOrder(front);
+  },
+};
+
+/** What a player has by then who puts all his belief into one fighter. */
+export function levelAt(battleId: number): number {
+  const belief = 140 * (battleId - 1);
+  let level = 1;
+  for (let paid = 0; ; level++) {
+    const need = game.mgrSandTable.getFighterLevelConfig(1, level)?.upgradeNeedPointNum ?? 0;
+    if (need === 0 || paid + need > belief || !game.mgrSandTable.getFighterLevelConfig(1, level + 1)) return level;
+    paid += need;
+  }
+}

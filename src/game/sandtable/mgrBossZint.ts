@@ -1,0 +1,190 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import type { GameControllerZint } from './battle/GameControllerZint';
+import type { Skill } from './battle/skills/buildSkill';
+import type { StageRow } from './rows';
+
+const fresh = () => ({
+  /** Boss → the most that he was ever hurt. */
+  bossDamageDict: mapOf(0),
+});
+
+interface Step {
+  /** Seconds of the fight. */
+  time: number;
+  showed: boolean;
+  skillPool: number[];
+  bossSkill: number;
+}
+interface KeptSkill {
+  skill: Skill;
+  bBossSkill: boolean;
+  skillName: string;
+}
+/** How long he thinks between two moves, at his second to fifth level: at the first it is as the board says. */
+const WAITS: Record<number, readonly [least: number, most: number]> = { 2: [2.5, 3.5], 3: [2, 3.5], 4: [2, 3], 5: [1, 2] };
+/** Rows that the player may be offered. */
+const OFFERED = 2;
+
+/** A fight against a boss: at four moments he grows, and the player chooses a trick. */
+export class mgrBossZint extends GameManager {
+  static override readonly RECORD_KEY = 'mgrBossZint';
+  private static record: ReturnType<typeof fresh>;
+
+  static gameController: GameControllerZint | null = null;
+  static bossStageId = 0;
+  static bossCamp = 0;
+  static bBanMySkill = false;
+  static bossLevel = 1;
+  /** Second of the battle from which the steps count. */
+  static startTime = 0;
+  static skillDict: Record<number, Step> = {};
+  static mySkillIds: number[] = [];
+  static mySkillArr: KeptSkill[] = [];
+  static extraRatio = 0;
+  static bStopCheckOpenSkillSelect = false;
+  /** The board's own waits, while he has written over them. */
+  private static waits: { row: StageRow; swichMin: number; switchMax: number } | null = null;
+
+  static override onLoad(): void {
+    mgrBossZint.record = mgrBossZint.read(fresh());
+    mgrBossZint.giveWaitsBack();
+    Object.assign(mgrBossZint, { gameController: null, bossStageId: 0, bossCamp: 0, skillDict: {}, mySkillIds: [] });
+    mgrBossZint.startAfresh();
+  }
+  private static startAfresh(): void {
+    Object.assign(mgrBossZint, { bossLevel: 1, startTime: 0, mySkillArr: [], extraRatio: 0, bStopCheckOpenSkillSelect: false });
+  }
+
+  static initBoss(bossId: number, controller: GameControllerZint): void {
+    const row = cfg.get_boss_db(bossId)!;
+    mgrBossZint.giveWaitsBack();
+    mgrBossZint.startAfresh();
+    mgrBossZint.mySkillIds = Object.values(cfg.get_skill_boss_db_map())
+      .filter(({ type }) => type === OFFERED)
+      .map(({ id }) => id);
+    mgrBossZint.bossStageId = bossId;
+    mgrBossZint.bBanMySkill = row.bBanMySkill;
+    mgrBossZint.bossCamp = row.bossCamp;
+    const pools = [row.skillPool1, row.skillPool2, row.skillPool3, row.skillPool4];
+    mgrBossZint.skillDict = Object.fromEntries(
+      row.skillTime.map((time, i) => [i + 1, { time, showed: false, skillPool: pools[i]!, bossSkill: row.bossSkills[i]! }]),
+    );
+    mgrBossZint.gameController = controller;
+    mgrBossZint.startTime = controller.time;
+    const stage = game.mgrStageZint.getStageData(controller.stageId);
+    if (stage) mgrBossZint.waits = { row: stage, swichMin: stage.swichMin, switchMax: stage.switchMax };
+  }
+  /** The board is as it was before him. */
+  static leaveBoss(controller: GameControllerZint): void {
+    if (mgrBossZint.gameController !== controller) return;
+    mgrBossZint.giveWaitsBack();
+    mgrBossZint.gameController = null;
+  }
+  private static giveWaitsBack(): void {
+    if (!mgrBossZint.waits) return;
+    const { row, swichMin, switchMax } = mgrBossZint.waits;
+    Object.assign(row, { swichMin, switchMax });
+    mgrBossZint.waits = null;
+  }
+
+  static update(): void {
+    const controller = mgrBossZint.gameController;
+    if (!controller) return;
+    for (const { skill, bBossSkill } of mgrBossZint.mySkillArr) {
+      const camp = bBossSkill ? mgrBossZint.bossCamp : controller.selfCamp;
+      if (camp === controller.selfCamp) skill._ratioRatio = 1 + mgrBossZint.extraRatio;
+      skill.update(camp);
+    }
+    if (!mgrBossZint.bStopCheckOpenSkillSelect) mgrBossZint.tryStep(controller);
+  }
+  private static tryStep(controller: GameControllerZint): void {
+    const due = Object.entries(mgrBossZint.skillDict).find(([, { time, showed }]) => !showed && controller.time - mgrBossZint.startTime > time);
+    if (!due) return;
+    const [level, step] = due;
+    step.showed = true;
+    const skillPool = mgrBossZint.getRandomThreeSkillIds();
+    mgrBossZint.bStopCheckOpenSkillSelect = true;
+    // What is spent on choosing doesn't count.
+    const goOn = () => {
+      mgrBossZint.levelUp(controller);
+      mgrBossZint.bStopCheckOpenSkillSelect = false;
+      mgrBossZint.startTime = controller.time - step.time;
+    };
+    if (mgrBossZint.bBanMySkill) {
+      goOn();
+      return;
+    }
+    game.mgrDirector.openDialog('vGameZintBossSelectSkillDialog', {
+      bossStageId: mgrBossZint.bossStageId,
+      bossSkill: step.bossSkill,
+      level: Number(level),
+      skillPool,
+      fOnClose: (ids: number[]) => {
+        mgrBossZint.deleteSkillPool(ids);
+        if (mgrBossZint.gameController === controller) goOn();
+      },
+    });
+  }
+  private static levelUp(controller: GameControllerZint): void {
+    mgrBossZint.bossLevel++;
+    const waits = WAITS[mgrBossZint.bossLevel];
+    const row = game.mgrStageZint.getStageData(controller.stageId);
+    if (waits && row) [row.swichMin, row.switchMax] = waits;
+    MsgHandler.sendMsg('BOSS_LEVEL_CHANGE');
+  }
+  static getRandomThreeSkillIds(): number[] {
+    return randomGotArrayDatas(mgrBossZint.mySkillIds, 3);
+  }
+  static deleteSkillPool(ids: readonly number[]): void {
+    mgrBossZint.mySkillIds = mgrBossZint.mySkillIds.filter((id) => !ids.includes(id));
+  }
+
+  static getBossSkillById(skillId: number): KeptSkill | null {
+    const row = cfg.get_skill_boss_db(skillId);
+    const skill = row && mgrBossZint.gameController?.buildBossSkill(row);
+    return skill ? { skill, bBossSkill: row.bBossSkill ?? false, skillName: row.skillName } : null;
+  }
+  /** Lets a row take effect: for good, or once. */
+  static triggerSkillMain(skillId: number): void {
+    const controller = mgrBossZint.gameController;
+    const row = cfg.get_skill_boss_db(skillId);
+    if (!row || !controller) return;
+    if (row.bProbability) {
+      mgrBossZint.extraRatio = row.value;
+      return;
+    }
+    const built = mgrBossZint.getBossSkillById(skillId);
+    if (!built) return;
+    built.skill.gameController = controller;
+    built.skill.start?.();
+    if (row.bPassive) {
+      const known = mgrBossZint.mySkillArr.find(({ skillName, bBossSkill }) => skillName === built.skillName && bBossSkill === built.bBossSkill);
+      if (known) known.skill = built.skill;
+      else mgrBossZint.mySkillArr.push(built);
+      return;
+    }
+    // One call is all it gets. Who listens learns by it whose side he is on.
+    built.skill.update(built.bBossSkill ? mgrBossZint.bossCamp : controller.selfCamp);
+  }
+
+  static tryUpdateHistoryDamage(bossId: number, damage: number): void {
+    const { bossDamageDict } = mgrBossZint.record;
+    if (mgrBossZint.getHistoryDamageByBossId(bossId) > damage) return;
+    bossDamageDict[bossId] = damage;
+    mgrBossZint.save(mgrBossZint.record);
+  }
+  static getHistoryDamageByBossId(bossId: number): number {
+    return mgrBossZint.record.bossDamageDict[bossId] ?? 0;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBossZint: typeof mgrBossZint;
+  }
+}

@@ -1,0 +1,33 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type { vBuildingClassItem } from './vBuildingClassItem';
+import type prefab from './vGameZintBuildingClassDialog.prefab';
+
+/** Who argues in a house, one after the other. */
+export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildingId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { buildingId = 1 } = this.context;
+    this.labelTitle.string = cfg.get_building_db(buildingId)?.name ?? '';
+    const battles = Object.values(cfg.get_sand_table_battle_db_map()).filter((row) => row.buildingId === buildingId);
+    this.labelClassDesc.string = battles.map(({ name }) => name).join('、');
+    this.nodeList
+      .setCells('vBuildingClassItem', (cell: vBuildingClassItem, id: number) => {
+        cell.fOnClick = (stageId, battleId) => game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { stageId, battleId });
+        cell.fillData(id);
+      })
+      .setDatas(battles.map(({ id }) => id));
+    MsgHandler.registerListeners(this, { MSG_ZINT_REFRESH_BUILDING_CLASS: () => this.nodeList.refreshActiveCells() });
+    // Nobody has won anything yet: somebody explains what it is all about.
+    if (Object.values(cfg.get_sand_table_battle_db_map()).every(({ id }) => !game.mgrSandTable.checkIfRubClass(id)))
+      game.mgrDirector.openDialog('vGameZintBuildingGuideDialog');
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.closeDialog();
+    MsgHandler.sendMsg('MSG_ZINT_FINISH_STAGE');
+  }
+}

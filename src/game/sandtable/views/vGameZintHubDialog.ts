@@ -1,0 +1,262 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import type { Mending } from '@/kit/mending';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { BuildingRow } from '../rows';
+import type prefab from './vGameZintHubDialog.prefab';
+
+const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
+const GUIDE = 115;
+const [TENT, WELL] = [6, 7] as const;
+/** Height at which a bubble hides no house. */
+const STREET = -132;
+/** Of a house that is won completely. */
+const LIGHT_YELLOW = 0xfff958;
+/** What those say who look at the table, by how much of it has its colours back. */
+const SAYS = [
+  [0, ['我的招牌呢？', '先吵面馆！', '沙子……也能站这么直。']],
+  [1, ['什么时候轮到我家？', '上色了！上色了！', '再吵几句，再吵几句。']],
+  [50, ['颜色还差一截，接着吵。', '面馆都冒热气了！', '一半是沙，一半是家。']],
+  [100, ['招牌回来了！', '都对，都对，吃面去！', '原来我们住在这么好看的地方。']],
+] as const;
+
+/** The whole town in sand: each argument that is won gives a house some of its colours back. */
+export class vGameZintHubDialog extends dialog<typeof prefab>() {
+  selectBuildingId = 0;
+
+  constructor(context?: DialogContext) {
+    super(Object.assign(context ?? {}, { bImmediately: true }));
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.fillMap();
+    this.refreshStatus();
+    Timer.callLoop(1, () => this.refreshStatus(), this);
+    this.select(this.nextBuilding());
+    if (!game.mgrGuide.isGuideCompleted(GUIDE)) {
+      game.mgrGuide.registerGuideNode('vGameZintHubDialog.buttonBuilding1Arts', this.buttonBuilding1.node);
+      game.mgrGuide.startGuide(GUIDE, 0);
+    }
+    MsgHandler.registerListeners(this, {
+      // Paid where it belongs, whatever is on the screen by then.
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId === ADD_BELIEF) this.nodeAdReward.active = false;
+      },
+      MSG_ZINT_FINISH_STAGE: () => this.unlockPass(),
+    });
+    this.nodeWu.active = !game.mgrSandTable.isPassAllStage();
+    const point = this.spriteRedPoint6;
+    tween(point)
+      .to(0.1, { angle: -10 })
+      .to(0.2, { angle: 10 })
+      .to(0.1, { angle: 0 })
+      .to(0.1, { angle: -10 })
+      .to(0.2, { angle: 10 })
+      .to(0.1, { angle: 0 })
+      .delay(0.5)
+      .repeat()
+      .start();
+    this.labelRedPoint6.string = '!';
+  }
+
+  /** Parts of building n. */
+  private part<T>(name: string, n: number): T | undefined {
+    return Reflect.get(this, `${name}${n}`) as T | undefined;
+  }
+  private get buildings(): BuildingRow[] {
+    return Object.values(cfg.get_building_db_map());
+  }
+  /** Where somebody still waits for an answer. */
+  private nextBuilding(): number {
+    const { mgrSandTable } = game;
+    return (
+      this.buildings.find(({ id, bStage }) => bStage && mgrSandTable.isBuildingUnlock(id) && mgrSandTable.getRubClassProgress(id) < 100)?.id ?? 1
+    );
+  }
+
+  // ——— the map
+
+  private fillMap(): void {
+    let all = 0;
+    for (const { id, bStage } of this.buildings) {
+      if (!bStage) continue;
+      const percent = game.mgrSandTable.getRubClassProgress(id);
+      all += percent;
+      const house = this.part<Mending>('house', id)!;
+      if (house.share * 100 < percent)
+        tween(house)
+          .to(0.9, { share: percent / 100 }, ease.sineInOut)
+          .start();
+    }
+    const stages = this.buildings.filter(({ bStage }) => bStage).length;
+    const [, lines] = SAYS.findLast(([from]) => all / stages >= from)!;
+    this.left.say(lines[0], all === 0 ? 'angry' : 'happy');
+    this.middle.say(lines[1], 'happy');
+    this.right.say(lines[2], all === 0 ? 'wow' : 'smile');
+    this.refreshBuildings();
+  }
+  private refreshBuildings(): void {
+    for (const { id, bStage } of this.buildings) {
+      const bLocked = !game.mgrSandTable.isBuildingUnlock(id);
+      const lock = this.part<Node>('nodeLock', id);
+      if (lock) lock.active = bLocked;
+      if (!bStage) continue;
+      this.part<Node>('nodeProgress', id)!.active = !bLocked;
+      const percent = game.mgrSandTable.getRubClassProgress(id);
+      const label = this.part<Label>('labelRubClassProgress', id)!;
+      label.string = `${percent}%`;
+      label.node.color = percent === 100 ? LIGHT_YELLOW : color.white;
+    }
+  }
+  private refreshStatus(): void {
+    if (DialogBase.CUR_VIEWS.vPromptDialog) return;
+    const { mgrSandTable } = game;
+    if (mgrSandTable.isClosed()) game.mgrTip.alertPrompt('提示', '已经太晚了,明天再来沙盘战斗吧!', '好的', () => this.closeDialog());
+    this.spriteRedPoint6.active = mgrSandTable.isHaveNewFighter();
+    const bGot = mgrSandTable.isGotFinalReward();
+    this.nodeRewarded.active = bGot;
+    this.buttonReceiveFinalReward.node.active = !bGot;
+  }
+
+  // ——— choosing
+
+  private select(id: number): void {
+    this.selectBuildingId = id;
+    const bOpen = game.mgrSandTable.isBuildingUnlock(id);
+    for (const { id: n } of this.buildings) {
+      this.part<Node>('nodeBuildingActive', n)!.active = n === id;
+      const enter = this.part<Node>('nodeEnter', n);
+      if (enter) enter.active = n === id && bOpen;
+    }
+    const row = cfg.get_building_db(id)!;
+    this.nodeUnlockDesc.active = !bOpen;
+    this.labelUnlockDesc.string = row.unlockDesc;
+    this.nodeBuildingDesc.active = id !== WELL;
+    if (id !== WELL) this.describe(row);
+    const bOffer = id === WELL && bOpen && game.mgrAd.preCheckCanTriggerAdEvent(ADD_BELIEF);
+    if (bOffer && !this.nodeAdReward.active) game.mgrSdk.statisVideoPointEvent(ADD_BELIEF, 1);
+    this.nodeAdReward.active = bOffer;
+  }
+  private describe({ id, name, desc, bStage }: BuildingRow): void {
+    this.labelBuildingName.string = name;
+    this.labelBuildingDesc.string = desc;
+    const left = Object.values(cfg.get_sand_table_battle_db_map()).filter(
+      (row) => row.buildingId === id && !game.mgrSandTable.checkIfRubClass(row.id),
+    ).length;
+    this.labelBuildingLeft.string = !bStage ? '' : left > 0 ? `还有${left}场没吵完。` : '都吵明白了。';
+    this.labelBuildingLeft.node.active = bStage;
+    // Beside it, where the street leaves room.
+    const { x } = this.part<Node>('nodeBuilding', id)!;
+    this.nodeBuildingDesc.setPosition(x > 0 ? x - 176 : x + 176, STREET);
+  }
+  private hop(id: number): void {
+    const look = this.part<Node>('nodeBuildingNormal', id)!;
+    look.y = 0;
+    tween(look).to(0.12, { y: 14 }, ease.quadOut).to(0.16, { y: 0 }, ease.quadIn).start();
+  }
+  private onBig(touch: Touch, id: number): void {
+    if (!touch.isClick()) return;
+    this.hop(id);
+    this.select(id);
+  }
+  onTouchButtonBuildingBig1(touch: Touch): void {
+    this.onBig(touch, 1);
+  }
+  onTouchButtonBuildingBig2(touch: Touch): void {
+    this.onBig(touch, 2);
+  }
+  onTouchButtonBuildingBig3(touch: Touch): void {
+    this.onBig(touch, 3);
+  }
+  onTouchButtonBuildingBig4(touch: Touch): void {
+    this.onBig(touch, 4);
+  }
+  onTouchButtonBuildingBig5(touch: Touch): void {
+    this.onBig(touch, 5);
+  }
+  onTouchButtonBuildingBig6(touch: Touch): void {
+    this.onBig(touch, TENT);
+  }
+  onTouchButtonBuildingBig7(touch: Touch): void {
+    this.onBig(touch, WELL);
+  }
+
+  // ——— going in
+
+  private enter(touch: Touch, buildingId: number): void {
+    if (!touch.isClick()) return;
+    game.mgrGuide.trySendMsg('vGameZintHubDialog.buttonBuilding.click');
+    if (buildingId === TENT) game.mgrDirector.openDialog('vSandTableLevelUpDialog');
+    else game.mgrDirector.openDialog('vGameZintBuildingClassDialog', { buildingId });
+  }
+  onTouchButtonBuilding1(touch: Touch): void {
+    this.enter(touch, 1);
+  }
+  onTouchButtonBuilding2(touch: Touch): void {
+    this.enter(touch, 2);
+  }
+  onTouchButtonBuilding3(touch: Touch): void {
+    this.enter(touch, 3);
+  }
+  onTouchButtonBuilding4(touch: Touch): void {
+    this.enter(touch, 4);
+  }
+  onTouchButtonBuilding5(touch: Touch): void {
+    this.enter(touch, 5);
+  }
+  onTouchButtonBuilding6(touch: Touch): void {
+    this.enter(touch, TENT);
+  }
+  onTouchButtonAdReceiveBelief(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(ADD_BELIEF);
+  }
+  onTouchButtonReceiveFinalReward(touch: Touch): void {
+    if (touch.isClick() && game.mgrSandTable.receiveFinalReward()) this.refreshStatus();
+  }
+
+  // ——— what a won argument opens
+
+  private unlockPass(): void {
+    this.fillMap();
+    for (const { id, name } of this.buildings) {
+      if (game.mgrSandTable.isBuildingUnlock(id) || !game.mgrSandTable.tryUnlockbuilding(id, true)) continue;
+      this.playUnlock(id, name);
+    }
+    this.select(this.nextBuilding());
+    if (!game.mgrSandTable.isPassAllStage() || !this.nodeWu.active) return;
+    tween(this.nodeWu)
+      .to(2, { scale: 3, opacity: 0 })
+      .call(() => (this.nodeWu.active = false))
+      .start();
+  }
+  /** Its lock rises like a kite. */
+  private playUnlock(id: number, name: string): void {
+    const lock = this.part<Node>('nodeLock', id)!;
+    const progress = this.part<Node>('nodeProgress', id);
+    const { y } = lock;
+    lock.active = true;
+    if (progress) progress.active = false;
+    tween(lock)
+      .to(1, { y: y + 20, opacity: 0 })
+      .delay(0.3)
+      .call(() => {
+        game.mgrTip.showMsgTip(`${name}已成功解锁，快去看看吧！`);
+        lock.active = false;
+        lock.y = y;
+        lock.opacity = 255;
+        if (progress) progress.active = true;
+      })
+      .start();
+  }
+}

@@ -1,0 +1,66 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import type { ItemAmount } from '@/game/bag/rows';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { nextOf } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGameZintResultDialog.prefab';
+
+export interface ResultContext {
+  battleId: number;
+  stageId: number;
+  fighterId: number;
+  bWin: boolean;
+  /** What is in the bag already. */
+  rewards: readonly ItemAmount[];
+  /** Once, when it is put away. */
+  fOnClick(): void;
+}
+
+/** What somebody says who has lost his own way. */
+const ADVICE = [
+  '先把自己门口的格子占满，城堡才长得快。',
+  '人都派出去了，家里就空了。把城堡往自己身上一拖，剩下的人就不走了。',
+  '看看他的脾气：乐能压住急，急能压住愁，愁能压住乐。',
+  '他刚把人派出去的时候，城堡最空。',
+  '几座城堡一起往一个地方去，比一座一座去管用。',
+  '帐篷里练练兵，信念别分给太多人。',
+];
+
+/** How an argument has ended. */
+export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { bWin, battleId, rewards } = this.context;
+    const row = cfg.get_sand_table_battle_db(battleId);
+    const who = row?.image.split('/')[1] ?? 'NPCBadmintonBoy';
+    this.nodeWin.active = bWin;
+    this.nodeLose.active = !bWin;
+    this.rewards.show(rewards);
+    this.labelNothing.node.active = bWin && rewards.length === 0;
+    CustomTween.rotateForever(this.spriteLight.node, 6);
+    if (bWin) this.loser.meet({ who, says: row?.says[1] ?? '', face: 'shy' });
+    else this.winner.meet({ who, says: row?.says[2] ?? '', face: 'happy' });
+    this.labelAdvice.string = nextOf(ADVICE)!;
+  }
+  /** One answer, also when two fingers give two. */
+  private answer(then = (): void => {}): void {
+    if (this.bClosing) return;
+    this.closeDialog(true);
+    this.context.fOnClick();
+    then();
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.answer();
+  }
+  onTouchButtonRestart(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const { stageId, battleId, fighterId } = this.context;
+    this.answer(() => {
+      // The last one may have taken until the table was covered.
+      if (game.mgrSandTable.isClosed() || game.mgrGameTimer.isDayOver()) game.mgrTip.showMsgTip('已经太晚了,明天再来沙盘战斗吧!');
+      else game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId });
+    });
+  }
+}

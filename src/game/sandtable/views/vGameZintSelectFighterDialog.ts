@@ -1,0 +1,68 @@
+import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGameZintSelectFighterDialog.prefab';
+import type { vGameZintSelectFighterItem } from './vGameZintSelectFighterItem';
+
+/** Before an argument: who argues, in which mood, and who answers. */
+export class vGameZintSelectFighterDialog extends dialog<typeof prefab, { stageId: number; battleId: number }>() {
+  selectedFighterId = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    CustomTween.scaleForever(this.buttonCheckPress.node, 0.5, 0.05);
+    this.buttonFight.node.active = false;
+    this.showEnemy();
+    this.nodeList
+      .setCells('vGameZintSelectFighterItem', (cell: vGameZintSelectFighterItem, id: number) => {
+        cell.fOnClick = (fighterId) => this.choose(fighterId);
+        cell.fillData(id, this.selectedFighterId);
+      })
+      .setDatas(game.mgrSandTable.getAllFighterIds());
+    this.choose(game.mgrSandTable.getAllFighterIds()[0]!);
+  }
+  private showEnemy(): void {
+    const row = cfg.get_sand_table_battle_db(this.context.battleId);
+    if (!row) return;
+    this.labelEnemyName.string = row.name;
+    this.spriteEnemy.loadSpriteFrameAdaptDouble(row.image);
+    this.labelDesc.string = row.skillDesc;
+    this.spritePreview.loadSpriteFrameAdaptDouble(row.stagePreImage);
+    for (const n of [1, 2, 3]) {
+      const emotion = cfg.get_sand_table_emotion_db(row.emotionIds[n - 1] ?? 0);
+      (Reflect.get(this, `nodeEnemyEmotion${n}`) as Node).active = emotion !== undefined;
+      if (!emotion) continue;
+      (Reflect.get(this, `labelEnemyEmotioin${n}`) as Label).string = emotion.name;
+      (Reflect.get(this, `spriteEmotionType${n}`) as Sprite).loadSpriteFrameAdaptDouble(cfg.get_sand_table_emotion_type_db(emotion.type)!.smallIcon);
+    }
+    const first = game.mgrSandTable.checkIfRubClass(row.id) ? [] : row.firstPassRewards;
+    this.rewards.show([...first, ...row.normalRewards], first.length);
+  }
+  private choose(fighterId: number): void {
+    if (!game.mgrSandTable.isHaveFighter(fighterId)) {
+      game.mgrTip.showMsgTip('还未获得该战士!');
+      return;
+    }
+    this.selectedFighterId = fighterId;
+    this.nodeList.refreshActiveCells();
+    this.buttonFight.node.active = true;
+  }
+  onTouchButtonFight(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (!this.selectedFighterId) {
+      game.mgrTip.showMsgTip('请先选择出战的战士！');
+      return;
+    }
+    const { stageId, battleId } = this.context;
+    game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId: this.selectedFighterId });
+    this.closeDialog(true);
+  }
+  onTouchButtonCheckPress(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vSandTableStrategyDialog');
+  }
+}

@@ -1,0 +1,33 @@
+import { figure } from '@/kit/figure';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, image, mainButton, plainButton, richText, row, text, touchable } from '@/kit/words';
+
+const SIZE = { width: 241, height: 434 } as const;
+const mood = <const N extends number>(n: N) =>
+  group(`nodeEmotion${n}`, image(`spriteMood${n}`, 40, { path: `game/sandtable/mood${n}` }), { x: -88, y: 182, hidden: true });
+
+/** Somebody in the tent: what he can do, and what one more level costs. */
+export default area(SIZE, [
+  bubble('card', [], { ...SIZE, x: 0, y: 0 }),
+  group('nodeSpineRoot', figure('figureFighter', 0.56), { x: 0, y: 34 }),
+  mood(1),
+  mood(2),
+  mood(3),
+  bubble('toast', [text('labelLevel', 'note', { color: color.white })], { x: 68, y: 186, padding: { left: 12, right: 12, top: 2, bottom: 4 } }),
+  column(
+    [
+      richText('richTextName', 'title', { width: 220 }),
+      text('labelSkill', 'note', { width: 212, textAlign: 'center' }),
+      row([icon('hourglass', 20), text('labelValue', 'number')], { gap: 4 }),
+    ],
+    { gap: 5, x: 0, y: -44 },
+  ),
+  group('nodeConsume', row([icon('folded-hands', 24), text('labelConsume', 'number')], { gap: 4 }), { x: 0, y: -116 }),
+  mainButton('buttonLevelUp', '升级', { width: 124, height: 52, label: 'labelLevelButton', x: -48, y: -164 }),
+  plainButton('buttonStory', '', { width: 64, height: 52, icon: 'open-book', x: 66, y: -164 }),
+  group('nodeTip', icon('up-arrow', 26), { x: 8, y: -138, hidden: true }),
+  touchable('buttonLock', group('nodeLock', bubble('cardOff', [icon('locked', 60)], { ...SIZE, justify: 'center' }), { hidden: true }), {
+    x: 0,
+    y: 0,
+  }),
+]);

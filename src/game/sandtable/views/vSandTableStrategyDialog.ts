@@ -1,0 +1,12 @@
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vSandTableStrategyDialog.prefab';
+
+const RULE =
+  '<color=#9E4633>克制：</c>对<color=#4a79a5>被克制方</c>的攻击提升<color=#4a79a5>15%</c>，对<color=#944695>克制方</c>的 攻击降低<color=#944695>15%</c>';
+
+export class vSandTableStrategyDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.richText.string = RULE;
+  }
+}
