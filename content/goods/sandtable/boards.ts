@@ -305,4 +305,10 @@ export const boards: Readonly<Record<string, Board>> = {
   lanes2: mirrored(lanes, { A: foe(60, 2), B: free(), C: free(), D: me(50) }),
   spoon2: again(spoon, { A: foe(60, 2), B: me(40), C: foe(40, 2), D: free() }),
   four2: again(four, { A: me(50), B: foe(60, 2), C: free(), D: foe(60, 3), E: foe(60, 2), F: free() }),
+  // Those on whom a boss has grown for a while already
+  boss1: again(first, { A: me(60), B: foe(90, 2), C: free() }),
+  boss2: again(corners, { A: me(60), B: foe(110, 2), C: free(), D: free() }),
+  boss3: again(ring, { A: me(60), B: foe(140, 2, true), C: free(40), D: free(), E: free() }),
+  boss4: again(pincer, { A: me(60), B: foe(70, 2), D: foe(70, 2), E: free(), F: free() }),
+  boss5: again(bridges, { A: me(60), B: foe(140, 2), C: free(), D: free() }),
 };

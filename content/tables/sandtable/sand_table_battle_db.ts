@@ -1,6 +1,8 @@
 import { townArgues } from '#content/goods/sandtable/arguments';
 import { rows } from '@/cfg';
+import type { StageRow } from '@/game/sandtable/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
+import stages from './stage_db';
 
 const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 
@@ -24,7 +26,7 @@ export default rows(
     icon: `portrait/${portrait}/face`,
     desc1: about,
     skillDesc: special,
-    stagePreImage: `game/sandtable/board${i + 1}`,
+    stagePreImage: `game/sandboards/${(stages.rows[i] as StageRow).prefabName}`,
     subjectIds: [2 * i + 1, 2 * i + 2],
     says: [...says],
   })),

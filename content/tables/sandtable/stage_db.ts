@@ -49,4 +49,10 @@ export default rows('stage_db', 'common', [
   stage(26, 'crowd2', 2.6, [2.5, 3.5]),
   stage(27, 'lanes2', 2.35, [2.5, 3.5]),
   stage(28, 'four2', 2.4, [2.5, 3.5]),
+  // The bosses: at first they take their time.
+  stage(29, 'boss1', 2.4, [5, 7]),
+  stage(30, 'boss2', 2.8, [5, 7]),
+  stage(31, 'boss3', 2.3, [5, 7]),
+  stage(32, 'boss4', 2.1, [5, 7]),
+  stage(33, 'boss5', 3.8, [5, 7]),
 ]);

@@ -197,6 +197,7 @@ export class mgrSandTable extends GameManager {
     mgrSandTable.record.fighterLevelInfos[fighterId] = level + 1;
     mgrSandTable.saveRecord();
     game.mgrTip.showMsgTip('升级成功!');
+    MsgHandler.sendMsg('SKILL_UPGRADE', { skillId: mgrSandTable.getFighterLevelConfig(fighterId, level)!.skillId });
     return true;
   }
   static isBiographyUnlock(fighterId: number, biographyId: number): boolean {

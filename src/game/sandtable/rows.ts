@@ -96,6 +96,9 @@ export interface BossDbRow {
   name: string;
   image: string;
   stageId: number;
+  /** As for an argument. */
+  subjectIds: [mine: number, theirs: number];
+  emotionIds: number[];
   bossCamp: number;
   /** Allows the player no tricks. */
   bBanMySkill: boolean;

@@ -6,6 +6,7 @@ import type { vGameZintDialog } from './views/vGameZintDialog';
 /** An argument after so many seconds, with somebody who knows what he does. */
 async function argue(battleId: number, seconds: number): Promise<void> {
   await prepareScene('town');
+  game.mgrGuide.forceFinishGuide(116);
   const view = game.mgrDirector.openDialog('vGameZintDialog', { battleId, stageId: battleId, fighterId: 1 }) as vGameZintDialog;
   await new Promise<void>((loaded) => void view.waitLoadingFinished(loaded));
   const battle = view.gameControllerZint!;
@@ -18,6 +19,14 @@ async function argue(battleId: number, seconds: number): Promise<void> {
     );
   }
 }
+/** So many arguments won, one after the other, and the houses that they open. */
+async function won(count: number): Promise<void> {
+  await prepareScene('town');
+  const { mgrSandTable, mgrGuide } = game;
+  for (const id of [115, 116]) mgrGuide.forceFinishGuide(id);
+  for (let id = 1; id <= count; id++) mgrSandTable.payWin(id);
+  for (let id = 1; id <= 7; id++) mgrSandTable.tryUnlockbuilding(id, true);
+}
 
 export default {
   views: {
@@ -28,11 +37,24 @@ export default {
         [132000001, 40],
       ],
     }),
+    vGameZintBossResultDialog: () => ({ damage: 86, bossId: 1 }),
+    vGameZintBossSelectSkillDialog: () => ({ bossStageId: 1, bossSkill: 401, level: 1, skillPool: [301, 303, 307], fOnClose: () => {} }),
+    vGameZintBuildingClassDialog: () => ({ buildingId: 1 }),
+    vGameZintSelectFighterDialog: () => ({ stageId: 3, battleId: 3 }),
+    vSandTableFighterStoryDialog: () => ({ fighterId: 1 }),
+  },
+  cells: {
+    vBuildingClassItem: () => [1],
+    vGameZintSelectFighterItem: () => [1, 1],
+    vSandTableLevelUpFighterItem: () => [1],
+    vSandTableFighterStoryItem: () => [1, 10, true, () => {}],
+    vSelfStudyItem: () => [101],
   },
   scenes: {
     sandFirst: () => argue(1, 0),
     sandBattle: () => argue(6, 42),
-    sandLate: () => argue(14, 70),
     sandCrowd: () => argue(28, 60),
+    /** Two houses have their colours back, and two more a part of them. */
+    sandTown: () => won(13),
   },
 } satisfies Samples;

@@ -89,7 +89,7 @@ export class GameControllerZint extends Soldiers {
   }
 
   private readBoard({ rows, points, gifts = [] }: Board): void {
-    const battle = cfg.get_sand_table_battle_db(this.battleId);
+    const battle = this.bBossMode ? cfg.get_boss_db(this.bossId) : cfg.get_sand_table_battle_db(this.battleId);
     const mine = cfg.get_sand_table_emotion_fighter_db(this.fighterId)?.emotionId ?? 0;
     const columns = rows[0]!.length;
     let left = game.mgrSandTable.getReceivedGiftNum(this.battleId);

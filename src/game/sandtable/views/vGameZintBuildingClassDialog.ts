@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
+import type { BossDbRow } from '../rows';
 import type { vBuildingClassItem } from './vBuildingClassItem';
 import type prefab from './vGameZintBuildingClassDialog.prefab';
 
@@ -20,10 +21,26 @@ export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildi
         cell.fillData(id);
       })
       .setDatas(battles.map(({ id }) => id));
-    MsgHandler.registerListeners(this, { MSG_ZINT_REFRESH_BUILDING_CLASS: () => this.nodeList.refreshActiveCells() });
+    this.refreshBoss();
+    MsgHandler.registerListeners(this, {
+      MSG_ZINT_REFRESH_BUILDING_CLASS: () => {
+        this.nodeList.refreshActiveCells();
+        this.refreshBoss();
+      },
+    });
     // Nobody has won anything yet: somebody explains what it is all about.
     if (Object.values(cfg.get_sand_table_battle_db_map()).every(({ id }) => !game.mgrSandTable.checkIfRubClass(id)))
-      game.mgrDirector.openDialog('vGameZintBuildingGuideDialog');
+      game.mgrDirector.openDialog('vGameZintBuildingGuideDialog', { fOnClose: () => game.mgrGuide.trySendMsg('vGameZintBuildingGuideDialog.close') });
+  }
+  /** He comes when all others have been heard. */
+  private get boss(): BossDbRow | undefined {
+    return Object.values(cfg.get_boss_db_map()).find((row) => row.buildingId === this.context.buildingId);
+  }
+  private refreshBoss(): void {
+    this.buttonBoss.node.active = this.boss !== undefined && game.mgrSandTable.getRubClassProgress(this.boss.buildingId) === 100;
+  }
+  onTouchButtonBoss(touch: Touch): void {
+    if (touch.isClick() && this.boss) game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { bossId: this.boss.id });
   }
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick()) return;

@@ -104,9 +104,11 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     battle.tryStart(this.bBossMode, selfCamp, this.fighterId);
     this.board.begin(battle);
     this.meet((row ?? boss)?.says[0] ?? '', 'angry');
-    this.self.say(`${cfg.get_subject_db(row?.subjectIds[0] ?? 0)?.name ?? '来吧'}！`, 'happy');
-    if (this.stageId === 1) this.registerGuideNodes(battle);
-    if (!game.mgrGuide.isGuideCompleted(START_GUIDE)) game.mgrGuide.startGuide(START_GUIDE, 0);
+    this.self.say(`${cfg.get_subject_db((row ?? boss)?.subjectIds[0] ?? 0)?.name ?? '来吧'}！`, 'happy');
+    // It points at them: whoever has cut it short on the first board hears it on the next one.
+    const bGuide = !game.mgrGuide.isGuideCompleted(START_GUIDE);
+    if (this.stageId === 1 || bGuide) this.registerGuideNodes(battle);
+    if (bGuide) game.mgrGuide.startGuide(START_GUIDE, 0);
     if (bGoOn) this.bCanUpate = true;
     else this.board.markHomes(() => (this.bCanUpate = true));
     battle.addClassSkills();

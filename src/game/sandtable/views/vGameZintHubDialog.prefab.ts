@@ -15,8 +15,8 @@ import {
   icon,
   image,
   mainButton,
-  okButton,
   picture,
+  plainButton,
   row,
   say,
   text,
@@ -134,7 +134,7 @@ export default area({ width: 1024, height: 576 }, [
       [
         column([say('全城吵完', 'note'), icon('desert', 40)], { gap: 0 }),
         group('nodeRewarded', say('已领取', 'note', { color: color.leafDark }), { hidden: true }),
-        okButton('buttonReceiveFinalReward', '领奖', { width: 94, height: 44 }),
+        plainButton('buttonReceiveFinalReward', '领奖', { width: 94, height: 44 }),
       ],
       { row: true, gap: 8, padding: { left: 12, right: 12, top: 6, bottom: 9 } },
     ),

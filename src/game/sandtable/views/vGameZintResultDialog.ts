@@ -38,10 +38,9 @@ export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>(
     this.nodeWin.active = bWin;
     this.nodeLose.active = !bWin;
     this.rewards.show(rewards);
-    this.labelNothing.node.active = bWin && rewards.length === 0;
+    this.nodeNothing.active = rewards.length === 0;
     CustomTween.rotateForever(this.spriteLight.node, 6);
-    if (bWin) this.loser.meet({ who, says: row?.says[1] ?? '', face: 'shy' });
-    else this.winner.meet({ who, says: row?.says[2] ?? '', face: 'happy' });
+    this.somebody.meet({ who, says: row?.says[bWin ? 1 : 2] ?? '', face: bWin ? 'shy' : 'happy' });
     this.labelAdvice.string = nextOf(ADVICE)!;
   }
   /** One answer, also when two fingers give two. */

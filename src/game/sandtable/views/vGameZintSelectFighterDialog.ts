@@ -9,8 +9,15 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameZintSelectFighterDialog.prefab';
 import type { vGameZintSelectFighterItem } from './vGameZintSelectFighterItem';
 
+interface Context {
+  stageId?: number;
+  battleId?: number;
+  /** Against one of the bosses instead. */
+  bossId?: number;
+}
+
 /** Before an argument: who argues, in which mood, and who answers. */
-export class vGameZintSelectFighterDialog extends dialog<typeof prefab, { stageId: number; battleId: number }>() {
+export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>() {
   selectedFighterId = 0;
 
   override onResourceLoaded(): void {
@@ -27,12 +34,14 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, { stageI
     this.choose(game.mgrSandTable.getAllFighterIds()[0]!);
   }
   private showEnemy(): void {
-    const row = cfg.get_sand_table_battle_db(this.context.battleId);
+    const { battleId = 0, bossId = 0 } = this.context;
+    const battle = cfg.get_sand_table_battle_db(battleId);
+    const row = battle ?? cfg.get_boss_db(bossId);
     if (!row) return;
     this.labelEnemyName.string = row.name;
     this.spriteEnemy.loadSpriteFrameAdaptDouble(row.image);
-    this.labelDesc.string = row.skillDesc;
-    this.spritePreview.loadSpriteFrameAdaptDouble(row.stagePreImage);
+    this.labelDesc.string = battle?.skillDesc ?? '他会长大四回。每长一回，你也能学一招。';
+    this.spritePreview.loadSpriteFrameAdaptDouble(battle?.stagePreImage ?? `game/sandboards/boss${bossId}`);
     for (const n of [1, 2, 3]) {
       const emotion = cfg.get_sand_table_emotion_db(row.emotionIds[n - 1] ?? 0);
       (Reflect.get(this, `nodeEnemyEmotion${n}`) as Node).active = emotion !== undefined;
@@ -40,8 +49,8 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, { stageI
       (Reflect.get(this, `labelEnemyEmotioin${n}`) as Label).string = emotion.name;
       (Reflect.get(this, `spriteEmotionType${n}`) as Sprite).loadSpriteFrameAdaptDouble(cfg.get_sand_table_emotion_type_db(emotion.type)!.smallIcon);
     }
-    const first = game.mgrSandTable.checkIfRubClass(row.id) ? [] : row.firstPassRewards;
-    this.rewards.show([...first, ...row.normalRewards], first.length);
+    const first = !battle || game.mgrSandTable.checkIfRubClass(battleId) ? [] : battle.firstPassRewards;
+    this.rewards.show([...first, ...(battle?.normalRewards ?? [])], first.length);
   }
   private choose(fighterId: number): void {
     if (!game.mgrSandTable.isHaveFighter(fighterId)) {
@@ -58,8 +67,9 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, { stageI
       game.mgrTip.showMsgTip('请先选择出战的战士！');
       return;
     }
-    const { stageId, battleId } = this.context;
-    game.mgrDirector.openDialog('vGameZintDialog', { stageId, battleId, fighterId: this.selectedFighterId });
+    const { stageId, battleId, bossId } = this.context;
+    const fighterId = this.selectedFighterId;
+    game.mgrDirector.openDialog('vGameZintDialog', bossId ? { bBossMode: true, bossId, fighterId } : { stageId, battleId, fighterId });
     this.closeDialog(true);
   }
   onTouchButtonCheckPress(touch: Touch): void {

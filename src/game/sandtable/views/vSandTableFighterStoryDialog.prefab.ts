@@ -4,7 +4,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, column, group, icon, row, say, text } from '@/kit/words';
 
 /** Somebody's life in chapters, and he stands beside it. */
-export default windowDialog({ title: '他的事', width: 860, height: 430 }, [
+export default windowDialog({ title: '他的事', width: 860, height: 460 }, [
   row([
     column(
       [

@@ -1,6 +1,6 @@
 import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, image, mainButton, plainButton, richText, row, text, touchable } from '@/kit/words';
+import { area, bubble, column, flat, group, icon, image, mainButton, plainButton, richText, row, text, touchable } from '@/kit/words';
 
 const SIZE = { width: 241, height: 434 } as const;
 const mood = <const N extends number>(n: N) =>
@@ -26,8 +26,10 @@ export default area(SIZE, [
   mainButton('buttonLevelUp', '升级', { width: 124, height: 52, label: 'labelLevelButton', x: -48, y: -164 }),
   plainButton('buttonStory', '', { width: 64, height: 52, icon: 'open-book', x: 66, y: -164 }),
   group('nodeTip', icon('up-arrow', 26), { x: 8, y: -138, hidden: true }),
-  touchable('buttonLock', group('nodeLock', bubble('cardOff', [icon('locked', 60)], { ...SIZE, justify: 'center' }), { hidden: true }), {
-    x: 0,
-    y: 0,
-  }),
+  // Whoever has not joined yet is there, but pale.
+  group(
+    'nodeLock',
+    touchable('buttonLock', area(SIZE, [flat(color.paper, { ...SIZE, x: 0, y: 0, opacity: 170 }), icon('locked', 60, { x: 0, y: 60 })])),
+    { x: 0, y: 0, hidden: true },
+  ),
 ]);

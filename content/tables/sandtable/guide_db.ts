@@ -1,0 +1,30 @@
+import { rows } from '@/cfg';
+import type { GuideRow } from '@/game/guide/rows';
+
+const teller = 'NPCBadmintonBoy';
+const step = (guideId: number, n: number, nodeNames: string[], done: string, tipContent: string, more: Partial<GuideRow> = {}): GuideRow => ({
+  ...{ id: 100 * guideId + n, guideId, step: n, nodeNames, startTrigger: [], cancelTrigger: [], tipContent, teller },
+  completeTrigger: [[done]],
+  ...more,
+});
+/** A step that is only read. */
+const read = { tipSureStr: '我知道了' } as const;
+const READ = 'vGuideMask.click';
+
+/** 小羽 at his table: the way in, and the first orders. */
+export default rows('guide_db', 'common', [
+  step(115, 0, ['vGameZintHubDialog.buttonBuilding1Arts'], 'vGameZintHubDialog.buttonBuilding.click', '全城都在这张桌子上。先从面馆吵起，点“进去”！'),
+  step(115, 1, ['vGameZintBuildingClassDialog.buttonClass'], 'vGameZintBuildingClassDialog.buttonClass.click', '第一个就是我。豆花放盐，来吵！', {
+    startTrigger: [['vGameZintBuildingGuideDialog.close']],
+  }),
+  step(
+    116,
+    0,
+    ['vGameZintDialog.selfPoint', 'vGameZintDialog.neutral'],
+    'vGameZintDialog.finishOperation',
+    '按住你的城堡，拖到旁边的格子上，松手。人就出门了。',
+  ),
+  step(116, 1, [], READ, '门口的格子越多，城堡长得越快，装得越多。都占上！', read),
+  step(116, 2, ['vGameZintDialog.neutralStrongPoint'], READ, '这座城堡还没拿定主意。人够了就去说服它，别等我先到。', read),
+  step(116, 3, [], READ, '想叫停，就把城堡往自己身上一拖。右边还有三招，省着用。好了，开吵！', read),
+]);

@@ -1,0 +1,67 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { name, type Place, settle } from '@/kit/build';
+import { partsOf } from '@/kit/partsOf';
+import { type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { area, bubble, group, image, mainButton, okButton, say, text } from '@/kit/words';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+
+/** Taken already; can be taken; can be taken for a video. */
+export type SkillState = 'geted' | 'canGet' | 'adGet';
+
+const CARD = { width: 176, height: 226 } as const;
+
+/** A trick to choose: its picture, what it does, and whether one can have it. Whoever shows it says what a touch means. */
+export class ComSelectSkill extends Component {
+  icon!: Sprite;
+  labelSkillName!: Label;
+  labelSkillDesc!: Label;
+  nodeGeted!: Node;
+  nodeGet!: Node;
+  nodeAdGet!: Node;
+  private skillId = 0;
+  private state: SkillState = 'canGet';
+  private callback: ((skillId: number, state: SkillState) => void) | null = null;
+
+  use(
+    parts: Pick<ComSelectSkill, 'icon' | 'labelSkillName' | 'labelSkillDesc' | 'nodeGeted' | 'nodeGet' | 'nodeAdGet'>,
+    buttons: readonly ScleableButton[],
+  ): void {
+    Object.assign(this, parts);
+    for (const button of buttons) button.registerOnTouchCallback((touch) => touch.isClick() && this.callback?.(this.skillId, this.state));
+  }
+  fillBySkillId(skillId: number, state: SkillState, callback: (skillId: number, state: SkillState) => void): void {
+    Object.assign(this, { skillId, state, callback });
+    const row = cfg.get_skill_boss_db(skillId);
+    if (row) {
+      this.icon.loadSpriteFrameAdaptDouble(row.icon);
+      this.labelSkillName.string = row.name;
+      this.labelSkillDesc.string = row.desc;
+    }
+    this.nodeGeted.active = state === 'geted';
+    this.nodeGet.active = state === 'canGet';
+    this.nodeAdGet.active = state === 'adGet';
+  }
+}
+
+export const selectSkill = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: ComSelectSkill }> =>
+  piece(() => {
+    const parts = partsOf(
+      area(CARD, [
+        bubble('card', [], { ...CARD, x: 0, y: 0 }),
+        image('icon', 64, { x: 0, y: 66 }),
+        text('labelSkillName', 'name', { size: 21, lineHeight: 26, x: 0, y: 18 }),
+        text('labelSkillDesc', 'note', { width: 156, textAlign: 'center', x: 0, y: -24 }),
+        group('nodeGeted', say('学会了', 'title', { color: color.leafDark }), { x: 0, y: -82, hidden: true }),
+        group('nodeGet', okButton('buttonGet', '就这招', { width: 130 }), { x: 0, y: -82, hidden: true }),
+        group('nodeAdGet', mainButton('buttonAdGet', '也要', { width: 130, icon: 'video' }), { x: 0, y: -82, hidden: true }),
+      ]),
+    );
+    const skill = parts.node.addComponent(ComSelectSkill);
+    skill.use(parts, [parts.buttonGet, parts.buttonAdGet]);
+    return name(settle(parts.node, place), field, skill, place);
+  });

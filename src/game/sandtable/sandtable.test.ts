@@ -1,0 +1,129 @@
+import { afterEach, expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { GameControllerZint } from './battle/GameControllerZint';
+
+type Play = Awaited<ReturnType<typeof newGame>>;
+const { ITEM_ID_BELIEF_POINT: BELIEF } = ItemConst;
+const TANG = 132_000_002;
+
+let play: Play;
+afterEach(() => play.closeAll());
+const start = async (more: object = {}): Promise<void> => {
+  play = await newGame({ slot: 1, day: 56, hour: 10, ...more });
+  for (const id of [115, 116]) play.game.mgrGuide.forceFinishGuide(id);
+};
+const battle = (): GameControllerZint => play.view('vGameZintDialog').gameControllerZint!;
+const belief = (): number => play.game.mgrBag.getItemAmount(BELIEF);
+/** All castles at once change their mind. */
+const takeAll = (camp: number): void => {
+  for (const point of battle().strongPointList) point.camp = camp;
+};
+const fight = async (context: object = { battleId: 1, stageId: 1, fighterId: 1 }): Promise<void> => {
+  await play.open('vGameZintDialog', context);
+  await play.step(3);
+};
+
+it('leads from the arcade to an argument, which fingers can win', async () => {
+  await start();
+  await play.open('vGameZintHubDialog');
+  await play.tap('vGameZintHubDialog/buttonBuilding1');
+  await play.appears('vGameZintBuildingGuideDialog');
+  for (let box = 0; box < 3; box++) {
+    await play.tap('vGameZintBuildingGuideDialog/buttonContinue');
+    await play.step(0.5);
+  }
+  await play.tap('vGameZintBuildingClassDialog/buttonFight');
+  await play.tap('vGameZintSelectFighterDialog/buttonFight');
+  await play.appears('vGameZintDialog');
+  await play.step(3);
+  // One field to the right of the castle.
+  const { strongPointList, map } = battle();
+  const home = strongPointList.find(({ camp }) => camp === 1)!;
+  const { board } = play.view('vGameZintDialog');
+  await play.drag(board.nodeOf(home)!.toWorld(), { x: 116, y: 0 });
+  expect(home.order).toBe(map[home.pos.x]![home.pos.y + 2]);
+  await play.step(4);
+  expect(map[home.pos.x]![home.pos.y + 1]!.camp).toBe(1);
+  expect(await play.faults()).toEqual([]);
+});
+
+it('pays what is won the first time once, and the rest each time, whoever closes the page over it', async () => {
+  await start();
+  await fight({ battleId: 3, stageId: 3, fighterId: 1 });
+  takeAll(1);
+  await play.step(0.1);
+  expect(belief()).toBe(140);
+  expect(play.game.mgrSandTable.isHaveFighter(TANG)).toBe(true);
+  await play.appears('vGameZintResultDialog');
+  const before = play.game.mgrGameTimer.getCurTime();
+  await play.tap('vGameZintResultDialog/buttonRestart');
+  await play.appears('vGameZintDialog');
+  expect(play.game.mgrGameTimer.getCurTime() - before).toBeGreaterThanOrEqual(1200);
+  expect(play.tips.filter((tip) => tip.includes('消耗时间20分钟!'))).toHaveLength(1);
+  await play.step(3);
+  takeAll(1);
+  await play.step(0.1);
+  expect(belief()).toBe(180);
+});
+
+it('pays nothing for a lost one', async () => {
+  await start();
+  await fight();
+  takeAll(2);
+  await play.appears('vGameZintResultDialog');
+  expect(belief()).toBe(0);
+  expect(play.game.mgrSandTable.checkIfRubClass(1)).toBe(false);
+});
+
+it('stands still under whatever lies over it', async () => {
+  await start();
+  await fight();
+  await play.tap('vGameZintDialog/buttonExit');
+  const { time } = battle();
+  await play.step(5);
+  expect(battle().time).toBe(time);
+  await play.tap('接着吵');
+  await play.step(1);
+  expect(battle().time).toBeGreaterThan(time);
+});
+
+it('is covered for the night after its last hour', async () => {
+  await start({ hour: 20 });
+  await play.open('vGameZintHubDialog');
+  await play.step(1.5);
+  expect(play.texts()).toContain('已经太晚了,明天再来沙盘战斗吧!');
+  await play.tap('好的');
+  await play.step(1);
+  expect(play.dialogs()).not.toContain('vGameZintHubDialog');
+});
+
+it('lets a boss grow and the player choose, and leaves the board as it was', async () => {
+  await start();
+  const row = play.game.mgrStageZint.getStageData(29)!;
+  const waits = [row.swichMin, row.switchMax];
+  await fight({ bBossMode: true, bossId: 1 });
+  battle().time = 31;
+  await play.appears('vGameZintBossSelectSkillDialog');
+  await play.tap('vGameZintBossSelectSkillDialog/就这招');
+  await play.tap('vGameZintBossSelectSkillDialog/buttonGoOn');
+  await play.step(0.2);
+  expect(play.game.mgrBossZint.bossLevel).toBe(2);
+  expect(play.game.mgrBossZint.mySkillIds).toHaveLength(10);
+  expect([row.swichMin, row.switchMax]).toEqual([2.5, 3.5]);
+  play.closeAll();
+  await play.settle();
+  expect([row.swichMin, row.switchMax]).toEqual(waits);
+});
+
+it.each([
+  ['numbers that are none', { fighterLevelInfos: { 1: 99, 2: 'x' }, skillCountInfo: [], rubClassIds: ['a', 1] }],
+  ['nothing', undefined],
+])('reads a record with %s', async (_what, record) => {
+  await start();
+  play.game.mgrGameTimer.setData('mgrSandTable', record);
+  play.game.mgrSandTable.loadRecord();
+  expect(play.game.mgrSandTable.getFighterLevelConfig(1, play.game.mgrSandTable.getFighterLevel(1))).toBeDefined();
+  expect([1, 2, 3].map((skill) => play.game.mgrSandTable.getSkillCount(skill))).toEqual([3, 3, 3]);
+  expect(play.game.mgrSandTable.getBuildingProgress(1)).toBe(1);
+});

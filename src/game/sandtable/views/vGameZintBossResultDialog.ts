@@ -1,0 +1,22 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGameZintBossResultDialog.prefab';
+
+/** How far a boss has been talked round: it counts when he has won all the same. */
+export class vGameZintBossResultDialog extends dialog<typeof prefab, { damage: number; bossId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { damage = 0, bossId = 1 } = this.context;
+    const row = cfg.get_boss_db(bossId);
+    const best = game.mgrBossZint.getHistoryDamageByBossId(bossId);
+    const bBeaten = damage >= best && game.mgrStageZint.isStageFinished(row?.stageId ?? 0);
+    this.boss.meet({ who: row?.image.split('/')[1] ?? '', says: row?.says[bBeaten ? 1 : 2] ?? '', face: bBeaten ? 'shy' : 'happy' });
+    this.labelDamage.string = String(damage);
+    this.labelBest.string = damage >= best ? '比哪一回都多！' : `最好的一回：${best}`;
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog(true);
+  }
+}

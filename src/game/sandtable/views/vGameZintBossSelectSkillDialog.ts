@@ -1,0 +1,75 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGameZintBossSelectSkillDialog.prefab';
+
+interface Context {
+  bossStageId: number;
+  /** What he can do from now on. */
+  bossSkill: number;
+  /** Of the four moments at which he grows. */
+  level: number;
+  /** What the player may choose from. */
+  skillPool: number[];
+  /** Once, with what the player has taken. */
+  fOnClose(ids: number[]): void;
+}
+const SECOND = AD_EVENT_DB_ID.kvideo_sand_table_boss_skill;
+
+/** He has grown. One trick is free for the player, and a second one for a film. */
+export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Context>() {
+  private readonly taken: number[] = [];
+  /** For which a film is running. */
+  private wanted = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { bossStageId, bossSkill, level } = this.context;
+    this.spriteBoss.loadSpriteFrameAdaptDouble(cfg.get_boss_db(bossStageId)?.image ?? '');
+    this.labelBossLevel.string = `${level + 1}级`;
+    this.skillOfBoss.fillBySkillId(bossSkill, 'geted', () => {});
+    this.refresh();
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId === SECOND && this.wanted) this.take(this.wanted);
+      },
+    });
+  }
+  private refresh(): void {
+    const { skillPool = [] } = this.context;
+    const bFree = this.taken.length === 0;
+    const bFilm = this.taken.length === 1 && game.mgrAd.preCheckAdNoCd(SECOND);
+    for (const [i, card] of [this.skill1, this.skill2, this.skill3].entries()) {
+      const id = skillPool[i];
+      const bTaken = id !== undefined && this.taken.includes(id);
+      card.node.active = id !== undefined && (bFree || bFilm || bTaken);
+      if (id !== undefined) card.fillBySkillId(id, bTaken ? 'geted' : bFree ? 'canGet' : 'adGet', (skillId, state) => this.choose(skillId, state));
+    }
+    this.buttonGoOn.node.active = !bFree || skillPool.length === 0;
+  }
+  private choose(skillId: number, state: string): void {
+    if (state === 'canGet') this.take(skillId);
+    if (state !== 'adGet') return;
+    this.wanted = skillId;
+    game.mgrAd.triggerAdEvent(SECOND, {}, true);
+  }
+  private take(skillId: number): void {
+    this.wanted = 0;
+    if (this.taken.includes(skillId)) return;
+    this.taken.push(skillId);
+    this.refresh();
+  }
+  /** Whoever closes it, the fight goes on, and both have what they have. */
+  protected override onDestroy(): void {
+    const { bossSkill, fOnClose } = this.context;
+    for (const id of [bossSkill, ...this.taken]) game.mgrBossZint.triggerSkillMain(id);
+    fOnClose?.(this.taken);
+    super.onDestroy();
+  }
+  onTouchButtonGoOn(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog(true);
+  }
+}
