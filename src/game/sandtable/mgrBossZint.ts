@@ -53,7 +53,7 @@ export class mgrBossZint extends GameManager {
   static override onLoad(): void {
     mgrBossZint.record = mgrBossZint.read(fresh());
     mgrBossZint.giveWaitsBack();
-    Object.assign(mgrBossZint, { gameController: null, bossStageId: 0, bossCamp: 0, skillDict: {}, mySkillIds: [] });
+    Object.assign(mgrBossZint, { gameController: null, bossStageId: 0, bossCamp: 0, bBanMySkill: false, skillDict: {}, mySkillIds: [] });
     mgrBossZint.startAfresh();
   }
   private static startAfresh(): void {
