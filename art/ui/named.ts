@@ -1,3 +1,4 @@
+import { blankGrid, giftGrid } from '../games/anniversary';
 import { type MoodName, mood } from '../gen/face';
 import { person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
@@ -216,6 +217,6 @@ export const latePictures: Record<string, Drawing> = {
   ),
   '2d/farmRewardIcon/orders': thing('clipboard', 64),
   '2d/farmRewardIcon/field': thing('seedling', 64),
-  '2d/ui/anniversaryActivity/millionaire/art4': tile('#fff5df', C.line),
-  '2d/ui/anniversaryActivity/millionaire/art5': tile('#ffe08a', C.sunDark),
+  '2d/ui/anniversaryActivity/millionaire/art4': blankGrid,
+  '2d/ui/anniversaryActivity/millionaire/art5': giftGrid,
 };

@@ -12,6 +12,8 @@ export class TypedLine {
   constructor(
     private readonly label: Label,
     private readonly seconds = SIGN,
+    /** Stands there from the start, such as who speaks. */
+    private readonly before = '',
   ) {}
 
   say(text: string, done?: () => void): void {
@@ -19,7 +21,7 @@ export class TypedLine {
     const signs = [...text];
     const end = () => {
       this.stop();
-      this.label.string = text;
+      this.label.string = this.before + text;
       done?.();
     };
     // An empty line is nothing to wait for.
@@ -27,13 +29,13 @@ export class TypedLine {
       end();
       return;
     }
-    this.label.string = '';
+    this.label.string = this.before;
     this.end = end;
     let shown = 0;
     this.timer = Timer.callLoop(
       this.seconds,
       () => {
-        this.label.string = signs.slice(0, ++shown).join('');
+        this.label.string = this.before + signs.slice(0, ++shown).join('');
         if (shown === signs.length) end();
       },
       this.label.node,

@@ -1,3 +1,4 @@
+import { LIMITED } from '#content/goods/anniversary/chests';
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -13,6 +14,12 @@ export default rows('item_template_db', 'common', [
   ...goods('toy', '永兴节', [
     [Item.ITEM_ID_SLINGSHOT, '弹弓', 'boomerang', 0, '瞄准气球，别瞄准邱师傅。', festival],
     [Item.ITEM_ID_SLINGSHOT_BULLET, '弹珠', 'crystal-ball', 0, '里面有一片彩色的云。', festival],
+  ]),
+  ...goods('hat', '永兴节', [[LIMITED.hat, '第一排的帽子', 'red-top-hat', 0, '戴上它，后面的人就看不见了。', festival]]),
+  ...goods('keepsake', '永兴节', [
+    [LIMITED.town, '纸板永兴', 'card-houses', 0, '孩子们剪的。你家那栋，窗户开着。', festival],
+    [LIMITED.stool, '四十个人的凳子', 'card-chair', 0, '二十张凳子坐了四十个人，这是其中半张。', festival],
+    [LIMITED.umbrella, '神秘人的伞', 'violet-closed-umbrella', 0, '他说明天带伞。没说哪天是明天。', festival],
   ]),
   ...goods('clothes', '永兴节', [
     [Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES, '节日礼服', 'kimono', 0, '碎片拼的，走起路来各走各的。', festival],

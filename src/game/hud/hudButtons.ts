@@ -91,6 +91,13 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrDragonBoat.isOpen(),
     count: () => game.mgrDragonBoat.getRedPointCount(),
   },
+  {
+    button: 'buttonAnniversary',
+    opens: 'vAnniversaryActivityDialog',
+    within: 'nodeRightButtons',
+    isShown: () => game.mgrAnniversary2023.isButtonShown(),
+    count: () => game.mgrAnniversary2023.getRedPointCount(),
+  },
   // It folds out: see `widgets/activities`.
   {
     button: 'buttonActivity',

@@ -182,8 +182,9 @@ it('whoever has a mailbox is asked for help in a letter, as long as the town cel
   };
   const before = asked();
   Object.assign(mgrPlot, { isTaskExecuting: () => true });
+  const { isStageOver } = mgrAnniversary2023;
   Object.assign(mgrAnniversary2023, { isStageOver: () => true });
   const over = asked();
-  Object.assign(mgrAnniversary2023, { isStageOver: () => false });
+  Object.assign(mgrAnniversary2023, { isStageOver });
   expect([before, over, asked()]).toEqual([false, false, true]);
 });

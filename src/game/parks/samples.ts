@@ -1,6 +1,7 @@
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
+import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -20,13 +21,13 @@ const at = (x: number, y: number, prepare: () => void) => async (): Promise<void
 const BESIDE_THE_TREE = [2220, 40] as const;
 const seed = (): void => void game.mgrBag.addItemAmount(ItemConst.ITEM_ID_MONEY_TREE_SEED, 1, '', true);
 
-const CLEANING = 1;
-/** The town celebrates, and asks for a clean park. */
+/** The step of 永兴节 that asks for a clean park. */
+const CLEANING = 42_871;
 function askForCleanPark(): void {
-  const { mgrAnniversary2023, mgrPlot } = game;
-  Object.assign(mgrAnniversary2023.config, { parkGarbageReplyTaksId: CLEANING, garbageItems: [104001703, 104001705], garbageCount: [1, 2] });
-  const isExecuting = mgrPlot.isTaskExecuting;
-  Object.assign(mgrPlot, { isTaskExecuting: (id: number) => id === CLEANING || isExecuting(id) });
+  const { mgrAnniversary2023, mgrGameTimer, mgrPlot } = game;
+  if (!isFeast('anniversary')) mgrGameTimer._visitFeast('anniversary');
+  mgrAnniversary2023.tyrUpdate();
+  mgrPlot.unlockNewTaskId(CLEANING);
 }
 
 export default {

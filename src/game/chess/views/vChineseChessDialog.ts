@@ -13,6 +13,8 @@ interface TableContext extends ChessContext {
   /** At a stall of the anniversary, for its tickets: whoever opens it hands them out. */
   bAnniversary?: boolean;
 }
+/** He keeps the stall of the anniversary. */
+const teacher: BoardPlayer = { name: '段老师', who: 'NPCChessCommunicationPart' };
 /** The number under which festivals know this kind of work. */
 const WORK = 8;
 
@@ -28,7 +30,8 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
     else this.showReward(game.mgrChessCommunicationPart.getReward());
   }
   protected players(): [BoardPlayer] {
-    const { pos, npcId } = this.context;
+    const { pos, npcId, bAnniversary } = this.context;
+    if (bAnniversary) return [teacher];
     if (npcId) return [passerby(npcId)];
     const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(pos);
     return [passerby(player1 === PLAYER ? player2 : player1)];

@@ -1,0 +1,20 @@
+import { CLEANING } from '#content/goods/anniversary/series';
+import { rows } from '@/cfg';
+
+const [SWEET_POTATO, POPSICLE, TANGERINE] = [104001008, 104001303, 104001703];
+
+// A won game is worth half an hour of work or more, once a day at each stall.
+export default rows('anniversary_config_db', 'common', [
+  {
+    id: 1,
+    happyStart: [14, 0],
+    dinnerStart: [27, 20],
+    buyTicketCost: 5,
+    parkGarbageReplyTaksId: CLEANING,
+    garbageItems: [SWEET_POTATO, POPSICLE, TANGERINE],
+    garbageCount: [1, 2],
+    rewardChess: 10,
+    rewardGobang: 8,
+    rewardDoudizhu: 6,
+  },
+]);

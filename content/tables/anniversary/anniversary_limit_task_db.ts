@@ -1,0 +1,21 @@
+import { stories } from '#content/goods/anniversary/series';
+import { rows } from '@/cfg';
+
+/** On which day of the month each begins, and who looks out of its card. */
+const begins = [
+  [1, 'ParkLeader'],
+  [5, 'NPChunsha'],
+  [10, 'NPCxiaoye'],
+  [19, 'NPCHotel'],
+] as const;
+
+export default rows(
+  'anniversary_limit_task_db',
+  'common',
+  stories.map(({ plot: [first] }, i) => ({
+    id: first!.id,
+    startTime: [begins[i]![0], 8] as const,
+    rewardTicketNum: 20,
+    roleShadowIcon: `portrait/${begins[i]![1]}/smile`,
+  })),
+);

@@ -1,0 +1,164 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { FIRST_TASK } from './mgrAnniversary2023';
+
+const { ITEM_ID_GOLD: GOLD, ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD, ITEM_ID_ANNIVERSARY_NPC_BOOK: BOOK } = Item;
+const july = (day: number, hour = 12, minute = 0): number => new Date(2027, 6, day, hour, minute).getTime();
+const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
+
+/** What the town asks itself once a second. */
+async function look(play: Play): Promise<void> {
+  play.game.mgrGuide.forceFinishGuide(101);
+  // Others want to ask something too.
+  for (let others = 0; others < 20 && (others === 0 || play.dialogs().length > 0); others++) {
+    play.closeAll();
+    await play.step(0.4);
+  }
+  play.game.mgrAnniversary2023.tyrUpdate();
+}
+/** A life of nine days, somewhere in the festival, that has been told of it. */
+async function feast(now = july(3), slot: 1 | 2 = 1, told = true): Promise<Play> {
+  const play = await newGame({ slot, day: 9, hour: 13, now });
+  const { mgrPlot, mgrTask } = play.game;
+  if (told) {
+    mgrPlot.unlockNewTaskId(FIRST_TASK);
+    mgrTask.finishBaseTask(629_021_310);
+    mgrPlot.obtainTaskReward(FIRST_TASK);
+    await play.step(1);
+  }
+  await look(play);
+  return play;
+}
+async function comeBack(play: Play, now = play.machine.now()): Promise<Play> {
+  await play.step(2);
+  const again = await newGame({ storage: play.machine.storage, now });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  await again.step(1);
+  await look(again);
+  return again;
+}
+const stageOf = ({ game: { mgrAnniversary2023: feast } }: Play): string =>
+  (feast.isStageWorkIng() && 'work') || (feast.isStageHappyIng() && 'happy') || (feast.isStageOver() && 'over') || 'closed';
+
+it.each([
+  { now: new Date(2027, 5, 30, 23, 59).getTime(), stage: 'closed', button: false },
+  { now: july(1, 0), stage: 'work', button: true },
+  { now: july(14, 23, 59), stage: 'work', button: true },
+  { now: july(15, 0), stage: 'happy', button: true },
+  { now: july(31, 23, 59), stage: 'happy', button: true },
+  { now: new Date(2027, 7, 1).getTime(), stage: 'over', button: true },
+  { now: new Date(2027, 7, 8, 1).getTime(), stage: 'closed', button: false },
+])('is $stage at $now', async ({ now, stage, button }) => {
+  const play = await feast(now);
+  expect([stageOf(play), play.game.mgrAnniversary2023.isButtonShown()]).toEqual([stage, button]);
+});
+
+it('brings home what was earned and not fetched, also to who comes back months later, and celebrates once', async () => {
+  const play = await feast();
+  const { mgrTask, mgrPlot } = play.game;
+  mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
+  mgrPlot.unlockNewTaskId(42_874);
+  const tickets = held(play, WORK);
+  const later = await comeBack(play, new Date(2028, 1, 3, 12).getTime());
+  const { mgrPlot: plot } = later.game;
+  // Two for the litter, ten for what there was to try, twenty for the story and five for its first step.
+  expect([stageOf(later), held(later, WORK) - tickets, held(later, BOOK), plot.isTaskFinished(42_875)]).toEqual(['over', 37, 1, true]);
+  await look(later);
+  expect([held(later, WORK) - tickets, held(later, BOOK)]).toEqual([37, 1]);
+  later.machine.setDate(new Date(2028, 6, 5, 12).getTime());
+  await look(later);
+  expect(stageOf(later)).toBe('over');
+});
+
+it('keeps the next festival for who came too late for this one', async () => {
+  const play = await feast(new Date(2027, 7, 3, 12).getTime());
+  expect(stageOf(play)).toBe('over');
+  play.machine.setDate(new Date(2028, 6, 2, 12).getTime());
+  await look(play);
+  expect(stageOf(play)).toBe('work');
+});
+
+it('pays a task of a work once, and asks for the next one', async () => {
+  const play = await feast();
+  const { mgrAnniversary2023: feastOf, mgrTask } = play.game;
+  const before = held(play, WORK);
+  expect(feastOf.receiveNormalTaskReward(2)).toBeUndefined();
+  mgrTask.commitData('MSG_TAKE_GARBAGE', 40);
+  expect([feastOf.getRedPointCount(), feastOf.receiveNormalTaskReward(2), feastOf.receiveNormalTaskReward(2)]).toEqual([1, true, undefined]);
+  mgrTask.commitData('MSG_TAKE_GARBAGE', 20);
+  expect([feastOf.receiveNormalTaskReward(2), held(play, WORK) - before]).toEqual([true, 6]);
+});
+
+it.each([
+  { tickets: 19, left: 19, opened: false, says: '永兴券不足!' },
+  { tickets: 20, left: 0, opened: true, says: undefined },
+])('a chest for 20 of $tickets tickets: $opened', async ({ tickets, left, opened, says }) => {
+  const play = await feast(july(16));
+  play.game.mgrBag.addItemAmount(GOOD, tickets - held(play, GOOD), '');
+  const got = play.game.mgrAnniversary2023.exchangeShopItem(1);
+  expect([got !== undefined, held(play, GOOD)]).toEqual([opened, left]);
+  if (says) expect(play.tips.at(-1)).toBe(says);
+});
+
+it('an empty chest costs nothing', async () => {
+  const play = await feast(july(16));
+  play.game.mgrBag.addItemAmount(GOOD, 20 - held(play, GOOD), '');
+  const { drop } = play.game.mgrDrop;
+  Object.assign(play.game.mgrDrop, { drop: () => [] });
+  expect([play.game.mgrAnniversary2023.exchangeShopItem(1), held(play, GOOD), play.tips.at(-1)]).toEqual([undefined, 20, '空宝箱!']);
+  Object.assign(play.game.mgrDrop, { drop });
+});
+
+it('sells tickets for all the money that one has, and not for more', async () => {
+  const play = await feast();
+  const { mgrAnniversary2023: feastOf } = play.game;
+  const before = held(play, WORK);
+  play.gold = 5000;
+  expect([feastOf.buyTickets(1000), held(play, WORK) - before, held(play, GOLD), feastOf.buyTickets(1)]).toEqual([true, 1000, 0, false]);
+});
+
+it('sits down at the long table once, and takes the book home', async () => {
+  const play = await feast(july(28, 20, 1));
+  const { mgrAnniversary2023: feastOf } = play.game;
+  await look(play);
+  await play.appears('vPromptDialog');
+  await play.step(1);
+  await play.tap('vPromptDialog/这就去');
+  await play.appears('vAnniversaryDinnerDialog', 20);
+  await play.until('the egg', () => play.texts().includes('点击砸开金蛋'), 60);
+  await play.tap('vAnniversaryDinnerDialog/buttonEgg');
+  await play.appears('vGotItemDialog', 10);
+  await play.step(2);
+  play.view('vGotItemDialog').closeDialog();
+  await play.until('the question', () => play.texts().includes('举杯共饮'), 90);
+  const dialog = play.view('vAnniversaryDinnerDialog');
+  await play.tap('vAnniversaryDinnerDialog/举杯共饮');
+  dialog.onTouchButton1({ isClick: () => true } as never);
+  await play.until('the photograph is in the bag', () => !play.dialogs().includes('vAnniversaryDinnerDialog'), 30);
+  expect([held(play, BOOK), feastOf.isDinnerOpen()]).toEqual([1, false]);
+}, 60_000);
+
+it('runs its programme by itself, and then tells what there is to do', async () => {
+  const play = await feast();
+  play.game.mgrDirector.openDialog('vTvDialog', { groupId: 1 });
+  await play.appears('vAnniversaryNoticeDialog', 90);
+  await play.step(1);
+  expect([play.dialogs(), await play.faults()]).toEqual([['vAnniversaryNoticeDialog'], []]);
+  await play.tap('vAnniversaryNoticeDialog/buttonSure');
+  await play.appears('vAnniversaryActivityDialog');
+}, 60_000);
+
+it('her festival has stalls too, and they are gone when it is over', async () => {
+  const play = await feast(july(5), 2);
+  const seen = (): number | undefined => play.world.allNpcs.NPCSnackPark?.[0]?.opacity;
+  const { x, y } = play.game.mgrGame.getWayTo('NPCSnackPark')!;
+  play.world.transmitToPos(x, y);
+  await play.step(2);
+  expect(seen()).toBe(255);
+  play.machine.setDate(new Date(2027, 7, 2).getTime());
+  await look(play);
+  await play.step(1);
+  expect(seen()).toBe(0);
+});

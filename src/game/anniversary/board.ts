@@ -1,0 +1,37 @@
+/** What a grid does with whoever stops on it. Blank ones and those with a thing change in play; the others belong to the cloth. */
+export const millionaire_grid_type = { none: 0, item: 1, move: 2, start: 3, transmit: 4 } as const;
+export type GridType = (typeof millionaire_grid_type)[keyof typeof millionaire_grid_type];
+
+export interface DiceGrid {
+  gridType: GridType;
+  /** Steps that a broom sweeps one on, or back. */
+  moveStep?: number;
+  /** Doors with the same number lead into each other. */
+  doorGroupId?: number;
+}
+
+const { none, item, move, start, transmit } = millionaire_grid_type;
+const blank: DiceGrid = { gridType: none };
+const gift: DiceGrid = { gridType: item };
+const door: DiceGrid = { gridType: transmit, doorGroupId: 1 };
+const broom = (moveStep: number): DiceGrid => ({ gridType: move, moveStep });
+
+/** The ring, from the start in the lower left corner, clockwise. */
+export const ring: readonly DiceGrid[] = [
+  ...[{ gridType: start }, blank, gift, blank, door],
+  ...[blank, gift, blank, blank, broom(-2), blank, gift, blank, blank],
+  ...[gift, blank, broom(3), blank],
+  ...[blank, gift, blank, door, blank, gift, broom(2), blank],
+];
+
+/** Eight stand beside each other between the corners, three above each other. */
+const [WIDE, HIGH] = [9, 4];
+/** Middles of a grid, from the middle of the cloth. */
+export function gridPlace(id: number, dx: number, dy: number): { x: number; y: number } {
+  const i = id - 1;
+  const [left, low] = [(-WIDE * dx) / 2, (-HIGH * dy) / 2];
+  if (i <= HIGH) return { x: left, y: low + i * dy };
+  if (i <= HIGH + WIDE) return { x: left + (i - HIGH) * dx, y: -low };
+  if (i <= 2 * HIGH + WIDE) return { x: -left, y: -low - (i - HIGH - WIDE) * dy };
+  return { x: left + (2 * (HIGH + WIDE) - i) * dx, y: low };
+}

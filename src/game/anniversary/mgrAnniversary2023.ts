@@ -1,0 +1,413 @@
+import { feasts } from '#content/town/feasts';
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import type { PetId } from '@/game/pets/rows';
+import { GameController } from '@/world/control/GameController';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { feastMoment, feastTime, feastWindow } from '@/zvframework/feasts';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { AnniversaryConfigRow, AnniversaryLimitTaskRow, AnniversaryNormalTaskRow, FeastDate } from './rows';
+
+const { ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK_TICKET, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD_TICKET, ITEM_ID_ANNIVERSARY_NPC_BOOK: BOOK } = ItemConst;
+/** Told at the television of 便民中心; after it the festival has a button of its own. */
+export const FIRST_TASK = 42_862;
+/** What there is to try, one thing after the other. */
+const TRY_IT = 42_863;
+const OPENING_GUIDE = 101;
+const TV = { opening: 1, chests: 4 } as const;
+/** For whoever has waited for the chests. */
+const THANKS = [
+  [WORK_TICKET, 100],
+  [GOOD_TICKET, 20],
+] as const;
+/** They live in the park, with a festival or without one. */
+const AT_HOME = ['NPCSinger', 'NPCBadmintonBoy'];
+
+export const STAGE = { notOpen: 0, work: 1, happy: 2, over: 3 } as const;
+export type Stage = (typeof STAGE)[keyof typeof STAGE];
+/** Whether a page of the festival can be turned to. */
+export const PAGE = { locked: 1, open: 2, hidden: 3 } as const;
+type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
+
+const fresh = () => ({
+  normalTasks: mapOf({ taskId: 0 }),
+  limitTaskInfos: listOf({ taskId: 0, bReward: false }),
+  bOpenStage1: false,
+  bOpenStage2: false,
+  bOver: false,
+  bTipDinner: false,
+  bOpenDinner: false,
+  /** Testers once chose a clock by it. */
+  bUseLocalTime: false,
+  bOpenStage2Delay_2: false,
+  bDelayCompensate: false,
+  /** Milliseconds: when the festival began that this life celebrates. It has one. */
+  startTime: 0,
+});
+
+/** 永兴节 with its tickets: works and stalls bring them, the dice board and the chests take them. */
+export class mgrAnniversary2023 extends GameManager {
+  static override readonly RECORD_KEY = 'mgrAnniversary2023';
+  static readonly verbs: VerbsOf<'anniversary.chess' | 'anniversary.fish'> = {
+    'anniversary.chess': { run: () => mgrAnniversary2023.playChess() },
+    'anniversary.fish': {
+      test: () => (game.mgrFishing.getFishRodId() ? null : '先去渔具摊买根鱼竿!'),
+      run: () => GameController.ins?.role?.parts.fishing.startFishChallenge(),
+    },
+  };
+  private static record = fresh();
+  private static stage: Stage = STAGE.notOpen;
+  private static normalTaskConfig: Record<number, AnniversaryNormalTaskRow[]> = {};
+
+  static override onLoad(): void {
+    mgrAnniversary2023.stage = STAGE.notOpen;
+    mgrAnniversary2023.loadRecord();
+  }
+  static override onStart(): void {
+    mgrAnniversary2023.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrAnniversary2023.record = mgrAnniversary2023.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrAnniversary2023.save(mgrAnniversary2023.record);
+  }
+  static loadDefault(): void {
+    const { limitTaskInfos, normalTasks } = mgrAnniversary2023.record;
+    for (const { id } of Object.values(cfg.get_anniversary_limit_task_db_map()))
+      if (!limitTaskInfos.some(({ taskId }) => taskId === id)) limitTaskInfos.push({ taskId: id, bReward: false });
+    mgrAnniversary2023.normalTaskConfig = {};
+    for (const row of Object.values(cfg.get_anniversary_normal_task_db_map())) (mgrAnniversary2023.normalTaskConfig[row.workId] ??= []).push(row);
+    for (const workId of Object.keys(mgrAnniversary2023.normalTaskConfig).map(Number))
+      if (!cfg.get_anniversary_normal_task_db(normalTasks[workId]?.taskId ?? 0)) mgrAnniversary2023.refreshNormalTask(workId);
+  }
+
+  // ——— dates
+
+  private static momentOf([day, hour]: FeastDate): number {
+    const { startTime } = mgrAnniversary2023.record;
+    if (!startTime) return feastMoment('anniversary', day, hour);
+    const start = new Date(startTime);
+    return new Date(start.getFullYear(), start.getMonth(), start.getDate() + day, hour).getTime();
+  }
+  /** What rows say, with the dates of the festival that this life celebrates, or of the next one. */
+  static get config(): AnniversaryConfigRow & Record<'timeStart1' | 'timeStart2' | 'timeEnd2' | 'timeDinnerStart' | 'timeRewardEnd', CalendarDate> {
+    const row = cfg.get_anniversary_config_db(1)!;
+    const { over, leaves } = feasts.anniversary;
+    const date = (when: FeastDate): CalendarDate => {
+      const moment = new Date(mgrAnniversary2023.momentOf(when));
+      return [moment.getFullYear(), moment.getMonth() + 1, moment.getDate(), moment.getHours()];
+    };
+    return {
+      ...row,
+      timeStart1: date([0, 0]),
+      timeStart2: date(row.happyStart),
+      timeEnd2: date([over, 0]),
+      timeDinnerStart: date(row.dinnerStart),
+      timeRewardEnd: date([leaves, 0]),
+    };
+  }
+  static setUseLocalTime(bLocal: boolean): void {
+    mgrAnniversary2023.record.bUseLocalTime = bLocal;
+    mgrAnniversary2023.saveRecord();
+  }
+
+  // ——— stages
+
+  static isStageWorkIng(): boolean {
+    return mgrAnniversary2023.stage === STAGE.work;
+  }
+  static isStageHappyIng(): boolean {
+    return mgrAnniversary2023.stage === STAGE.happy;
+  }
+  static isStageOver(): boolean {
+    return mgrAnniversary2023.stage === STAGE.over;
+  }
+  static isOn(): boolean {
+    return mgrAnniversary2023.isStageWorkIng() || mgrAnniversary2023.isStageHappyIng();
+  }
+  /** The player has been told of it. */
+  private static hasJoined(): boolean {
+    return game.mgrPlot.isTaskObtain(FIRST_TASK);
+  }
+  static isButtonShown(): boolean {
+    const now = feastTime();
+    const { leaves } = feasts.anniversary;
+    return (
+      now > mgrAnniversary2023.momentOf([0, 0]) &&
+      now < mgrAnniversary2023.momentOf([leaves, 0]) &&
+      game.mgrPlot.getTaskState(FIRST_TASK) === E_TASK_STATE.GetedReward
+    );
+  }
+  /** Milliseconds until everybody sits down, from the day on which the chests open; else 0. */
+  static timeToDinner(): number {
+    const now = feastTime();
+    const { happyStart, dinnerStart } = cfg.get_anniversary_config_db(1)!;
+    const bWaits = now > mgrAnniversary2023.momentOf(happyStart) && mgrAnniversary2023.hasJoined();
+    return bWaits ? Math.max(0, mgrAnniversary2023.momentOf(dinnerStart) - now) : 0;
+  }
+
+  /** Once a second, while nothing else is asked of the player. */
+  static tyrUpdate(): void {
+    const { mgrGuide } = game;
+    if (DialogBase.hasDialogExists() || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    const { record, momentOf } = mgrAnniversary2023;
+    const { happyStart, dinnerStart } = cfg.get_anniversary_config_db(1)!;
+    const now = feastTime();
+    if (now < momentOf([0, 0])) mgrAnniversary2023.stage = STAGE.notOpen;
+    else if (now < momentOf(happyStart)) {
+      if (!record.bOpenStage1) mgrAnniversary2023.doEnterStageWork();
+      mgrAnniversary2023.stage = STAGE.work;
+    } else if (now < momentOf([feasts.anniversary.over, 0])) {
+      if (!record.startTime) mgrAnniversary2023.begin();
+      if (!record.bOpenStage2Delay_2) mgrAnniversary2023.doEnterStageHappyDelay();
+      mgrAnniversary2023.stage = STAGE.happy;
+      if (!record.bOpenStage2) mgrAnniversary2023.doEnterStageHappy();
+      else if (now > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
+    } else {
+      if (!record.bOpenStage2Delay_2) mgrAnniversary2023.doEnterStageHappyDelay();
+      mgrAnniversary2023.stage = STAGE.over;
+      if (!record.bOver) mgrAnniversary2023.doEnterOver();
+    }
+  }
+  /** From now on this is the festival of this life. Whoever came too late for the last one has missed nothing. */
+  private static begin(): void {
+    Object.assign(mgrAnniversary2023.record, { startTime: feastWindow('anniversary')[0], bOver: false, bOpenStage2Delay_2: false });
+    // What was done before does not count.
+    for (const { baseTaskId } of Object.values(cfg.get_anniversary_normal_task_db_map())) game.mgrTask.resetBaseTaskId(baseTaskId);
+    for (const { taskId } of Object.values(mgrAnniversary2023.record.normalTasks))
+      game.mgrTask.unlockBaskTaskId(cfg.get_anniversary_normal_task_db(taskId)?.baseTaskId ?? 0);
+    mgrAnniversary2023.saveRecord();
+  }
+  private static doEnterStageWork(): void {
+    mgrAnniversary2023.record.bOpenStage1 = true;
+    mgrAnniversary2023.begin();
+  }
+  /** Whoever has heard of the festival sees on the television that the chests are open. */
+  private static doEnterStageHappy(): void {
+    mgrAnniversary2023.record.bOpenStage2 = true;
+    mgrAnniversary2023.saveRecord();
+    mgrAnniversary2023.doDelayCompensate();
+    if (mgrAnniversary2023.hasJoined()) game.mgrDirector.openDialog('vTvDialog', { groupId: TV.chests });
+  }
+  /** The stories of the first weeks come to their ends, and pay. Those that nobody has begun stay closed. */
+  static doEnterStageHappyDelay(): void {
+    mgrAnniversary2023.record.bOpenStage2Delay_2 = true;
+    mgrAnniversary2023.saveRecord();
+    const stories = Object.values(cfg.get_anniversary_limit_task_db_map()).map(({ id }) => id);
+    const { parkGarbageReplyTaksId } = cfg.get_anniversary_config_db(1)!;
+    for (const start of [...stories, parkGarbageReplyTaksId, TRY_IT])
+      if (game.mgrPlot.isTaskObtain(start)) mgrAnniversary2023.finishSeriesFrom(start);
+  }
+  private static finishSeriesFrom(start: number): void {
+    const { mgrPlot, mgrTask } = game;
+    for (let row = cfg.get_plot_main_task_db(start); row; row = cfg.get_plot_main_task_db(row.nextId ?? 0)) {
+      if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.locked) mgrPlot.unlockNewTaskId(row.id);
+      if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.Executing) mgrTask.finishBaseTask(row.baseTaskId!);
+      if (mgrPlot.getTaskState(row.id) === E_TASK_STATE.Finished) mgrPlot.obtainTaskReward(row.id);
+    }
+  }
+  private static doTipDinner(): void {
+    mgrAnniversary2023.record.bTipDinner = true;
+    mgrAnniversary2023.saveRecord();
+    game.mgrTip.alertCloseablePrompt('开席了', '公园里摆了一张长桌，从东头看不见西头。中间空着一把椅子，写着你的名字。', '忙完再去', '这就去', () =>
+      game.mgrDirector.openDialog('vAnniversaryDinnerDialog'),
+    );
+  }
+  static isDinnerOpen(): boolean {
+    const { dinnerStart } = cfg.get_anniversary_config_db(1)!;
+    return mgrAnniversary2023.isStageHappyIng() && feastTime() > mgrAnniversary2023.momentOf(dinnerStart) && !mgrAnniversary2023.record.bOpenDinner;
+  }
+  /** The player has answered the whole table. The book of its guests goes home with him. */
+  static doOpneDinner(): void {
+    if (mgrAnniversary2023.record.bOpenDinner) return;
+    mgrAnniversary2023.record.bOpenDinner = true;
+    mgrAnniversary2023.saveRecord();
+    game.mgrBag.addItemAmount(BOOK, 1, '');
+  }
+  /** What was earned and not fetched is brought home, also the book of whoever could not come to the table. */
+  private static doEnterOver(): void {
+    const { record } = mgrAnniversary2023;
+    record.bOver = true;
+    for (const workId of Object.keys(record.normalTasks).map(Number)) mgrAnniversary2023.receiveNormalTaskReward(workId);
+    for (const info of record.limitTaskInfos) mgrAnniversary2023.payLimitTask(info);
+    if (mgrAnniversary2023.hasJoined() && !record.bOpenDinner) {
+      mgrAnniversary2023.doOpneDinner();
+      game.mgrTip.addGotItemTip(BOOK, 1);
+    }
+    mgrAnniversary2023.saveRecord();
+  }
+
+  private static isNeedDelayCompensate(): boolean {
+    const { bOpenStage1, bDelayCompensate } = mgrAnniversary2023.record;
+    return bOpenStage1 && !bDelayCompensate && mgrAnniversary2023.hasJoined();
+  }
+  /** Once: for the two weeks in which there were festival tickets, and no chest to open. */
+  static doDelayCompensate(): boolean {
+    if (!mgrAnniversary2023.isNeedDelayCompensate()) return false;
+    mgrAnniversary2023.record.bDelayCompensate = true;
+    mgrAnniversary2023.saveRecord();
+    for (const [itemId, amount] of THANKS) mgrAnniversary2023.give(itemId, amount);
+    return true;
+  }
+  private static give(itemId: number, amount: number): void {
+    game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrTip.addGotItemTip(itemId, amount);
+  }
+
+  static buyTickets(count: number): boolean {
+    const cost = count * mgrAnniversary2023.config.buyTicketCost;
+    if (count < 1 || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) {
+      game.mgrTip.showMsgTip('余额不足!');
+      return false;
+    }
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
+    mgrAnniversary2023.give(WORK_TICKET, count);
+    return true;
+  }
+
+  // ——— works
+
+  static getWorkIds(): number[] {
+    return Object.keys(mgrAnniversary2023.normalTaskConfig).map(Number);
+  }
+  static getNormalTask(workId: number): AnniversaryNormalTaskRow | undefined {
+    return cfg.get_anniversary_normal_task_db(mgrAnniversary2023.record.normalTasks[workId]?.taskId ?? 0);
+  }
+  /** The next task of a work begins from nothing; after the last comes the first. */
+  static refreshNormalTask(workId: number): void {
+    const tasks = mgrAnniversary2023.normalTaskConfig[workId] ?? [];
+    const at = tasks.findIndex(({ id }) => id === mgrAnniversary2023.record.normalTasks[workId]?.taskId);
+    const next = tasks[(at + 1) % tasks.length];
+    if (!next) return;
+    mgrAnniversary2023.record.normalTasks[workId] = { taskId: next.id };
+    game.mgrTask.resetBaseTaskId(next.baseTaskId);
+    game.mgrTask.unlockBaskTaskId(next.baseTaskId);
+  }
+  static receiveNormalTaskReward(workId: number): true | undefined {
+    const row = mgrAnniversary2023.getNormalTask(workId);
+    if (!row || !game.mgrTask.isBaseTaskFinised(row.baseTaskId)) return undefined;
+    mgrAnniversary2023.refreshNormalTask(workId);
+    mgrAnniversary2023.saveRecord();
+    mgrAnniversary2023.give(WORK_TICKET, row.rewardTicketNum);
+    return true;
+  }
+
+  // ——— stories of the festival, one after the other
+
+  /** The first one that is not paid, else the last. */
+  static getCurLimitTask(): { taskId: number; bReward: boolean } | undefined {
+    const known = mgrAnniversary2023.record.limitTaskInfos.filter(({ taskId }) => cfg.get_anniversary_limit_task_db(taskId));
+    return known.find(({ bReward }) => !bReward) ?? known.at(-1);
+  }
+  static isHaveLimitTaskInfo(id: number): boolean {
+    return mgrAnniversary2023.record.limitTaskInfos.some(({ taskId }) => taskId === id);
+  }
+  static getLimitTaskDate({ startTime }: AnniversaryLimitTaskRow): Date {
+    return new Date(mgrAnniversary2023.momentOf(startTime));
+  }
+  static isTaskArrivalTime(taskId: number): boolean {
+    const row = cfg.get_anniversary_limit_task_db(taskId);
+    return row !== undefined && feastTime() >= mgrAnniversary2023.momentOf(row.startTime);
+  }
+  static takeLimitTask(): boolean {
+    const { taskId = 0 } = mgrAnniversary2023.getCurLimitTask() ?? {};
+    if (!mgrAnniversary2023.isOn() || !mgrAnniversary2023.isTaskArrivalTime(taskId) || game.mgrPlot.isTaskObtain(taskId)) return false;
+    game.mgrPlot.unlockNewTaskId(taskId);
+    game.mgrPlot.showNext(taskId);
+    return true;
+  }
+  /** All of its steps are done and paid. */
+  static isLimitTaskDone(taskId: number): boolean {
+    return game.mgrPlot.getseriesTaskState(taskId) === E_TASK_STATE.GetedReward;
+  }
+  static receiveLimitTaskReward(): boolean {
+    const info = mgrAnniversary2023.getCurLimitTask();
+    return info !== undefined && mgrAnniversary2023.payLimitTask(info);
+  }
+  private static payLimitTask(info: { taskId: number; bReward: boolean }): boolean {
+    const row = cfg.get_anniversary_limit_task_db(info.taskId);
+    if (!row || info.bReward || !mgrAnniversary2023.isLimitTaskDone(info.taskId)) return false;
+    info.bReward = true;
+    mgrAnniversary2023.saveRecord();
+    mgrAnniversary2023.give(WORK_TICKET, row.rewardTicketNum);
+    return true;
+  }
+
+  /** Rewards that can be fetched now. */
+  static getRedPointCount(): number {
+    const { mgrTask } = game;
+    const works = mgrAnniversary2023.getWorkIds().map((workId) => mgrAnniversary2023.getNormalTask(workId));
+    const limit = mgrAnniversary2023.getCurLimitTask();
+    return (
+      works.filter((row) => row && mgrTask.isBaseTaskFinised(row.baseTaskId)).length +
+      Number(limit !== undefined && !limit.bReward && mgrAnniversary2023.isLimitTaskDone(limit.taskId))
+    );
+  }
+
+  // ——— pages, chests and stalls
+
+  /** 1 works, 2 the dice board, 3 the chests, which open in the middle of the month. */
+  static isShowPage(page: number): (typeof PAGE)[keyof typeof PAGE] {
+    const { happyStart } = cfg.get_anniversary_config_db(1)!;
+    return page === 3 && feastTime() < mgrAnniversary2023.momentOf(happyStart) ? PAGE.locked : PAGE.open;
+  }
+  static exchangeShopItem(chestId: number): { itemId: number; amount: number }[] | undefined {
+    const { mgrBag, mgrDrop, mgrTip } = game;
+    const row = cfg.get_anniversary_shop_db(chestId);
+    if (!row || mgrBag.getItemAmount(GOOD_TICKET) < row.needTicketNum) {
+      mgrTip.showMsgTip('永兴券不足!');
+      return undefined;
+    }
+    const drawn = mgrDrop.drop(row.dropId).map(({ itemId, amount }) => ({ itemId, amount }));
+    if (drawn.length === 0) {
+      mgrTip.showMsgTip('空宝箱!');
+      return undefined;
+    }
+    mgrBag.addItemAmount(GOOD_TICKET, -row.needTicketNum, '');
+    for (const { itemId, amount } of drawn) mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrTask.commitData('MSG_ANNIVERSARY_CHEST', 1);
+    return drawn;
+  }
+  /** `interactiveName`: who keeps it. */
+  static isStallShowing(interactiveName: string, _bInPark: boolean): boolean {
+    return AT_HOME.includes(interactiveName) || mgrAnniversary2023.isOn();
+  }
+  /** 段老师 plays for festival tickets, and counts them out himself. */
+  private static playChess(): void {
+    const fOnSettlement = (bWin: boolean): void => {
+      if (bWin) mgrAnniversary2023.give(GOOD_TICKET, mgrAnniversary2023.config.rewardChess);
+    };
+    game.mgrDirector.openDialog('vChineseChessDialog', { pos: 0, bAnniversary: true, fOnSettlement });
+  }
+
+  // ——— people
+
+  /** The book holds everybody who has a page, and all that is told about him. */
+  static getCharacterIds(_bAll: boolean): number[] {
+    return Object.values(cfg.get_character_book_db_map()).map(({ id }) => id);
+  }
+  static getCharacterStoryIds(characterId: number): readonly number[] {
+    return cfg.get_character_book_db(characterId)?.storyIds ?? [];
+  }
+  /** From whom one may choose where a festival gives a pet away. */
+  static getAnniversaryPetIds(): PetId[] {
+    return [3, 5, 7];
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrAnniversary2023: typeof mgrAnniversary2023;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'anniversary.chess': {};
+    'anniversary.fish': {};
+  }
+}

@@ -1,0 +1,27 @@
+import type { Touch } from '@/engine/touch';
+import { CountDialog, type Counted } from '@/kit/countDialog';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_WORK_TICKET;
+const MOST = 1000;
+/** Two throws. */
+const FIRST = 10;
+
+/** Work tickets for who would rather pay than work. */
+export class vAnniversaryBuyTicketDialog extends CountDialog {
+  protected ask(): Counted {
+    const { buyTicketCost } = game.mgrAnniversary2023.config;
+    return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, range: [1, MOST, FIRST] };
+  }
+  /** Whoever has too little may choose again. */
+  override onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.picker.value * game.mgrAnniversary2023.config.buyTicketCost)
+      game.mgrTip.showMsgTip('余额不足!');
+    else super.onTouchButtonOk(touch);
+  }
+  protected decide(count: number): void {
+    game.mgrAnniversary2023.buyTickets(count);
+  }
+}

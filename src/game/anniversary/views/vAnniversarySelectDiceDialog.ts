@@ -1,0 +1,29 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vAnniversarySelectDiceDialog.prefab';
+
+const FACES = [1, 2, 3, 4, 5, 6] as const;
+
+/** The player says what he throws. */
+export class vAnniversarySelectDiceDialog extends dialog<typeof prefab, { fOnClick?(value: number): void }>() {
+  private chosen = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (const n of FACES) this[`buttonDice${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(n));
+  }
+  private select(value: number): void {
+    this.chosen = value;
+    for (const n of FACES) this[`select${n}`].active = n === value;
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (!this.chosen) {
+      game.mgrTip.showMsgTip('请先选择骰子!');
+      return;
+    }
+    this.closeDialog();
+    this.context.fOnClick?.(this.chosen);
+  }
+}

@@ -1,0 +1,21 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vAnniversaryShopItem.prefab';
+
+/** Something that may come out of a chest. */
+export class vAnniversaryShopItem extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData({ itemId, bUnlock }: { itemId: number; bUnlock: boolean }): void {
+    const item = cfg.get_item_template_db(itemId);
+    if (!item) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelName.string = item.name;
+    this.nodeLock.active = !bUnlock;
+  }
+  onTouchButtonLock(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vAnniversaryShopLockTipDialog');
+  }
+}

@@ -1,0 +1,31 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vAnniversaryTaskItem.prefab';
+
+export class vAnniversaryTaskItem extends view<typeof prefab, { fOnClick?(workId: number): void; workId?: number }>() {
+  @requireResourceLoaded
+  fillData(workId: number): void {
+    this.context.workId = workId;
+    const row = game.mgrAnniversary2023.getNormalTask(workId);
+    if (!row) return;
+    const [done, wanted] = game.mgrTask.getBaseTaskProgress(row.baseTaskId);
+    const bFinished = game.mgrTask.isBaseTaskFinised(row.baseTaskId);
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelTitle.string = row.title;
+    this.labelProgress.string = `${Math.min(Math.floor(done), wanted)}/${wanted}`;
+    this.labelReward.string = `x${row.rewardTicketNum}`;
+    this.buttonTake.node.active = bFinished;
+    this.buttonGo.node.active = !bFinished;
+  }
+  private click(touch: Touch): void {
+    if (touch.isClick() && this.context.workId) this.context.fOnClick?.(this.context.workId);
+  }
+  onTouchButtonTake(touch: Touch): void {
+    this.click(touch);
+  }
+  onTouchButtonGo(touch: Touch): void {
+    this.click(touch);
+  }
+}
