@@ -1,4 +1,5 @@
 import { pool } from '#content/goods/drops';
+import { nightmares } from '#content/goods/nightmares';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -8,4 +9,10 @@ export default rows('drop_db', 'common', [
     [Item.ITEM_ID_GOLD, 8, 20, 70],
     [1007, 1, 2, 30],
   ]),
+  ...nightmares.flatMap((list, stage) =>
+    list.map(([, , , pay], slot) => {
+      const id = 716_101_100 + 10 * (stage + 1) + slot + 1;
+      return pool(id, id, [[Item.ITEM_ID_GOLD, pay, Math.round(pay * 1.2), 100]]);
+    }),
+  ),
 ]);

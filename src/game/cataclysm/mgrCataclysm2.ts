@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { play_method } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import * as barter from './barter/stock';
 import { disaster } from './disaster';
 import * as countdown from './flood/countdown';
 import * as newStart from './flood/newStart';
@@ -42,6 +43,7 @@ export class mgrCataclysm2 extends GameManager {
   }
   static enterNextDay(): void {
     newStart.calmPrices();
+    barter.openStall();
     mgrCataclysm2.saveRecord();
   }
   /** Again and again, for steps that came later than what they ask for. */
@@ -81,6 +83,19 @@ export class mgrCataclysm2 extends GameManager {
   static readonly tryReceiveContributeReward = forHouses.tryReceiveContributeReward;
   static readonly isVehicleBad = vehicles.isVehicleBad;
   static readonly repairVehicle = vehicles.repairVehicle;
+
+  // ——— things for things
+
+  static readonly getBarterGoodsRatio = barter.getBarterGoodsRatio;
+  static readonly tryGenerateTodayBarterGoods = barter.tryGenerateTodayBarterGoods;
+  static readonly getTodayBarterGoodsIds = barter.getTodayBarterGoodsIds;
+  static readonly isBuyedBarterGoods = barter.isBuyedBarterGoods;
+  static readonly isBuyedAllBarterGoods = barter.isBuyedAllBarterGoods;
+  static readonly getCanBuyBarterGoodsIdx = barter.getCanBuyBarterGoodsIdx;
+  static readonly buyBarterGoods = barter.buyBarterGoods;
+  static readonly getRefreshbarterCount = barter.getRefreshbarterCount;
+  static readonly tryUseRefreshBarterCount = barter.tryUseRefreshBarterCount;
+  static readonly resetRefreshBarterCount = barter.resetRefreshBarterCount;
 
   // ——— work for the town
 

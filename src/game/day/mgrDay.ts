@@ -94,8 +94,16 @@ export class mgrDay {
     game.mgrGameTimer.tryOpenNewDay();
     mgrDay.startMorning();
     runSteps('the morning', morningNews);
+    mgrDay.tellUrgentNews();
     mgrDay.upload();
     game.mgrRecord.tryWriteCurRecord();
+  }
+
+  private static tellUrgentNews(): void {
+    const newsId = game.mgrCataclysm.getCanShowUrgentNews();
+    if (!newsId) return;
+    game.mgrDirector.openDialog('vCataclysmUrgentNewsDialog', { newsId });
+    game.mgrCataclysm.showUrgentNews(newsId);
   }
 
   /** Also whenever the player comes into the world. */

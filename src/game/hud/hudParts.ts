@@ -35,6 +35,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vGameRaisePigUi', isShown: (parts) => parts.has('nodeRaisePigRoot') },
   { view: 'vHudGala', isShown: (parts) => parts.has('nodeGala') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
+  { view: 'vHudFloodClock', isShown: () => game.mgrCataclysm2.isInCountDown() },
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },
   { view: 'vHudDinner', isShown: (parts) => parts.has('nodeMainTask') && game.mgrAnniversary2023.timeToDinner() > 0 },
   // Also when the shift is over: what was delivered last is still to be paid.

@@ -17,6 +17,8 @@ export interface StageLook {
   place?: string;
   icon?: string;
   task?: string;
+  /** What the stick sends; its end has `_END` behind it. */
+  steers?: string;
 }
 
 /** The things on the ground, and the eye that looks at them. */
@@ -86,13 +88,14 @@ export const stage = <const P extends Pieces, const S extends Pieces = [], const
   things: P,
   signs: S = [] as unknown as S,
   parts: U = [] as unknown as U,
+  { steers = 'MSG_DREAM_ROLE_MOVE' } = look,
 ) =>
   area(SCREEN, [
     ground(look, things),
     group(
       'nodeUI',
       area(SCREEN, [
-        joystick('noderockeClickRange', 'MSG_DREAM_ROLE_MOVE', 'MSG_DREAM_ROLE_MOVE_END'),
+        joystick('noderockeClickRange', steers, `${steers}_END`),
         group('nodeHead', area(SCREEN, [states, card(look)]), { x: 0, y: 0, hidden: !look.place }),
       ]),
       { x: 0, y: 0 },

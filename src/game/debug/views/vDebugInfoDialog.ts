@@ -86,6 +86,11 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['直接到晚上', () => mgrGameTimer.tryEndToday()],
       ['解锁所有工作', unlockAllWork],
       ['去家园', () => game.mgrHouseManor._debugMoveIn()],
+      ...['噩梦', '涨水', '洪水以后', '开垦赶海'].map((name, i): [string, () => void] => [
+        `水 ${name}`,
+        () => game.mgrCataclysm._debugEnterStage(i + 1),
+      ]),
+      ['水 打开闸门', () => game.mgrCataclysm2.tryTipEnter()],
       ['新春 街坊上榜', () => game.mgrNewYear2024._debugUpLoadRankInfo()],
       ['新春 全服进度', () => game.mgrNewYear2024._debugAddProgress()],
       ['新春 下一场晚会', () => game.mgrNewYear2024._debugNextShow()],

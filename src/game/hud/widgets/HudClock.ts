@@ -73,6 +73,8 @@ export class HudClock {
   private showLodging(): void {
     const { labelRent1, labelRent2 } = this.hud;
     const { mgrRentHouse, mgrHotel, mgrHouseBuy } = game;
+    // After the flood everybody lives in the same place.
+    this.hud.nodeRentInfo.active = !game.mgrCataclysm2.isAterCataclysm();
     const own = houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
     const room = mgrRentHouse.getRentHoseId();
     const isWithFamily = mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new;

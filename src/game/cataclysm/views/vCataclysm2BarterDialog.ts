@@ -1,0 +1,227 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { spoken } from '@/kit/speech';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { ENOUGH, levels, SHORT } from '../barter/colors';
+import type { BarterGoodsRow } from '../rows';
+import type prefab from './vCataclysm2BarterDialog.prefab';
+
+const REFRESH = AD_EVENT_DB_ID.kvideo_refresh_barter_count;
+/** Seconds between two things she says, and how long one stays. */
+const [TALK, STAYS] = [10, 5];
+const calls = ['来来来！以物换物啦！', '选择要交换的物品吧！'];
+const SOLD_OUT = '今天的东西都换完了，明天再来吧！';
+/** Degrees by which the beam leans when something lies on one pan only. */
+const LEANS = 8;
+
+/** Old scales, and 柴婶, who rounds up with one finger on the beam. */
+export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
+  /** −1: none. */
+  private selected = -1;
+  private pay = 0;
+  private sinceTalk = TALK;
+  private saying: Timer | null = null;
+  private bOffered = false;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId !== REFRESH) return;
+        game.mgrCataclysm2.resetRefreshBarterCount();
+        this.changeGoods();
+      },
+    });
+    this.figureKeeper.show('NPCRecycleWife', 'happy');
+    this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
+    for (const [place, { button }] of this.goods.entries()) registerTouchHandler(button, (touch) => touch.isClick() && this.select(place));
+    for (const [pay, { button }] of this.prices.entries()) registerTouchHandler(button, (touch) => touch.isClick() && this.choose(pay));
+    this.fill();
+    this.showInfluence();
+    Timer.callLoop(1, () => this.showInfluence(), this);
+  }
+  private get goods() {
+    return ([1, 2, 3, 4, 5, 6] as const).map((n) => ({
+      button: this[`buttonGood${n}`].node,
+      icon: this[`icon${n}`],
+      amount: this[`amount${n}`],
+      active: this[`active${n}`],
+      buyed: this[`buyed${n}`],
+      level: this[`level${n}`],
+    }));
+  }
+  private get prices() {
+    return ([1, 2, 3, 4] as const).map((n) => ({
+      button: this[`buttonPrice${n}`].node,
+      icon: this[`price${n}`],
+      have: this[`have${n}`],
+      need: this[`need${n}`],
+      active: this[`paid${n}`],
+    }));
+  }
+  private rowAt(place: number): BarterGoodsRow | undefined {
+    const shopId = game.mgrCataclysm2.getTodayBarterGoodsIds()[place];
+    return Object.values(cfg.get_barter_goods_db_map()).find((row) => row.shopId === shopId);
+  }
+
+  // ——— what lies there
+
+  private fill(): void {
+    for (const [place, { button, icon, amount, level }] of this.goods.entries()) {
+      const row = this.rowAt(place);
+      button.active = row !== undefined;
+      if (!row) continue;
+      show(icon, cfg.get_item_template_db(row.item[0])!.icon);
+      amount.string = `x${row.item[1]}`;
+      level.string = `Lv${row.level}`;
+      level.outline = { color: levels[row.level - 1]!, width: 6 };
+    }
+    this.drawGoods();
+    this.select(game.mgrCataclysm2.getCanBuyBarterGoodsIdx());
+    this.refreshAntiqueCount();
+    const ratios = game.mgrCataclysm2.getBarterGoodsRatio();
+    const all = ratios.reduce((sum, [, weight]) => sum + weight, 0);
+    for (const [level, weight] of ratios) this[`labelRatio${level as 1 | 2 | 3 | 4}`].string = `${Math.floor((weight / all) * 10_000) / 100}%`;
+  }
+  private drawGoods(): void {
+    for (const [place, { active, buyed }] of this.goods.entries()) {
+      active.active = place === this.selected;
+      buyed.active = game.mgrCataclysm2.isBuyedBarterGoods(place);
+    }
+  }
+  private select(place: number): void {
+    if (place < 0 || place === this.selected || game.mgrCataclysm2.isBuyedBarterGoods(place)) return;
+    this.selected = place;
+    this.pay = 0;
+    this.drawGoods();
+    this.drawPrices();
+    this.nodeChange.active = true;
+    this.weigh();
+  }
+  private drawPrices(): void {
+    const changeItems = this.rowAt(this.selected)?.changeItems ?? [];
+    for (const [i, { button, icon, have, need, active }] of this.prices.entries()) {
+      const price = changeItems[i];
+      button.active = price !== undefined;
+      if (!price) continue;
+      const [itemId, amount] = price;
+      const held = Math.floor(game.mgrBag.getItemAmount(itemId));
+      show(icon, cfg.get_item_template_db(itemId)!.icon);
+      have.string = String(held);
+      have.node.color = held < amount ? SHORT : ENOUGH;
+      need.string = `/${amount}`;
+      active.active = i === this.pay;
+    }
+  }
+  private choose(pay: number): void {
+    if (pay === this.pay) return;
+    this.pay = pay;
+    this.drawPrices();
+    this.weigh();
+  }
+  private unselect(): void {
+    this.selected = -1;
+    this.nodeChange.active = false;
+    this.weigh();
+  }
+
+  /** The thing climbs onto one pan, its price lands on the other, and the beam comes to rest. */
+  private weigh(): void {
+    const row = this.rowAt(this.selected);
+    const iconOf = (itemId?: number) => (itemId ? cfg.get_item_template_db(itemId)?.icon : undefined);
+    const [good, price] = [iconOf(row?.item[0]), iconOf(row?.changeItems[this.pay]?.[0])];
+    this.iconGood.node.active = good !== undefined;
+    this.iconPrice.node.active = price !== undefined;
+    if (good) show(this.iconGood, good);
+    if (price) show(this.iconPrice, price);
+    const { nodeBeam } = this;
+    stopTweens(nodeBeam);
+    const lean = (angle: number) => ({ angle });
+    if (!row) {
+      tween(nodeBeam).to(0.4, lean(0), ease.sineInOut).start();
+      return;
+    }
+    tween(nodeBeam)
+      .to(0.16, lean(-LEANS), ease.sineOut)
+      .to(0.24, lean(LEANS * 0.7), ease.sineInOut)
+      .to(0.3, lean(-3), ease.sineInOut)
+      .start();
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    const arm = 126;
+    const fall = Math.sin((this.nodeBeam.angle * Math.PI) / 180) * arm;
+    this.nodePanGood.y = this.nodeBeam.y + fall;
+    this.nodePanPrice.y = this.nodeBeam.y - fall;
+    this.sinceTalk += dt;
+    if (this.sinceTalk <= TALK) return;
+    this.sinceTalk = 0;
+    this.say(game.mgrCataclysm2.isBuyedAllBarterGoods() ? SOLD_OUT : randomOne(calls)!);
+  }
+  private say(text: string): void {
+    const { nodePaopao } = this;
+    this.saying?.stop();
+    for (const old of [...nodePaopao.children]) old.destroy();
+    const holder = nodePaopao.addChild(new Node());
+    holder.addChild(spoken(text || '没有找到对话!'));
+    holder.scale = 0;
+    tween(holder).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    this.saying = Timer.callLater(STAYS, () => holder.destroy(), this);
+  }
+  private showInfluence(): void {
+    this.nodeInfluence.active = false;
+  }
+
+  // ——— changing hands
+
+  onTouchButtonChange(touch: Touch): void {
+    const row = this.rowAt(this.selected);
+    if (!touch.isClick() || !row || game.mgrCataclysm2.isBuyedBarterGoods(this.selected)) return;
+    const context = { selectedBuyGoodsId: row.id, selectedChangeGoodsIdx: this.pay, fOnClick: () => this.exchange() };
+    game.mgrDirector.openDialog('vCataclysm2BarterConfirmDialog', context);
+  }
+  private exchange(): void {
+    if (!game.mgrCataclysm2.buyBarterGoods(this.selected, this.pay)) return;
+    this.unselect();
+    this.drawGoods();
+    this.select(game.mgrCataclysm2.getCanBuyBarterGoodsIdx());
+  }
+
+  // ——— other goods
+
+  private refreshAntiqueCount(): void {
+    const left = game.mgrCataclysm2.getRefreshbarterCount();
+    const bAd = left <= 0 && game.mgrAd.preCheckCanTriggerAdEvent(REFRESH);
+    this.labelRestChangeCount.string = String(left);
+    if (bAd && !this.bOffered) game.mgrSdk.statisVideoPointEvent(REFRESH, 1);
+    this.bOffered = bAd;
+    this.buttonAdRefresh.node.active = bAd;
+    this.buttonRefresh.node.active = !bAd;
+  }
+  onTouchButtonRefresh(touch: Touch): void {
+    if (touch.isClick()) this.changeGoods();
+  }
+  onTouchButtonAdRefresh(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(REFRESH, {}, true);
+  }
+  private changeGoods(): void {
+    if (!game.mgrCataclysm2.tryUseRefreshBarterCount()) {
+      game.mgrTip.showMsgTip('今天的货都在这儿了，明天再换一批。');
+      return;
+    }
+    game.mgrCataclysm2.tryGenerateTodayBarterGoods();
+    this.unselect();
+    this.fill();
+  }
+}

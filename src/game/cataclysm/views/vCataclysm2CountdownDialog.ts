@@ -1,0 +1,26 @@
+import { ease } from '@/engine/easing';
+import { tween } from '@/engine/tween';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vCataclysm2CountdownDialog.prefab';
+
+/** Seconds for which nobody can say that he has not heard it. */
+const HEARD = 3;
+
+/** The loudspeaker on the roof of the office. From now on a clock hangs over the town. */
+export class vCataclysm2CountdownDialog extends dialog<typeof prefab>() {
+  override bFullScreen = true;
+  private left = HEARD;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    tween(this.nodeLaBa).to(0.3, { scaleX: 1.2, scaleY: 1.2 }, ease.sineInOut).to(0.3, { scaleX: 0.9, scaleY: 0.9 }, ease.sineInOut).repeat().start();
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || this.buttonClose.node.active) return;
+    this.left -= dt;
+    this.labelCountdown.string = `${Math.ceil(this.left)}s后可收起`;
+    if (this.left > 0) return;
+    this.labelCountdown.node.active = false;
+    this.buttonClose.node.active = true;
+  }
+}

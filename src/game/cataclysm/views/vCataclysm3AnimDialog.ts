@@ -1,0 +1,110 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
+import { game } from '@/zvframework/game';
+import type prefab from './vCataclysm3AnimDialog.prefab';
+
+const LINE = 2;
+const HER_SPEED = 100;
+const BESIDE = { x: 50, y: -20 } as const;
+const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
+
+/** Everybody who can be spared stands before a stage of doors. Nothing can be pressed: it is somebody's turn to be thanked. */
+export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
+  private get six(): readonly Node[] {
+    return [this.nodeLuRen1, this.nodeLuRen2, this.nodeLuRen3, this.nodeLuRen5, this.nodeLuRen6, this.nodeLuRen7];
+  }
+  private get host(): Node {
+    return this.nodeLuRen4;
+  }
+  private get cheerleader(): Node {
+    return this.nodeLuRen8;
+  }
+  private get all(): readonly Node[] {
+    return [...this.six, this.host, this.cheerleader];
+  }
+
+  protected override buildUi(): void {
+    const people = ['NPCBrickWorker1', 'NPCHotel', 'NPCFishMan', 'NPCBaozi', 'Masseur', 'NPCNoodles'];
+    for (const [i, node] of this.six.entries()) {
+      this.cast(node, people[i]!, 0.9);
+      if (node.x < 0) this.look(node, 'right');
+    }
+    this.cast(this.host, 'NPCGongtou', 0.86);
+    this.cast(this.cheerleader, 'xiaolan', 0.86);
+    this.cast(this.nodeLeader, 'Rebuilder', 0.92);
+    this.castPlayer(this.nodeRole, 0.95);
+    this.nodeMedal.zIndex = 9000;
+    this.look(this.nodeLeader, 'right');
+    this.letPaperFall();
+    this.act(this.thank());
+  }
+  private letPaperFall(): void {
+    for (const [i, paper] of this.nodePapers.children.entries()) {
+      paper.color = PAPERS[i % PAPERS.length]!;
+      const { x } = paper;
+      const falls = () => paper.setPosition(x, 300);
+      tween(paper)
+        .delay(0.3 * i)
+        .to(4 + (i % 4), { x: x + 50 - 25 * (i % 5), y: -300, angle: 720 })
+        .call(falls)
+        .repeat()
+        .start();
+    }
+  }
+
+  private says(node: Node, text: string): Beat {
+    return (done) => this.showDialogue(node, text, LINE, 0, 112, done);
+  }
+  private everybody(motion: string, who = this.all): void {
+    for (const node of who) this.play(node, motion);
+  }
+  /** The host never joins in, and goes on when the last of them has finished. */
+  private cheer(): Beat {
+    for (const node of this.six) this.showDialogue(node, '好耶！！', LINE, 0, 112);
+    this.play(this.cheerleader, 'guzhang');
+    return this.says(this.cheerleader, '(^o^)/~');
+  }
+  private *thank(): Script {
+    const { host, nodeRole: he, nodeLeader: she } = this;
+    yield this.says(host, '第一阶段的重建工作终于结束了！！感谢大家的付出！！');
+    this.everybody('guzhang', this.six);
+    yield this.cheer();
+    this.everybody('idle');
+    yield this.says(host, '咳咳，总结我们的第一阶段，我们重建了大部分的基础设施');
+    yield this.says(host, '还修建了水工程，清洁了街道，大家都辛苦了！');
+    yield this.cheer();
+    this.everybody('idle');
+    yield this.says(host, '我们下一阶段的主题是【耕地开垦，坐船赶海】！！');
+    yield this.says(host, '最后在这里，我们有请女领导为付出最多的人颁发奖章！');
+    const to = { x: he.x + BESIDE.x, y: he.y + BESIDE.y };
+    this.look(she, to.x > she.x ? 'right' : 'left');
+    yield this.go(she, to, Math.hypot(to.x - she.x, to.y - she.y) / HER_SPEED, ['walk2', 'idle2']);
+    this.look(she, 'left');
+    yield this.says(he, '居然是我吗？');
+    yield this.says(this.cheerleader, '(^o^)/~');
+    yield this.says(she, '经过投票，大家一致同意将这枚奖章颁发给你。');
+    this.pinOn();
+    yield this.says(she, '感谢您的付出！跟大家说点什么吧！');
+    yield this.says(he, '首先....感谢大家...我很荣幸...');
+    yield this.says(he, '之后..会更加努力！！早日实现永兴复兴！！');
+    this.everybody('guzhang');
+    yield this.cheer();
+    this.everybody('idle');
+    yield this.says(he, '之后会开放全新的复兴阶段，更有有新工作！！');
+    yield this.says(he, '大家一起加油！！早日完成复兴！！');
+    this.everybody('guzhang');
+    this.nodeBlack.opacity = 0;
+    yield this.fade(this.nodeBlack, 255, LINE);
+    game.mgrTask.commitData('MSG_FINISH_CATA_AWARDS', 1);
+    this.closeDialog(true);
+  }
+  /** It is heavier than it looks. */
+  private pinOn(): void {
+    const { nodeMedal, nodeRole } = this;
+    nodeMedal.setPosition(nodeRole.x, nodeRole.y - 24);
+    Object.assign(nodeMedal, { active: true, scale: 0 });
+    tween(nodeMedal).to(0.3, { scaleX: 0.62, scaleY: 0.62 }, ease.backOut).start();
+  }
+}

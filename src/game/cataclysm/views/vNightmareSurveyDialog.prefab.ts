@@ -1,0 +1,79 @@
+import { bar } from '@/kit/controls';
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, bubble, flat, group, icon, image, mainButton, okButton, say, text } from '@/kit/words';
+
+const size = { width: 184, height: 150 } as const;
+const RIM = { color: color.ink, width: 4 } as const;
+
+const stage = <const N extends number>(n: N) =>
+  area({ x: -300 + (n - 1) * 150, y: 176 }, [
+    bubble('chip', [], { width: 34, height: 34, x: 0, y: 0 }),
+    group(`active${n}`, bubble('ring', [], { width: 34, height: 34 }), { x: 0, y: 0, hidden: true }),
+    text(`labelStage${n}`, 'title', { first: String(n), x: 0, y: 0 }),
+  ]);
+/** A drawer beside the bed. */
+const material = <const N extends number>(n: N) =>
+  group(
+    `nodeMaterial${n}`,
+    area(size, [
+      bubble('card', [], { ...size, x: 0, y: 0 }),
+      group(
+        `canNotReward${n}`,
+        area({}, [
+          image(`icon${n}`, 52, { x: -52, y: 26 }),
+          text(`name${n}`, 'label', { width: 96, overflow: 'shrink', textAlign: 'left', x: 32, y: 44 }),
+          text(`leftNum${n}`, 'number', { size: 17, outline: RIM, width: 42, textAlign: 'right', overflow: 'shrink', x: 6, y: 14 }),
+          text(`rightNum${n}`, 'number', { size: 17, width: 46, textAlign: 'left', overflow: 'shrink', x: 52, y: 14 }),
+          okButton(`buttonSubmit${n}`, '提交', { width: 150, height: 44, size: 18, x: 0, y: -40 }),
+        ]),
+        { x: 0, y: 0 },
+      ),
+      group(
+        `canReward${n}`,
+        area({}, [
+          icon('wrapped-gift', 56, { x: 0, y: 28 }),
+          mainButton(`buttonReceive${n}`, '收下谢礼', { width: 150, height: 44, size: 18, x: 0, y: -40 }),
+        ]),
+        {
+          x: 0,
+          y: 0,
+          hidden: true,
+        },
+      ),
+      group(
+        `rewarded${n}`,
+        area({}, [
+          flat(color.line, { width: 150, height: 4, x: 0, y: 8 }),
+          icon('check-mark-button', 40, { x: 0, y: 8 }),
+          say('睡了', 'note', { x: 0, y: -34 }),
+        ]),
+        {
+          x: 0,
+          y: 0,
+          hidden: true,
+        },
+      ),
+    ]),
+    { x: ((n - 1) % 4) * 194 - 291, y: 46 - Math.floor((n - 1) / 4) * 160 },
+  );
+
+const keeper = { who: 'NPCYiSheng', says: '梦到水了？我也是。别告诉病人。', face: 'tired' } as const;
+
+export default windowDialog({ title: '噩梦调查', keeper, width: 860, height: 470, padding: { left: 20, right: 20, top: 44, bottom: 20 } }, [
+  area({ width: 820, height: 400 }, [
+    bar('progressBarStage', { width: 600, height: 12, fill: color.plate, x: 0, y: 176 }),
+    area({}, [stage(1), stage(2), stage(3), stage(4), stage(5)]),
+    area({ x: 366, y: 176 }, [icon('wrapped-gift', 24, { x: -16, y: 0 }), text('labelMaterialProgress', 'number', { x: 12, y: 0 })]),
+    group('nodeStageMaterial', area({}, [material(1), material(2), material(3), material(4), material(5), material(6), material(7), material(8)]), {
+      x: 0,
+      y: 0,
+    }),
+    text('labelHint', 'note', { first: '交一样，领一样谢礼。五张单子交齐，就知道那是什么梦了。', x: 0, y: -184 }),
+    group('nodeStageTask', area({}, [icon('zzz', 84, { x: -240, y: -30 }), text('labelStageTask', 'story', { width: 420, x: 60, y: -30 })]), {
+      x: 0,
+      y: 0,
+      hidden: true,
+    }),
+  ]),
+]);

@@ -1,0 +1,84 @@
+import { cfg } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vNightmareSurveyDialog.prefab';
+
+const [STAGES, ROW] = [5, 4];
+const [PRESENT, LATER] = [0xc85510, 0x8b8683];
+const [SHORT, ENOUGH] = [0xf87d57, 0x35dc60];
+const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
+/** The doctor wraps what he gets as if it were medicine, and says one dry sentence for each. */
+export class vNightmareSurveyDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrCataclysm, mgrSdk } = game;
+    if (mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1) mgrCataclysm._debugAddNightmareMaterial();
+    for (const [slot, n] of slots.entries()) {
+      registerTouchHandler(this[`buttonSubmit${n}`].node, (touch) => touch.isClick() && this.submit(slot));
+      registerTouchHandler(this[`buttonReceive${n}`].node, (touch) => touch.isClick() && this.receive(slot));
+    }
+    this.fillStage();
+  }
+  private get stage(): number {
+    return game.mgrCataclysm.getCurNightmareStage();
+  }
+
+  private fillStage(): void {
+    const { stage } = this;
+    const { mgrCataclysm } = game;
+    const row = cfg.get_nightmare_stage_db(stage);
+    if (!row) {
+      this.closeDialog();
+      return;
+    }
+    for (const n of [1, 2, 3, 4, 5] as const) {
+      this[`active${n}`].active = stage >= n;
+      this[`labelStage${n}`].node.color = stage >= n ? PRESENT : LATER;
+    }
+    this.progressBarStage.progress = stage / STAGES;
+    this.labelMaterialProgress.string = String(mgrCataclysm.getStageRewardedNum(stage));
+    const bDone = mgrCataclysm.isReceivedAllReward(stage);
+    this.nodeStageMaterial.active = !bDone;
+    this.nodeStageTask.active = bDone;
+    // A single row stands in the middle.
+    this.nodeStageMaterial.y = row.materialIds.length > ROW ? 0 : -70;
+    this.labelStageTask.string = row.task;
+    if (!bDone) for (const slot of slots.keys()) this.fillSlot(slot, row.materialIds[slot]);
+  }
+  private fillSlot(slot: number, taskId = 0): void {
+    const n = slots[slot]!;
+    const task = cfg.get_nightmare_task_material_db(taskId);
+    this[`nodeMaterial${n}`].active = task !== undefined;
+    if (!task) return;
+    const { getRewardState, reward_state } = game.mgrCataclysm;
+    const state = getRewardState(this.stage, slot);
+    this[`canNotReward${n}`].active = state === reward_state.none;
+    this[`canReward${n}`].active = state === reward_state.submitted;
+    this[`rewarded${n}`].active = state === reward_state.received;
+    if (state !== reward_state.none) return;
+    const [itemId, amount] = task.material;
+    const item = cfg.get_item_template_db(itemId)!;
+    const [held, needed] = [game.mgrItems.getItemAmount(itemId), game.mgrCataclysm2.calcDiscountValue(amount)];
+    show(this[`icon${n}`], item.icon);
+    this[`name${n}`].string = item.name;
+    this[`leftNum${n}`].string = String(held);
+    this[`leftNum${n}`].node.color = held < needed ? SHORT : ENOUGH;
+    this[`rightNum${n}`].string = `/${needed}`;
+  }
+
+  private submit(slot: number): void {
+    const { stage } = this;
+    if (!game.mgrCataclysm.submitMaterial(stage, slot)) return;
+    const taskId = cfg.get_nightmare_stage_db(stage)!.materialIds[slot]!;
+    game.mgrTip.showMsgTip('提交成功！');
+    this.keeper.say(cfg.get_nightmare_task_material_db(taskId)?.npcWord || '没有找到对话!');
+    this.fillStage();
+  }
+  private receive(slot: number): void {
+    if (game.mgrCataclysm.receiveReward(this.stage, slot)) this.fillStage();
+  }
+}

@@ -1,0 +1,21 @@
+import { isBusy } from '@/world/busy';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { countDown } from '../flood/countdown';
+import { tellAwakening } from '../flood/newStart';
+import { STEP } from '../flood/stage';
+
+/** Seconds between two looks at who has not been told yet where he is. */
+const LOOK = 2;
+
+populate('game', (world) => {
+  let waited = 0;
+  world.addStep('late', 'flood', (dt) => {
+    countDown(dt);
+    waited += dt;
+    if (waited < LOOK) return;
+    waited = 0;
+    // Whoever closed the game over his awakening wakes up once more.
+    if (game.mgrPlot.isTaskExecuting(STEP.awake) && !isBusy() && !game.mgrDay.bInLight) tellAwakening();
+  });
+});
