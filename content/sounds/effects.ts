@@ -136,6 +136,28 @@ export const effects: Record<string, SoundRecipe> = {
       },
     ]),
   ),
+  gong: {
+    step: 0.12,
+    room: 0.35,
+    loudness: 0.6,
+    voices: [
+      { with: 'bell', notes: 'G3! .' },
+      { with: 'brush', notes: 'C4?', gain: 0.4 },
+    ],
+  },
+  // The sonar of the boat: a ping, a window that opens, a bite, a splash on deck, and somebody who leaves
+  seaPing: { step: 0.16, room: 0.5, loudness: 0.4, voices: [{ with: 'bell', notes: 'E5? . B5?' }] },
+  seaBite: { step: 0.06, loudness: 0.6, voices: [{ with: 'wood', notes: 'C5! G5 C6!' }] },
+  seaLanded: {
+    step: 0.08,
+    room: 0.2,
+    loudness: 0.6,
+    voices: [
+      { with: 'marimba', notes: 'C5 E5 G5!' },
+      { with: 'brush', notes: 'C5 .', gain: 0.5 },
+    ],
+  },
+  seaAway: { step: 0.09, room: 0.3, loudness: 0.5, voices: [{ with: 'marimba', notes: 'G4 E4? C4?' }] },
   // One more layer on its wheels
   trolleySqueak: { step: 0.09, room: 0.1, loudness: 0.4, voices: [{ with: 'bell', notes: 'D#7? E7? .' }] },
   platesFull: {

@@ -42,6 +42,13 @@ export default rows('sound_db', 'common', [
   // Into the trolley
   ...trolleyTones.map((_, i) => effect(716_108_001 + i, '扔进购物车', `trolley${i + 1}`)),
   effect(716_108_010, '购物车吱呀', 'trolleySqueak'),
+  effect(716_108_011, '敲锣', 'gong'),
+
+  // Out at sea by night
+  effect(716_222_001, '声波', 'seaPing'),
+  effect(716_222_003, '咬钩', 'seaBite'),
+  effect(716_222_004, '上船', 'seaLanded'),
+  effect(716_222_005, '溜走了', 'seaAway'),
 
   // The grill
   effect(710_004_001, '放上烤架', 'grillLay'),

@@ -34,7 +34,7 @@ const FIGHT = { begins: 50, addValue: 10, subSpeed: 25, won: 100 } as const;
 const HOOK = { swing: 30, range: 36, elongateSpeed: 100, shortenSpeed: 100 } as const;
 const MOVE_SPEED = 100;
 const SCHOOL = 10;
-const SOUND = { ping: 716_222_001, plop: 716_222_002, bite: 716_222_003, landed: 716_222_004, away: 716_222_005 } as const;
+const SOUND = { ping: 716_222_001, bite: 716_222_003, landed: 716_222_004, away: 716_222_005 } as const;
 const JERK = 41;
 
 /** An evening on the water: a hook that swings, a sonar that switches the light on, and everybody who lives down there. */

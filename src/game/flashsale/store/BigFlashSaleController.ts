@@ -26,6 +26,11 @@ export interface Booking {
 }
 /** So far away somebody on the floor is still a sight. */
 const SIGHT = 460;
+/** Seconds for which a hint can be read. */
+const READ = 1.5;
+/** Seconds from one stroke to the next. */
+const BEAT = 0.5;
+const GONG = 716_108_011;
 const THING = 40;
 const IN_AIR = 1000;
 
@@ -54,7 +59,11 @@ export class BigFlashSaleController extends Component {
   rollRole: Roller | null = null;
   /** What flies, in the time of the sale. */
   private moving: Tween<object>[] = [];
+  /** Somebody drums in this frame; seconds until the next beat. */
+  private bDrums = false;
+  private untilBeat = 0;
   private bAllTaken = false;
+  private toldAt = 0;
 
   get baseConfig() {
     return game.mgrCataclysm.baseConfig;
@@ -116,8 +125,16 @@ export class BigFlashSaleController extends Component {
     for (const rack of this.shelves) rack.tryUpdate(dt);
     for (const npc of this.npcs) npc.tryUpdate(dt);
     this.comBigFlashSaleBoss.tryUpdate(dt);
+    this.beat(dt);
     this.restFlahSaleTime -= dt;
     if (this.restFlahSaleTime <= 0) this.doOver();
+  }
+
+  /** Who taps six fields from afar reads it once. */
+  tellWhere(): void {
+    if (time() - this.toldAt < READ) return;
+    this.toldAt = time();
+    game.mgrTip.showMsgTip('请到取货区域内取货！');
   }
 
   // ——— places before the racks
@@ -221,7 +238,18 @@ export class BigFlashSaleController extends Component {
     else for (const npc of this.npcs) npc.useSkill(accountId);
   }
   tryDrummingNpc(position: Point): void {
+    this.bDrums = true;
     for (const npc of this.npcs) npc.tryBeDrumming(position);
+  }
+  /** One feels it in the soles. */
+  private beat(dt: number): void {
+    if (!this.bDrums) return;
+    this.bDrums = false;
+    this.untilBeat -= dt;
+    if (this.untilBeat > 0) return;
+    this.untilBeat = BEAT;
+    game.mgrSound.play(GONG);
+    tween(this.node.parent!).to(0.04, { y: 4 }).to(0.1, { y: 0 }).start();
   }
   tryBeWarnNpc(shelvesId: number): void {
     for (const npc of this.npcs) npc.tryBeWarn(shelvesId);

@@ -10,7 +10,6 @@ import { picture, words } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { at } from '@/world/stage/place';
-import { game } from '@/zvframework/game';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { BigFlashSaleController } from './BigFlashSaleController';
@@ -189,7 +188,7 @@ export class ComBigFlashSaleShelves extends Component {
     const { gameController: sale } = this;
     if (info.cd > 0 || !sale.bStart || sale.bEnd) return;
     if (!bAuto && !this.bSelfInTakeArea) {
-      game.mgrTip.showMsgTip('请到取货区域内取货！');
+      sale.tellWhere();
       return;
     }
     const itemId = this.takeItem(field);

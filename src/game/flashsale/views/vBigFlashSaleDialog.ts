@@ -4,6 +4,7 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
+import { type Lesson, Lessons } from '@/kit/Lessons';
 import { SkillButton, skillButton } from '@/kit/skillButton';
 import { addPlayerHead } from '@/world/role/addPlayer';
 import { countAloud } from '@/world/stage/countAloud';
@@ -33,6 +34,8 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   /** By the account of who has it. */
   readonly skillInfos = new Map<string, SkillInfo>();
   private secondsLeft = -1;
+  /** Only in the first sale of a life. */
+  private lessons: Lessons | null = null;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return ['game/flashsale/ground', 'people/p1/torso', 'people/role-normal102/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
@@ -44,6 +47,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     vBigFlashSaleDialog.ins = this;
     this.buildUi();
     if (!mgrCataclysm.isOpenExplain()) {
+      this.lessons = new Lessons(this.firstSteps);
       mgrDirector.openDialog('vBigFlashSaleExplainDialog');
       mgrCataclysm.openExplain();
     }
@@ -117,10 +121,19 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   /** In the time of the sale. */
   tryUpdate(dt: number): void {
     this.refreshTime();
+    this.lessons?.teach();
     for (const { button } of this.skillInfos.values()) button.tryUpdate(dt);
     if (this.restAutoTime <= 0) return;
     this.restAutoTime -= dt;
     if (this.restAutoTime <= 0) this.refreshAdBtn();
+  }
+  private get firstSteps(): Lesson[] {
+    const { bigFlashSaleRoleController: role, shelves } = this.gameController;
+    return [
+      [() => true, '把车推到货架前的垫子上'],
+      [() => shelves.some(({ bSelfInTakeArea }) => bSelfInTakeArea), '点格子，一下拿一件'],
+      [() => role.getBuyedAmount() > 8 && (this.skillInfos.get(SELF)?.button.cd ?? 1) <= 0, '人多了？点右下角，给他们看点别的'],
+    ];
   }
   private refreshTime(): void {
     const seconds = Math.max(0, Math.ceil(this.gameController.restFlahSaleTime));
