@@ -2,24 +2,28 @@ import { pool } from '#content/goods/drops';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
+const [BOTTLE, BOOT] = [101, 126002031];
 const [PERCH, MACKEREL, HAIRTAIL, SALMON, TUNA, GOLDEN] = [126002008, 126002015, 126002016, 126002017, 126002018, 126002019];
 
 export default rows('drop_db', 'common', [
-  // What sleeps lightly
+  // What sleeps lightly. Now and then it was no fish, only tired
   pool(716_222_001, 716_222_001, [
-    [MACKEREL, 1, 1, 60],
-    [HAIRTAIL, 1, 1, 40],
+    [MACKEREL, 1, 1, 48],
+    [HAIRTAIL, 1, 1, 24],
+    [BOTTLE, 1, 1, 14],
+    [BOOT, 1, 1, 14],
   ]),
   // What is up late
   pool(716_222_002, 716_222_002, [
-    [PERCH, 1, 1, 50],
+    [PERCH, 1, 1, 44],
     [HAIRTAIL, 1, 1, 30],
-    [SALMON, 1, 1, 20],
+    [SALMON, 1, 1, 10],
+    [BOOT, 1, 1, 16],
   ]),
   // What fights
   pool(716_222_003, 716_222_003, [
-    [TUNA, 1, 1, 82],
-    [GOLDEN, 1, 1, 18],
+    [TUNA, 1, 1, 90],
+    [GOLDEN, 1, 1, 10],
   ]),
   // What the water has taken from somebody, and what helps with the next one
   pool(716_222_004, 716_222_004, [

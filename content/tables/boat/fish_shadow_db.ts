@@ -34,7 +34,7 @@ export default rows('fish_shadow_db', 'slots', [
   {
     id: 3,
     type: FISH,
-    weight: 9,
+    weight: 6,
     struggleRatio: 1,
     drop: 716_222_003,
     exp: 22,

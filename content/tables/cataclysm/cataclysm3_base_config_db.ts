@@ -6,11 +6,11 @@ export default rows('cataclysm3_base_config_db', 'slots', [
     contributeGetNeedMoney: 20_000,
     // Two minutes are some twenty lines: a dozen fish for who waits for the light.
     roundTime: 120,
-    originalFishNumRange: [8, 12],
+    originalFishNumRange: [7, 10],
     originalBoxNumRange: [1, 2],
     generateFishDuration: 6,
     addBoxDuration: 40,
-    maxFishAmount: 14,
+    maxFishAmount: 11,
     maxBoxNum: 3,
     ultrasoundDuration: 10,
     frozenDration: 8,

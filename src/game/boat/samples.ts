@@ -26,8 +26,10 @@ export default {
   scenes: {
     boatLight: atSea(() => {}),
     boatFight: atSea(({ trip }) => {
-      const grump = trip.cata3Fishes.find(({ shadowId }) => shadowId === 3) ?? trip.cata3Fishes[0]!;
-      grump.setPosition(trip.hookPoint.x, trip.hookPoint.y - 120);
+      trip.generateFish(3);
+      const turn = (trip.curHookAngle * Math.PI) / 180;
+      const { x, y } = trip.hookPoint;
+      trip.cata3Fishes.at(-1)!.setPosition(x + 90 * Math.sin(turn), y - 90 * Math.cos(turn));
       trip.shoot();
     }),
     boatFrozen: atSea((view) => {

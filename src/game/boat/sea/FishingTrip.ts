@@ -11,7 +11,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random, randomFloat } from '@/zvframework/tools/random';
 import type { vCataclysm3FishingDialog } from '../views/vCataclysm3FishingDialog';
 import type { Lights } from './Lights';
-import { BOAT, DEEPEST, LINE } from './places';
+import { BOAT, DEEPEST, LINE, WINDOW } from './places';
 import { ShadowFish } from './ShadowFish';
 
 export const ST_SHIP_ENTER = 1;
@@ -156,7 +156,7 @@ export class FishingTrip extends Component {
     this.nodeHookHead.setPosition(x, y);
     this.nodeHookHead.angle = this.curHookAngle;
     const hanging = this.catchedItem ?? this.tempCatchItem;
-    if (hanging?.bHooked) hanging.setPosition(x, y - 14);
+    if (hanging?.bHooked) hanging.setPosition(x - hanging.mouth, y - 14);
   }
   /** Where its point is, in the sea. */
   get hookPoint(): Point {
@@ -187,6 +187,8 @@ export class FishingTrip extends Component {
       const hooked = one.checkCatch(point);
       if (!hooked) continue;
       game.mgrSound.play(SOUND.bite);
+      // Whoever hangs on it is seen, also where it is dark.
+      this.nodeEyes.addChild(hooked);
       if (random() < hooked.shadowConfig.struggleRatio) {
         this.tempCatchItem = hooked;
         hooked.enterStruggle();
@@ -212,30 +214,22 @@ export class FishingTrip extends Component {
   }
   /** At once into the bag: nobody loses a fish that he has held. */
   private land(caught: ShadowFish): void {
-    const { mgrBag, mgrDrop, mgrGameTimer, mgrSound, mgrTip } = game;
+    const { mgrBag, mgrDrop, mgrGameTimer, mgrSound } = game;
     caught.catchOver();
     mgrSound.play(SOUND.landed);
     this.addExp += caught.shadowConfig.exp;
-    for (const { itemId, amount } of mgrDrop.drop(caught.shadowConfig.drop)) {
-      mgrTip.addGotItemTip(itemId, amount);
+    const landed = mgrDrop.drop(caught.shadowConfig.drop).map(({ itemId, amount }) => {
       const fish = cfg.get_fish_db(itemId);
-      if (fish?.bFish)
-        mgrBag.addItemAmount(
-          itemId,
-          amount,
-          '',
-          false,
-          undefined,
-          mgrGameTimer.getCurDayIndex(),
-          fish.guarantee || FISH_KEEPS,
-          undefined,
-          randomFloat(...fish.weightRange),
-        );
-      else mgrBag.addItemAmount(itemId, amount, '');
+      const weight = fish?.bFish ? randomFloat(...fish.weightRange) : undefined;
+      if (fish?.bFish) {
+        const [made, keeps] = [mgrGameTimer.getCurDayIndex(), fish.guarantee || FISH_KEEPS];
+        mgrBag.addItemAmount(itemId, amount, '', false, undefined, made, keeps, undefined, weight);
+      } else mgrBag.addItemAmount(itemId, amount, '');
       if (fish) this.catchedFishs[itemId] = (this.catchedFishs[itemId] ?? 0) + 1;
-    }
+      return { itemId, amount, weight };
+    });
     game.mgrShift.keep('mgrCataclysm3', this.totals);
-    this.panel.showCatch(caught.shadowConfig.picture);
+    this.panel.showCatch(caught.shadowConfig.picture, landed);
   }
 
   // ——— one that fights
@@ -248,7 +242,8 @@ export class FishingTrip extends Component {
     this.qcProgress -= FIGHT.subSpeed * dt;
     this.panel.placeFight(this.hookPoint, this.qcProgress / FIGHT.won);
     if (this.qcProgress > 0) return;
-    this.tempCatchItem?.stopStruggle(false);
+    const { tempCatchItem: away } = this;
+    if (away) this.nodeFishRoot.addChild(away).stopStruggle(false);
     this.tempCatchItem = null;
     game.mgrSound.play(SOUND.away);
     game.mgrTip.showMsgTip('鱼儿溜走了！');
@@ -286,10 +281,8 @@ export class FishingTrip extends Component {
   }
   generateFish(shadowId: number, bFromSide = false): void {
     const one = this.shadowFishPool.get(shadowId)?.pop() ?? new ShadowFish(shadowId);
-    if (!one.parent) {
-      this.nodeFishRoot.addChild(one);
-      this.nodeEyes.addChild(one.eyes);
-    }
+    this.nodeFishRoot.addChild(one);
+    this.nodeEyes.addChild(one.eyes);
     one.active = true;
     one.enter(bFromSide);
     this.cata3Fishes.push(one);
@@ -344,7 +337,7 @@ export class FishingTrip extends Component {
     lights.open(x);
     game.mgrSound.play(SOUND.ping);
     // Whoever is suddenly in the light has something to say.
-    const surprised = this.cata3Fishes.filter((one) => !one.bHooked && one.complaint && Math.hypot(one.x - x, one.y + 112) < 130);
+    const surprised = this.cata3Fishes.filter((one) => !one.bHooked && one.complaint && Math.hypot(one.x - x, one.y - WINDOW.y) < WINDOW.radius);
     for (const one of surprised.slice(0, 2)) this.panel.letSpeak(one);
   }
   private ring(x: number, size: number): void {

@@ -103,6 +103,10 @@ export class ShadowFish extends Node {
     this.active = false;
     this.eyes.active = false;
   }
+  /** So far beside its middle. */
+  get mouth(): number {
+    return this.type === 1 ? this.side * this.body.width * 0.34 : 0;
+  }
   /** What it says to the light, if anything. */
   get complaint(): string {
     return randomOne(this.shadowConfig.words) ?? '';

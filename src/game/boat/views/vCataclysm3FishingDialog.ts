@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
@@ -6,9 +7,11 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { spoken } from '@/kit/speech';
+import { color } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
 import { SteeringKeys } from '@/world/role/SteeringKeys';
 import { countAloud } from '@/world/stage/countAloud';
+import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -92,7 +95,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     mate.scale = CREW;
     mate.scaleX = -CREW;
     mate.play('idle');
-    this.mate = Object.assign(mate.parent!.addComponent(Speaking), { head: 128, beside: -70 });
+    this.mate = Object.assign(mate.parent!.addComponent(Speaking), { head: 84, beside: -116 });
     this.nodeList.setCells('vCataclysm3FishBoxItem', (item: vCataclysm3FishBoxItem, entry: { itemId: number; amount: number }) =>
       item.fillData(entry),
     );
@@ -184,8 +187,8 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     bubble.scale = 0;
     tween(bubble).delay(0.3).to(0.2, { scale: 0.86 }, ease.backOut).delay(2.2).to(0.2, { scale: 0 }).removeSelf().start();
   }
-  /** It jumps into the box. */
-  showCatch(which: string): void {
+  /** It jumps into the box, and one reads what it was. Nobody has to put a card away while the hook swings. */
+  showCatch(which: string, landed: readonly { itemId: number; amount: number; weight: number | undefined }[]): void {
     const thing = this.addChild(picture(`game/boat/${which}Hooked`));
     thing.setPosition(this.nodeShip.x, 40);
     const { x, y } = this.nodeFishButton;
@@ -194,6 +197,10 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
       .call(() => CustomTween.scaleElastic(this.nodeFishButton))
       .removeSelf()
       .start();
+    for (const [i, { itemId, amount, weight }] of landed.entries()) {
+      const much = weight === undefined ? `x${amount}` : `${weight.toFixed(2)} kg`;
+      floatUp(this, { x: this.nodeShip.x, y: 60 - 34 * i }, `${cfg.get_item_template_db(itemId)?.name ?? ''} ${much}`, color.sun);
+    }
     this.nodeRedPoint.active = !this.nodeFishBox.active;
     this.mate.say(randomOne(PRAISES)!, 2.5);
     this.fillFishBox();
