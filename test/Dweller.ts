@@ -3,7 +3,7 @@ import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
-import { onNoScreen, Townsman } from './Townsman';
+import { isDream, onNoScreen, Townsman } from './Townsman';
 
 const { feel: FEEL, full: FULL, healthy: HEALTH } = E_PLAYER_STATE;
 const BILL = 113_000_004;
@@ -164,6 +164,7 @@ export class Dweller {
     try {
       if (open === 'vStoryDialog') await hand.readStory();
       else if (open === 'vMobileDialog') await hand.answerCall();
+      else if (isDream(open)) await hand.dream();
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
     } catch (error) {

@@ -75,6 +75,9 @@ export const inBrowser = (game: GamePage): Stage => ({
   look: (place) => game.page.evaluate(`(${look})(globalThis, ${JSON.stringify(place)})`) as Promise<Sight>,
 });
 
+/** In which one meets oneself. */
+export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.test(dialog);
+
 /** Plays as a patient newcomer does: listens, walks by tapping, talks, works, eats and goes to bed. */
 export class Townsman {
   constructor(private readonly stage: Stage) {}
@@ -185,6 +188,16 @@ export class Townsman {
     throw new Error(`nobody at ${place} says ${words}`);
   }
 
+  /** Walks up to whoever waits for him in his sleep, and hears him out. */
+  async dream(): Promise<void> {
+    for (let turns = 0; !(await this.tapWhere('buttonPao')); turns++) {
+      if (turns > 20) throw new Error(`nobody to talk to in the dream: ${(await this.stage.texts()).slice(-6).join(' | ')}`);
+      if (await this.stage.shows('noderockeClickRange')) await this.stage.pull('noderockeClickRange', { x: 60, y: 0 }, 1);
+      else await this.stage.live({ seconds: 1 });
+    }
+    await this.readStory();
+  }
+
   async sleep(): Promise<void> {
     const { day } = await this.stage.look();
     for (let turns = 0; (await this.stage.look()).day === day; turns++) {
@@ -193,6 +206,7 @@ export class Townsman {
         if (await this.tapWhere(way)) break;
       const open = await this.stage.dialogs();
       if (open.includes('vStoryDialog')) await this.readStory();
+      else if (open.some(isDream)) await this.dream();
       else if (open.includes('vMobileDialog')) await this.answerCall();
       // Nothing happens until somebody asks.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });

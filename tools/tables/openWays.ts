@@ -1,3 +1,4 @@
+import { branchOf } from '#content/goods/road';
 import { people, readLine, type Speakers } from '#content/goods/talk';
 import type { WayIn } from '#content/wayIn';
 import { type RowFile, rows } from '@/cfg';
@@ -74,6 +75,8 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
       rows('role_conversation_db', 'common', passes),
       rows('task_trigger_condition_db', 'slot1', found.asksHim ?? []),
       rows('task_trigger_condition_db', 'slot2', found.asksHer ?? []),
+      rows('working_road_branch_task_db', 'slot1', (found.asksHim ?? []).map(branchOf)),
+      rows('working_road_branch_task_db', 'slot2', (found.asksHer ?? []).map(branchOf)),
       rows(
         'base_task_db',
         'common',

@@ -13,4 +13,11 @@ export default checks({
     'rewards[].0': 'item_template_db',
   },
   working_stage_picture_db: { id: 'item_template_db' },
+  working_road_task_db: { taskId: 'plot_main_task_db' },
+  working_road_branch_task_db: { taskId: 'plot_main_task_db' },
+  working_road_npc_words_db: {
+    spineId: 'spine_db',
+    rule: ({ words }) => words.some((line) => line.length > 20) && 'whoever comes along has breath for 20 signs',
+  },
+  working_road_base_config_db: { rule: ({ roleWords }) => roleWords.some((line) => line.length > 20) && 'a line has room for 20 signs' },
 });

@@ -35,9 +35,45 @@ export interface WorkingStagePictureRow {
   picture: string;
   desc: string;
 }
+/** A stage of the road. Those further on have higher ids. */
+export interface WorkingRoadTaskRow {
+  id: number;
+  /** First step of its story. */
+  taskId: number;
+  /** Of a main task that stands for it as well; 0: none. */
+  mainTaskId: number;
+  icon: string;
+  /** Without one it is called after that first step. */
+  title: string;
+  /** A picture of `art/games/careerRoad.ts`; the one in pencil is called `…Pencil`. */
+  house: string;
+}
+/** A story beside the road; `oldTaskId` is where it began in older lives, 0 where it always began there. */
+export interface WorkingRoadBranchTaskRow {
+  id: number;
+  taskId: number;
+  oldTaskId: number;
+}
+/** Somebody who comes along the road, and has been there already. */
+export interface WorkingRoadNpcWordsRow {
+  id: number;
+  spineId: string;
+  words: string[];
+}
+export interface WorkingRoadBaseConfigRow {
+  id: number;
+  /** What the player says to himself. */
+  roleWords: string[];
+  /** Seconds between two who come along. */
+  generateNpcInterval: number;
+}
 
 declare module '@/cfg' {
   interface Tables {
+    working_road_task_db: WorkingRoadTaskRow;
+    working_road_branch_task_db: WorkingRoadBranchTaskRow;
+    working_road_npc_words_db: WorkingRoadNpcWordsRow;
+    working_road_base_config_db: WorkingRoadBaseConfigRow;
     working_stage_evaluate_db: WorkingStageEvaluateRow;
     working_stage_deed_db: WorkingStageDeedRow;
     working_stage_picture_db: WorkingStagePictureRow;

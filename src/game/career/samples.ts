@@ -20,10 +20,27 @@ async function sevenWeeks(): Promise<void> {
   mgrWorkingStage.setCurWorkingStagePicId(mgrWorkingStage.getHaveWorkingStagePicIds()[0] ?? 0);
 }
 
+/** The morning after the dream, on the fourth stage of the road. */
+async function road(): Promise<void> {
+  await prepareScene('town');
+  const { mgrPlot, mgrWorkingRoad, mgrGameTimer } = game;
+  mgrGameTimer.setDayAndTime(32, 8 * 3600);
+  for (const id of mgrWorkingRoad.getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(cfg.get_working_road_task_db(id)!.taskId);
+  mgrPlot.unlockNewTaskId(cfg.get_working_road_task_db(4)!.taskId);
+  mgrWorkingRoad.enterFutureDream();
+  game.mgrDirector.openDialog('vWorkingRoadDialog');
+}
+const dream = (town: string, view: string) => async (): Promise<void> => {
+  await prepareScene(town);
+  game.mgrDirector.openDialog(view);
+};
+
 export default {
-  scenes: { sevenWeeks },
+  scenes: { sevenWeeks, road, dream: dream('town', 'vWorkingRoadSpecialDialog'), dream2: dream('town2', 'v2WorkingRoadSpecialDialog') },
+  views: { vWorkingRoadDetailDialog: () => ({ workingRoadId: 1 }) },
   cells: {
     vWorkingStageDeedItem: () => [1],
+    vWorkingRoadBranchTaskItem: () => [Number(Object.keys(cfg.get_working_road_branch_task_db_map())[0])],
     vWorkingStageAchievementThemeItem: () => [1],
     vWorkingStageAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
     vWorkingStageSelectPicItem: () => [Number(Object.keys(cfg.get_working_stage_picture_db_map())[0]), 0],

@@ -22,6 +22,8 @@ beforeEach(async () => {
   play.game.mgrPlot.finishSeriesTask(REUNION);
   play.game.mgrHouseBuy.tryUpdateState();
   await play.live({ seconds: 2 });
+  // The one night that belongs to somebody else is over.
+  play.game.mgrWorkingRoad.enterFutureDream();
   play.closeAll();
   await play.settle();
 });

@@ -16,6 +16,8 @@ export interface HudButton {
   count?(): number;
   /** Shivers as long as it counts something. */
   bRings?: true;
+  /** A sign on it that counts nothing, and whether it is there. */
+  sign?: readonly [node: string, isShown: () => boolean];
 }
 
 /** Some buttons come only when there is something behind them. */
@@ -35,6 +37,14 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightTopButtons',
     isShown: () => isUnlocked('ACHIEVE'),
     count: () => game.mgrAchievement.getCanReceiveAchievementNum() + game.mgrWorkingStage.getCanReceiveDeedRewardNum(),
+  },
+  // Somebody has to show it to him first, in a dream.
+  {
+    button: 'buttonWorkingRoad',
+    opens: 'vWorkingRoadDialog',
+    within: 'nodeRightTopButtons',
+    isShown: () => game.mgrWorkingRoad.isEnteredFutrueDream(),
+    sign: ['nodeFutureTip', () => game.mgrGameRole.gameRoleId === 1 && game.mgrWorkingRoad.isShowFutureTip()],
   },
   {
     button: 'buttonBreakPromise',

@@ -93,7 +93,13 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       return;
     }
     const view = game.mgrGameRole.gameRoleId === 2 ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog';
-    game.mgrDirector.openDialog(view, { fOnFinished: next } as object);
+    // Also when it could not be shown: no night hangs on a dream.
+    let bOver = false;
+    const goOn = () => {
+      if (!bOver) next();
+      bOver = true;
+    };
+    game.mgrDirector.openDialog(view, { fOnFinished: goOn, fOnDialogClose: goOn } as object);
   }
 
   private doSure(): void {

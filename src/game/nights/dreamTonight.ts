@@ -4,7 +4,8 @@ const CLOSES_HER_EYES = 101;
 
 /** Once she lies in bed the sister dreams, if there is a dream for tonight. */
 export function dreamTonight(next: () => void): void {
-  const dreamId = game.mgrGameRole.gameRoleId === 2 ? game.mgrDream.getNextPlayDream() : 0;
+  const bDreams = game.mgrGameRole.gameRoleId === 2 && !game.mgrWorkingRoad.hasDreamtTonight();
+  const dreamId = bDreams ? game.mgrDream.getNextPlayDream() : 0;
   if (!dreamId) {
     next();
     return;

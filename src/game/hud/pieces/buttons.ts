@@ -86,6 +86,23 @@ const offers = column(
           spot('nodeJumpOtherGame', { width: 76, height: 76, hidden: true }),
           roundButton('buttonBreakPromise', 'warning', '失信', disc),
           roundButton('buttonExpress', 'package', '快递', disc),
+          touchable(
+            'buttonWorkingRoad',
+            area({ width: 60, height: 60 }, [
+              deco('round60-plain', { x: 0, y: 0 }),
+              icon('motorway', 30, { x: 0, y: 8 }),
+              say('生涯', 'name', { size: 15, x: 0, y: -15 }),
+              group(
+                'nodeFutureTip',
+                area({ width: 26, height: 26 }, [deco('badge', { x: 0, y: 0 }), say('!', 'note', { color: color.white, x: 0, y: 0 })]),
+                {
+                  x: 22,
+                  y: 22,
+                  hidden: true,
+                },
+              ),
+            ]),
+          ),
           roundButton('buttonAchieve', 'trophy', '成就', disc),
           roundButton('buttonTask', 'clipboard', '任务', disc),
         ],

@@ -182,6 +182,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       const count = button.count?.() ?? 0;
       game.mgrTip.setCountBadgeValue(node, count);
       if (button.bRings) CustomTween.ring(node, count > 0);
+      if (button.sign) (Reflect.get(this, button.sign[0]) as Node).active = button.sign[1]();
     }
   }
 

@@ -1,0 +1,5 @@
+import { roads, stagesOf } from '#content/goods/road';
+import { sonLines } from '#content/goods/series/son';
+import { rows } from '@/cfg';
+
+export default rows('working_road_task_db', 'slot1', stagesOf(sonLines, roads.his));

@@ -1,0 +1,11 @@
+import { person, sign, stage } from '@/world/playlet/playletStage';
+
+const FEET = -73;
+
+/** Footprints lead from the one to the other. */
+export const dreamStage = (ground: string) =>
+  stage(
+    { ground, place: '不知道是哪儿', icon: 'crescent-moon', task: '走到那个人面前' },
+    [person('nodeRole', { x: -180, y: FEET }), person('nodeFutureRole', { x: 180, y: FEET })],
+    [sign('buttonPao', '你是谁？', { x: 180, y: FEET + 172 })],
+  );

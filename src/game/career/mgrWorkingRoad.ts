@@ -1,0 +1,92 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import type { WorkingRoadBaseConfigRow } from './rows';
+
+/** The last day on which nobody comes from further on. */
+const QUIET_DAYS = 30;
+const { Executing, Finished } = E_TASK_STATE;
+const fresh = { bEnteredFutureDream: false, bClickedFutureDream: false };
+
+/** The road through a life, stage by stage, and the night in which one meets oneself on it. */
+export class mgrWorkingRoad extends GameManager {
+  static override readonly RECORD_KEY = 'mgrWorkingRoad';
+  private static record = { ...fresh };
+  /** The day whose night belongs to that dream. */
+  private static dreamtOn = 0;
+
+  static override onLoad(): void {
+    mgrWorkingRoad.loadRecord();
+    mgrWorkingRoad.dreamtOn = 0;
+  }
+  static loadRecord(): void {
+    mgrWorkingRoad.record = mgrWorkingRoad.read(fresh);
+  }
+  static saveRecord(): void {
+    mgrWorkingRoad.save(mgrWorkingRoad.record);
+  }
+  static get baseConfig(): WorkingRoadBaseConfigRow {
+    return cfg.get_working_road_base_config_db(1)!;
+  }
+
+  // ——— stages
+
+  static getAllWorkingRoadIds(): number[] {
+    return Object.values(cfg.get_working_road_task_db_map()).map(({ id }) => id);
+  }
+  /** What is under way, else what was done last; a main task lifts it at least to its own stage. 0 before the first. */
+  static getCurWorkingRoadId(): number {
+    const [executing, got, main] = [[0], [0], [0]];
+    for (const { id, taskId, mainTaskId } of Object.values(cfg.get_working_road_task_db_map())) {
+      const state = game.mgrPlot.getseriesTaskState(taskId);
+      if (state === Executing) executing.push(id);
+      if (state > Finished) got.push(id);
+      if (mainTaskId && game.mgrTask.getMainTaskState(mainTaskId) >= Finished) main.push(id);
+    }
+    return Math.max(...main, Math.max(...executing) || Math.max(...got));
+  }
+  static getWorkingRoadState(stageId: number): number {
+    const { taskId, mainTaskId } = cfg.get_working_road_task_db(stageId)!;
+    if (mainTaskId && game.mgrTask.getMainTaskState(mainTaskId) > Finished) return Finished;
+    return game.mgrPlot.getseriesTaskState(taskId);
+  }
+  static isDone(stageId: number): boolean {
+    return stageId < mgrWorkingRoad.getCurWorkingRoadId() || mgrWorkingRoad.getWorkingRoadState(stageId) >= Finished;
+  }
+
+  // ——— the dream
+
+  static isCanEnterFutureDream(): boolean {
+    return !mgrWorkingRoad.record.bEnteredFutureDream && game.mgrGameTimer.getCurDayIndex() > QUIET_DAYS;
+  }
+  static enterFutureDream(): void {
+    mgrWorkingRoad.record.bEnteredFutureDream = true;
+    mgrWorkingRoad.dreamtOn = game.mgrGameTimer.getCurDayIndex();
+    mgrWorkingRoad.saveRecord();
+  }
+  static isEnteredFutrueDream(): boolean {
+    return mgrWorkingRoad.record.bEnteredFutureDream;
+  }
+  /** No other dream comes after it in the same night. */
+  static hasDreamtTonight(): boolean {
+    return mgrWorkingRoad.dreamtOn === game.mgrGameTimer.getCurDayIndex();
+  }
+  static isShowFutureTip(): boolean {
+    return mgrWorkingRoad.record.bEnteredFutureDream && !mgrWorkingRoad.record.bClickedFutureDream;
+  }
+  static isClickFutureTip(): boolean {
+    return mgrWorkingRoad.record.bClickedFutureDream;
+  }
+  static clickFutureTip(): void {
+    if (mgrWorkingRoad.record.bClickedFutureDream) return;
+    mgrWorkingRoad.record.bClickedFutureDream = true;
+    mgrWorkingRoad.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrWorkingRoad: typeof mgrWorkingRoad;
+  }
+}

@@ -1,0 +1,169 @@
+import { expect, it, vi } from 'vitest';
+import { MemoryStorage, newGame, type Play } from '@/headless';
+import { Dweller, tempers } from '../../../test/Dweller';
+import { keptSaves, openKept } from '../../../test/keptSave';
+import { isDream, onNoScreen, Townsman } from '../../../test/Townsman';
+
+const [LOCKED, EXECUTING, FINISHED, GOT] = [1, 2, 3, 4];
+const road = (play: Play) => play.game.mgrWorkingRoad;
+const day = (play: Play) => play.game.mgrGameTimer.getCurDayIndex();
+
+/** The evening of a day, with a bed, and nobody who wants anything. */
+async function evening(slot: 1 | 2, of: number, bed = true): Promise<Play> {
+  const play = await newGame({ slot, day: of, hour: 20.9, gold: 500 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  if (bed) play.game.mgrHotel.book(2);
+  return play;
+}
+/** Until the night is over. How many dreams of the future there were, and of other things. */
+async function sleep(play: Play): Promise<[future: number, others: number]> {
+  const open = vi.spyOn(play.game.mgrDirector, 'openDialog');
+  await play.pass({ hours: 14 });
+  await new Townsman(onNoScreen(play)).sleep();
+  const views = open.mock.calls.map(([view]) => String(view));
+  open.mockRestore();
+  return [views.filter((view) => isDream(view)).length, views.filter((view) => view === 'v2DreamDialog').length];
+}
+
+it.each([
+  { slot: 1, of: 30, bed: true, dreams: 0 },
+  { slot: 1, of: 31, bed: true, dreams: 1 },
+  { slot: 1, of: 31, bed: false, dreams: 1 },
+  { slot: 2, of: 31, bed: true, dreams: 1 },
+  { slot: 2, of: 31, bed: false, dreams: 0 },
+] as const)(
+  'night $of of life $slot, in a bed: $bed, brings $dreams visitors, and a morning',
+  async ({ slot, of, bed, dreams }) => {
+    const play = await evening(slot, of, bed);
+    const [future, others] = await sleep(play);
+    expect([future, day(play), road(play).isEnteredFutrueDream()]).toEqual([dreams, of + 1, dreams > 0]);
+    if (dreams) expect(others).toBe(0);
+    play.closeAll();
+    await play.live({ seconds: 2 });
+    expect([play.shows('vHud/buttonWorkingRoad'), play.shows('vHud/nodeFutureTip')]).toEqual([dreams > 0, dreams > 0 && slot === 1]);
+    // Nobody comes twice.
+    if (dreams) expect((await sleep(play))[0]).toBe(0);
+  },
+  120_000,
+);
+
+it.each(keptSaves())(
+  'a life from before, %s, meets him as well, and wakes up',
+  async (name) => {
+    const { life, texts, now } = openKept(name);
+    const storage = new MemoryStorage();
+    for (const [key, text] of texts) storage.set(key, text);
+    const play = await newGame({ storage, now });
+    await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
+    await play.appears('vHud', 60);
+    const from = day(play);
+    const open = vi.spyOn(play.game.mgrDirector, 'openDialog');
+    await new Dweller(play, life, tempers.careless).liveUntil(from + 3);
+    expect([open.mock.calls.filter(([view]) => isDream(String(view))).length, day(play)]).toEqual([1, from + 3]);
+  },
+  240_000,
+);
+
+it('a dream that is cut off does not hold up the night, and comes again', async () => {
+  const play = await evening(1, 40);
+  await play.pass({ hours: 14 });
+  await play.appears('vPromptDialog', 60);
+  await play.settle();
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vWorkingRoadSpecialDialog', 60);
+  await play.live({ seconds: 6 });
+  expect(play.shows('buttonPao')).toBe(false);
+  play.view('vWorkingRoadSpecialDialog')!.closeDialog(true);
+  await new Townsman(onNoScreen(play)).sleep();
+  expect([day(play), road(play).isCanEnterFutureDream()]).toEqual([41, true]);
+  expect((await sleep(play))[0]).toBe(1);
+}, 120_000);
+
+it('one walks up to him by stick or keys, and talks only from near by', async () => {
+  const play = await newGame({ slot: 1, day: 33 });
+  await play.open('vWorkingRoadSpecialDialog');
+  const dream = play.view('vWorkingRoadSpecialDialog')!;
+  expect(dream.labelSplashTip.string.split('\n\t\t')).toHaveLength(5);
+  await play.live({ seconds: 5 });
+  const [x, y] = [dream.nodeRole.x, dream.nodeRole.y];
+  await play.key(['a', 'w'], 1);
+  expect(Math.hypot(dream.nodeRole.x - x, dream.nodeRole.y - y)).toBeCloseTo(120, -1);
+  await play.key(['d', 's'], 1);
+  await play.key('d', 2.4);
+  expect(play.shows('buttonPao')).toBe(true);
+  expect(await play.faults()).toEqual([]);
+  await play.key('a', 1);
+  expect(play.shows('buttonPao')).toBe(false);
+}, 60_000);
+
+it.each([
+  { states: {}, now: 0 },
+  { states: { 3: EXECUTING, 5: GOT }, now: 3 },
+  { states: { 2: GOT, 4: GOT }, now: 4 },
+  { states: { 4: FINISHED }, now: 0 },
+  { states: { 2: EXECUTING }, main: { 6: FINISHED }, now: 6 },
+  { states: { 7: EXECUTING }, main: { 6: GOT }, now: 7 },
+])('with $states, and $main done, one is at stage $now', async ({ states, main, now }: { states: object; main?: object; now: number }) => {
+  const { game } = await newGame({ slot: 1, day: 3 });
+  const rows = Object.values(game.mgrGameRole.allCfg!.working_road_task_db!) as { id: number; taskId: number; mainTaskId: number }[];
+  for (const row of rows) row.mainTaskId = row.id;
+  game.mgrPlot.getseriesTaskState = (start) => Reflect.get(states, rows.find(({ taskId }) => taskId === start)!.id) ?? LOCKED;
+  game.mgrTask.getMainTaskState = (id) => Reflect.get(main ?? {}, id) ?? LOCKED;
+  expect(game.mgrWorkingRoad.getCurWorkingRoadId()).toBe(now);
+  if (main) expect(game.mgrWorkingRoad.getWorkingRoadState(6)).toBe(Reflect.get(main, 6) === GOT ? FINISHED : LOCKED);
+});
+
+it('shows the road page by page, whoever comes along it once before anybody twice, and what lies beside it', async () => {
+  const play = await newGame({ slot: 1, day: 32, hour: 9 });
+  const { mgrPlot, mgrGameRole } = play.game;
+  const tables = mgrGameRole.allCfg! as unknown as Record<string, Record<number, Record<string, unknown>>>;
+  for (const id of road(play).getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(tables.working_road_task_db![id]!.taskId as number);
+  await play.open('vWorkingRoadDialog');
+  const view = play.view('vWorkingRoadDialog')!;
+  expect([play.shows('buttonFuture'), play.shows('buttonLeft')]).toEqual([false, false]);
+  expect(play.texts()).toEqual(expect.arrayContaining(['1', '/2', '落脚', '完成', '未开始']));
+  expect(await play.faults()).toEqual([]);
+  await play.tap('buttonRight');
+  expect([play.shows('buttonDetail4'), play.shows('buttonDetail5'), play.shows('buttonRight')]).toEqual([true, false, false]);
+  await play.tap('buttonDetail1');
+  await play.settle();
+  expect(play.texts()).toContain('还没画到');
+  await play.tap('vWorkingRoadDetailDialog/buttonClose');
+
+  const met: number[] = [];
+  const count = Object.keys(tables.working_road_npc_words_db!).length;
+  for (let seconds = 0; met.length < count && seconds < 8 * count; seconds++) {
+    await play.live({ seconds: 1 });
+    for (const { npcId } of view.npcs) if (!met.slice(-4).includes(npcId)) met.push(npcId);
+  }
+  expect(new Set(met).size).toBe(count);
+
+  const first = Object.values(tables.working_road_branch_task_db!)[0]!;
+  first.oldTaskId = 1051;
+  await play.tap('buttonBranchTask');
+  await play.settle();
+  const last = () => (play.view('vWorkingRoadBranchTaskDialog')!.nodeList as unknown as { datas: number[] }).datas;
+  expect(last()?.at(-1)).toBe(first.id);
+  await play.tap('buttonChange');
+  expect(last()?.[0]).toBe(first.id);
+}, 120_000);
+
+it('shows the question once it was asked, and stops pointing at it', async () => {
+  const play = await newGame({ slot: 1, day: 32, hour: 9 });
+  road(play).enterFutureDream();
+  await play.open('vWorkingRoadDialog');
+  expect(play.shows('nodeTip')).toBe(true);
+  await play.tap('buttonFuture');
+  await play.settle();
+  expect(play.texts().some((text) => text.includes('Tollmark究竟意味着什么'))).toBe(true);
+  await play.tap('vWorkingRoadFutureDialog/buttonBack');
+  await play.step(1);
+  expect([play.shows('buttonFuture'), play.shows('vWorkingRoadDialog/nodeTip')]).toEqual([true, false]);
+  const save = vi.spyOn(play.game.mgrGameTimer, 'setData');
+  road(play).clickFutureTip();
+  expect(save).not.toHaveBeenCalled();
+  play.closeAll();
+  play.game.mgrGameTimer.setData('mgrWorkingRoad', { bEnteredFutureDream: 'yes', bClickedFutureDream: [] });
+  road(play).onLoad();
+  expect([road(play).isEnteredFutrueDream(), road(play).isClickFutureTip()]).toEqual([false, false]);
+});

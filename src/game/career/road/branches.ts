@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
+
+/** How far a story beside the road is; who has lived through it in its older form has lived through it. */
+export function branchState(id: number): number {
+  const { taskId, oldTaskId } = cfg.get_working_road_branch_task_db(id)!;
+  const old = oldTaskId ? game.mgrPlot.getseriesTaskState(oldTaskId) : locked;
+  return old === GetedReward ? old : game.mgrPlot.getseriesTaskState(taskId);
+}
+/** 1: what is under way first, and what is done last; 2: what is done first. */
+export function sortedBranches(sortType: 1 | 2): number[] {
+  const ids = Object.values(cfg.get_working_road_branch_task_db_map()).map(({ id }) => id);
+  const groups = {
+    finished: ids.filter((id) => branchState(id) >= Finished),
+    executing: ids.filter((id) => branchState(id) === Executing),
+    locked: ids.filter((id) => branchState(id) === locked),
+  };
+  const { finished, executing } = groups;
+  return sortType === 1 ? [...executing, ...groups.locked, ...finished] : [...finished, ...executing, ...groups.locked];
+}

@@ -1,0 +1,3 @@
+import { dreamStage } from '../dreamStage';
+
+export default dreamStage('game/careerRoad/stairs');

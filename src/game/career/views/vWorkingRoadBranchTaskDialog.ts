@@ -1,0 +1,28 @@
+import type { Touch } from '@/engine/touch';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { dialog } from '@/zvframework/view/view';
+import { sortedBranches } from '../road/branches';
+import type prefab from './vWorkingRoadBranchTaskDialog.prefab';
+import type { vWorkingRoadBranchTaskItem } from './vWorkingRoadBranchTaskItem';
+
+/** What lies beside the road, as far as one knows of it. */
+export class vWorkingRoadBranchTaskDialog extends dialog<typeof prefab>() {
+  sortType: 1 | 2 = 1;
+  private taskReuseList!: ReuseList<number, vWorkingRoadBranchTaskItem>;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.taskReuseList = this.nodeList.setCells('vWorkingRoadBranchTaskItem', (item: vWorkingRoadBranchTaskItem, id: number) => item.fillData(id));
+    this.refreshSort();
+  }
+  private refreshSort(): void {
+    this.nodeNotFinish.active = this.sortType === 1;
+    this.nodeFinished.active = this.sortType === 2;
+    this.taskReuseList.setDatas(sortedBranches(this.sortType));
+  }
+  onTouchButtonChange(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.sortType = this.sortType === 1 ? 2 : 1;
+    this.refreshSort();
+  }
+}

@@ -1,0 +1,48 @@
+import { cfg } from '@/cfg';
+import { show } from '@/kit/build';
+import { color } from '@/kit/style';
+import { icon, row, say } from '@/kit/words';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vWorkingRoadDetailDialog.prefab';
+
+/** A stage of the road: the steps behind one, the present one, and how many are still in pencil. */
+export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoadId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { workingRoadId } = this.context;
+    const { mgrPlot, mgrWorkingRoad } = game;
+    const { icon: which, title, taskId, house } = cfg.get_working_road_task_db(workingRoadId)!;
+    const bDone = mgrWorkingRoad.isDone(workingRoadId);
+    const bBegun = bDone || mgrWorkingRoad.getWorkingRoadState(workingRoadId) !== E_TASK_STATE.locked;
+    show(this.spriteHouse, bBegun ? house : `${house}Pencil`);
+    if (which) show(this.spriteIcon, which);
+    this.labelName.string = title || (cfg.get_plot_main_task_db(taskId)?.title ?? '');
+    this.labelState.string = bDone ? '走过来了' : bBegun ? '正走在这儿' : '还没画到';
+    const now = mgrPlot.getSeriesExecutingTaskId(taskId);
+    this.labelDesc.string = bDone
+      ? '颜色已经干了。回头看，比当时近。'
+      : (now && cfg.get_plot_main_task_db(now)?.desc) || '铅笔画的，看不太清。走到了，自然就有颜色。';
+    this.listSteps(taskId, bDone ? 0 : now, bBegun);
+  }
+  private listSteps(start: number, now: number, bBegun: boolean): void {
+    const { content } = this.scrollSteps;
+    let bAhead = !bBegun;
+    for (let id: number | undefined = start; id; id = cfg.get_plot_main_task_db(id)?.nextId) {
+      const { title } = cfg.get_plot_main_task_db(id)!;
+      const bNow = id === now;
+      const words = bAhead ? '……' : title;
+      content.addChild(
+        row(
+          [
+            icon(bAhead ? 'pencil' : bNow ? 'running-shoe' : 'check-mark-button', 24),
+            say(words, 'label', { color: bAhead ? color.ink2 : color.ink }),
+          ],
+          { gap: 10 },
+        ).build(),
+      );
+      if (bNow) bAhead = true;
+    }
+  }
+}

@@ -1,0 +1,224 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import { spoken } from '@/kit/speech';
+import { addPlayer } from '@/world/role/addPlayer';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { clamp } from '@/zvframework/tools/data';
+import { extractOne, random, randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { PaintedStreet } from '../road/PaintedStreet';
+import { type RoadCard, roadCard } from '../road/roadCard';
+import { WorkingRoadNpc } from '../road/WorkingRoadNpc';
+import type prefab from './vWorkingRoadDialog.prefab';
+
+const PAGE = 5;
+const RUN = 200;
+const LINE = { least: 5, most: 10, stay: 2 } as const;
+const PULSE = 0.8;
+const NOT_FOUND = '没有找到对话!';
+const FIGURE = 0.6;
+/** Middles of the houses, from that of the first stage of a page on. */
+const HOUSE = { first: -399, next: 190 } as const;
+/** So far beyond the last house of a page, and so far before its first one, there is nothing left to paint. */
+const ENDS = 720;
+/** From his feet to the roller. */
+const REACH = 52;
+
+/** The road is painted as far as somebody has come. Beyond it, everything is pencil. */
+export class vWorkingRoadDialog extends dialog<typeof prefab>() {
+  curPage = 0;
+  lastPage = 0;
+  private stageIds: number[] = [];
+  private cards: RoadCard[] = [];
+  private street!: PaintedStreet;
+  private role!: Spine;
+  private wordInterval = 0;
+  private wordTime = 0;
+  private wordTimer: Timer | null = null;
+  private npcInterval = 0;
+  private npcTime = 0;
+  private npcPool: number[] = [];
+  npcs: WorkingRoadNpc[] = [];
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrWorkingRoad } = game;
+    this.street = this.nodeStreet.addChild(new PaintedStreet());
+    this.cards = this.tasks.map((task) => {
+      const card = roadCard();
+      task.addChild(card.node);
+      return card;
+    });
+    this.stageIds = mgrWorkingRoad.getAllWorkingRoadIds();
+    this.lastPage = Math.max(1, Math.ceil(this.stageIds.length / PAGE)) - 1;
+    this.buttonFuture.node.active = mgrWorkingRoad.isEnteredFutrueDream();
+    this.labelTip.string = '!';
+    this.nodeTip.active = mgrWorkingRoad.isShowFutureTip();
+    if (this.nodeTip.active) tween(this.nodeTip).to(PULSE, { scale: 1.1 }).to(PULSE, { scale: 0.9 }).repeat().start();
+    this.refreshPage();
+    this.runIn();
+  }
+  override onOpenDialogCompleted(): void {
+    this.bFullScreen = true;
+  }
+  private get tasks() {
+    return [this.nodeTask1, this.nodeTask2, this.nodeTask3, this.nodeTask4, this.nodeTask5];
+  }
+  private get details() {
+    return [this.buttonDetail1, this.buttonDetail2, this.buttonDetail3, this.buttonDetail4, this.buttonDetail5];
+  }
+
+  // ——— the road
+
+  /** He paints while he comes. */
+  private runIn(): void {
+    const { nodeRole, nodeStartPos, nodeEndPos } = this;
+    this.role = addPlayer(nodeRole, FIGURE);
+    nodeRole.scaleX = -1;
+    this.role.play('ty_run');
+    const roller = nodeRole.addChild(picture('game/careerRoad/roller'), 1).setPosition(-58, 74);
+    roller.scaleX = -1;
+    nodeEndPos.x = clamp(this.edge, HOUSE.first, ENDS / 2) - REACH;
+    nodeRole.setPosition(nodeStartPos.x, nodeStartPos.y);
+    tween(nodeRole)
+      .to((nodeEndPos.x - nodeStartPos.x) / RUN, { x: nodeEndPos.x })
+      .call(() => this.role.play('ty_idle'))
+      .start();
+  }
+  /** How far the shown page has got its colours. */
+  private get edge(): number {
+    const place = this.stageIds.indexOf(game.mgrWorkingRoad.getCurWorkingRoadId()) - PAGE * this.curPage;
+    if (place < 0) return -ENDS;
+    return place >= PAGE ? ENDS : HOUSE.first + HOUSE.next * place + 20;
+  }
+  private refreshPage(): void {
+    const { curPage, lastPage } = this;
+    const shown = this.stageIds.slice(PAGE * curPage, PAGE * (curPage + 1));
+    this.street.showHouses(shown);
+    for (const k of this.cards.keys()) this.fillCard(k, shown[k]);
+    this.labelCurPage.string = String(curPage + 1);
+    this.labelMaxPage.string = `/${lastPage + 1}`;
+    this.buttonLeft.node.active = curPage > 0;
+    this.buttonRight.node.active = curPage < lastPage;
+  }
+  private fillCard(k: number, stageId: number | undefined): void {
+    const card = this.cards[k]!;
+    card.waiting.active = stageId === undefined;
+    this.details[k]!.node.active = stageId !== undefined;
+    if (stageId === undefined) return;
+    const { mgrWorkingRoad } = game;
+    const { icon, title, taskId } = cfg.get_working_road_task_db(stageId)!;
+    const state = mgrWorkingRoad.getWorkingRoadState(stageId);
+    const bDone = mgrWorkingRoad.isDone(stageId);
+    if (icon) show(card.icon, icon);
+    card.name.string = title || (cfg.get_plot_main_task_db(taskId)?.title ?? '');
+    card.finished.active = bDone;
+    card.curTask.active = !bDone && state === E_TASK_STATE.Executing;
+    card.active.active = card.curTask.active;
+    card.notFinish.active = !bDone && state === E_TASK_STATE.locked;
+    card.icon.node.opacity = card.notFinish.active ? 90 : 255;
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    this.speak(dt);
+    this.meet(dt);
+    for (const npc of [...this.npcs]) npc.tryUpate(dt);
+    this.nodeTip.active = game.mgrWorkingRoad.isShowFutureTip();
+    const arrived = this.nodeRole.x >= this.nodeEndPos.x;
+    this.street.paint(arrived ? this.edge : Math.min(this.edge, this.nodeRole.x + REACH));
+  }
+
+  // ——— what he says
+
+  private speak(dt: number): void {
+    if (this.wordInterval === 0) this.wordInterval = random(LINE.least, LINE.most);
+    this.wordTime += dt;
+    if (this.wordTime <= this.wordInterval) return;
+    this.wordTime = 0;
+    this.wordInterval = 0;
+    this.showDialogue(randomOne(game.mgrWorkingRoad.baseConfig.roleWords) ?? '', LINE.stay);
+  }
+  showDialogue(text: string, seconds: number): void {
+    const { nodePaopao, nodeRole } = this;
+    this.wordTimer?.stop();
+    stopTweens(nodePaopao);
+    for (const old of [...nodePaopao.children]) old.destroy();
+    nodePaopao.addChild(spoken(text || NOT_FOUND));
+    nodePaopao.setPosition(nodeRole.x + 25, nodeRole.y + 102 + 60);
+    Object.assign(nodePaopao, { active: true, scale: 0 });
+    tween(nodePaopao).to(0.3, { scale: 1 }, ease.backOut).start();
+    if (seconds === 0) return;
+    this.wordTimer = Timer.callLater(
+      seconds,
+      () => {
+        nodePaopao.active = false;
+      },
+      this,
+    );
+  }
+
+  // ——— who comes along
+
+  private meet(dt: number): void {
+    if (this.npcInterval === 0) this.npcInterval = game.mgrWorkingRoad.baseConfig.generateNpcInterval;
+    if (this.npcPool.length === 0) this.npcPool = Object.values(cfg.get_working_road_npc_words_db_map()).map(({ id }) => id);
+    this.npcTime += dt;
+    if (this.npcTime <= this.npcInterval) return;
+    this.npcTime = 0;
+    const id = extractOne(this.npcPool);
+    if (id) this.npcs.push(new WorkingRoadNpc(id, this, this.nodeRoot, this.nodeStartPos2.position, this.nodeEndPos2.position));
+  }
+  deleteNpc(npcId: number): void {
+    const npc = this.npcs.find((one) => one.npcId === npcId);
+    this.npcs = this.npcs.filter((one) => one !== npc);
+    npc?.destroy();
+  }
+
+  // ——— buttons
+
+  private turn(touch: Touch, step: number): void {
+    if (!touch.isClick()) return;
+    this.curPage = clamp(this.curPage + step, 0, this.lastPage);
+    this.refreshPage();
+  }
+  onTouchButtonLeft(touch: Touch): void {
+    this.turn(touch, -1);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    this.turn(touch, 1);
+  }
+  private tell(touch: Touch, k: number): void {
+    const workingRoadId = this.stageIds[PAGE * this.curPage + k - 1];
+    if (touch.isClick() && workingRoadId) game.mgrDirector.openDialog('vWorkingRoadDetailDialog', { workingRoadId } as object);
+  }
+  onTouchButtonDetail1(touch: Touch): void {
+    this.tell(touch, 1);
+  }
+  onTouchButtonDetail2(touch: Touch): void {
+    this.tell(touch, 2);
+  }
+  onTouchButtonDetail3(touch: Touch): void {
+    this.tell(touch, 3);
+  }
+  onTouchButtonDetail4(touch: Touch): void {
+    this.tell(touch, 4);
+  }
+  onTouchButtonDetail5(touch: Touch): void {
+    this.tell(touch, 5);
+  }
+  onTouchButtonBranchTask(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vWorkingRoadBranchTaskDialog');
+  }
+  onTouchButtonFuture(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrWorkingRoad.clickFutureTip();
+    game.mgrDirector.openDialog('vWorkingRoadFutureDialog');
+  }
+}

@@ -1,0 +1,12 @@
+import { color } from '@/kit/style';
+import { area, at, bubble, picture, plainButton, spot, text } from '@/kit/words';
+
+export default area({ width: 1024, height: 576 }, [
+  picture('game/careerRoad/street', { x: 0, y: 0 }),
+  spot('nodeRole', at(512, 470)),
+  bubble('speech', [text('labelWords', 'body', { width: 560, textAlign: 'center', color: color.ink })], {
+    padding: { left: 22, right: 22, top: 14, bottom: 18 },
+    ...at(512, 158),
+  }),
+  plainButton('buttonBack', '返 回', { width: 150, height: 56, ...at(512, 530) }),
+]);

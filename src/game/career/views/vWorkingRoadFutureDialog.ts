@@ -1,0 +1,21 @@
+import type { Touch } from '@/engine/touch';
+import { addPlayer } from '@/world/role/addPlayer';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vWorkingRoadFutureDialog.prefab';
+
+const QUESTION = '嗨！下次遇见的时候，你会给我什么样的答案呢？ “在你心中，Tollmark究竟意味着什么？”';
+
+/** Who came in that night still stands there, and has asked his question. */
+export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    addPlayer(this.nodeRole, 0.9).play('ty_idle');
+    this.labelWords.string = QUESTION;
+  }
+  override onOpenDialogCompleted(): void {
+    this.bFullScreen = true;
+  }
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
