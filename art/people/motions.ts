@@ -336,8 +336,8 @@ const nodding: readonly Frame[] = (
     [6.1, 12, 22],
     [7.8, 20, 40],
     [8.2, 18, 32],
-    [9.7, 27, 46],
-    [10, 32, 50],
+    [9.7, 24, 42],
+    [10, 28, 44],
   ] as const
 ).map(([time, torso, head]) => [time, { ...atDesk, torso, head }]);
 

@@ -64,7 +64,7 @@ export default area({ width: 1024, height: 576 }, [
   ),
   spot('nodeSpine', at(92, 436)),
   figure('figureFriend', 0.84, { ...seat, ...at(200, 574) }),
-  figure('figureMe', 0.86, { ...seat, ...at(398, 578) }),
+  spot('nodeMe', at(398, 578)),
   figure('figureDummy', 0.88, { ...seat, ...at(592, 582) }),
   picture('game/school/desk', at(206, 534)),
   picture('game/school/desk', at(410, 534)),

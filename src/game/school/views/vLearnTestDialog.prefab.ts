@@ -15,7 +15,7 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeAnswers', fourAnswers('answers', { label: 'labelOption', chalk: true, width: 240, height: 50 }), at(485, 235)),
   figure('figureTeacher', 0.9, { right: true, ...at(92, 436) }),
   bubble('speech', [text('labelTeacher', 'label')], { padding: { left: 14, right: 14, top: 8, bottom: 10 }, ...at(104, 186) }),
-  figure('figureMe', 0.86, { right: true, ...at(472, 578) }),
+  spot('nodeMe', at(472, 578)),
   picture('game/school/deskWide', at(484, 534)),
   plainButton('buttonPre', '上一题', { width: 130, height: 54, ...at(282, 420) }),
   plainButton('buttonNext', '下一题', { width: 130, height: 54, ...at(690, 420) }),

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Layout } from '@/engine/layout';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { randomGotArrayDatas, shuffle } from '@/zvframework/tools/random';
@@ -53,7 +54,9 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     show(this.spriteTitle, icon);
     this.labelTeacher.string = '想好了吗？';
     this.figureTeacher.show('NPCTeacher', 'idle');
-    this.figureMe.show(game.mgrGameRole.figure, 'ty_idle');
+    const me = addPlayer(this.nodeMe, 0.86);
+    me.scaleX = -0.86;
+    me.play('ty_idle');
     this.answers.fOnChosen = (answer) => this.choose(answer);
     const layout = this.nodeQuestions.addComponent(Layout);
     Object.assign(layout, { type: 'grid', columns: 4, spacingX: 5, spacingY: 6 });
