@@ -1,8 +1,8 @@
 import { eveningSchool, schoolBegins, schoolTalk } from '#content/goods/school/invitation';
 import { wayIn } from '#content/wayIn';
 
-/** She has handed out the school's flyers, and wonders whether anybody has read them. */
-const HANDED_OUT = 'PLOTTASK(214010011)>2';
+/** She has handed out the school's flyers, and wonders whether anybody has read them. Whoever never did is asked a week later. */
+const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 
 export default wayIn({
   offers: {
