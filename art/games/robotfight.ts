@@ -10,13 +10,16 @@ const lettering = (x: number, y: number, words: string, size: number, color: str
 
 // ——— heads: as much of a robot as one recognises him by
 
-const head = ({ art, face: [x, y, size] }: RobotBody): Drawing =>
+const head = (name: string, { art, face: [x, y, size] }: RobotBody): Drawing =>
   drawn(
     96,
     96,
-    `<svg x="0" y="0" width="96" height="96" viewBox="${x - 62} ${-y - 62} 124 124">${art}${g(x, -y, robotFace('smile'), 0, size)}</svg>`,
+    `<clipPath id="head${name}">${oval(48, 48, 47, 47, '#000')}</clipPath><g clip-path="url(#head${name})">` +
+      rect(0, 0, 96, 96, '#bfe6f7') +
+      g(48 - x * 0.74, 50 + y * 0.74, art + g(x, -y, robotFace('smile'), 0, size), 0, 0.74) +
+      '</g>',
   );
-const heads = Object.fromEntries(Object.entries(robotBodies).map(([name, body]) => [`head-${name}`, head(body)]));
+const heads = Object.fromEntries(Object.entries(robotBodies).map(([name, body]) => [`head-${name}`, head(name, body)]));
 
 // ——— what jumps onto the screen when somebody reaches into his belly
 
@@ -144,21 +147,49 @@ const ray = (i: number, from: number, to: number): string => {
 };
 const glow = (color: string): Drawing =>
   centred(150, 60, oval(0, 0, 70, 20, color, 'opacity=".35"') + oval(0, 0, 58, 15, 'none', `stroke="${color}" stroke-width="5" opacity=".9"`));
+/** Beside its shoulder: what goes up, or down. */
 const rising = (color: string, up: boolean): Drawing =>
   centred(
-    140,
     150,
-    [
-      [-50, 30],
-      [46, 10],
-      [-34, -40],
-      [30, -50],
-    ]
-      .map(([x, y]) => g(x!, y!, line('M-9 5L0-5L9 5', color, 6), up ? 0 : 180))
-      .join(''),
+    300,
+    g(
+      56,
+      -104,
+      [0, 14]
+        .map(
+          (y) =>
+            line(up ? `M-9 ${y + 5}L0 ${y - 5}L9 ${y + 5}` : `M-9 ${y - 5}L0 ${y + 5}L9 ${y - 5}`, '#3b2a5f', 9) +
+            line(up ? `M-9 ${y + 5}L0 ${y - 5}L9 ${y + 5}` : `M-9 ${y - 5}L0 ${y + 5}L9 ${y - 5}`, color, 5),
+        )
+        .join(''),
+    ),
+  );
+
+/** Under the lid of the bottle. */
+const lid = (words: string, color: string, size: number): Drawing =>
+  centred(
+    230,
+    230,
+    many(12, (i) => ray(i, 74, 100 + (i % 2) * 10)) +
+      oval(0, 4, 70, 70, dark(color, 0.3)) +
+      many(20, (i) => g(0, 0, rect(-7, -74, 14, 12, color, 4), i * 18)) +
+      oval(0, 0, 68, 68, color) +
+      oval(0, 0, 56, 56, '#fffaf0') +
+      text(0, size * 0.36, words, size, '#4a3357'),
   );
 
 export default {
+  cell: drawn(36, 36, rect(0, 0, 36, 36, '#ffffff', 10)),
+  headBack: drawn(82, 82, oval(41, 43, 39, 39, '#4a3357', 'opacity=".25"') + oval(41, 40, 40, 40, '#fff')),
+  doorMat: centred(
+    190,
+    44,
+    oval(0, 2, 92, 18, '#a8784a') + oval(0, 0, 92, 18, '#c99a6c') + oval(0, 0, 76, 13, 'none', 'stroke="#a8784a" stroke-width="3"'),
+  ),
+  used: drawn(36, 36, line('M11 25L25 11', '#fff', 4)),
+  lidThanks: lid('谢谢惠顾', '#9aa6c0', 25),
+  lidAgain: lid('再来一瓶', '#5fb8ee', 25),
+  lidFirst: lid('一等奖', '#ffc53a', 33),
   ...heads,
   ...names,
   bed,

@@ -594,14 +594,14 @@ const moves: Record<string, SkeletonAnimation> = {
   skill02: act(1, [
     [0, { face: 'sleep' }],
     [0.3, { f: [172, 20], b: [-172, -20], tall: 1.08, face: 'hurt' }],
-    [0.55, { lift: 30, turn: 20, f: [150, 10], b: [-150, -10], face: 'sleep' }],
-    [0.85, { turn: 74, lift: 44, go: 50, f: [10, 4], b: [-10, -4] }],
-    [1, { turn: 70, lift: 42, go: 50, f: [10, 4], b: [-10, -4] }],
+    [0.55, { lift: 60, turn: 30, go: 40, f: [150, 10], b: [-150, -10], face: 'sleep' }],
+    [0.85, { turn: 84, lift: 88, go: 92, f: [10, 4], b: [-10, -4] }],
+    [1, { turn: 78, lift: 92, go: 92, f: [10, 4], b: [-10, -4] }],
   ]),
   skill02_sleep: act(2, [
-    [0, { turn: 70, lift: 42, go: 50, f: [10, 4], b: [-10, -4], face: 'sleep' }],
-    [1, { turn: 70, lift: 42, go: 50, f: [14, 4], b: [-14, -4], tall: 1.04 }],
-    [2, { turn: 70, lift: 42, go: 50, f: [10, 4], b: [-10, -4] }],
+    [0, { turn: 78, lift: 92, go: 92, f: [10, 4], b: [-10, -4], face: 'sleep' }],
+    [1, { turn: 78, lift: 92, go: 92, f: [14, 4], b: [-14, -4], tall: 1.04 }],
+    [2, { turn: 78, lift: 92, go: 92, f: [10, 4], b: [-10, -4] }],
   ]),
   /** Gathers all it has, and then some. */
   skill03: act(1.2, [

@@ -79,6 +79,7 @@ interface Thing {
   tint: string;
   angle?: number;
   scale?: number;
+  grip?: readonly [x: number, y: number];
   jolt?: string;
   /** In the player's bag. */
   desc: string;
@@ -119,7 +120,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: hook,
     tint: ORANGE,
-    angle: 40,
+    angle: -45,
+    grip: [0.85, 0.15],
+    scale: 1.3,
     jolt: 'flat',
     desc: '煎蛋不粘，打人也不粘。',
     tells: '抡圆了扣下去，造成%p1攻击力的伤害',
@@ -134,7 +137,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall3,
     tint: BLUE,
-    angle: 130,
+    angle: -135,
+    grip: [0.8, 0.8],
+    scale: 1.4,
     jolt: 'pulled',
     desc: '通则不痛，痛则已通。',
     tells: '吸住，拔出来，造成%p1攻击力的伤害',
@@ -149,7 +154,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: wide2,
     tint: SAND,
-    angle: 70,
+    angle: -90,
+    grip: [0.9, 0.5],
+    scale: 1.2,
     jolt: 'slapped',
     desc: '翻不翻身，都能扇人。',
     tells: '正面一下，反面一下，造成%p1攻击力的伤害',
@@ -164,7 +171,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall2,
     tint: VIOLET,
-    angle: 30,
+    angle: -60,
+    grip: [0.72, 0.2],
+    scale: 1.2,
     jolt: 'blown',
     desc: '晴天带伞，总有道理。',
     tells: '戳过去再撑开，造成%p1攻击力的伤害',
@@ -179,7 +188,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall3,
     tint: VIOLET,
-    angle: 30,
+    angle: -135,
+    grip: [0.8, 0.8],
+    scale: 1.5,
     jolt: 'tripped',
     desc: '毛掉光了，脾气还在。',
     tells: '专扫下盘，造成%p1攻击力的伤害',
@@ -194,7 +205,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 2,
     grids: wide3,
     tint: SAND,
-    angle: 50,
+    angle: 45,
+    grip: [0.18, 0.18],
+    scale: 1.5,
     jolt: 'knocked',
     desc: '昨天是面包，今天是兵器。',
     tells: '连敲三下，断了就吃掉，造成%p1攻击力的伤害',
@@ -327,7 +340,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
       effType: 3,
       effDuration: 1,
       effStartPos: 2,
-      boomEffPrefabUrls: ['node/robotLidThanks', 'node/robotLidAgain', 'node/robotLidFirst'],
+      boomEffPrefabUrls: ['view/node/robotLidThanks', 'view/node/robotLidAgain', 'view/node/robotLidFirst'],
     },
     id: PROP.lidPrize,
     name: '开盖有奖',
@@ -372,9 +385,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     tint: BLUE,
     desc: '烤箱手套。只够用一次的勇气。',
     tells: '自己只剩一口气，%p1的机会一拳定胜负',
-    numbers: (level) => [40 + 4 * level],
+    numbers: (level) => [50 + 5 * level],
     useAnim: 'punch',
-    foe: [{ type: kind.fist, params: (level) => [40 + 4 * level] }],
+    foe: [{ type: kind.fist, params: (level) => [50 + 5 * level] }],
   },
   {
     calls: { bPassive: true, bNoUseProp: true },
@@ -418,11 +431,13 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     useAnim: 'skill02',
     self: [
       { type: kind.baqi, params: fixed(100, 60), rounds: 1 },
+      // Who sleeps doesn't step aside.
+      { type: kind.dodge, params: fixed(-100), rounds: 1 },
       { type: kind.damage, params: (level) => [70 + 10 * level], rounds: 2 },
     ],
   },
   {
-    calls: show('kicks', { attackedEffDelayTimes: [0.1, 0.25, 0.4, 0.55, 0.7, 0.85], bNoUseProp: true }),
+    calls: show('kicks', { effOffset: [190, 0], attackedEffDelayTimes: [0.1, 0.25, 0.4, 0.55, 0.7, 0.85], bNoUseProp: true }),
     id: PROP.shadowlessLeg,
     name: '无影脚',
     icon: 'thong-sandal',
@@ -446,9 +461,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     jolt: 'knocked',
     desc: '找东西最快的办法。',
     tells: '把剩下的家伙倒出三样砸过去，各造成%p1的伤害',
-    numbers: (level) => [80 + 8 * level],
+    numbers: (level) => [grown(130, level)],
     useAnim: 'empty',
-    damage: 80,
+    damage: 130,
   },
   {
     calls: { ...show('disco', { effStartPos: 1, bHideProp: true }) },
@@ -482,7 +497,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     foe: [{ type: kind.stop, params: fixed(), rounds: 1, bDebuff: true, says: '吃了，外婆，真吃了。' }],
   },
   {
-    calls: {},
+    calls: show('steam'),
     id: FIRST + 23,
     name: '枸杞水',
     icon: 'bottle-hot-springs',
@@ -520,9 +535,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     tint: SAND,
     desc: '三局两胜，一局也算。',
     tells: '造成%p1攻击力的伤害；再猜一次拳，谁输谁少掉生命的%p2',
-    numbers: (level) => [grown(70, level), 12],
+    numbers: (level) => [grown(95, level), 12],
     useAnim: 'guess',
-    damage: 70,
+    damage: 95,
     foe: [{ type: kind.glove, params: fixed(12) }],
   },
   {
@@ -585,6 +600,7 @@ export const propRows: HappyFightPropRow[] = robotProps.map((prop) => ({
   angle: prop.angle ?? 0,
   scale: prop.scale ?? 1,
   tint: prop.tint,
+  ...(prop.grip && { grip: prop.grip }),
   ...(prop.jolt && { jolt: prop.jolt }),
 }));
 

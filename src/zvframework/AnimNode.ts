@@ -37,6 +37,10 @@ export class AnimNode extends Node {
   isLoaded(): boolean {
     return this.nodeResource?.isValid ?? false;
   }
+  /** How long it plays; 0 until it is there. */
+  get seconds(): number {
+    return (this.animator?.lengthOf(this.clipName || undefined) ?? 0) / this.clipSpeed;
+  }
 
   /** From the start. */
   play(): void {

@@ -1,6 +1,8 @@
+import type { Drawing } from '#art/picture';
 import { LOWER, limbs, type RobotBody, type RobotName, robotBodies, robotFace, robotMoods, UPPER } from '#art/robots/bodies';
 import { robotMotions } from '#art/robots/motions';
-import type { Attachment, SkeletonData } from '@/engine/skeletonData';
+import { ringSigns, robotShows, type Show, type ShowPiece } from '#art/robots/shows';
+import type { Attachment, BoneTrack, SkeletonData } from '@/engine/skeletonData';
 import { around } from './figures';
 import type { Drawn } from './makePeople';
 
@@ -64,6 +66,60 @@ function figure(name: RobotName, { half, shoulder, face, top, last, armless }: R
   };
 }
 
+// ——— what is seen besides them
+
+const SHOW = 320;
+const track = ({ x, y, turn, size }: ShowPiece): BoneTrack => ({
+  ...(x && { x }),
+  ...(y && { y }),
+  ...(turn && { rotate: turn }),
+  ...(size && { scaleX: size, scaleY: size }),
+});
+/** Each show has pieces of its own, which nobody sees in the others. */
+function stage(name: string, shows: Record<string, Show>): { figure: SkeletonData; drawings: Record<string, Drawing> } {
+  const pieces = Object.entries(shows).flatMap(([show, { pieces }]) => pieces.map((piece, i) => ({ show, slot: `${show}${i}`, piece })));
+  // The same picture is drawn once.
+  const pictures = [...new Set(pieces.map(({ piece }) => piece.art))];
+  // Whoever stands on the left sees his shows the other way round. What is written there stays readable.
+  const bWritten = (art: string) => art.includes('<text');
+  const path = (art: string, look = '{skin}') => `robots/${name}/${bWritten(art) ? look : 'any'}/${pictures.indexOf(art)}`;
+  return {
+    figure: {
+      height: 200,
+      bones: [{ name: 'root', x: 0, y: 0 }, ...pieces.map(({ slot, piece: { at } }) => ({ name: slot, parent: 'root', x: at[0], y: at[1] }))],
+      slots: pieces.map(({ slot }) => ({ name: slot, bone: slot, attachment: '' })),
+      attachments: Object.fromEntries(
+        pieces.map(({ slot, piece: { art } }) => [slot, { on: { picture: path(art), x: 0, y: 0, width: 2 * SHOW, height: 2 * SHOW } }]),
+      ),
+      animations: Object.fromEntries(
+        Object.entries(shows).map(([show, { duration }]) => {
+          const own = pieces.filter((one) => one.show === show);
+          return [
+            show,
+            {
+              duration,
+              bones: Object.fromEntries(own.map(({ slot, piece }) => [slot, track(piece)])),
+              slots: Object.fromEntries(
+                own.map(({ slot, piece: { from, to } }) => [
+                  slot,
+                  [[0, from > 0 ? '' : 'on'], ...(from > 0 ? [[from, 'on']] : []), ...(to ? [[to, '']] : [])] as [number, string][],
+                ]),
+              ),
+              alpha: Object.fromEntries(own.flatMap(({ slot, piece: { alpha } }) => (alpha ? [[slot, alpha]] : []))),
+            },
+          ];
+        }),
+      ),
+    },
+    drawings: Object.fromEntries(
+      pictures.flatMap((art) => [
+        [path(art, 'normal'), around(art, SHOW)],
+        ...(bWritten(art) ? [[path(art, 'mirrored'), around(`<g transform="scale(-1 1)">${art}</g>`, SHOW)]] : []),
+      ]),
+    ),
+  };
+}
+
 /** Who fights in the hall: one build, and a look, a walk and a way to lose for each. */
 export function makeBots(): Drawn {
   const shared = { ...limbs, ...Object.fromEntries(robotMoods.map((mood) => [`face-${mood}`, robotFace(mood)])) };
@@ -78,8 +134,18 @@ export function makeBots(): Drawn {
       ]),
     ),
   };
+  const shows = {
+    robotShow: stage('show', robotShows),
+    ...Object.fromEntries(Object.entries(ringSigns).map(([name, sign]) => [name, stage(name, { skill01: sign })])),
+  };
   return {
-    sheets: [{ name: 'robots', drawings, scale: 1.1 }],
-    figures: Object.fromEntries(all.map(([name, body]) => [`robot-${name}`, figure(name, body)])),
+    sheets: [
+      { name: 'robots', drawings, scale: 1.1 },
+      { name: 'robots-show', drawings: Object.assign({}, ...Object.values(shows).map((show) => show.drawings)), scale: 1.2 },
+    ],
+    figures: {
+      ...Object.fromEntries(all.map(([name, body]) => [`robot-${name}`, figure(name, body)])),
+      ...Object.fromEntries(Object.entries(shows).map(([name, show]) => [name, show.figure])),
+    },
   };
 }

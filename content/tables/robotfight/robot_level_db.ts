@@ -8,13 +8,13 @@ const FIRST = 733_001_000;
 
 /** hp, power, dodge, speed of level 1. About eight rounds a side: sixteen shows, a minute. */
 const bodies: readonly (readonly [robotId: number, hp: number, power: number, dodge: number, speed: number])[] = [
-  [1, 330, 38, 3, 90],
-  [2, 308, 39, 6, 98],
+  [1, 375, 42, 3, 93],
+  [2, 250, 35, 5, 95],
   [3, 290, 41, 4, 104],
-  [4, 296, 40, 8, 100],
-  [5, 312, 41, 4, 94],
+  [4, 300, 41, 8, 100],
+  [5, 332, 42, 4, 95],
   // It falls over on whoever hits it, and never steps aside.
-  [DUMMY, 300, 48, 0, 80],
+  [DUMMY, 300, 48, 0, 108],
 ];
 
 /** Each fifth level brings something for the bag. */

@@ -111,6 +111,8 @@ export interface HappyFightPropRow {
   /** How it lies in a hand: degrees, and size. */
   angle: number;
   scale: number;
+  /** Where the hand is on its picture, from the lower left; its middle when left out. */
+  grip?: readonly [x: number, y: number];
   /** Colour of its cells in the bag. */
   tint: string;
   /** How the one that is hit takes it, on top of its hit: a name of `jolts`. Judges nothing. */

@@ -1,0 +1,181 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { propRows } from '#content/goods/robotProps';
+import { newGame, type Play } from '@/headless';
+import { ENEMY_CAMP, LAST_ROUND, MY_CAMP } from './camps';
+
+/** More of them, for whoever has changed a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
+const FIGHTS = Number(process.env.FIGHTS ?? 250);
+/** Longer than any fight may take. */
+const PATIENCE = 600;
+
+type Packed = { propId: number; level: number }[];
+interface Robot {
+  robotId: number;
+  robotLevel: number;
+  props: Packed;
+}
+let play: Play;
+const ring = () => play.view('vHappyFightDialog').controller;
+
+function enter(mine: Robot, foe: Robot, bTrain = false) {
+  const controller = ring();
+  controller.initRobot({ base64Name: '', ...mine }, { base64Name: '', ...foe }, bTrain);
+  return { controller, left: controller.getRobotByCamp(MY_CAMP), right: controller.getRobotByCamp(ENEMY_CAMP) };
+}
+/** Plays a fight to its end, as the dialog does, and tells how it went. */
+function fight(mine: Robot, foe: Robot, bTrain = false) {
+  const { controller, left, right } = enter(mine, foe, bTrain);
+  let bOver = false;
+  const next = () => {
+    if (controller.checkRobotDie()) bOver = true;
+    else controller.getCurFirstRobotInfo().doRoundAction(next);
+  };
+  left.triggerInitSkill(() => right.triggerInitSkill(next));
+  let seconds = 0;
+  for (; !bOver && seconds < PATIENCE; seconds += 0.05) controller.tryUpdate(0.05);
+  return { bOver, seconds, rounds: Math.max(left.rounds, right.rounds), bWin: controller.overGame(), damage: right.attackedDamage };
+}
+
+const all = propRows.map(({ id }) => id);
+/** Draws of our own, so that a fight that hangs can be told and played again. */
+let seed = 7;
+const draw = (n: number): number => {
+  seed = (seed * 48_271) % 2_147_483_647;
+  return seed % n;
+};
+const pack = (count: number, level = 1): Packed => {
+  const left = [...all];
+  return Array.from({ length: count }, () => ({ propId: left.splice(draw(left.length), 1)[0]!, level }));
+};
+
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 60 });
+  await play.open('vHappyFightDialog');
+  await play.live({ seconds: 1 });
+}, 60_000);
+beforeEach(() => {
+  seed = 7;
+});
+
+it('ends every fight, whoever fights with whatever', () => {
+  const times: number[] = [];
+  for (let i = 0; i < FIGHTS; i++) {
+    const robotLevel = 1 + draw(30);
+    const robots = [0, 1].map(() => ({ robotId: 1 + draw(5), robotLevel: Math.min(30, robotLevel + draw(3)), props: pack(draw(13), 1 + draw(5)) }));
+    const { bOver, rounds, seconds } = fight(robots[0]!, robots[1]!, i % 10 === 0);
+    if (!bOver || rounds > LAST_ROUND) throw new Error(`does not end: ${JSON.stringify(robots)}`);
+    times.push(seconds);
+  }
+  const median = times.sort((a, b) => a - b)[Math.floor(FIGHTS / 2)]!;
+  // One likes to watch it five times a day.
+  expect(median).toBeGreaterThan(25);
+  expect(median).toBeLessThan(65);
+}, 3_000_000);
+
+it.each([
+  [1, 3],
+  [3, 5],
+  [4, 8],
+])('lets who has %i of the same props lose against who has %i', (few, many) => {
+  const rounds = 200;
+  let won = 0;
+  for (let i = 0; i < rounds; i++) {
+    const props = pack(many);
+    const [more, less] = [props, props.slice(0, few)].map((own) => ({ robotId: 1 + (i % 5), robotLevel: 5, props: own }));
+    const bLeft = i % 2 === 0;
+    if (fight(bLeft ? more! : less!, bLeft ? less! : more!).bWin === bLeft) won++;
+  }
+  expect(won / rounds).toBeGreaterThan(0.62);
+  // The weaker bag has its evenings, too.
+  expect(won / rounds).toBeLessThan(0.92);
+});
+
+// ——— rules
+
+const FIRST = 133_002_000;
+const plain = (robotId = 1, props: Packed = []): Robot => ({ robotId, robotLevel: 1, props });
+/** Buffs as props bring them on their first level. */
+const buffOf = (name: string, i = 0): number => 733_030_000 + 100 * propRows.findIndex((row) => row.name === name) + 10 + i;
+
+it('counts what the foe gave by rounds of whoever has it, and what one gives oneself from the next round on', () => {
+  const { left, right } = enter(plain(), plain());
+  const endRound = () => left.countBuffs();
+  left.tryAddBuff(buffOf('香蕉皮'), false);
+  left.tryAddBuff(buffOf('最后一卷纸'), true);
+  const active = (type: number) => left.lasting(type as 4).length;
+  const seen = [0, 1, 2, 3].map(() => {
+    const now = [active(4), active(8)];
+    endRound();
+    return now;
+  });
+  expect(seen).toEqual([
+    [1, 1],
+    [1, 1],
+    [0, 1],
+    [0, 0],
+  ]);
+  left.tryAddBuff(buffOf('霸体'), true);
+  for (let i = 0; i < 40; i++) endRound();
+  expect(active(6)).toBe(1);
+  expect(right.power).toBe(right._power);
+});
+
+it('takes no more than there is, and remembers it', () => {
+  const { right } = enter(plain(), plain());
+  right.doAttackDamage(0);
+  expect(right.attackedDamage).toBe(0);
+  right.doAttackDamage(100);
+  expect(right.attackedDamage).toBeGreaterThanOrEqual(90);
+  expect(right.attackedDamage).toBeLessThanOrEqual(110);
+  right.doAttackDamage(1e6);
+  expect([right.hp, right.attackedDamage]).toEqual([0, right.maxHp]);
+});
+
+it('does not cut off a round when a parcel lands in the middle of it', () => {
+  const { controller, left, right } = enter(plain(), plain(2));
+  let bDone = false;
+  right.doRoundAction(() => {
+    bDone = true;
+  });
+  for (let i = 0; i < 400 && !bDone; i++) {
+    controller.tryUpdate(0.05);
+    // Hit in every single step of it.
+    right.react('attacked');
+    right.react('dodge');
+  }
+  expect(bDone).toBe(true);
+  expect(left.attackedDamage).toBeGreaterThanOrEqual(0);
+});
+
+it('answers for a robot that falls before the round it was asked for', () => {
+  const { controller, right } = enter(plain(), plain());
+  for (let i = 0; i < 3; i++) controller.tryUpdate(0.05);
+  right.react('attacked');
+  controller.tryUpdate(0.05);
+  let answers = 0;
+  right.doRoundAction(() => answers++);
+  right.hp = 0;
+  for (let i = 0; i < 100; i++) controller.tryUpdate(0.05);
+  expect([answers, controller.checkRobotDie(), controller.overGame()]).toEqual([1, true, true]);
+});
+
+it('lets the faster one come more often, and equal ones in turns', () => {
+  const { controller, left } = enter(plain(), plain());
+  const order = Array.from({ length: 6 }, () => {
+    const next = controller.getCurFirstRobotInfo();
+    controller.actionRobot(next);
+    controller.updateRobotAction();
+    return next === left ? 'L' : 'R';
+  });
+  expect(order.join('')).toBe('LRLRLR');
+});
+
+it('throws what is left in the drawer, and only that', () => {
+  const props = [10_001_519, FIRST + 1, FIRST + 15, 10_001_514].map((propId) => ({ propId, level: 1 }));
+  const { controller, left, right } = enter(plain(3, props), plain());
+  left.roundProps = [left.props.find(({ propId }) => propId === 10_001_519)!];
+  left.FSM.setNextState(1);
+  for (let i = 0; i < 120; i++) controller.tryUpdate(0.05);
+  expect(left.props).toEqual([]);
+  expect(right.attackedDamage).toBeGreaterThan(0);
+});

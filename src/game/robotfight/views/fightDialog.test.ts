@@ -1,0 +1,62 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const COIN = 133_000_001;
+let play: Play;
+const hall = () => play.game.mgrHappyFight;
+const isInHall = () => play.dialogs().some((name) => name.startsWith('vHappyFight'));
+/** The dialog stands still once it has opened. */
+const close = async () => {
+  await play.live({ seconds: 1 });
+  await play.tap('vHappyFightDialog/buttonClose');
+  await play.live({ seconds: 1 });
+};
+const coins = () => play.game.mgrBag.getItemAmount(COIN);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9 });
+  await play.closeAll();
+  hall().receiveRobot(1);
+}, 60_000);
+
+it('trains with a mattress, is paid once, and may go home or stay', async () => {
+  hall().tryEnterTrain();
+  await play.appears('vHappyFightDialog/buttonTrain', 20);
+  expect(hall().getRestTrainCount()).toBe(5);
+  const before = play.game.mgrGameTimer.getCurTime();
+  await play.tap('vHappyFightDialog/buttonTrain');
+  // From here on there is no way out but the end.
+  expect([play.shows('vHappyFightDialog/buttonTrain'), play.shows('vHappyFightDialog/buttonClose')]).toEqual([false, false]);
+  await play.appears('vHappyFightTrainOverDialog/buttonAgain', 300);
+  const won = coins();
+  expect(won).toBeGreaterThan(3);
+  expect(hall().getRestTrainCount()).toBe(4);
+  await play.tap('vHappyFightTrainOverDialog/buttonAgain');
+  await play.appears('vHappyFightDialog/buttonTrain', 20);
+  await close();
+  expect(isInHall()).toBe(false);
+  expect([coins(), hall().getRestTrainCount()]).toEqual([won, 4]);
+  // The town has waited.
+  expect(play.game.mgrGameTimer.getCurTime() - before).toBeLessThan(60);
+}, 120_000);
+
+it('says when there has been enough training', async () => {
+  for (let i = 0; i < 5; i++) hall().useRestTrainCount();
+  hall().tryEnterTrain();
+  await play.live({ seconds: 1 });
+  expect([isInHall(), play.tips.at(-1)]).toEqual([false, '今日训练次数不足！']);
+});
+
+it('moves a rank by one step, and by none when nobody has begun', async () => {
+  const robot = (robotLevel: number) => ({ base64Name: '', robotId: 1, robotLevel, props: hall().getHaveProps() });
+  const enter = async () => {
+    play.game.mgrDirector.openDialog('vHappyFightDialog', { myRobotData: robot(20), enemyRobotData: robot(1), bJoinRank: true });
+    await play.appears('vHappyFightDialog/buttonStart', 20);
+  };
+  await enter();
+  await close();
+  expect([isInHall(), hall().getRankLevel()]).toEqual([false, 1]);
+  await enter();
+  await play.tap('vHappyFightDialog/buttonStart');
+  await play.until('the fight is over', () => hall().getRankLevel() === 2, 300);
+}, 120_000);

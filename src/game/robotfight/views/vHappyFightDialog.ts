@@ -1,0 +1,179 @@
+import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import type { Touch } from '@/engine/touch';
+import { isInterrupted } from '@/kit/isInterrupted';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { dialog } from '@/zvframework/view/view';
+import type { RobotData } from '../record';
+import { Crowd } from '../ring/Crowd';
+import { ENEMY_CAMP, MY_CAMP } from '../ring/camps';
+import { HappyFighterController } from '../ring/HappyFighterController';
+import type prefab from './vHappyFightDialog.prefab';
+
+export interface FightContext {
+  myRobotData: RobotData;
+  enemyRobotData: RobotData;
+  bJoinRank?: boolean;
+  bTrainMode?: boolean;
+  bTower?: boolean;
+  towerId?: number;
+  /** After the result of a fight on the ladder has been put away. */
+  fOnClick?(): void;
+  fOnDialogClose?(): void;
+}
+
+const [ST_INIT, ST_TRIGGER_SKILL, ST_RUN, ST_ATTACK, ST_END] = [1, 2, 3, 4, 5] as const;
+/** Figures of what is seen besides the robots. */
+const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
+/** Seconds in which one helps the other up, before the bill comes. */
+const GOODBYE = 2.2;
+
+/** Two robots fight, and nobody presses a button: what was packed decides. */
+export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
+  FSM = new SFSM();
+  controller!: HappyFighterController;
+  private bOver = false;
+
+  /** Whatever may be seen is there before the bell: a fight waits for nothing. */
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    const { myRobotData, enemyRobotData } = this.context;
+    const props = [...myRobotData.props, ...enemyRobotData.props];
+    const pictures = props.flatMap(({ propId }) => {
+      const row = cfg.get_happy_fight_prop_db(propId);
+      return row ? [row.nameIcon, row.icon] : [];
+    });
+    const prefabs = props.flatMap(({ propId, level }) => game.mgrHappyFight.getThrowPropLevelConfig(propId, level)?.boomEffPrefabUrls ?? []);
+    // Friends come running, and a show belongs to the ring.
+    const figures = [...Object.values(cfg.get_robot_db_map()).map(({ spine }) => spine), ...SHOWS].map((id) => cfg.get_spine_db(id)!.jsonFileName);
+    const all = (paths: readonly string[], assetType: AssetKind) => [...new Set(paths)].map((path) => ({ path, assetType }));
+    return [...all(pictures, ASSET.spriteFrame), ...all(prefabs, ASSET.prefab), ...all(figures, ASSET.skeleton)];
+  }
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { bJoinRank, bTrainMode = false } = this.context;
+    if (bJoinRank) game.mgrTask.commitData('MSG_HAPPY_FIGHT_JOIN_RANK', 1);
+    this.nodeTrain.active = bTrainMode;
+    this.nodeRank.active = !bTrainMode;
+    this.labelRestTrainCount.string = `${game.mgrHappyFight.getRestTrainCount()}次`;
+    this.buildUi();
+  }
+  private buildUi(): void {
+    const none = null;
+    this.FSM.rgState(ST_INIT, this.inInit, none, none, this);
+    this.FSM.rgState(ST_TRIGGER_SKILL, this.inTriggerSkill, none, none, this);
+    this.FSM.rgState(ST_RUN, this.inRun, none, none, this);
+    this.FSM.rgState(ST_ATTACK, this.inAttack, none, none, this);
+    this.FSM.rgState(ST_END, this.inEnd, none, none, this);
+    this.FSM.update(0);
+    this.showButtons(false);
+    this.FSM.setNextState(ST_INIT);
+  }
+  private showButtons(bShown: boolean): void {
+    for (const button of [this.buttonStart, this.buttonTrain, this.buttonClose]) button.node.active = bShown;
+  }
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || isInterrupted(this)) return;
+    const seconds = Math.max(0, Math.min(0.1, dt));
+    this.FSM.update(seconds);
+    this.controller?.tryUpdate(seconds);
+  }
+
+  // ——— before the bell
+
+  private inInit(): void {
+    const { myRobotData, enemyRobotData, bTrainMode } = this.context;
+    const controller = this.nodeRoot.getComponent(HappyFighterController)!;
+    this.controller = controller;
+    const { labelActionValue1, labelActionValue2, hpProgress1, hpProgress2, labelHp1, labelHp2 } = this;
+    Object.assign(controller, { labelActionValue1, labelActionValue2, hpProgress1, hpProgress2, labelHp1, labelHp2 });
+    controller.myPropNodes = this.nodeMyProps;
+    controller.enemyPropNodes = this.nodeEnemyProps;
+    controller.panel = this;
+    const seats = [this.guest0, this.guest1, this.guest2, this.guest3, this.guest4, this.guest5];
+    controller.crowd = new Crowd(seats, this.nodeCrowd, controller.clock);
+    this.referee.show('NPCJiqirenXiaoGuang', 'idle');
+    this.player.show(game.mgrGameRole.figure, 'ty_idle');
+    controller.initRobot(myRobotData, enemyRobotData, bTrainMode);
+    this.showButtons(true);
+    const [mine, foe] = [cfg.get_robot_db(myRobotData.robotId)!, cfg.get_robot_db(enemyRobotData.robotId)!];
+    this.labelMyRobotName.string = mine.name;
+    this.labelEnemyRobotName.string = enemyRobotData.base64Name || foe.name;
+    this.spriteHeaderMy.loadSpriteFrame(mine.header);
+    this.spriteHeadEnemy.loadSpriteFrame(foe.header);
+  }
+  onTouchButtonStart(touch: Touch): void {
+    if (touch.isClick()) this.FSM.setNextState(ST_TRIGGER_SKILL);
+  }
+  onTouchButtonTrain(touch: Touch): void {
+    if (!touch.isClick() || this.FSM.getNextState() !== ST_INIT) return;
+    if (game.mgrHappyFight.getRestTrainCount() <= 0) {
+      game.mgrTip.showMsgTip('今日训练次数不足！');
+      return;
+    }
+    game.mgrHappyFight.useRestTrainCount();
+    this.FSM.setNextState(ST_TRIGGER_SKILL);
+  }
+
+  // ——— the fight
+
+  private inTriggerSkill(): void {
+    this.showButtons(false);
+    this.nodeTrain.active = false;
+    this.referee.show('NPCJiqirenXiaoGuang', 'wave');
+    const { controller } = this;
+    const begin = () => this.FSM.setNextState(ST_RUN);
+    controller.getRobotByCamp(MY_CAMP).triggerInitSkill(() => controller.getRobotByCamp(ENEMY_CAMP).triggerInitSkill(begin));
+  }
+  private inRun(): void {
+    this.FSM.setNextState(ST_ATTACK);
+  }
+  private inAttack(): void {
+    this.controller.getCurFirstRobotInfo().doRoundAction(() => this.FSM.setNextState(this.controller.checkRobotDie() ? ST_END : ST_RUN));
+  }
+
+  // ——— and what comes of it
+
+  /** It counts at once; the bill comes when both are on their feet again. */
+  private inEnd(): void {
+    if (this.bOver) return;
+    this.bOver = true;
+    const bWin = this.controller.overGame();
+    const show = this.settle(bWin);
+    this.controller.goodbye(bWin);
+    this.controller.clock.after(this.nodeRoot, GOODBYE, show);
+  }
+  private settle(bWin: boolean): () => void {
+    const { bTower, bTrainMode, towerId = 0, fOnClick } = this.context;
+    const { mgrDirector, mgrHappyFight, mgrTask, mgrBag, mgrTip } = game;
+    if (bTower) {
+      if (bWin) (mgrHappyFight as { doPassTower?(towerId: number): boolean }).doPassTower?.(towerId);
+      return () => mgrDirector.openDialog('vHappyFightTowerOverDialog', { towerId, bWin, fOnDialogClose: () => this.closeDialog(true) });
+    }
+    if (bTrainMode) {
+      mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);
+      const damage = this.controller.getRobotByCamp(ENEMY_CAMP).attackedDamage;
+      const rewards = mgrHappyFight.calcTrainReward(damage);
+      for (const { itemId, amount } of rewards) mgrBag.addItemAmount(itemId, amount, '');
+      const fOnclick1 = () => this.closeDialog();
+      const fOnclick2 = () => {
+        this.closeDialog(true);
+        mgrHappyFight.tryEnterTrain();
+      };
+      return () => mgrDirector.openDialog('vHappyFightTrainOverDialog', { damage, rewards, fOnclick1, fOnclick2 });
+    }
+    const lastRankLevel = mgrHappyFight.getRankLevel();
+    mgrTip.showMsgTip(bWin ? '游戏结束 赢了' : '游戏结束 输了');
+    if (bWin) mgrHappyFight.upgradeRankStar();
+    else mgrHappyFight.degradeRankStar();
+    const leave = () => {
+      this.closeDialog();
+      fOnClick?.();
+    };
+    return () => mgrDirector.openDialog('vHappyFightRankOverDialog', { lastRankLevel, fOnClick: leave });
+  }
+}
