@@ -224,6 +224,7 @@ export class FishingTrip extends Component {
       if (fish?.bFish) {
         const [made, keeps] = [mgrGameTimer.getCurDayIndex(), fish.guarantee || FISH_KEEPS];
         mgrBag.addItemAmount(itemId, amount, '', false, undefined, made, keeps, undefined, weight);
+        game.mgrTask.commitData('MSG_FISHING', 1);
       } else mgrBag.addItemAmount(itemId, amount, '');
       if (fish) this.catchedFishs[itemId] = (this.catchedFishs[itemId] ?? 0) + 1;
       return { itemId, amount, weight };

@@ -1,0 +1,20 @@
+import { seedDrum, seedDrumBegins, seedDrumStories } from '#content/goods/series/seeds';
+import { wayIn } from '#content/wayIn';
+
+const CENTRE = 145;
+
+export default wayIn({
+  offers: {
+    mixSeeds: {
+      id: 516_224_010,
+      name: '种子合成',
+      Condition: 'FLOODSTAGE>=4',
+      effects: [{ do: 'open', view: 'vCataclysm3SeedSynthesisDialog' }],
+    },
+  },
+  talk: [[CENTRE, '', [], ['mixSeeds']]],
+  moments: [[CENTRE, 'FLOODSTAGE>=4', '/shy 滚筒又响了。别担心，是里头在翻身。']],
+  asksHim: [seedDrumBegins(1)],
+  series: [seedDrum],
+  stories: seedDrumStories,
+});

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { cropOf } from '#content/goods/crops';
+import { newGame } from '@/headless';
+
+const [CABBAGE, RADISH] = [cropOf('白菜').itemId, cropOf('萝卜').itemId];
+
+it('crops leave the bag when the drum turns, and not before; who closes it meanwhile still gets his seeds, once', async () => {
+  const play = await newGame({ slot: 1, day: 118, hour: 10 });
+  const { mgrBag } = play.game;
+  const has = (itemId: number): number => mgrBag.getItemAmount(itemId);
+  mgrBag.addItemAmount(CABBAGE, 7, '');
+  mgrBag.addItemAmount(RADISH, 4, '');
+  play.game.mgrDirector.openDialog('vCataclysm3SeedSynthesisDialog');
+  await play.settle();
+  const view = play.view('vCataclysm3SeedSynthesisDialog');
+  view.doSynthesis();
+  expect(play.tips.at(-1)).toBe('先放入作物吧！');
+  view.onClickItem(CABBAGE);
+  view.picker.value = 5;
+  view.putItem();
+  // Only two are left to choose from, and they join the others.
+  view.putItem();
+  view.putItem();
+  expect([view.putItemInfos, has(CABBAGE)]).toEqual([[{ itemId: CABBAGE, amount: 7 }], 7]);
+  await play.tap('buttonStart');
+  view.putItem();
+  view.doSynthesis();
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  expect([has(CABBAGE), has(RADISH), has(cropOf('白菜').seedId)]).toEqual([0, 4, 3]);
+});

@@ -1,0 +1,28 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vCata3SeedSynthesisPreItem.prefab';
+
+/** Below zero: a recipe, and how often it is tried. */
+export interface Forecast {
+  itemId: number;
+  amount: number;
+}
+
+/** What may come out of the drum. */
+export class vCata3SeedSynthesisPreItem extends view<typeof prefab, { fOnClick?: (itemId: number) => void }>() {
+  private itemId = 0;
+
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.itemId !== 0) this.context.fOnClick?.(this.itemId);
+  }
+  fillData({ itemId, amount }: Forecast): void {
+    this.waitLoadingFinished(() => {
+      this.itemId = itemId;
+      this.nodeSurprise.active = itemId < 0;
+      this.spriteIcon.node.active = itemId > 0;
+      if (itemId > 0) this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
+      this.labelAmount.string = itemId < 0 ? `${amount} 次` : `x${amount}`;
+    });
+  }
+}
