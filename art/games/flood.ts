@@ -435,16 +435,22 @@ const trunk = drawn(
     line('M60 40L40 10M96 40L110 12M96 40L84 20', '#8a5a3c', 8) +
     oval(34, 12, 16, 10, '#7d9a5a'),
 );
+/** A hundred units of the river; the next piece goes on from it. */
 const yellow = drawn(
-  350,
-  200,
-  rect(0, 0, 350, 200, WATER, 0, 'opacity=".82"') + many(9, (i) => flow((i * 97) % 270, 16 + i * 22, 60 + (i % 3) * 14, '#f6e2b4', 5)),
+  300,
+  100,
+  rect(0, 0, 300, 100, WATER, 0, 'opacity=".88"') +
+    rect(0, 0, 16, 100, '#e2bf82', 0, 'opacity=".6"') +
+    rect(284, 0, 16, 100, '#e2bf82', 0, 'opacity=".6"') +
+    many(5, (i) => flow(26 + ((i * 97) % 190), 14 + i * 18, 46 + (i % 3) * 14, '#f6e2b4', 4)),
 );
 const bank = drawn(
   60,
   60,
   oval(30, 33, 29, 27, C.shade, 'opacity=".25"') + oval(30, 29, 28, 28, '#fff') + oval(30, 29, 24, 24, C.sun) + thing('bank', 30, 28, 30),
 );
+
+const pitched = (color: string): Drawing => drawn(170, 124, g(85, 112, tent(112, 84, color, false)));
 
 /** The third act, as `game/flood/<name>`. */
 export default {
@@ -459,6 +465,9 @@ export default {
   trunk,
   yellow,
   bank,
+  tent1: pitched('#d8493f'),
+  tent2: pitched('#4f93b8'),
+  tent3: pitched('#e0793f'),
 } satisfies Record<string, Drawing>;
 
 /** Each scene is fetched when it is played. */

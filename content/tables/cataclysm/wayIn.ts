@@ -16,7 +16,7 @@ import {
 } from '#content/goods/series/flood';
 import { wayIn } from '#content/wayIn';
 
-const [CLINIC, OFFICE, MARKET] = [114, 112, 126];
+const [CLINIC, OFFICE, MARKET, REGISTRY] = [114, 112, 126, 113];
 
 export default wayIn({
   speakers: { director },
@@ -29,9 +29,10 @@ export default wayIn({
   moments: [
     [OFFICE, 'WARNED==1', '门口堆着沙袋，摆得很整齐。方主任在给每一袋编号。'],
     [OFFICE, 'FLOODSTAGE>=3', '墙上一条黄线，比人高。方主任在线底下办公，头也不抬。'],
+    [REGISTRY, 'RUINED(11)==1', '章泡软了，盖出来像一朵云。苏姐说，先把房子修好，再来领证。'],
     [CLINIC, 'FLOODSTAGE==1', '候诊的长椅坐满了。每个人都说，是陪别人来的。'],
   ],
-  asksHim: [dreamsBegin(73), goodbyeBegins(93), lastBagBegins(94), scalesBegin(1), starBegins(1)],
+  asksHim: [dreamsBegin(73), goodbyeBegins(93), lastBagBegins(94), scalesBegin(96), starBegins(116)],
   series: [dreams, goodbye, lastBag, rebuilding, scales, star],
   stories: floodStories,
 });

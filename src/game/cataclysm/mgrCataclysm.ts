@@ -36,6 +36,8 @@ export class mgrCataclysm extends GameManager {
 
   static getCataclysmStage = stage.getCataclysmStage;
   static isParentsLeave = stage.isParentsLeave;
+  static readonly isPanic = stage.isPanic;
+  static readonly isTownClosed = stage.isTownClosed;
   static _debugEnterStage = stage._debugEnterStage;
   static isRainstorm = storm.isRainstorm;
   static tryRainstorm = storm.tryRainstorm;

@@ -55,6 +55,7 @@ export class mgrCataclysm2 extends GameManager {
 
   static isAterCataclysm = stage.isAterCataclysm;
   static isInCountDown = stage.isInCountDown;
+  static readonly isDayOfWater = stage.isDayOfWater;
   static readonly getNewStartDay = stage.getNewStartDay;
   static readonly tryTipEnter = countdown.tryTipEnter;
   static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;

@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
-import { getFinishedNum } from './rebuilding/buildings';
+import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
 
 export const terms: Terms = {
   /** 1 once the town may hear of the water at all. */
@@ -13,6 +13,8 @@ export const terms: Terms = {
   WARNED: () => Number(isInCountDown()),
   /** Days since the flood: 1 on the day on which the player wakes up in the hospital; 0 before it. */
   SINCEFLOOD: () => (isAterCataclysm() ? 1 + game.mgrGameTimer.getCurDayIndex() - disaster.flood.newStartDay : 0),
+  /** 1 while that house of the rebuilding list stands in mud: RUINED(11)==1. */
+  RUINED: (projectId = '0') => Number(isAterCataclysm() && !isFinishedRebuilding(Number(projectId))),
   /** The doctor's survey, 1 to 5; 6 when he has all answers. */
   SURVEY: getCurNightmareStage,
   /** Houses that stand again. */

@@ -40,8 +40,6 @@ interface TrustRecord {
   refreshedAt: number;
 }
 
-/** From this stage of the flood on the neighbours have other cares. */
-const FLOODED = 3;
 const FREE_REFRESHES = 3;
 /** New notices come each morning, and for whoever stays at the board after a quarter of an hour. */
 const PERIOD = 900;
@@ -57,7 +55,7 @@ export class mgrTrust extends GameManager {
   private static record: TrustRecord;
 
   static readonly verbs: VerbsOf<'trust.look'> = {
-    'trust.look': { test: () => (game.mgrCataclysm.getCataclysmStage() >= FLOODED ? '灾后重建中，暂不开放！' : null), run: () => {} },
+    'trust.look': { test: () => (game.mgrCataclysm.isTownClosed() ? '灾后重建中，暂不开放！' : null), run: () => {} },
   };
 
   static override onLoad(): void {

@@ -57,7 +57,7 @@ export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.delivery },
   {
     id: E_PHONE_APP.taobao,
-    isShown: () => says('mgrStall', 'isAppUnlocked')() && game.mgrCataclysm.getCataclysmStage() < 3,
+    isShown: () => says('mgrStall', 'isAppUnlocked')() && !game.mgrCataclysm.isTownClosed(),
     count: () => (says('mgrStall', 'isNeedTipLimitGoods')() ? 1 : 0),
     bDialog: true,
   },

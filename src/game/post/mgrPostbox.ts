@@ -325,7 +325,11 @@ export class mgrPostbox extends Applicants {
   }
   /** Nobody is played any more when they arrive. */
   static keepForLater(mails: readonly ReceivedMail[]): void {
-    for (const mail of mails) mgrPostbox.keepForOtherLife(isApplication(mail) ? HIS : (readLetter(mail.content)?.roleId ?? 0), mail);
+    for (const mail of mails) {
+      const owner = owners[typeOf(mail) ?? 0];
+      if (owner) game.mgrCataclysm[owner](mail);
+      else mgrPostbox.keepForOtherLife(isApplication(mail) ? HIS : (readLetter(mail.content)?.roleId ?? 0), mail);
+    }
     game.mgrRecord.forceRecord();
   }
   /** Both lives have one letterbox. What the other one is waiting for lies ready when she looks. */

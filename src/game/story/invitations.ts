@@ -28,7 +28,8 @@ export function invite(askedOn: Record<number, number>): boolean {
   const hour = mgrGameTimer.getHour();
   const bEvening = hour >= EVENING;
   const turn = turnNow();
-  if (wasAsked(askedOn) || isBusy()) return false;
+  // On the day of the water nobody asks for a favour.
+  if (wasAsked(askedOn) || isBusy() || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));

@@ -172,7 +172,7 @@ export class mgrSuperMarket extends GameManager {
 
   static getPriceMultiplier(): number {
     const { mgrCataclysm, mgrCataclysm2 } = game;
-    if ([1, 2].includes(mgrCataclysm.getCataclysmStage())) return PANIC;
+    if (mgrCataclysm.isPanic()) return PANIC;
     return mgrCataclysm2.isAterCataclysm() ? mgrCataclysm2.priceWave / 100 : 1;
   }
   /** What one of a thing usually costs. Ask only for things that stand on a shelf by themselves. */

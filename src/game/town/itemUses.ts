@@ -41,6 +41,9 @@ export const itemUses: ItemUse[] = [
     '骑上',
     '停好',
     () => game.mgrGame.getCurVehicleId(),
-    (id) => game.mgrGame.setVehicleId(id),
+    (id) => {
+      if (id && game.mgrCataclysm2.isVehicleBad(id)) game.mgrTip.showMsgTip('它泡过水，链条不肯动。先修一修。');
+      else game.mgrGame.setVehicleId(id);
+    },
   ),
 ];

@@ -21,6 +21,13 @@ class VehicleTrail extends VideoStand {
   protected override isFree(): boolean {
     return game.mgrGame.trailVehicleId === 0;
   }
+  override updateInSight(): void {
+    super.updateInSight();
+    // It has lain in the water, and still does.
+    const bBad = game.mgrCataclysm.getCataclysmStage() >= 3;
+    const picture = this.resNode?.renderNode;
+    if (picture) Object.assign(picture, { angle: bBad ? 82 : 0, color: bBad ? 0xa89478 : 0xffffff });
+  }
   protected override borrow(): void {
     if (game.mgrCataclysm2.isAterCataclysm()) game.mgrTip.showMsgTip('损坏的摩托车，暂时无法使用！');
     else game.mgrDirector.openDialog('vAdMapVehicleTrialDialog');

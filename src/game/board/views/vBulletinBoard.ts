@@ -10,8 +10,6 @@ import type prefab from './vBulletinBoard.prefab';
 const COUPON = 9006;
 const HALF_HAIR = 9009;
 const WEDDING_GIFT = 10002727;
-/** From this stage of the flood on the town has other worries. */
-const REBUILDING = 3;
 
 const daysOf = (from: TableDate, to: TableDate): string => [from, to].map((date) => date.slice(0, 3).join('.')).join('-');
 
@@ -101,7 +99,7 @@ export class vBulletinBoard extends board<typeof prefab>() {
   }
 
   override onTouchButtonTrust(touch: Touch): void {
-    if (touch.isClick() && game.mgrCataclysm.getCataclysmStage() >= REBUILDING) game.mgrTip.showMsgTip('灾后重建中，暂不开放！');
+    if (touch.isClick() && game.mgrCataclysm.isTownClosed()) game.mgrTip.showMsgTip('灾后重建中，暂不开放！');
     else super.onTouchButtonTrust(touch);
   }
 }

@@ -17,8 +17,6 @@ interface NoticeInfo {
 
 const ON_A_PAGE = 4;
 const DOT = 22;
-/** From this stage of the flood on nobody hires contractors. */
-const BROKEN_TOWN = 3;
 
 /** The board of the agency: who looks for hands today. */
 export class vRecruitDialog extends dialog<typeof prefab>() {
@@ -41,7 +39,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       preTaskId ? game.mgrPlot.isTaskFinished(preTaskId) : Condition.holds(condition, `job_agent_jobs_db ${id}`),
     );
     const notices: NoticeInfo[] = open.map(({ id }) => ({ jobId: id, jobType: JOB_TYPE.normal }));
-    if (game.mgrCataclysm.getCataclysmStage() >= BROKEN_TOWN) return notices;
+    if (game.mgrCataclysm.isTownClosed()) return notices;
     if (game.mgrContracter.isShowJob()) notices.push({ jobId: 0, jobType: JOB_TYPE.contractor });
     if (game.mgrContracter.isShowLongTermJob()) notices.push({ jobId: 0, jobType: JOB_TYPE.contractor_long_term });
     return notices;

@@ -36,6 +36,9 @@ function excuteOtherMgr(): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
   returnRent();
+  // A bank that stands in water sells nobody's house.
+  const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
+  if (loan) loan.sellDayIndex = 0;
 }
 /** Nobody pays for a room that is full of water. */
 function returnRent(): void {

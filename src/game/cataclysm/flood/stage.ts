@@ -16,6 +16,8 @@ export const STEP = {
   awake: 19_020_200,
   /** The medal, and with it fields and boats. */
   ceremony: 216_103_090,
+  /** The town has chosen whom it thanks, and is a town again. */
+  star: 19_028_007,
   /** The family has land of its own again. */
   homestead: 19_028_500,
 } as const;
@@ -31,6 +33,10 @@ export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStart
 export const getNewStartDay = (): number => disaster.flood.newStartDay;
 export const isInCountDown = (): boolean => disaster.flood.bInCountdown;
 
+/** From the player's yes until he has slept over it. */
+export const isDayOfWater = (): boolean =>
+  isInCountDown() || (isAterCataclysm() && disaster.flood.newStartDay === game.mgrGameTimer.getCurDayIndex());
+
 /** 0 nobody knows · 1 bad dreams · 2 the river rises · 3 the town is built again · 4 food and clothing. It never goes back, for no such step is ever forgotten. */
 export function getCataclysmStage(): number {
   const { mgrPlot } = game;
@@ -39,6 +45,19 @@ export function getCataclysmStage(): number {
   if (mgrPlot.isTaskObtain(STEP.rising) || isInCountDown()) return 2;
   return mgrPlot.isTaskObtain(STEP.dream) ? 1 : 0;
 }
+
+const DAY = 86_400;
+/** Days after the last question, from which on nobody hoards any more. */
+const USED_TO_IT = 7;
+/** Whoever never says yes lives on: the town gets used to a high river, its shelves fill up again, and it rains as it always did. */
+export function isCalm(): boolean {
+  const asked = game.mgrPlot.isTaskExecuting(STEP.ask) ? game.mgrPlot.getTaskInfo(STEP.ask) : undefined;
+  return !isAterCataclysm() && asked !== undefined && game.mgrGameTimer.elapsed(asked.taskStartTime) > USED_TO_IT * DAY;
+}
+/** People buy what they can carry. */
+export const isPanic = (): boolean => [1, 2].includes(getCataclysmStage()) && !isCalm();
+/** Commissions, contractors and parcels wait until the town has time for them again: when its star is chosen. */
+export const isTownClosed = (): boolean => getCataclysmStage() >= 3 && !game.mgrPlot.isTaskFinished(STEP.star);
 
 /** They wait on higher ground: some days before the water, and after it until the family has a house of its own. */
 export function isParentsLeave(): boolean {

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
 import { disaster } from '../disaster';
-import { getCataclysmStage } from './stage';
+import { getCataclysmStage, isCalm } from './stage';
 
 const HOUR = 3600;
 /** Whoever lets more game seconds pass at once was under a roof meanwhile. */
@@ -16,7 +16,7 @@ const sky = { lastLook: 0, secondsOut: 0 };
 export const forgetSky = (): unknown => Object.assign(sky, { lastLook: 0, secondsOut: 0 });
 
 /** It pours all day. */
-export const isRainstorm = (): boolean => getCataclysmStage() > 0 && (disaster.nightmares.rainstormInfo?.bRain ?? false);
+export const isRainstorm = (): boolean => getCataclysmStage() > 0 && !isCalm() && (disaster.nightmares.rainstormInfo?.bRain ?? false);
 
 /** Each morning: the first one always brings a storm, and each dry day makes the next one likelier. */
 export function rollStorm(): void {

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { disaster } from '../disaster';
 import { getSubmitTotalProgress } from '../farmland/submits';
-import { isAterCataclysm } from './stage';
+import { isAterCataclysm, STEP } from './stage';
 
 const gifts = [
   [10_002_710, 1],
@@ -33,4 +33,4 @@ export function tryCompensate_2024_08_02(): boolean {
   return true;
 }
 /** When the last field has been ploughed: from then on it is due. */
-const isInCompensateTime = (): boolean => isAterCataclysm() && game.mgrPlot.isTaskFinished(19_028_007);
+const isInCompensateTime = (): boolean => isAterCataclysm() && game.mgrPlot.isTaskFinished(STEP.star);

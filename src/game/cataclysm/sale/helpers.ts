@@ -2,7 +2,7 @@ import { POST_TITLE_TYPE } from '#content/town/letters';
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { inShape } from '@/zvframework/tools/shape';
-import { disaster, isHis } from '../disaster';
+import { disaster } from '../disaster';
 import { type HelperLook, type NightmareRecord, newNightmareRecord } from '../record';
 
 interface Mail {
@@ -91,7 +91,7 @@ export function tryGetHelpReward(): { itemId: number; amount: number }[] {
 // ——— what the post brings. Anybody can have written it, and it is always for the brother, whoever is played.
 
 function forHim(change: (record: NightmareRecord) => void): void {
-  if (isHis()) {
+  if (game.mgrGameTimer.loadedRoleId === HIS) {
     change(disaster.nightmares);
     game.mgrCataclysm.saveRecord();
     return;

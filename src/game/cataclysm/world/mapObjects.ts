@@ -1,8 +1,9 @@
-import { Node } from '@/engine/node';
+import { MIN_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from '@/world/actors/BuildingBase';
+import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { getCataclysmStage, isAterCataclysm } from '../flood/stage';
+import { getCataclysmStage, isAterCataclysm, STEP } from '../flood/stage';
 import { isRainstorm } from '../flood/storm';
 import { isFinishedRebuilding } from '../rebuilding/buildings';
 
@@ -30,24 +31,50 @@ abstract class Flotsam extends BuildingBase {
   }
   override updateInSight(): void {}
 }
+/** One walks over it. */
+abstract class OnTheGround extends Flotsam {
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
+}
 function lay(parent: Node, picture: string, x: number, y: number): Node {
   const node = parent.addChild(new Node()).setPosition(x, y);
   node.addComponent(Sprite).loadSpriteFrame(`game/flood/${picture}`);
   return node;
 }
 
-/** The river in its other coat: pieces of it, from bank to bank. */
-class YellowRiver extends Flotsam {
+/** The middle of the river, from south to north, and where bridges lie over it. */
+const river = [
+  [-1000, 2500],
+  [-500, 2508],
+  [0, 2553],
+  [400, 2540],
+  [900, 2517],
+  [1250, 2500],
+  [1600, 2508],
+  [2000, 2540],
+] as const;
+const bridges = [
+  [-650, -480],
+  [110, 460],
+  [1680, 1960],
+] as const;
+const PIECE = 100;
+/** The river in its other coat, from bank to bank. */
+class YellowRiver extends OnTheGround {
   protected override isThere(): boolean {
     return getCataclysmStage() >= 2;
   }
   protected override build(node: Node): void {
-    const [across, along] = [350, 200];
-    for (let y = along / 2; y < this.height; y += along)
-      for (let x = across / 2; x < this.width; x += across) lay(node, 'yellow', x - this.width * this.anchorX, y - this.height * this.anchorY);
+    for (let y = river[0][0] + PIECE / 2; y < river.at(-1)![0]; y += PIECE) {
+      if (bridges.some(([from, to]) => y + PIECE / 2 > from && y - PIECE / 2 < to)) continue;
+      const next = river.findIndex(([at]) => at > y);
+      const [[from, left], [to, right]] = [river[next - 1]!, river[next]!];
+      lay(node, 'yellow', left + ((y - from) / (to - from)) * (right - left) - this.x, y - this.y);
+    }
   }
 }
-class WaterPit extends Flotsam {
+class WaterPit extends OnTheGround {
   protected override isThere(): boolean {
     return isRainstorm();
   }
@@ -67,7 +94,7 @@ class CataShip extends Flotsam {
   }
 }
 /** Fields or pastures after the water, until somebody has put them in order. */
-abstract class Ruins extends Flotsam {
+abstract class Ruins extends OnTheGround {
   protected abstract readonly project: number;
 
   protected override isThere(): boolean {
@@ -102,6 +129,30 @@ class RoadBlock extends Flotsam {
     return isAterCataclysm() && !(FIRST_ROADS.includes(this.id) && game.mgrPlot.isTaskFinished(STAR));
   }
 }
+
+/** The camp: where he goes to bed, and wakes up. It is there until his family has a house again. */
+const camp = [
+  { x: -790, y: 396 },
+  { x: -450, y: 392 },
+  { x: -330, y: 400 },
+] as const;
+class CampTent extends Flotsam {
+  override loadBaseData(): void {
+    this.setPosition(camp[this.id]!.x, camp[this.id]!.y);
+    this.setContentSize(112, 84);
+    this.setAnchorPoint(0.5, 0);
+    this.extraActive = this.isThere();
+  }
+  protected override isThere(): boolean {
+    return isAterCataclysm() && !game.mgrPlot.isTaskFinished(STEP.homestead);
+  }
+  protected override build(node: Node): void {
+    lay(node, `tent${this.id + 1}`, 0, 50);
+  }
+}
+populate('game', (world) => {
+  for (const id of camp.keys()) world.addActor(new CampTent('CampTent', id, world.node));
+});
 
 const things = { YellowRiver, WaterPit, CataBank, CataShip, CataDestroyFarm, CataDestroyRanch, noPathCataWall: NoPathCataWall, luzhanga: RoadBlock };
 for (const [name, type] of Object.entries(things)) BuildingBase.registerNpcLogicEntity(name, type);
