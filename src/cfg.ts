@@ -1,4 +1,5 @@
 import { type Columns, fromColumns } from './engine/columns';
+import { unpackText } from './zvframework/record/compress';
 
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
 export interface Tables {}
@@ -15,9 +16,10 @@ export type TableSet = Record<string, Record<string, object>>;
 /** As they travel: the rows of each table by its name. */
 export type PackedTables = Record<string, Columns>;
 
-export function unpackTables(packed: PackedTables): TableSet {
+/** They lie packed in a text. */
+export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
-  for (const [name, columns] of Object.entries(packed)) {
+  for (const [name, columns] of Object.entries(JSON.parse(unpackText(text)) as PackedTables)) {
     const table: Record<string, object> = {};
     for (const row of fromColumns<{ id: string }>(columns)) table[row.id] = row;
     unpacked[name] = table;
@@ -26,11 +28,15 @@ export function unpackTables(packed: PackedTables): TableSet {
 }
 
 let tables: TableSet = {};
+/** What has come with the dialogs of features. Every life finds it. */
+const ofScreens: TableSet = {};
+export const joinTables = (more: TableSet): void => void Object.assign(ofScreens, more);
+const tableOf = (name: string): Record<string, object> | undefined => tables[name] ?? ofScreens[name];
 
 /** The rows of a table as a list: many are gone through several times a second. */
 const lists = new WeakMap<object, [id: string, row: object][]>();
 function listOf(name: string): [id: string, row: object][] {
-  const table = tables[name];
+  const table = tableOf(name);
   if (!table) return [];
   let list = lists.get(table);
   if (!list) {
@@ -42,16 +48,16 @@ function listOf(name: string): [id: string, row: object][] {
 
 /** What one accessor does; a table that is not there is empty. */
 function accessor(name: string): unknown {
-  if (name === 'getDb') return (table: string) => tables[table] ?? {};
+  if (name === 'getDb') return (table: string) => tableOf(table) ?? {};
   if (name === 'setAllDbs') {
     return (next: TableSet) => {
       tables = next;
     };
   }
   const map = /^get_(\w+)_map$/.exec(name)?.[1];
-  if (map) return () => tables[map] ?? {};
+  if (map) return () => tableOf(map) ?? {};
   const one = /^get_(\w+)$/.exec(name)?.[1];
-  if (one) return (id: number | string) => tables[one]?.[id];
+  if (one) return (id: number | string) => tableOf(one)?.[id];
   const all = /^forDb_(\w+)$/.exec(name)?.[1];
   if (!all) return undefined;
   return (visit: (id: string, row: object) => unknown) => {
@@ -77,10 +83,11 @@ export const cfg: Cfg = Object.create(
   ),
 );
 
-/** Features whose own screens alone read these rows. They travel with the first of those screens: `game.mgrGameRole.joinTables`. */
-export type LateTables = 'school';
-/** Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played. */
-export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots' | LateTables;
+/**
+ * Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played; those of `screens`
+ * travel with the first dialog of their feature.
+ */
+export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots' | 'screens';
 
 export interface RowFile {
   name: string;

@@ -1,3 +1,5 @@
+import { joinTables, tablesOf } from './cfg';
+import { ASSET, assets } from './engine/assets';
 import { game } from './zvframework/game';
 import {
   hasPrefab,
@@ -36,11 +38,27 @@ export function registerViews(modules: Modules): void {
   }
 }
 
+const coming = new Map<string, Promise<void>>();
+/** Rows that only the dialogs of a feature want. */
+function fetchRows(feature: string): Promise<void> {
+  const path = `cfg/screens/${feature}`;
+  if (!assets.exists(path, ASSET.text)) return Promise.resolve();
+  let rows = coming.get(feature);
+  if (!rows) {
+    rows = assets.fetch(path, ASSET.text).then(({ data }) => joinTables(tablesOf(data as string)));
+    coming.set(feature, rows);
+    // The next dialog tries again.
+    rows.catch(() => coming.delete(feature));
+  }
+  return rows;
+}
+
 /** Dialogs that come when they are opened, unless they are here already. */
 export function registerLateDialogs(modules: Record<string, () => Promise<Modules[string]>>): void {
   for (const [path, load] of Object.entries(modules)) {
     const name = fileName(path);
-    if (!hasView(name)) registerLateDialog(name, async () => (await load())[name] as ViewClass);
+    const feature = /game\/(\w+)\//.exec(path)![1]!;
+    if (!hasView(name)) registerLateDialog(name, async () => (await Promise.all([load(), fetchRows(feature)]))[0][name] as ViewClass);
   }
 }
 

@@ -13,7 +13,7 @@ export const faultsOf = (sources: readonly Source[]): string[] =>
 /** Rows and tables that would hide others: two rows of one id, and a table that is both common and a role's. */
 export function checkHomes(sources: readonly Source[]): string[] {
   const complaints = new Set<string>();
-  for (const homes of Object.values(ASSETS)) {
+  for (const homes of [...Object.values(ASSETS), ['screens']]) {
     const first = new Map<string, string>();
     for (const { file, name, home, rows } of sources) {
       if (!homes.includes(home)) continue;

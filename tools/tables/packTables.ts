@@ -3,7 +3,7 @@ import { toColumns } from '@/engine/columns';
 import { packText } from '@/zvframework/record/compress';
 import type { AssetOutput } from '../assetOutput';
 import { checkHomes, faultsOf } from './checkTables';
-import { ASSETS, gather, OF_TITLE, readTables } from './readTables';
+import { ASSETS, byScreens, gather, OF_TITLE, readTables } from './readTables';
 
 const packed = (tables: TableSet): PackedTables =>
   Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, toColumns(Object.values(table))]));
@@ -16,6 +16,7 @@ export async function packTables(out: AssetOutput): Promise<void> {
   if (lost.length > 0) throw new Error(lost.join('\n'));
   const pack = (asset: string, tables: TableSet) => out.file(asset, 'text', packText(JSON.stringify(packed(tables)), 9));
   for (const [asset, homes] of Object.entries(ASSETS)) pack(asset, gather(sources, homes));
+  for (const [feature, own] of byScreens(sources)) pack(`cfg/screens/${feature}`, gather(own, ['screens']));
   pack(
     'cfg/title',
     gather(

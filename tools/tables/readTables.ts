@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { TableChecks } from '#content/checks';
-import type { LateTables, RowFile, TableHome, TableSet } from '@/cfg';
+import type { RowFile, TableHome, TableSet } from '@/cfg';
 import { type FoundWay, openWays } from './openWays';
 
 const folder = new URL('../../content/tables/', import.meta.url);
@@ -58,19 +58,26 @@ export const OF_TITLE = [
   ...['spine_db', 'particle_db', 'anim_node_db', 'sound_db'],
 ];
 
-/** Features whose rows come with their screens. */
-const LATE: readonly LateTables[] = ['school'];
-
 /** What one life sees in the end. */
-export const homesOf = (slot: 'slot1' | 'slot2'): readonly TableHome[] => ['common', slot, 'slots', ...LATE];
+export const homesOf = (slot: 'slot1' | 'slot2'): readonly TableHome[] => ['common', slot, 'slots', 'screens'];
 
 /** The assets of tables, and whose rows each holds. */
 export const ASSETS: Record<string, readonly TableHome[]> = {
   'cfg/gameRole': ['common'],
   'cfg/cfg1': ['slot1', 'slots'],
   'cfg/cfg2': ['slot2', 'slots'],
-  ...Object.fromEntries(LATE.map((feature) => [`cfg/${feature}`, [feature]])),
 };
+
+/** The rows that come with the dialogs of a feature, by its name: that of their folder. */
+export function byScreens(sources: readonly Source[]): Map<string, Source[]> {
+  const features = new Map<string, Source[]>();
+  for (const source of sources) {
+    if (source.home !== 'screens') continue;
+    const feature = source.file.split('/')[2]!;
+    features.set(feature, [...(features.get(feature) ?? []), source]);
+  }
+  return features;
+}
 
 /** Files of one table come together in the order of their names. */
 export function gather(sources: readonly Source[], homes: readonly TableHome[]): TableSet {

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 export default rows(
   'driving_test_test1_judgement_db',
-  'common',
+  'screens',
   judgements(718_001_001, [
     ['老街面馆门口亮了红灯，面也正好煮好，可以先端面再停车。', false, '灯看的是路，不看锅。'],
     ['安全带是为自己系的，不是为教练系的。', true, '我不靠它活，你靠。'],

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 export default rows(
   'driving_test_test4_judgement_db',
-  'common',
+  'screens',
   judgements(718_003_001, [
     ['前面的车不动，是因为它在让鸭子。你也应当等。', true, '鸭子不知道你赶时间。'],
     ['被人按了喇叭，要按回去，而且要按得更长。', false, '喇叭不是吵架用的，嘴也不是。'],

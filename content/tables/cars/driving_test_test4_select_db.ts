@@ -1,7 +1,7 @@
 import { choices } from '#content/goods/driving/questions';
 import { rows } from '@/cfg';
 
-export default rows('driving_test_test4_select_db', 'common', [
+export default rows('driving_test_test4_select_db', 'screens', [
   // Several answers
   ...choices(718_004_001, [
     ['学校放学了，门口都是人。你应当：', ['减速', '不按喇叭'], ['从队伍中间穿过去', '催孩子们跑快点'], '慢一点，轻一点，两样都要。'],

@@ -40,4 +40,4 @@ const mayNot: readonly Line[] = [
 const lines = (list: readonly Line[], type: 1 | 2, first: number): ExpressItemSendRow[] =>
   list.map(([icon, desc, why], i) => ({ id: first + i, icon: `icon/${icon}`, desc, why, type }));
 
-export default rows('express_item_send_db', 'common', [...lines(mayGo, 1, 709_005_001), ...lines(mayNot, 2, 709_005_101)]);
+export default rows('express_item_send_db', 'screens', [...lines(mayGo, 1, 709_005_001), ...lines(mayNot, 2, 709_005_101)]);

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
 // At most sixteen signs: they are read in passing.
-export default rows('express_reaction_db', 'common', [
+export default rows('express_reaction_db', 'screens', [
   {
     id: 'served',
     lines: [

@@ -27,6 +27,6 @@ const remarks = [
 
 export default rows(
   'express_remark_db',
-  'common',
+  'screens',
   remarks.map((text, i) => ({ id: 709_006_001 + i, text })),
 );

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const letter = (id: number, to: string, content: string, from: string, thinks: string) => ({ id, to, content, from, thinks });
 
-export default rows('found_letter_db', 'common', [
+export default rows('found_letter_db', 'screens', [
   letter(
     1,
     '捡到信的人',

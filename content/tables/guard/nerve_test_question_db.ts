@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const question = (id: number, content: string, score1: number, score2: number) => ({ id, content, score1, score2 });
 
-export default rows('nerve_test_question_db', 'common', [
+export default rows('nerve_test_question_db', 'screens', [
   question(1, '半夜有人敲门，先问是谁?', 10, 3),
   question(2, '狗冲你叫，你也叫回去?', 2, 10),
   question(3, '停电了，你站在原地不动?', 8, 10),

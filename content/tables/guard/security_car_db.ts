@@ -1,4 +1,4 @@
 import { cars } from '#content/goods/drivers';
 import { rows } from '@/cfg';
 
-export default rows('security_car_db', 'common', cars);
+export default rows('security_car_db', 'screens', cars);

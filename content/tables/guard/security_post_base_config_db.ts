@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 
 // A shift of two hours brings about 80 元 to who looks closely.
-export default rows('security_post_base_config_db', 'common', [
+export default rows('security_post_base_config_db', 'screens', [
   {
     id: 1,
     limitSpecialNpcNum: 4,

@@ -1,4 +1,4 @@
 import { gatePeople } from '#content/goods/gateCards';
 import { rows } from '@/cfg';
 
-export default rows('security_post_npc_db', 'common', gatePeople);
+export default rows('security_post_npc_db', 'screens', gatePeople);

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { special_npc_type as type } from '@/game/guard/post/special_npc_type';
 
-export default rows('security_post_special_npc_db', 'common', [
+export default rows('security_post_special_npc_db', 'screens', [
   { id: type.clothing, limitNum: 2, ratio: 0.5 },
   { id: type.fast, limitNum: 2, ratio: 0.6, speed: 1.7, words: ['让让，让让！', '要迟到了！', '锅还在火上！'] },
   { id: type.repeat, limitNum: 2, ratio: 0.7, words: ['我住这儿，我住这儿。', '没事没事没事。', '我回家。我是回家。'] },

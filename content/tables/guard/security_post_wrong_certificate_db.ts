@@ -1,4 +1,4 @@
 import { wrongCards } from '#content/goods/gateCards';
 import { rows } from '@/cfg';
 
-export default rows('security_post_wrong_certificate_db', 'common', wrongCards);
+export default rows('security_post_wrong_certificate_db', 'screens', wrongCards);

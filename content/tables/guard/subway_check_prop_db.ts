@@ -22,7 +22,7 @@ const find = (id: number, icon: string, money: number, desc: string, weight = 4)
   desc,
 });
 
-export default rows('subway_check_prop_db', 'common', [
+export default rows('subway_check_prop_db', 'screens', [
   litter(1, 'banana', 14),
   litter(2, 'bubble-tea', 14),
   litter(3, 'newspaper', 16),

@@ -54,7 +54,7 @@ const lines: Record<number, readonly Line[]> = {
 
 export default rows(
   'parents_dialogue_db',
-  'common',
+  'screens',
   Object.entries(lines)
     .flatMap(([type, said]) => said.map((line) => ({ type: Number(type), line })))
     .map(({ type, line }, i) => ({

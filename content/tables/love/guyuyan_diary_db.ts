@@ -2,7 +2,7 @@ import { page } from '#content/goods/love/diary';
 import { rows } from '@/cfg';
 
 /** 雨烟 writes everything twice: politely first, then truly. */
-export default rows('guyuyan_diary_db', 'common', [
+export default rows('guyuyan_diary_db', 'screens', [
   page(
     1,
     '一月九日，雨',

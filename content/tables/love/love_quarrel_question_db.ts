@@ -1,4 +1,4 @@
 import { complaints } from '#content/goods/love/quarrels';
 import { rows } from '@/cfg';
 
-export default rows('love_quarrel_question_db', 'common', complaints);
+export default rows('love_quarrel_question_db', 'screens', complaints);

@@ -2,7 +2,7 @@ import { page } from '#content/goods/love/diary';
 import { rows } from '@/cfg';
 
 /** 七月 keeps accounts, also of this. */
-export default rows('qiyue_diary_db', 'common', [
+export default rows('qiyue_diary_db', 'screens', [
   page(
     1,
     '一月十三日',

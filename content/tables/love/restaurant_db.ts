@@ -1,4 +1,4 @@
 import { restaurants } from '#content/goods/love/dinner';
 import { rows } from '@/cfg';
 
-export default rows('restaurant_db', 'common', restaurants);
+export default rows('restaurant_db', 'screens', restaurants);

@@ -1,4 +1,4 @@
 import { massageEnds } from '#content/goods/massage';
 import { rows } from '@/cfg';
 
-export default rows('massage_end_event_db', 'common', massageEnds);
+export default rows('massage_end_event_db', 'screens', massageEnds);

@@ -1,4 +1,4 @@
 import { massageEvents } from '#content/goods/massage';
 import { rows } from '@/cfg';
 
-export default rows('massage_event_db', 'common', massageEvents);
+export default rows('massage_event_db', 'screens', massageEvents);

@@ -1,4 +1,4 @@
 import { massageLines } from '#content/goods/massage';
 import { rows } from '@/cfg';
 
-export default rows('massage_event_conversation_db', 'common', massageLines);
+export default rows('massage_event_conversation_db', 'screens', massageLines);

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('massage_oil_db', 'common', [
+export default rows('massage_oil_db', 'screens', [
   { id: 1, name: '清水', desc: '真的是清水。梅姐说，它不骗人。', icon: 'icon/droplet', buff1: 0, buff2: 0, price: 0 },
   { id: 2, name: '桂花油', desc: '隔壁老太太熬的，一锅一个秋天。', icon: 'icon/lotion-bottle', buff1: 4, buff2: 2, price: 18 },
   {

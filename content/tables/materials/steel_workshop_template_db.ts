@@ -2,6 +2,6 @@ import { rows } from '@/cfg';
 
 export default rows(
   'steel_workshop_template_db',
-  'common',
+  'screens',
   [1, 2, 3, 4].map((id) => ({ id, makeNeedSteel: 0.4 })),
 );

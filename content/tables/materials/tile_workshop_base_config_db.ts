@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('tile_workshop_base_config_db', 'common', [
+export default rows('tile_workshop_base_config_db', 'screens', [
   {
     id: 1,
     transportSpeed: 60,

@@ -8,7 +8,7 @@ const band = (id: number, from: number, to: number, level: 1 | 2 | 3, word: stri
   wordIcon: `game/tileworks/word${word}`,
 });
 
-export default rows('tile_workshop_concentration_db', 'common', [
+export default rows('tile_workshop_concentration_db', 'screens', [
   band(1, -101, -14, 3, 'Pale'),
   band(2, -14, -6, 2, 'Paler'),
   band(3, -6, 6, 1, 'Right'),

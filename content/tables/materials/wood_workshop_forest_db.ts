@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('wood_workshop_forest_db', 'common', [
+export default rows('wood_workshop_forest_db', 'screens', [
   {
     id: 1,
     spineId: 'NPCWoodSeller',

@@ -41,7 +41,7 @@ const hidden: [id: number, descShort: string, descLong: string][] = [
 
 const written = (id: number, descLong: string) => ({ id, descShort: descLong.slice(0, 8), descLong, bHide: 1 as const });
 
-export default rows('postbox_send_content_db', 'common', [
+export default rows('postbox_send_content_db', 'screens', [
   ...open.map(([descShort, descLong], i) => ({ id: i + 1, descShort, descLong })),
   ...hidden.map(([id, descShort, descLong]) => ({ id, descShort, descLong, bHide: 1 as const })),
   ...voices.flatMap(([, ...letters], person) => letters.map((text, subject) => written(letterOf(person, subject), text))),

@@ -8,7 +8,7 @@ const question = (id: number, content: string, right: number, ...options: [strin
   optionsInfo: options.map((select) => ({ select })),
 });
 
-export default rows('producer_question_db', 'common', [
+export default rows('producer_question_db', 'screens', [
   question(1, '老板说“很简单，改一下就好”，要多久？', 3, '一下', '两下', '先问改哪儿', '已经改好了'),
   question(2, '玩家说“太难了”，你先做什么？', 2, '教他', '看他玩一遍', '调难一点', '送他一只蛋'),
   question(3, '游戏卡住了，程序在睡觉，怎么办？', 4, '大声唱歌', '自己写', '卡着也行', '叫醒他，带上早饭'),

@@ -12,7 +12,7 @@ const dishes: [name: string, quick: number, late: number][] = [
 
 export default rows(
   'plate_dish_db',
-  'common',
+  'screens',
   dishes.map(([name, quick, late], i) => ({
     id: i + 1,
     name,

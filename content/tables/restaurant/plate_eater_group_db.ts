@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 const [greens, tofu, dumplings, noodles, fish, chicken] = [1, 2, 3, 4, 5, 6];
 
-export default rows('plate_eater_group_db', 'common', [
+export default rows('plate_eater_group_db', 'screens', [
   // One person, one bowl
   {
     id: 1,

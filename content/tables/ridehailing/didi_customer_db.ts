@@ -1,4 +1,4 @@
 import { passengerRows } from '#content/goods/ridehailing/passengers';
 import { rows } from '@/cfg';
 
-export default rows('didi_customer_db', 'common', passengerRows);
+export default rows('didi_customer_db', 'screens', passengerRows);

@@ -29,6 +29,6 @@ const lines: readonly (readonly [name: string, msg: string])[] = [
 
 export default rows(
   'learn_bullet_chat_db',
-  'school',
+  'screens',
   lines.map(([name, msg], i) => ({ id: i + 1, name, msg })),
 );

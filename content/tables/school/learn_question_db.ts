@@ -6,7 +6,7 @@ const PLACES = [2, 0, 3, 1, 0, 2, 1, 3];
 
 export default rows(
   'learn_question_db',
-  'school',
+  'screens',
   questions(({ content, answers, explain, hint: [hintName, hint] }, course, lesson, i) => [
     {
       id: questionOf(course, lesson, i),

@@ -20,7 +20,7 @@ const always: readonly (readonly [LearnTeacherChatRow['type'], readonly string[]
   [asleep, ['……你也睡着了。来，看黑板。', '时间到。梦里答的不算。', '嘘，让他睡完这一题。']],
 ];
 
-export default rows('learn_teacher_chat_db', 'school', [
+export default rows('learn_teacher_chat_db', 'screens', [
   ...always.flatMap(([type, lines]) => lines.map((msg, i) => ({ id: type * 100 + i + 1, type, questionId: 0, msg }))),
   ...questions(({ teacher }, course, lesson, i) => {
     const questionId = questionOf(course, lesson, i);

@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 
 export default rows(
   'learn_test_question_db',
-  'school',
+  'screens',
   courses.flatMap(({ test }, course) =>
     test.map(([content, answers], i) => ({ id: testQuestionOf(course, i), lessonId: course + 1, content, ...answerOf(answers) })),
   ),

@@ -56,11 +56,9 @@ export class mgrLearn extends GameManager {
     cfg.forDb_learn_question_db((_, { id, classId }) => void cfg.get_learn_lesson_db(classId)?.questions?.push(id));
     cfg.forDb_learn_test_question_db((_, { id, lessonId }) => void cfg.get_learn_db(lessonId)?.testQuestions?.push(id));
   }
-  /** The questions travel with the school's screens. False when they did not arrive. */
-  static openBooks(): boolean {
-    if (!game.mgrGameRole.joinTables('school')) return false;
+  /** The questions travel with the school's dialogs: whoever opens one gives them their places. */
+  static openBooks(): void {
     mgrLearn.loadConfig();
-    return true;
   }
 
   // ——— how far one is

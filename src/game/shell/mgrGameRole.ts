@@ -1,4 +1,4 @@
-import { cfg, type LateTables, type PackedTables, type TableSet, unpackTables } from '@/cfg';
+import { cfg, type TableSet, tablesOf } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { emptyRecord } from '@/world/items/ItemRecord';
 import { countOf } from '@/world/items/stacks';
@@ -7,7 +7,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import type { Preload } from '@/zvframework/mgrDirector';
-import { unpackText } from '@/zvframework/record/compress';
 import { roleManagers } from '@/zvframework/roleManagers';
 import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
@@ -37,10 +36,9 @@ const forLife: readonly Preload[] = [
   { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
 ];
 
-/** Tables lie packed in a text. */
 function readTables(path: string): TableSet {
   const text = assets.cached(path, ASSET.text)?.data as string | undefined;
-  return text ? unpackTables(JSON.parse(unpackText(text)) as PackedTables) : {};
+  return text ? tablesOf(text) : {};
 }
 
 /** The two role slots: which one is current, its tables and its managers. */
@@ -109,17 +107,6 @@ export class mgrGameRole extends Manager {
   static resetAllCfgDbs(): void {
     mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs ?? {}, mgrGameRole.cfgDbs);
     cfg.setAllDbs(mgrGameRole.allCfg);
-  }
-
-  /** For the preloads of a screen: the rows that its feature alone reads. */
-  static lateTables(of: LateTables): Preload {
-    return { path: `cfg/${of}`, assetType: ASSET.text };
-  }
-  /** Once they have come: they stand among the others. False when they did not come. */
-  static joinTables(of: LateTables): boolean {
-    const tables = readTables(mgrGameRole.lateTables(of).path);
-    for (const [name, table] of Object.entries(tables)) mgrGameRole.allCfg![name] ??= table;
-    return Object.keys(tables).length > 0;
   }
 
   /** Starts the current slot: its tables, then its managers. */

@@ -77,9 +77,6 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
   private bGone = false;
   private readonly asked = new Set<number>();
 
-  override _getPreloadRess() {
-    return [game.mgrGameRole.lateTables('school')];
-  }
   private get lessonId(): number {
     return cfg.get_learn_lesson_db(this.context.classId)!.lessonId;
   }

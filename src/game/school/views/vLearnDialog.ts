@@ -22,17 +22,10 @@ export class vLearnDialog extends dialog<typeof prefab>() {
   bNoticeTime = false;
   private list!: ReuseList<number, vLearnItem>;
 
-  override _getPreloadRess() {
-    return [game.mgrGameRole.lateTables('school')];
-  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    if (!game.mgrLearn.openBooks()) {
-      game.mgrTip.showMsgTip('课本还没送到, 一会儿再来!');
-      this.closeDialog(true);
-      return;
-    }
+    game.mgrLearn.openBooks();
     this.teacher.say(greetings[game.mgrGameTimer.getCurDayIndex() % greetings.length]!, 'smile');
     this.refreshTime();
     Timer.callLoop(0.1, () => this.refreshTime(), this);

@@ -16,9 +16,6 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
   items: vLearnMaterialItem[] = [];
   curIndex = 0;
 
-  override _getPreloadRess() {
-    return [game.mgrGameRole.lateTables('school')];
-  }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     game.mgrLearn.openBooks();

@@ -37,9 +37,6 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
   private bHandedIn = false;
   private prompt: DialogBase | null = null;
 
-  override _getPreloadRess() {
-    return [game.mgrGameRole.lateTables('school')];
-  }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     game.mgrLearn.openBooks();
