@@ -94,39 +94,12 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/securityIconHead/security_normal': photo(undercover),
   '2d/ui/securityIconHead/security_captain': photo(cast.GuardChief!),
 
-  // The turntable and its scratch tickets
+  // The turntable
   '2d/ui/turntable/art13': fixed(64, 64, g(6, 0, emoji('dollar-banknote')!, 0, 1.6) + text(32, 60, '20块', 20, C.ink)),
   '2d/ui/turntable/art14': fixed(64, 64, g(6, 0, emoji('money-with-wings')!, 0, 1.6) + text(32, 60, '50块', 20, C.ink)),
   '2d/ui/turntable/b04': thing('bullseye', 64),
   '2d/ui/turntable/b05': thing('smiling-face-with-smiling-eyes', 64),
   '2d/ui/turntable/fragment1': thing('puzzle-piece', 64),
-  ...numbered('2d/ui/lottery3/b0', ranks.concat('#e8492f', '#38a8a0', '#ff8fb0'), (color) =>
-    fixed(
-      56,
-      56,
-      oval(28, 29, 26, 26, dark(color, 0.3)) +
-        oval(28, 27, 26, 26, color) +
-        oval(28, 27, 16, 16, '#ffffff') +
-        oval(18, 14, 7, 4, '#ffffff', 'opacity=".6"'),
-    ),
-  ),
-  ...numbered('2d/ui/lottery3/c0', ranks.concat('#e8492f', '#38a8a0', '#ff8fb0'), (color) =>
-    fixed(
-      56,
-      56,
-      oval(28, 29, 26, 26, '#b8741a') +
-        oval(28, 27, 26, 26, '#ffc53a') +
-        oval(28, 27, 19, 19, color) +
-        oval(28, 27, 14, 14, '#fff8e9') +
-        oval(18, 14, 7, 4, '#ffffff', 'opacity=".7"'),
-    ),
-  ),
-  '2d/ui/lottery3/medalBig': thing('1st-place-medal', 90),
-  '2d/ui/lottery3/medalThanks': fixed(
-    120,
-    46,
-    rect(0, 0, 120, 46, dark('#b8b0a8', 0.2), 14) + rect(0, 0, 120, 42, '#d8d0c8', 14) + text(60, 28, '谢谢参与', 22, C.ink2),
-  ),
 
   // Building sites, parcels, moves
   ...numbered('2d/ui/engineeringMoveBrick/state', workerStates, ([face, color]) => feeling(face, color)),

@@ -1,5 +1,6 @@
 import { Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Daylight } from '@/engine/daylight';
+import { Foil } from '@/engine/foil';
 import { Mask } from '@/engine/mask';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -15,7 +16,7 @@ export class Leaf extends PixiSprite {
 
   static suits(node: Node): boolean {
     const visual = node.getComponent(Visual);
-    const plain = visual instanceof Sprite && visual.enabled && visual.type === 'simple';
+    const plain = visual instanceof Sprite && !(visual instanceof Foil) && visual.enabled && visual.type === 'simple';
     return plain && node.children.length === 0 && node.skewX === 0 && !node.clip && !node.getComponent(Mask) && !node.getComponent(Daylight);
   }
 

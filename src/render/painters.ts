@@ -1,4 +1,5 @@
 import { type Container, Matrix, NineSliceSprite, Container as PixiContainer, Sprite as PixiSprite, Texture, TilingSprite } from 'pixi.js';
+import { Foil } from '@/engine/foil';
 import { Graphics as DrawnByPen } from '@/engine/graphics';
 import { Label } from '@/engine/label';
 import { Lights } from '@/engine/lights';
@@ -10,6 +11,7 @@ import type { Visual } from '@/engine/visual';
 import { multiplyColors } from './colors';
 import { dress } from './dress';
 import { FilledPainter } from './filledPainter';
+import { FoilPainter } from './foilPainter';
 import { GraphicsPainter } from './graphicsPainter';
 import { LightsPainter } from './lightsPainter';
 import { RichTextPainter } from './richTextPainter';
@@ -111,6 +113,7 @@ class PartsPainter implements Painter {
 }
 
 export function painterFor(visual: Visual): PainterClass | null {
+  if (visual instanceof Foil) return FoilPainter;
   if (visual instanceof Sprite)
     return visual.type === 'sliced'
       ? SlicedPainter

@@ -4,6 +4,7 @@ import { DESIGN, engine, FRAME } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
 import { CHANGED } from '@/engine/node';
 import { startBridge } from './bridge';
+import { press } from './foilPainter';
 import { keepCapture, sheetLoader } from './textures';
 import { sharpness } from './writing';
 
@@ -43,6 +44,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   await renderer.init({ antialias: true, background: 0x2b2440, autoDensity: true, resolution: pixels() }).catch((cause: unknown) => {
     throw new NoGraphics('this browser has no WebGL', { cause });
   });
+  press.renderer = renderer;
   const canvas = renderer.canvas;
   parent.append(canvas);
   let scale = 1;

@@ -8,7 +8,7 @@ const large: readonly string[] = [
   ...[REASON.withdrawal, REASON.houseAuctioned, REASON.houseSold, REASON.houseIncome],
   ...[REASON.investmentProfit, REASON.investmentReturned, REASON.ownShop, REASON.riverGoods, auction],
 ];
-const tickets: readonly string[] = ['178', '179', '182'];
+const tickets: readonly string[] = [REASON.scratchedCards, REASON.scratchedBalls, REASON.scratchedCells];
 const limitOf = (id: string): number | undefined => (large.includes(id) ? 1_500_000 : tickets.includes(id) ? 300_000 : undefined);
 
 export default rows(

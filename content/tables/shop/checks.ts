@@ -9,7 +9,9 @@ export default checks({
   npc_shop_db: {
     itemId: 'item_template_db',
     adEventId: 'ad_event_db',
-    rule: ({ itemId, price }, content) => {
+    rule: ({ itemId, price, ticket }, content) => {
+      // Tickets are worth what the lottery's own test says.
+      if (ticket) return false;
       const back = content.row('item_template_db', itemId)?.sellItemAmount ?? 0;
       return back >= price && `costs ${price} and sells again for ${back}: buying it would be a job`;
     },

@@ -45,6 +45,11 @@ const taken = (itemId: number, more?: Partial<Good>): Good => {
   const item = items.get(itemId)!;
   return { name: item.name, icon: item.icon, desc: item.desc, price: priceOf(item), itemId, needMins: 2, ...more };
 };
+/** Scratched at the counter. */
+const ticket = (kind: 1 | 2 | 3, more: Partial<Good> & { price: number }): Good => {
+  const { name, icon, desc } = items.get(Item.ITEM_ID_LOTTERY)!;
+  return { name, icon, desc, ticket: kind, needMins: 5, ...more };
+};
 const done = (
   name: string,
   icon: string,
@@ -108,8 +113,8 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'NPCStore',
     '随便看，咱俩谁跟谁！',
     [
-      taken(5018, { id: 32, price: 8, needMins: 5, bHot: true }),
-      taken(5018, { id: 34, name: '大号刮刮乐', desc: '格子多，叹气也多。', price: 16, needMins: 5 }),
+      ticket(1, { id: 32, price: 8, bHot: true }),
+      ticket(2, { id: 34, name: '大刮刮', desc: '不收钱，收积分。格子多，叹气也多。', price: 0 }),
       taken(104003101),
       taken(104003001),
       taken(104003012),
@@ -121,6 +126,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(BAIT.worm),
       taken(BONE),
       taken(AXE),
+      ticket(3, { id: 35, name: '球球刮', desc: '八个球，一个号，还有一块奖章。', price: 16 }),
     ],
   ],
   [

@@ -32,8 +32,7 @@ export function surpriseIn(itemId: number): (() => void) | undefined {
   if (balloon !== undefined) return () => openGift(balloon);
   if (itemId === ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT) return () => mgrNewYear2024.openOnlineDragonLightGift();
   if (itemId === ItemConst.ITEM_ID_LETTER) return () => mgrDirector.openDialog('vEnvelopeDialog');
-  // Where nobody draws lots, a ticket is a piece of paper.
-  if (itemId !== ItemConst.ITEM_ID_LOTTERY || !mgrLottery.isCanShowLottery()) return undefined;
+  if (itemId !== ItemConst.ITEM_ID_LOTTERY) return undefined;
   return () => {
     mgrLottery.addLottery2Score();
     mgrLottery.openLotterDialog();

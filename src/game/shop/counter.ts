@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatMoney } from '@/zvframework/tools/texts';
 import type { NpcShopRow } from './rows';
 
 const BOUGHT = '18';
@@ -13,10 +14,7 @@ const WRAPPING_MINUTES = 2;
 const FOOD_KEEPS = 2;
 
 /** What stands on a counter today. */
-export const goodsOf = (type: number): NpcShopRow[] =>
-  Object.values(cfg.get_npc_shop_db_map()).filter(
-    (good) => good.type === type && (good.itemId !== ItemConst.ITEM_ID_LOTTERY || game.mgrLottery.isCanShowLottery()),
-  );
+export const goodsOf = (type: number): NpcShopRow[] => Object.values(cfg.get_npc_shop_db_map()).filter((good) => good.type === type);
 
 export const isForNow = ({ feelNum, fullNum, healthNum }: NpcShopRow): boolean => Boolean(feelNum || fullNum || healthNum);
 export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefined;
@@ -25,6 +23,10 @@ export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefine
 export function priceOf({ price }: NpcShopRow): number {
   return Math.round(game.mgrGameVip.calcValue('BUY_GOODS', price) * (game.mgrCataclysm2.priceWave / 100) * 10) / 10;
 }
+
+/** What is written on it. */
+export const priceTextOf = (good: NpcShopRow): string =>
+  good.ticket === 2 ? `${game.mgrLottery.lottery2NeedScore}积分` : formatMoney(priceOf(good));
 
 function pay(good: NpcShopRow): boolean {
   const price = priceOf(good);
@@ -68,5 +70,16 @@ export function takeAlong(good: NpcShopRow): boolean {
   const food = isForNow(good) ? ([game.mgrGameTimer.getCurDayIndex(), FOOD_KEEPS] as const) : [];
   game.mgrBag.addItemAmount(good.itemId, 1, BOUGHT, false, priceOf(good), ...food);
   game.mgrGameTimer.trySkipTime(60 * Math.min(WRAPPING_MINUTES, good.needMins));
+  return true;
+}
+/** Rubbed on the spot, for money or for points. */
+export function scratch(good: NpcShopRow): boolean {
+  const { mgrLottery, mgrTip } = game;
+  const kind = good.ticket!;
+  const refused = mgrLottery.whyNot(kind);
+  if (refused) mgrTip.showMsgTip(refused);
+  if (refused || (kind !== 2 && !pay(good))) return false;
+  if (kind !== 2) mgrLottery.addBuyedLotteryCount();
+  mgrLottery.open(kind);
   return true;
 }

@@ -28,6 +28,8 @@ export interface NpcShopRow {
   feelNum?: number;
   fullNum?: number;
   healthNum?: number;
+  /** A scratch ticket of this kind: rubbed at the counter. The second is paid with points. */
+  ticket?: 1 | 2 | 3;
   /** Game minutes that buying takes. */
   needMins: number;
   /** Does somebody good once a day; said to who wants it again. */

@@ -49,6 +49,9 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
       ['宠物增加100好感度', shortcut('mgrNewPet', '_debugAddPetExp')],
       ['象棋自测', () => game.mgrDirector.openDialog('vAIChessDialog')],
       ['棋社残局', shortcut('mgrChinessChessChallenge', 'debugGenerateAllBoards')],
+      ['电台新闻', shortcut('mgrRadioStation', '_debugRefreshWeeklyNews')],
+      ['刮刮乐统计', shortcut('mgrLottery', '_debugShowInfo', 1)],
+      ['大刮刮统计', shortcut('mgrLottery', '_debugShowInfo', 2)],
       ['下一副牌局', shortcut('mgrDouDiZhu', '_debugTest')],
       ...[1, 2, 3, 4].map((stage): DebugEntry => [`汽车活动阶段${stage}`, shortcut('mgrCar', 'debugPublicizeProgress', stage)]),
     ];

@@ -37,10 +37,11 @@ const goods = column(
         text('labelScore', 'note'),
         text('labelLottery2Score', 'number'),
       ],
-      { gap: 6, height: 24 },
+      // Between the last cards and the edge.
+      { gap: 6, height: 12 },
     ),
   ],
-  { gap: 6, items: 'start' },
+  { gap: 0, items: 'start' },
 );
 
 const detail = inset(

@@ -1,8 +1,7 @@
 import type { Touch } from '@/engine/touch';
-import { formatMoney } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { priceOf } from '../counter';
+import { priceTextOf } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopItem.prefab';
 
@@ -14,7 +13,7 @@ export class vGeneralShopItem extends view<typeof prefab>() {
   fillData(good: NpcShopRow, chosen: boolean): void {
     this.spriteIcon.loadSpriteFrameAdaptDouble(good.icon);
     this.labelName.string = good.name;
-    this.labelPrice.string = formatMoney(priceOf(good));
+    this.labelPrice.string = priceTextOf(good);
     this.spriteHot.active = good.bHot ?? false;
     this.adtag.active = good.adEventId !== undefined;
     this.nodeSelect.active = chosen;

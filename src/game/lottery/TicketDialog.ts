@@ -1,0 +1,152 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import type { Bound } from '@/kit/piece';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { TicketScreen } from './paper';
+import type { ScratchArea } from './scratch/ScratchArea';
+
+export interface TicketContext {
+  /** Paid for at the counter, where the next one lies. */
+  bShowAgain?: boolean;
+}
+
+const COIN = { path: '2d/ui/_common/money', width: 38, height: 30, count: 10 } as const;
+/** A finger loses a crumb each so many units; so many stay on the table. */
+const [CRUMB_EACH, CRUMBS] = [16, 70] as const;
+/** Milliseconds from one scratch to the next. */
+const SCRATCH = { sound: 710_004_003, every: 170 } as const;
+const says = {
+  before: ['我不看，你说。', '轻点刮，它在睡。', '刮吧刮吧，咱俩谁跟谁。'],
+  won: ['请客？你请客？', '我就说这张手气好！', '中了？我看看我看看！'],
+  lost: ['……它们睡得真香。', '下一张，下一张一定。', '我也没中过。我是卖的。'],
+} as const;
+
+/** What all tickets share: silver that comes off where the finger was, a sum that grows, and a way out when everybody is awake. */
+abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
+  protected totalIncome = 0;
+  protected curBonus = 0;
+  protected bFinish = false;
+  private bPaid = false;
+  private crumbLeft = 0;
+  private lastScratch = 0;
+  private readonly crumbs: Node[] = [];
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.labelSays.string = randomOne(says.before)!;
+    this.buttonClose.node.active = false;
+    this.nodeButtonLayout.active = false;
+    this.labelRaward.string = '0';
+  }
+
+  // ——— the coin on the paper
+
+  protected watch(area: ScratchArea): void {
+    area.fOnRub = (at) => this.scratched(area.node, at);
+  }
+  private scratched(area: Node, at: Point): void {
+    const place = this.nodeCrumbs.toLocal(area.toWorld(at));
+    this.nodeCoin.active = true;
+    this.nodeCoin.setPosition(place.x, place.y);
+    const now = platform.ticks();
+    if (now - this.lastScratch > SCRATCH.every) {
+      this.lastScratch = now;
+      game.mgrSound.play(SCRATCH.sound);
+    }
+    this.crumbLeft -= 5;
+    if (this.crumbLeft > 0) return;
+    this.crumbLeft = CRUMB_EACH;
+    // The oldest is blown away.
+    const crumb = this.crumbs.length < CRUMBS ? this.nodeCrumbs.addChild(picture('game/scratch/crumb')) : this.crumbs.shift()!;
+    this.crumbs.push(crumb);
+    stopTweens(crumb);
+    crumb.setPosition(place.x, place.y);
+    crumb.angle = randomFloat(0, 360);
+    crumb.scale = randomFloat(0.6, 1.3);
+    tween(crumb)
+      .to(0.35, { x: place.x + randomFloat(-34, 34), y: place.y - randomFloat(14, 52) }, ease.quadOut)
+      .start();
+  }
+  protected putCoinAway(): void {
+    this.nodeCoin.active = false;
+  }
+
+  // ——— what it brings
+
+  /** Coins fly from whoever has woken to the sum. */
+  protected countUp(from: Node, amount: number): void {
+    if (amount <= 0) return;
+    game.mgrTip.showItemBoomTo(
+      COIN.path,
+      COIN.width,
+      COIN.height,
+      from.toWorld({ x: 0, y: 0 }),
+      this.labelRaward.node.toWorld({ x: 0, y: 0 }),
+      COIN.count,
+      () => {
+        if (!this.isValid) return;
+        this.curBonus += amount;
+        this.labelRaward.string = String(this.bFinish ? this.totalIncome : this.curBonus);
+      },
+    );
+  }
+  /** Once, whatever happens to the screen meanwhile. */
+  protected pay(reason: string): void {
+    if (this.bPaid) return;
+    this.bPaid = true;
+    this.labelSays.string = randomOne(this.totalIncome > 0 ? says.won : says.lost)!;
+    if (this.totalIncome > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.totalIncome, reason);
+  }
+  protected showTotal(): void {
+    const { node } = this.labelRaward;
+    tween(node)
+      .to(0.3, { opacity: 0 })
+      .call(() => {
+        this.labelRaward.string = String(this.totalIncome);
+      })
+      .to(0.3, { opacity: 255 })
+      .start();
+  }
+  protected tell(points: number): void {
+    game.mgrTip.showMsgTip(
+      this.totalIncome > 0 ? `恭喜中奖${this.totalIncome}元(获得${points}个积分)` : `可惜,没中到奖,下次运气应该会很好(获得${points}个积分)`,
+    );
+  }
+
+  protected showWayOut(): void {
+    this.putCoinAway();
+    this.buttonClose.node.active = true;
+    this.nodeButtonLayout.active = true;
+  }
+  /** For who has bought this one: another, for money or for a film. */
+  protected offerAnother(video: string): void {
+    const { mgrAd, mgrLottery, mgrSdk } = game;
+    const bAgain = this.context.bShowAgain ?? false;
+    const bBuy = bAgain && mgrLottery.isCanBuyLottery();
+    const bVideo = bAgain && !bBuy && mgrAd.preCheckCanTriggerAdEvent(video);
+    this.buttonBuy.node.active = bBuy;
+    (this as unknown as { buttonAd: ScleableButton }).buttonAd.node.active = bVideo;
+    this.buttonQuit.node.active = bBuy || bVideo;
+    if (bVideo) mgrSdk.statisVideoPointEvent(video, 1);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButtonQuit(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
+
+export const ticketDialog = <P>() =>
+  TicketDialog as unknown as (new (context?: TicketContext & DialogContext) => TicketDialog & Bound<P>) & { readonly kind: 'dialog' };

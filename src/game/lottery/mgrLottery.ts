@@ -1,0 +1,283 @@
+import { cfg } from '@/cfg';
+import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { drawByWeight, random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import { time } from '@/zvframework/tools/texts';
+import * as draws from './draws';
+import { simulate1, simulate2, simulate3 } from './statistics';
+
+interface Shown {
+  curDayIndex: number;
+  showedCount: number;
+}
+interface Bought {
+  curDayIndex: number;
+  buyedCount: number;
+}
+interface LotteryRecord {
+  showLotteryCountInfo: Shown;
+  buyedLotteryCountInfo: Bought;
+  lottery2Score: number;
+  lottery3ShowCountInfo: Shown;
+  /** 1 冠军, 2 亚军, 3 季军. */
+  lottery3MedalNums: Record<number, number>;
+  /** The game's week in which the medals were won. */
+  medalWeek: number;
+}
+export type TicketKind = 1 | 2 | 3;
+
+/** Game days: from when on a ticket may lie in the street, how many of them do, and how many one buys. */
+const [FIRST_DAY, FOUND, BOUGHT] = [5, 2, 5];
+/** In per cent: the others have balls. */
+const WITH_CELLS = 66;
+const DAY = 86_400_000;
+const WEEK = 7;
+export const PRICES = { 1: 8, 3: 16 } as const;
+const views = { 1: 'vLotteryDialog', 2: 'vLottery2Dialog', 3: 'vLottery3Dialog' } as const;
+/** At the counter of 有福杂货, whose rows say how long a ticket takes. */
+const rowOf = { 1: 32, 2: 34, 3: 32 } as const;
+
+/** Scratch tickets: what lies below the silver is drawn before anybody rubs. */
+export class mgrLottery extends GameManager {
+  static override readonly RECORD_KEY = 'mgrLottery';
+  static getAllBonusNum = 0;
+  static allPatternIds: number[] = [];
+  /** For testers: what they have chosen comes. Off whenever a life begins. */
+  static bDebug = false;
+  static tempLotteryInfo: Partial<draws.Wishes> = {};
+  static tempLottery2Info: Partial<draws.Wishes> = {};
+  private static record: LotteryRecord;
+
+  static override onLoad(): void {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    mgrLottery.record = mgrLottery.read<LotteryRecord>({
+      showLotteryCountInfo: { curDayIndex: today, showedCount: 0 },
+      buyedLotteryCountInfo: { curDayIndex: today, buyedCount: 0 },
+      lottery2Score: 0,
+      lottery3ShowCountInfo: { curDayIndex: today, showedCount: 0 },
+      lottery3MedalNums: mapOf(0),
+      medalWeek: 0,
+    });
+    const patterns = Object.values(cfg.get_lottery2_pattern_db_map());
+    mgrLottery.getAllBonusNum = patterns.findLast(({ bGetAll }) => bGetAll)?.id ?? draws.STAR;
+    mgrLottery.allPatternIds = patterns.flatMap(({ id, bGetAll }) => (bGetAll ? [] : [id]));
+    mgrLottery.bDebug = false;
+    mgrLottery.tempLotteryInfo = {};
+    mgrLottery.tempLottery2Info = {};
+  }
+  private static saveRecord(): void {
+    mgrLottery.save(mgrLottery.record);
+  }
+
+  // ——— who gives tickets away
+
+  /** The host may call it a box of luck. */
+  static get itemConfig() {
+    return cfg.get_item_template_db(ItemConst.ITEM_ID_LOTTERY)!;
+  }
+  static isCopCloseLottery(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_close_lottery) !== 0;
+  }
+  private static todayOf<T extends { curDayIndex: number }>(info: T, fresh: Omit<T, 'curDayIndex'>): T {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    return info.curDayIndex === today ? info : Object.assign(info, fresh, { curDayIndex: today });
+  }
+  /** Whether one may still be found today. What stands on the counter is another matter. */
+  static isCanShowLottery(): boolean {
+    const { showedCount } = mgrLottery.todayOf(mgrLottery.record.showLotteryCountInfo, { showedCount: 0 });
+    return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY && showedCount < FOUND;
+  }
+  static addShowLotteryCount(): void {
+    mgrLottery.todayOf(mgrLottery.record.showLotteryCountInfo, { showedCount: 0 }).showedCount++;
+    mgrLottery.saveRecord();
+  }
+  static readonly verbs: VerbsOf<'lottery.found'> = {
+    'lottery.found': {
+      run: () => {
+        mgrLottery.addShowLotteryCount();
+        mgrLottery.addLottery2Score();
+        game.mgrDirector.openDialog(views[1]);
+      },
+    },
+  };
+  static openLotterDialog(context: object = {}): void {
+    game.mgrDirector.openDialog(random(1, 100) <= WITH_CELLS ? views[1] : views[3], { ...context });
+  }
+
+  // ——— points, and what is sold
+
+  static get lottery2Score(): number {
+    return mgrLottery.record.lottery2Score;
+  }
+  static get perAddScore(): number {
+    return cfg.get_lottery2_base_config_db(1)!.perAddScore;
+  }
+  static get lottery2NeedScore(): number {
+    return cfg.get_lottery2_base_config_db(1)!.lottery2NeedScore;
+  }
+  static addLottery2Score(points = mgrLottery.perAddScore): void {
+    mgrLottery.record.lottery2Score += points;
+    mgrLottery.saveRecord();
+  }
+  static useLottery2Score(): void {
+    mgrLottery.record.lottery2Score = Math.max(0, mgrLottery.record.lottery2Score - mgrLottery.lottery2NeedScore);
+    mgrLottery.saveRecord();
+  }
+  static isCanBuyLottery(): boolean {
+    return mgrLottery.todayOf(mgrLottery.record.buyedLotteryCountInfo, { buyedCount: 0 }).buyedCount < BOUGHT;
+  }
+  static addBuyedLotteryCount(): void {
+    mgrLottery.todayOf(mgrLottery.record.buyedLotteryCountInfo, { buyedCount: 0 }).buyedCount++;
+    mgrLottery.saveRecord();
+  }
+  static isCanBuyLottery2(): boolean {
+    return mgrLottery.record.lottery2Score >= mgrLottery.lottery2NeedScore;
+  }
+  /** Why this one can't be had; null when it can. Money is the counter's matter. */
+  static whyNot(kind: TicketKind): string | null {
+    if (kind === 2) return mgrLottery.isCanBuyLottery2() ? null : '剩余积分不足!';
+    return mgrLottery.isCanBuyLottery() ? null : '今天的刮完了。小贾说，手也要歇歇。';
+  }
+  /** Another one of the same kind, paid at once. False when there is not enough. */
+  static payFor(kind: 1 | 3): boolean {
+    const { mgrBag, mgrTip } = game;
+    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < PRICES[kind]) {
+      mgrTip.showMsgTip('余额不足哦!');
+      return false;
+    }
+    const reason = kind === 1 ? ITEM_REASON_DB_ID.cellTicketBought : ITEM_REASON_DB_ID.ballTicketBought;
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -PRICES[kind], reason);
+    mgrLottery.addBuyedLotteryCount();
+    return true;
+  }
+  /** One that has been paid for. It is opened before the time passes that it takes: else the evening could come between. */
+  static open(kind: TicketKind, context: object = {}): void {
+    if (kind === 2) mgrLottery.useLottery2Score();
+    else mgrLottery.addLottery2Score();
+    game.mgrDirector.openDialog(views[kind], { ...(kind !== 2 && { bShowAgain: true }), ...context });
+    game.mgrGameTimer.trySkipTime(60 * (cfg.get_npc_shop_db(rowOf[kind])?.needMins ?? 0));
+  }
+
+  // ——— the draws
+
+  private static wishes(which: 'tempLotteryInfo' | 'tempLottery2Info'): draws.Wishes {
+    return mgrLottery.bDebug ? { ...draws.noWishes, ...mgrLottery[which] } : draws.noWishes;
+  }
+  static tryStartLottery(): draws.Ticket1 {
+    return draws.tryStartLottery(mgrLottery.wishes('tempLotteryInfo'));
+  }
+  static calcShowPatternIds(winPatternId: number): number[] {
+    return draws.calcShowPatternIds(winPatternId, mgrLottery.wishes('tempLotteryInfo'));
+  }
+  static tryStartLottery2(): draws.Ticket2 {
+    return mgrLottery.generateLottery2InfoArr(mgrLottery.calcLottery2WinCount());
+  }
+  static calcLottery2WinCount(): number {
+    return draws.calcLottery2WinCount(mgrLottery.wishes('tempLottery2Info'));
+  }
+  static generateLottery2InfoArr(winCount: number): draws.Ticket2 {
+    return draws.generateLottery2InfoArr(winCount, mgrLottery.allPatternIds, mgrLottery.wishes('tempLottery2Info'));
+  }
+  static generateLottery2Info(amount: number, bWin: boolean): draws.Card {
+    return draws.generateLottery2Info(amount, bWin, mgrLottery.allPatternIds);
+  }
+  static checkIfShowNum3(sum: number): boolean {
+    return draws.checkIfShowNum3(sum);
+  }
+  /** `bSilent`: somebody only counts, and it is no draw of today. */
+  static startLottery3(bSilent = false): draws.Ticket3 {
+    const today = mgrLottery.todayOf(mgrLottery.record.lottery3ShowCountInfo, { showedCount: 0 });
+    const ticket = draws.startLottery3(today.showedCount > cfg.get_lottery3_base_config_db(1)!.dailyNum);
+    if (!bSilent) {
+      today.showedCount++;
+      mgrLottery.saveRecord();
+    }
+    return ticket;
+  }
+
+  // ——— medals, and the pot
+
+  static startLottery3Medal(): number {
+    return drawByWeight(cfg.get_lottery3_base_config_db(1)!.medalWeights) ?? 0;
+  }
+  static getLottery3MedalNum(medalId: number): number {
+    return mgrLottery.record.lottery3MedalNums[medalId] ?? 0;
+  }
+  static addLottery3MedalNum(medalId: number): void {
+    mgrLottery.record.lottery3MedalNums[medalId] = mgrLottery.getLottery3MedalNum(medalId) + 1;
+    mgrLottery.record.medalWeek = mgrLottery.week;
+    mgrLottery.saveRecord();
+  }
+  private static get week(): number {
+    return Math.floor(game.mgrGameTimer.getCurDayIndex() / WEEK);
+  }
+  /** It begins anew on the first of each month, and grows by the day. */
+  static get lottery3StartTime(): number {
+    const now = new Date(1000 * time());
+    return new Date(now.getFullYear(), now.getMonth(), 1).getTime();
+  }
+  static getLottery3RewardPool(): number {
+    const days = Math.max(0, Math.ceil((1000 * time() - mgrLottery.lottery3StartTime) / DAY));
+    let pool = cfg.get_lottery3_base_config_db(1)!.basePool;
+    for (let day = 1; day <= days; day++) {
+      const grown = cfg.get_lottery3_pool_db(day);
+      if (!grown) break;
+      pool += grown.addNum;
+    }
+    return pool;
+  }
+  static getLottery3MedalRewards(): number {
+    const { shareRatio } = cfg.get_lottery3_base_config_db(1)!;
+    const all = shareRatio.reduce((sum, [, ratio]) => sum + ratio, 0);
+    const pool = mgrLottery.getLottery3RewardPool();
+    return shareRatio.reduce((sum, [medalId, ratio, multiple]) => {
+      const held = mgrLottery.getLottery3MedalNum(medalId);
+      return held > 0 ? sum + Math.ceil((pool / all) * ratio * multiple * held) : sum;
+    }, 0);
+  }
+  /** The medals of a week that is over are paid once, and handed in. What they have brought. */
+  static cashMedals(): number {
+    const { record } = mgrLottery;
+    const reward = record.medalWeek < mgrLottery.week ? mgrLottery.getLottery3MedalRewards() : 0;
+    if (reward <= 0) return 0;
+    record.lottery3MedalNums = {};
+    mgrLottery.saveRecord();
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.scratchedBalls);
+    return reward;
+  }
+
+  // ——— for who sets the chances
+
+  static _debugShowInfo(lotteryType: 1 | 2): void {
+    if (!game.mgrDebug.isTester()) return;
+    const counted = lotteryType === 1 ? mgrLottery._debugTryStartAnyTimes(10_000) : mgrLottery._debugTryStartLottery2AnyTimes(10_000);
+    game.mgrDirector.openDialog('vDebugLotteryInfoDialog', { lotteryType, ...counted });
+  }
+  static _debugTryStartAnyTimes(times: number) {
+    return simulate1(times, () => mgrLottery.tryStartLottery());
+  }
+  static _debugTryStartLottery2AnyTimes(times: number) {
+    return simulate2(times, () => {
+      const winCount = mgrLottery.calcLottery2WinCount();
+      return { winCount, ticket: mgrLottery.generateLottery2InfoArr(winCount) };
+    });
+  }
+  static _debugStartLottery3AnyTimes(times: number) {
+    return simulate3(times, () => mgrLottery.startLottery3(true));
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'lottery.found': {};
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrLottery: typeof mgrLottery;
+  }
+}

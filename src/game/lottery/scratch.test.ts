@@ -1,0 +1,100 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
+
+/** Up and down over all the silver, as somebody does who can't wait. */
+async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
+  const { node } = Reflect.get(play.view(view), area) as {
+    node: { width: number; height: number; toWorld(at: { x: number; y: number }): { x: number; y: number } };
+  };
+  const { width, height } = node;
+  for (let y = height / 2 - 12; y > height / 2 - height * share; y -= 22) {
+    const from = node.toWorld({ x: -width / 2 + 4, y });
+    await play.drag(from, { x: width - 8, y: 0 }, 0.15);
+  }
+}
+
+it('a ticket is bought at the counter, can only be left when all are awake, and pays once', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
+  const { mgrLottery, mgrGameTimer } = play.game;
+  await play.closeAll();
+  await play.open('vGeneralShopDialog', { type: 7 });
+  const hour = mgrGameTimer.getHour();
+  await play.tap('vGeneralShopDialog/buttonBuy');
+  await play.settle();
+  expect([play.gold, mgrLottery.lottery2Score, play.shows('vLotteryDialog/buttonClose')]).toEqual([92, 8, false]);
+  expect(mgrGameTimer.getHour() - hour).toBeCloseTo(5 / 60, 1);
+  await scratch(play, 'vLotteryDialog', 'areaLeft', 0.5);
+  expect([play.gold, play.shows('vLotteryDialog/buttonClose')]).toEqual([92, false]);
+  await scratch(play, 'vLotteryDialog', 'areaLeft');
+  await play.step(2);
+  const { totalIncome } = play.view('vLotteryDialog') as unknown as { totalIncome: number };
+  expect([play.gold, play.shows('vLotteryDialog/buttonClose')]).toEqual([92 + totalIncome, true]);
+  expect(await play.faults()).toEqual([]);
+  // Another one lies there at once.
+  await play.tap('vLotteryDialog/buttonBuy');
+  await play.settle();
+  expect([play.gold, mgrLottery.lottery2Score, play.dialogs().at(-1)]).toEqual([84 + totalIncome, 16, 'vLotteryDialog']);
+});
+
+it('the large ticket costs points alone, and its star brings all that lies there', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
+  const { mgrLottery } = play.game;
+  await play.closeAll();
+  mgrLottery.addLottery2Score(41);
+  Object.assign(mgrLottery, { bDebug: true, tempLottery2Info: { bShowNum3: true } });
+  mgrLottery.open(2);
+  await play.settle();
+  await scratch(play, 'vLottery2Dialog', 'areaCards');
+  await play.until('it is paid', () => play.gold > 0, 6);
+  const { lottery2Infos } = play.view('vLottery2Dialog') as unknown as { lottery2Infos: { amount: number }[] };
+  await play.step(3);
+  expect([play.gold, mgrLottery.lottery2Score]).toEqual([lottery2Infos.reduce((sum, { amount }) => sum + amount, 0), 1]);
+  expect(mgrLottery.whyNot(2)).toBe('剩余积分不足!');
+});
+
+it('the balls pay at once, the medal is kept for another week, and then paid once', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
+  const { mgrLottery, mgrGameTimer } = play.game;
+  await play.closeAll();
+  mgrLottery.startLottery3Medal = () => 1;
+  mgrLottery.open(3);
+  await play.settle();
+  await scratch(play, 'vLottery3Dialog', 'areaLeft');
+  expect(play.shows('vLottery3Dialog/buttonClose')).toBe(false);
+  await scratch(play, 'vLottery3Dialog', 'areaRight');
+  await play.step(2);
+  expect([mgrLottery.getLottery3MedalNum(1), play.shows('vLottery3Dialog/buttonClose')]).toEqual([1, true]);
+  expect(mgrLottery.cashMedals()).toBe(0);
+  mgrGameTimer.getCurDayIndex = () => 27;
+  expect(mgrLottery.cashMedals()).toBe(Math.ceil(mgrLottery.getLottery3RewardPool() / 10));
+  expect([mgrLottery.cashMedals(), mgrLottery.getLottery3MedalNum(1)]).toEqual([0, 0]);
+});
+
+it('two are found and five are bought a day; the counter is never empty for who has found some', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
+  const { mgrLottery, mgrGameTimer } = play.game;
+  for (let i = 0; i < 2; i++) mgrLottery.addShowLotteryCount();
+  expect([mgrLottery.isCanShowLottery(), mgrLottery.whyNot(1)]).toEqual([false, null]);
+  await play.closeAll();
+  await play.open('vGeneralShopDialog', { type: 7 });
+  expect(play.texts()).toContain('刮刮乐');
+  for (let i = 0; i < 5; i++) mgrLottery.addBuyedLotteryCount();
+  expect(mgrLottery.whyNot(3)).not.toBeNull();
+  mgrGameTimer.getCurDayIndex = () => 21;
+  expect([mgrLottery.isCanShowLottery(), mgrLottery.whyNot(1)]).toEqual([true, null]);
+});
+
+it('junk in the record costs points, and not the game', async () => {
+  const play = await newGame({ slot: 1, day: 20 });
+  const { mgrGameTimer, mgrLottery } = play.game;
+  mgrGameTimer.setData('mgrLottery', {
+    lottery2Score: 'many',
+    showLotteryCountInfo: 7,
+    lottery3MedalNums: [null],
+    buyedLotteryCountInfo: { curDayIndex: null },
+  });
+  mgrLottery.onLoad();
+  expect([mgrLottery.lottery2Score, mgrLottery.getLottery3MedalNum(1), mgrLottery.isCanBuyLottery()]).toEqual([0, 0, true]);
+});

@@ -1,0 +1,113 @@
+import { Component } from '@/engine/component';
+import type { Foil } from '@/engine/foil';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+/** Units between two places that count along the way of a finger. */
+const SAMPLE = 5;
+const FADE = 0.3;
+
+type Cells = Set<string>;
+const key = (x: number, y: number): string => `${x},${y}`;
+
+/**
+ * Silver over a ticket, counted in cells: which of them are bare decides what is open. It knows nothing of the ticket, and tells what happens
+ * by messages.
+ */
+export abstract class ScratchArea extends Component {
+  /** The cover, whose size gives the cells. */
+  maskBg!: Node;
+  mask!: Foil;
+  nodePatterns: readonly Node[] = [];
+  bFinish = false;
+  /** Half a cell, and how far a finger reaches. */
+  protected readonly linwidth: number = 15;
+  protected readonly hidePoints: Cells = new Set();
+  protected hidePointsLength = 0;
+  protected readonly nodeHidePoints: Cells[] = [];
+  protected readonly scrapeOpenNodes = new Set<number | 'multiple'>();
+  private lastPoint: Point | null = null;
+  /** Tells where silver has come off, for crumbs and sounds. */
+  fOnRub: ((at: Point) => void) | null = null;
+
+  /** Once all is in its place. */
+  begin(): void {
+    this.mask.brush = this.linwidth;
+    const [wide, high] = [this.maskBg.width, this.maskBg.height].map((size) => Math.ceil(Math.floor(size / this.cell) / 2)) as [number, number];
+    for (let y = -high; y < high; y++) for (let x = -wide; x <= wide; x++) this.hidePoints.add(key(x, y));
+    this.hidePointsLength = this.hidePoints.size;
+    for (const node of this.nodePatterns) this.nodeHidePoints.push(this.cellsOf(node));
+    registerTouchHandler(this.node, (touch) => this.touched(touch));
+  }
+  private get cell(): number {
+    return 2 * this.linwidth;
+  }
+  protected cellOf({ x, y }: Readonly<Point>): [x: number, y: number] {
+    return [Math.floor(x / this.cell), Math.floor(y / this.cell)];
+  }
+  /** Where something lies, from the middle of the area. */
+  protected placeOf(node: Node): Point {
+    return this.node.toLocal(node.toWorld({ x: 0, y: 0 }));
+  }
+  /** What lies beside the cover belongs to nobody. */
+  protected block(from: readonly [number, number], to: readonly [number, number]): Cells {
+    const cells: Cells = new Set();
+    for (let y = from[1]; y <= to[1]; y++) for (let x = from[0]; x <= to[0]; x++) if (this.hidePoints.has(key(x, y))) cells.add(key(x, y));
+    return cells;
+  }
+  protected around(node: Node): Cells {
+    const [x, y] = this.cellOf(this.placeOf(node));
+    return this.block([x - 1, y - 1], [x + 1, y + 1]);
+  }
+  protected abstract cellsOf(node: Node): Cells;
+
+  private touched(touch: Touch): void {
+    if (touch.bBegin || touch.bMove) {
+      this.rubTo(this.node.toLocal(touch.getLocation()));
+      return;
+    }
+    this.lastPoint = null;
+    this.mask.lift();
+  }
+  /** A finger leaves a broad line behind it. Where it only comes down it leaves a dot, which opens nothing yet. */
+  rubTo(point: Point): void {
+    const last = this.lastPoint;
+    this.lastPoint = { ...point };
+    if (!this.bFinish) {
+      this.mask.rub(point.x, point.y);
+      this.fOnRub?.(point);
+    }
+    if (!last) return;
+    const way = Math.hypot(point.x - last.x, point.y - last.y);
+    for (let at = SAMPLE; at <= way; at += SAMPLE) {
+      this.rub({ x: last.x + ((point.x - last.x) * at) / way, y: last.y + ((point.y - last.y) * at) / way });
+    }
+    this.rub(point);
+  }
+  private rub(point: Point): void {
+    if (this.bFinish) return;
+    const bare = key(...this.cellOf(point));
+    this.hidePoints.delete(bare);
+    for (const [i, cells] of this.nodeHidePoints.entries()) {
+      cells.delete(bare);
+      if (this.scrapeOpenNodes.has(i) || cells.size > this.mostLeft) continue;
+      this.scrapeOpenNodes.add(i);
+      MsgHandler.sendMsg(this.openMessage, i);
+    }
+    this.alsoRubbed(bare);
+    if (!this.isDone()) return;
+    tween(this.maskBg).to(FADE, { opacity: 0 }).start();
+    this.bFinish = true;
+    MsgHandler.sendMsg(this.finishMessage);
+  }
+  protected alsoRubbed(_cell: string): void {}
+  protected abstract isDone(): boolean;
+  /** So many cells of an item may still be covered when it is open. */
+  protected readonly mostLeft: number = 3;
+  protected readonly openMessage: string = 'MSG_SCRAPE_OPEN';
+  protected readonly finishMessage: string = 'MSG_LOTTEY_EVENT_FINISH';
+}

@@ -1,0 +1,16 @@
+import { ScratchArea } from './ScratchArea';
+
+/** One field with a smaller coin: it is done when less than two fifths are left. */
+const LEFT = 0.4;
+
+export class lotteryRight extends ScratchArea {
+  protected override readonly linwidth = 10;
+  protected override readonly finishMessage = 'MSG_LOTTEY_EVENT_FINISH_RIGHT';
+
+  protected override cellsOf(): Set<string> {
+    return new Set();
+  }
+  protected override isDone(): boolean {
+    return this.maskBg.active && this.hidePoints.size / this.hidePointsLength < LEFT;
+  }
+}

@@ -1,0 +1,34 @@
+import { color } from '@/kit/style';
+import { area, bubble, group, image, picture, say } from '@/kit/words';
+import { anotherByFilm, ink, onPaper, sumOf, ticketScreen } from '../paper';
+import { sleepers } from '../sleepers';
+
+const on = onPaper(560);
+
+export default ticketScreen(
+  '刮刮乐',
+  area({ width: 560, height: 398 }, [
+    picture('game/scratch/ticket1', { x: 0, y: 0 }),
+    say('永兴刮刮乐', 'heading', { size: 32, color: color.sun, outline: { color: ink, width: 5 }, ...on(152, 32) }),
+    say('叫醒谁，谁请客！', 'name', { size: 18, color: color.paper2, ...on(430, 32) }),
+    bubble('inset', [], { width: 138, height: 132, ...on(87, 126) }),
+    say('中奖图案', 'name', { size: 18, color: ink, ...on(87, 78) }),
+    image('spriteWinImage', 78, on(87, 134)),
+    bubble('cardOff', [], { width: 386, height: 262, ...on(355, 182) }),
+    sleepers('game/scratch/silver1', '倍数', on(283, 181)),
+    group(
+      'nodeStar',
+      area(
+        { width: 84, height: 110 },
+        [0, 1, 2].map((i) => picture('game/scratch/star', { width: 22, height: 22, x: (i - 1) * 34, y: 48 - (i % 2) * 6 })),
+      ),
+      {
+        x: 0,
+        y: 0,
+        hidden: true,
+      },
+    ),
+    sumOf({ width: 524, ...on(280, 351) }),
+  ]),
+  anotherByFilm,
+);

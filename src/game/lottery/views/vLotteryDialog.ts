@@ -1,0 +1,101 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomOne } from '@/zvframework/tools/random';
+import { pulse } from '../pulse';
+import { ticketDialog } from '../TicketDialog';
+import type prefab from './vLotteryDialog.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_lottery_again;
+const { scratchedCells } = ITEM_REASON_DB_ID;
+const JACKPOT = 88_888;
+const BLANK = 9;
+/** Festivals know it by this number. */
+const WORK = 14;
+
+/** Eight who are asleep, and one pattern that pays for everybody who looks like it. */
+export class vLotteryDialog extends ticketDialog<typeof prefab>() {
+  private bonuses: number[] = [];
+  private goldIndex = -1;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    runSteps('a scratch ticket', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
+    game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);
+    MsgHandler.registerListeners(this, {
+      MSG_SCRAPE_OPEN: (i: number) => this.countUp(this.cells[i]!.node, this.bonuses[i]!),
+      MSG_LOTTEY_EVENT_FINISH: () => this.finish(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.again(),
+    });
+    this.fill();
+    const { areaLeft } = this;
+    Object.assign(areaLeft, { nodePatterns: this.cells.map(({ node }) => node), nodeMultiple: this.labelMultiple.node });
+    areaLeft.begin();
+    this.watch(areaLeft);
+  }
+  private get cells() {
+    return [this.node01, this.node02, this.node03, this.node04, this.node05, this.node06, this.node07, this.node08];
+  }
+  private fill(): void {
+    const { mgrLottery, mgrTask } = game;
+    const { winPatternId, showPatternIds, magnification, bonus } = mgrLottery.tryStartLottery();
+    const { goldRatio, goldMoney } = cfg.get_lottery_base_config_db(1)!;
+    if (bonus === JACKPOT) mgrTask.commitData('MSG_LOTTERY_GOLD_BE_88888', 1);
+    this.totalIncome = bonus;
+    this.labelMultiple.string = `×${magnification}`;
+    this.spriteWinImage.loadSpriteFrame(cfg.get_lottery_db(winPatternId)!.icon);
+    let winners = 0;
+    for (const [i, id] of showPatternIds.entries()) {
+      const row = cfg.get_lottery_db(id)!;
+      const bWin = id === winPatternId;
+      const bBlank = id === BLANK;
+      const amount = bWin ? row.money[winners++]! : 0;
+      const bGold = !bBlank && this.goldIndex < 0 && bonus < JACKPOT && platform.random() < goldRatio;
+      const one = this.cells[i]!;
+      one.spriteIcon.loadSpriteFrame(bGold ? row.iconGlod : row.icon);
+      one.spriteThank.active = bBlank;
+      one.spriteWin.active = bWin;
+      one.spriteMoney.active = !bBlank && !bGold;
+      one.spriteGoldMoney.active = bGold;
+      one.labelMoney.string = `${bWin ? amount : randomOne(row.money)}元`;
+      one.labelGoldMoney.string = `${amount + goldMoney}元`;
+      this.bonuses.push(amount + (bGold ? goldMoney * magnification : 0));
+      if (!bGold) continue;
+      this.goldIndex = i;
+      this.totalIncome += goldMoney * magnification;
+      mgrTask.commitData('MSG_LOTTERY_GOLD_PATTERN', 1);
+      const at = this.nodeStar.parent!.toLocal(one.node.toWorld({ x: 0, y: 0 }));
+      this.nodeStar.setPosition(at.x, at.y);
+      this.nodeStar.active = true;
+      pulse(this.nodeStar);
+    }
+  }
+
+  private finish(): void {
+    const { mgrLottery, mgrTask } = game;
+    this.bFinish = true;
+    this.showTotal();
+    this.tell(mgrLottery.perAddScore);
+    this.pay(scratchedCells);
+    this.showWayOut();
+    this.offerAnother(VIDEO);
+    mgrTask.commitData('MSG_SCRAPE_ONE_LOTTERY', 1);
+  }
+
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || !game.mgrLottery.payFor(1)) return;
+    this.again();
+  }
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  }
+  private again(): void {
+    this.closeDialog(true);
+    game.mgrLottery.open(1);
+  }
+}

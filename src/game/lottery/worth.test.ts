@@ -1,0 +1,40 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import cellRows from '#content/tables/lottery/lottery_base_config_db';
+import ballRows from '#content/tables/lottery/lottery3_base_config_db';
+import { newGame, type Play } from '@/headless';
+import { PRICES } from './mgrLottery';
+import type { Lottery3BaseConfigRow, LotteryBaseConfigRow } from './rows';
+
+const TICKETS = 100_000;
+let play: Play;
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  play = await newGame({ slot: 1, day: 20 });
+});
+
+/** What a ticket brings in the mean, a golden cell included. Jackpots are left out: one in a million would decide a run. */
+const mean = (draw: () => number): number => {
+  let sum = 0;
+  for (let i = 0; i < TICKETS; i++) sum += Math.min(2000, draw());
+  return sum / TICKETS;
+};
+/** The first of eight that is golden. */
+const golden = (ratio: number, money: number): number => (1 - (1 - ratio) ** 8) * money;
+
+it('is worth what its row says, and never a living, the points included', () => {
+  const lottery = play.game.mgrLottery;
+  const cells = (cellRows.rows as LotteryBaseConfigRow[])[0]!;
+  const balls = (ballRows.rows as Lottery3BaseConfigRow[])[0]!;
+  const large = mean(() => lottery.tryStartLottery2().realAmount);
+  const points = (large * lottery.perAddScore) / lottery.lottery2NeedScore;
+  const withCells = mean(() => lottery.tryStartLottery().bonus) + golden(cells.goldRatio, cells.goldMoney * 1.3);
+  const withBalls = mean(() => lottery.startLottery3(true).allReward) + golden(balls.goldRatio, balls.goldMoney);
+  console.warn({ large, points, withCells, withBalls });
+  for (const [worth, price] of [
+    [withCells, PRICES[1]],
+    [withBalls, PRICES[3]],
+  ] as const) {
+    expect(worth / price).toBeGreaterThan(0.42);
+    expect(worth + points).toBeLessThan(price);
+  }
+});
