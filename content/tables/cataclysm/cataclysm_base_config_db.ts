@@ -11,7 +11,7 @@ export default rows('cataclysm_base_config_db', 'slots', [
     adFlashSaleDuration: 10,
     npcMoveSpeed: 300,
     // Goods run short after a quarter of a minute: who keeps others away has more.
-    npcTakeInterval: 0.8,
-    shelvesFieldGoodsAmount: 9,
+    npcTakeInterval: 0.6,
+    shelvesFieldGoodsAmount: 7,
   },
 ]);

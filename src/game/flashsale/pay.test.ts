@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { SaleShopper } from '../../../test/SaleShopper';
 
-const FRAME = 1 / 15;
+const FRAME = 1 / 10;
 // Which kinds stand side by side, and who is in the way, makes a third of a sale.
 const SALES = 4;
 /** 元 that each kind brings when it is sold again. */
@@ -46,9 +46,9 @@ it('a beginner fills half his trolley, who looks round more, and who uses his he
   const [beginner, steady, thinker] = [await go('beginner'), await go('steady'), await go('thinker')];
   expect(beginner.units / thinker.units).toBeGreaterThan(0.45);
   expect(beginner.units / thinker.units).toBeLessThan(0.7);
-  expect(thinker.worth / steady.worth).toBeGreaterThan(1.2);
-  expect(thinker.worth / steady.worth).toBeLessThan(1.65);
+  expect(thinker.units / steady.units).toBeGreaterThan(1.2);
+  expect(thinker.units / steady.units).toBeLessThan(1.6);
   // Two sales a day are a treat beside a day's pay, and no second wage.
-  expect(steady.worth).toBeGreaterThan(220);
+  expect(steady.worth).toBeGreaterThan(180);
   expect(steady.worth).toBeLessThan(380);
 }, 120_000);

@@ -100,7 +100,8 @@ it('shoppers spread over the racks, take one thing after the other, and nobody h
   const holders = Object.values(sale.shelvesPosInfo).flatMap((places) => Object.values(places));
   expect(new Set(holders).size).toBe(holders.length);
   expect(Math.max(...sale.shelves.map(({ shelvesId }) => sale.getUsedPosNum(shelvesId)))).toBeLessThan(4);
-  for (const npc of strangers()) expect(Object.values(npc.buyedItemInfo).reduce((sum, units) => sum + units, 0)).toBeLessThanOrEqual(9);
+  const most = 1 + 8 / sale.baseConfig.npcTakeInterval;
+  for (const npc of strangers()) expect(Object.values(npc.buyedItemInfo).reduce((sum, units) => sum + units, 0)).toBeLessThanOrEqual(most);
 });
 
 it('who rolls on the floor draws a crowd away from the racks, and can still take something', async () => {

@@ -62,7 +62,7 @@ export class BigFlashSaleController extends Component {
   /** Somebody drums in this frame; seconds until the next beat. */
   private bDrums = false;
   private untilBeat = 0;
-  private bAllTaken = false;
+  private readonly noted = new Set<string>();
   private toldAt = 0;
 
   get baseConfig() {
@@ -137,6 +137,13 @@ export class BigFlashSaleController extends Component {
     game.mgrTip.showMsgTip('请到取货区域内取货！');
   }
 
+  /** For the console. Everybody looks round several times a second: each thing is noted once. */
+  private note(what: string): void {
+    if (this.noted.has(what)) return;
+    this.noted.add(what);
+    console.log(what);
+  }
+
   // ——— places before the racks
 
   getShelves(shelvesId: number): ComBigFlashSaleShelves {
@@ -150,14 +157,14 @@ export class BigFlashSaleController extends Component {
     const places = this.placesOf(shelvesId);
     for (let position = 1; position <= this.shelvesPosNum; position++) {
       if (places[position] === roleId) {
-        console.log('已预订过！');
+        this.note('已预订过！');
         return false;
       }
       if (places[position]) continue;
       places[position] = roleId;
       return true;
     }
-    console.log('位置已满,预订失败！');
+    this.note('位置已满,预订失败！');
     return false;
   }
   getBookedshelvesId(roleId: number): Booking | null {
@@ -187,12 +194,9 @@ export class BigFlashSaleController extends Component {
     const fewest = Math.min(this.shelvesPosNum, ...open.map(({ shelvesId }) => this.getUsedPosNum(shelvesId)));
     const calm = open.filter(({ shelvesId }) => this.getUsedPosNum(shelvesId) === fewest);
     if (calm.length === 0) {
-      // Everybody looks round several times a second: it is told once.
-      if (!this.bAllTaken) console.log('出错！找不到可抢购的货架！');
-      this.bAllTaken = true;
+      this.note('出错！找不到可抢购的货架！');
       return undefined;
     }
-    this.bAllTaken = false;
     const most = Math.max(...calm.map((rack) => rack.getItemAmount()));
     return randomOne(calm.filter((rack) => rack.getItemAmount() === most))!.shelvesId;
   }

@@ -7,7 +7,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import type { BigFlashSaleController } from './BigFlashSaleController';
 import { mouthOf } from './BigFlashSaleRoleController';
 import { type ComBigFlashSaleShelves, FIELDS, mixKinds } from './ComBigFlashSaleShelves';
-import { DRAWN, FIGURE, NEARER, STORE_ROOM } from './places';
+import { DRAWN, FIGURE, NEARER } from './places';
 import { Trolley } from './Trolley';
 
 const ST_WAIT_REPLENISH = 1;
@@ -26,7 +26,7 @@ const COMING = ['让开让开，来货了！', '别抢，碎了算谁的？', '�
 /** 阮姐, who brings what the store has most of. */
 export class ComBigFlashSaleBoss extends StageWalker {
   gameController!: BigFlashSaleController;
-  oldPosX = STORE_ROOM;
+  oldPosX = 0;
   canPutNum = A_TRIP;
   private willPutItemIds: readonly [number, number] = [0, 0];
   private bWalking = false;

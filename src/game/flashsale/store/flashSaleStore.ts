@@ -9,7 +9,7 @@ import { BigFlashSaleRoleController } from './BigFlashSaleRoleController';
 import { ComBigFlashSaleBoss } from './ComBigFlashSaleBoss';
 import { ComBigFlashSaleNpc } from './ComBigFlashSaleNpc';
 import { ComBigFlashSaleShelves } from './ComBigFlashSaleShelves';
-import { DRAWN, FOOT, RACKS, ROOM, rackAt, SHOPPERS, STORE_ROOM, ZOOM } from './places';
+import { BOSS, DRAWN, FOOT, RACKS, ROOM, rackAt, SHOPPERS, ZOOM } from './places';
 
 const GROUND = -10_000;
 /** The store is seen as far as its picture goes. */
@@ -35,7 +35,7 @@ export const flashSaleStore: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece
     return root.addChild(npc).setPosition((i - (SHOPPERS - 1) / 2) * 84, FOOT - 220 - (i % 3) * 40);
   });
   sale.bigFlashSaleRoleController = at(root, 0, FOOT - 190).addComponent(BigFlashSaleRoleController);
-  sale.comBigFlashSaleBoss = root.addChild(new ComBigFlashSaleBoss()).setPosition(STORE_ROOM, FOOT - 100);
+  sale.comBigFlashSaleBoss = root.addChild(new ComBigFlashSaleBoss()).setPosition(BOSS.x, BOSS.y);
 
   const eye = screen.addChild(new Node('camera'));
   const camera = eye.addComponent(Camera);

@@ -16,8 +16,8 @@ export const rackAt = (i: number): number => (i - (RACKS - 1) / 2) * PITCH;
 
 /** Where feet can go. */
 export const ROOM = { left: units(-1190), right: units(1190), top: units(-44), bottom: units(-264) } as const;
-/** The boss comes out of here: behind the last rack, where nobody looks. */
-export const STORE_ROOM = units(1290);
+/** The boss waits here with a full trolley: in the middle, so that no rack stays empty for long. */
+export const BOSS = { x: units(0), y: units(-220) } as const;
 
 /** From the foot of a rack: who stands at an odd place looks to the right, at an even one to the left. */
 export const STANDS: readonly Point[] = [
