@@ -1,6 +1,7 @@
 import { pool } from '#content/goods/drops';
 import { nightmares } from '#content/goods/nightmares';
 import { rows } from '@/cfg';
+import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('drop_db', 'common', [
@@ -12,7 +13,9 @@ export default rows('drop_db', 'common', [
   ...nightmares.flatMap((list, stage) =>
     list.map(([, , , pay], slot) => {
       const id = 716_101_100 + 10 * (stage + 1) + slot + 1;
-      return pool(id, id, [[Item.ITEM_ID_GOLD, pay, Math.round(pay * 1.2), 100]]);
+      const money: DropItem = [Item.ITEM_ID_GOLD, pay, Math.round(pay * 1.2), 92];
+      // Now and then the doctor has no change, but a ticket that he will not use.
+      return pool(id, id, pay < 80 ? [money, [Item.ITEM_ID_FLASH_SALE_TICKET, 1, 1, 8]] : [money]);
     }),
   ),
 ]);
