@@ -4,7 +4,7 @@ const FISH = 1;
 const BOX = 2;
 
 // An evening on the boat brings a dozen of them: two hours' pay. One in ten is as long as the boat thinks it is, and fights.
-export default rows('fish_shadow_db', 'slots', [
+export default rows('fish_shadow_db', 'screens', [
   {
     id: 1,
     type: FISH,

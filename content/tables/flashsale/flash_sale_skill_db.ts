@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('flash_sale_skill_db', 'slots', [
+export default rows('flash_sale_skill_db', 'screens', [
   {
     id: 1,
     icon: 'icon/loudly-crying-face',
