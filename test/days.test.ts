@@ -2,6 +2,7 @@ import { queryObjects } from 'node:v8';
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from './hearInvitation';
+import { isDream, onNoScreen, Townsman } from './Townsman';
 
 /** The first nights have stories of their own. */
 const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12 });
@@ -16,6 +17,7 @@ async function sleep(play: Play): Promise<void> {
   await play.tap('vPromptDialog/button2');
   for (let seconds = 0; mgrGameTimer.getCurDayIndex() === day; seconds += 2) {
     expect(seconds, 'the morning after a night').toBeLessThan(120);
+    if (isDream(play.dialogs().at(-1))) await new Townsman(onNoScreen(play)).dream();
     await play.live({ seconds: 2 });
   }
 }

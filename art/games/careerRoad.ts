@@ -49,8 +49,8 @@ const EDGE = 120;
 const edge = drawn(
   EDGE,
   HEIGHT,
-  many(14, (i) => rect(40 + (i % 2 ? 26 : -8) + Math.round(random() * 26), i * 30 - 4, EDGE, 36, '#fffdf7', 15)) +
-    many(5, (i) => oval(30 + (i % 2) * 12, 40 + i * 82, 5, 4, ['#bfe6f7', '#ffd9a0', '#a4d86e', '#8f90ad', '#8f90ad'][i]!)),
+  many(14, (i) => rect(10 + (i % 2 ? 20 : 0) + Math.round(random() * 22), i * 30 - 4, EDGE, 36, '#fffdf7', 15)) +
+    many(5, (i) => oval(70 + (i % 2) * 14, 40 + i * 82, 5, 4, ['#bfe6f7', '#ffd9a0', '#a4d86e', '#8f90ad', '#8f90ad'][i]!)),
 );
 const roller = drawn(
   90,

@@ -127,6 +127,23 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   expect(play.texts()).toContain('课程进度：（1/4）');
 });
 
+it('a film opens a course on a day on which it is not held, and the fee is paid once', async () => {
+  at(SUNDAY, 14);
+  await play.open('vLearnStartClassDialog', { lessonId: ACCOUNTS });
+  expect(play.texts()).toContain('今日暂未开课');
+  expect(play.shows('buttonStart')).toBe(false);
+  await play.tap('buttonAd');
+  await play.appears(`${lesson}/buttonSign`, 60);
+  await play.settle();
+  expect([play.gold, play.dialogs()]).toEqual([75, [lesson]]);
+  // The class writes more than anybody reads.
+  await play.tap('buttonSign');
+  await play.step(0.2);
+  const room = play.view(lesson)!;
+  for (let id = 1; id <= 25; id++) room.addBulletChat(1, 1 + (id % 24));
+  expect(room.nodeBulletScrollView.content.children).toHaveLength(20);
+});
+
 it('who leaves a lesson has paid for it, in time as well, and has learned nothing', async () => {
   school().doBeginLearn(AWAKE, FIRST);
   await play.open(lesson, { classId: FIRST });
