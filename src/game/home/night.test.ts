@@ -86,6 +86,8 @@ it('does what its row says, to the 元, and hands on its chat', async () => {
 });
 
 it('comes of itself at nine, and the morning finds the player before his house', async () => {
+  // The one night that belongs to somebody else is over.
+  play.game.mgrWorkingRoad.enterFutureDream();
   await play.pass({ hours: 12 });
   const day = play.game.mgrGameTimer.getCurDayIndex();
   for (let i = 0; i < 60 && play.game.mgrGameTimer.getCurDayIndex() === day; i++) {
