@@ -9,5 +9,7 @@ export default rows('SG_patrol_config', 'common', [
     normalTaskMost: 8,
     stealTaskReward: 40,
     stealTaskDescShort: '抓住偷东西的人',
+    bribe: 15,
+    bribeFine: 20,
   },
 ]);

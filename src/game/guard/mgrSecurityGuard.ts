@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { Actor, Offence } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
@@ -22,6 +23,8 @@ export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 
 /** Points of the nerve test that are enough. */
 const NERVE = 40;
+/** How many drivers who get a ticket try to talk about it, and how often somebody looks on. */
+const [OFFERS, SEEN] = [0.3, 0.5];
 const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 321_001_140, 321_007_030];
 
 /** Somebody who stood there when it was stolen. */
@@ -68,11 +71,14 @@ export class mgrSecurityGuard extends DriverTalk {
   private static readonly cases = new Map<Offence['kind'], Actor>();
   /** What the last patrol was paid; the settlement shows it. */
   private static paid = 0;
+  /** A driver has had a word with him on this patrol. */
+  private static bOffered = false;
 
   static override onLoad(): void {
     mgrSecurityGuard.stopIndex = 0;
     mgrSecurityGuard.cases.clear();
     mgrSecurityGuard.paid = 0;
+    mgrSecurityGuard.bOffered = false;
     mgrSecurityGuard.loadRecord();
     mgrSecurityGuard.collectTalk();
     slot.on(mgrSecurityGuard, { MSG_THEFT_HAPPENING: (triggerId: number) => mgrSecurityGuard.onTheft(triggerId) });
@@ -212,6 +218,7 @@ export class mgrSecurityGuard extends DriverTalk {
       return false;
     }
     if (!mgrSecurityGuard.isOpenNow(jobId)) return false;
+    mgrSecurityGuard.bOffered = false;
     mgrSecurityGuard.change({
       workingJobId: jobId,
       workingStartTime: game.mgrGameTimer.getCurTime(),
@@ -275,15 +282,36 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   /** What this patrol is paid; after it, what it was paid. */
   static getJobProfit(): number {
-    return mgrSecurityGuard.isWorking() ? Math.round(game.mgrGameVip.calcValue('INCOME', mgrSecurityGuard.raisedPay())) : mgrSecurityGuard.paid;
+    if (!mgrSecurityGuard.isWorking()) return mgrSecurityGuard.paid;
+    const earned = Math.round(game.mgrGameVip.calcValue('INCOME', mgrSecurityGuard.raisedPay()));
+    return Math.max(0, earned - mgrSecurityGuard.getBribePunish());
   }
   /** The part that was earned on the way. */
   static getTaskReard(): number {
-    return Math.max(0, mgrSecurityGuard.getJobProfit() - mgrSecurityGuard.pays.baseTaskReward);
+    const { getJobProfit, getBribePunish, pays } = mgrSecurityGuard;
+    return Math.max(0, getJobProfit() + getBribePunish() - pays.baseTaskReward);
   }
-  /** Nobody has offered a guard anything yet. */
+  /** What he took and should not have taken is missing from his pay, with a lesson on top. */
   static getBribePunish(): number {
-    return 0;
+    return mgrSecurityGuard.record.acceptBribesFailCount * mgrSecurityGuard.pays.bribeFine;
+  }
+  /** One driver in a patrol would rather pay the guard than the ticket. Answers what he offers, or 0. */
+  static offeredBribe(): number {
+    if (mgrSecurityGuard.bOffered || platform.random() >= OFFERS) return 0;
+    mgrSecurityGuard.bOffered = true;
+    return mgrSecurityGuard.pays.bribe;
+  }
+  /** Every other time somebody has seen it: then the money goes back, and he is fined. */
+  static takeBribe(): void {
+    if (!mgrSecurityGuard.isWorking()) return;
+    const { bribe, bribeFine } = mgrSecurityGuard.pays;
+    if (platform.random() < SEEN) {
+      mgrSecurityGuard.count('acceptBribesFailCount');
+      game.mgrTip.showMsgTip(`邢队就在对面吃面。钱退了，再扣${bribeFine}块。`);
+      return;
+    }
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, bribe, ITEM_REASON_DB_ID.patrol);
+    game.mgrTip.showMsgTip(`多了${bribe}块。帽子有点沉。`);
   }
   static getPatrolNormalTaskFinishCount(): number {
     const { warnThrowGarbageFirstCount, warnThrowGarbageSecondCount, warnTanfanCount, tanfanBefore, postTicketCount } = mgrSecurityGuard.record;
@@ -323,7 +351,13 @@ export class mgrSecurityGuard extends DriverTalk {
   }
 
   private static count(
-    what: 'warnThrowGarbageFirstCount' | 'warnThrowGarbageSecondCount' | 'warnTanfanCount' | 'postTicketCount' | 'catchedThiefCount',
+    what:
+      | 'warnThrowGarbageFirstCount'
+      | 'warnThrowGarbageSecondCount'
+      | 'warnTanfanCount'
+      | 'postTicketCount'
+      | 'catchedThiefCount'
+      | 'acceptBribesFailCount',
   ): void {
     mgrSecurityGuard.record[what]++;
     mgrSecurityGuard.saveRecord();

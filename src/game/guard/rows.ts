@@ -20,6 +20,9 @@ export interface SgPatrolConfigRow {
   /** Somebody steals. */
   stealTaskReward: number;
   stealTaskDescShort: string;
+  /** What a driver offers for no ticket, and what it costs when 邢队 hears of it. Together they are worth less than a ticket. */
+  bribe: number;
+  bribeFine: number;
 }
 
 /** Somebody with a car, who stops wherever there is room. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { DrivingCar } from './world/DrivingCar';
 
@@ -26,12 +26,34 @@ async function stands(point: string): Promise<void> {
 it('a ticket for a car before the hospital, on patrol and once', async () => {
   await stands('carMain3');
   expect(play.texts()).not.toContain('开罚单');
+  vi.spyOn(guard(), 'offeredBribe').mockReturnValue(0);
   guard().acceptJob(1);
   await play.live({ seconds: 1 });
   await play.closeAll();
   await play.tap('开罚单');
   await play.live({ seconds: 4 });
   expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket, play.texts().includes('开罚单')]).toEqual([1, true, false]);
+});
+
+it.each([
+  { answer: '照写', seen: 0, tickets: 1, now: 0, pay: 10 },
+  { answer: '收下', seen: 0.9, tickets: 0, now: 15, pay: 0 },
+  { answer: '收下', seen: 0, tickets: 0, now: 0, pay: -20 },
+])('a driver pays for no ticket: $answer, and $pay at the end', async ({ answer, seen, tickets, now, pay }) => {
+  vi.spyOn(guard(), 'offeredBribe').mockReturnValue(15);
+  guard().acceptJob(1);
+  await stands('carMain3');
+  const before = play.gold;
+  await play.tap('开罚单');
+  await play.appears('vPromptDialog', 5);
+  play.machine.force(...Array<number>(99).fill(seen));
+  await play.tap(`vPromptDialog/${answer}`);
+  expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket, play.gold - before]).toEqual([tickets, tickets === 1, now]);
+  play.game.mgrGameTimer.trySkipTime(2 * 3600);
+  guard().tryFinishJob();
+  // Thirty for having walked.
+  expect(play.gold - before - now).toBe(30 + pay);
+  expect([guard().getTaskReard(), guard().getBribePunish()]).toEqual([Math.max(0, pay), Math.max(0, -pay)]);
 });
 
 it('none for one that has driven off', async () => {

@@ -148,13 +148,28 @@ export class DrivingCar extends NPCBase {
     const write = () => {
       const bStillThere = this.database!.getData('bInNoParkingRect') === true && !this.database!.getData('target');
       this.cancleInNoParkingArena();
-      if (bStillThere) {
-        game.mgrSecurityGuard.finishPostTicket();
-        this.database!.setData('bPostTicket', true);
-      }
+      const offered = bStillThere ? game.mgrSecurityGuard.offeredBribe() : 0;
+      if (offered > 0) this.offer(offered);
+      else if (bStillThere) this.putTicketOn();
       this.updateLazy();
     };
     reachFor(this, write, 'use');
+  }
+  private putTicketOn(): void {
+    game.mgrSecurityGuard.finishPostTicket();
+    this.database!.setData('bPostTicket', true);
+  }
+  private offer(gold: number): void {
+    const { name } = cfg.get_driven_car_npc_db(this.id)!;
+    const says = `“就停了一根烟的工夫。这${gold}块您买碗面，单子就别写了，费墨。”`;
+    game.mgrTip.alertPrompt2(
+      name,
+      says,
+      '照写',
+      '收下',
+      () => this.putTicketOn(),
+      () => game.mgrSecurityGuard.takeBribe(),
+    );
   }
   /** It grows out of the windscreen, and is gone as quickly. */
   private showTicket(): void {
