@@ -119,10 +119,15 @@ const glow = drawn(
 
 const states: readonly Grilling[] = ['raw', 'oiled', 'done', 'burnt'];
 const FOOD = { width: 40, height: 58 };
-const food = (name: Skewer, state: Grilling): Drawing => drawn(FOOD.width, FOOD.height, g(20, 30, grilled(name, state), 0, 1.16));
+/** Fuller than on a sign, and with a dark rim: over the fire everything else glows. */
+const food = (name: Skewer, state: Grilling): Drawing => {
+  const one = grilled(name, state);
+  const rim = `<g stroke="#3b1c30" stroke-width="3.2" stroke-linejoin="round" opacity=".6">${one}</g>`;
+  return drawn(FOOD.width, FOOD.height, g(20, 30, rim + one, 0, `${name === 'oyster' ? 1.26 : 1.56} 1.2`));
+};
 /** By name and state, as the rows call them: `lamb3` is done. */
 const foods = Object.fromEntries(skewers.flatMap((name) => states.map((state, i) => [`${name}${i + 1}`, food(name, state)])));
-const sprinkled = (what: string, turn: number): Drawing => drawn(FOOD.width, FOOD.height, g(20, 30, seasoning(what, turn), 0, 1.16));
+const sprinkled = (what: string, turn: number): Drawing => drawn(FOOD.width, FOOD.height, g(20, 30, seasoning(what, turn), 0, '1.56 1.2'));
 
 const ring = drawn(
   84,
