@@ -103,8 +103,8 @@ const goods: Readonly<Record<number, readonly Good[]>> = {
 };
 const LEVELS = [1, 1, 2, 3, 4, 5] as const;
 
-/** A shop earns back a 35th of its price a day, and each further level brings 1.6 times as much. */
-const BACK_IN = 35;
+/** A shop earns back a 27th of its price a day, and each further level brings 1.6 times as much. */
+const BACK_IN = 27;
 const MORE = 1.6;
 /** An ordinary day of the player's: so many hours pass while he walks about, and so many times some are skipped. Each skip sells one of a kind. */
 const [HOURS, SKIPS] = [4, 6];
