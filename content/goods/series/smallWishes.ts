@@ -37,6 +37,19 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
 const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
 
+/** Something to save for, while it is in reach and there is time to fetch it. */
+const longing = (
+  number: number,
+  itemId: number,
+  [day, price]: readonly [number, number],
+  words: Omit<Step, 'id' | 'preTitle' | 'deed' | 'rewardItems'>,
+): Wish =>
+  wish(
+    number,
+    { when: `DAY>=${day}&&HOUR<14&&GOLD>=${Math.round(price * 0.6)}&&ITEM(${itemId})==0`, over: 'HOUR>=17' },
+    { preTitle: '惦记：', ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1], rewardItems: [[MANTOU, 1]] },
+  );
+
 interface Meeting {
   /** Path point, and whose talk it is. */
   at: string;
@@ -290,6 +303,21 @@ const wishes: readonly Wish[] = [
       ['maimaiti/happy', '会听的人不多。这一串，门票。'],
     ],
     gives: [SKEWER, 1],
+  }),
+
+  longing(21, ItemConst.ITEM_ID_BICYCLE, [8, 180], {
+    title: '两个轮子',
+    shortDesc: '买辆自行车，%short180',
+    desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',
+    tip: '买下以后在背包里点“骑上”。同一条街，骑着短一半。',
+    receiveTaskPathPointId: 'BuildingRepair',
+  }),
+  longing(22, ItemConst.ITEM_ID_DPC, [15, 1600], {
+    title: '不用蹬的那种',
+    shortDesc: '买辆电瓶车，%short1600',
+    desc: '等红灯的时候，旁边那辆电瓶车嗡了一声就走了。你的脚在原地，又想了一会儿。',
+    tip: '老板来修有现成的。钱不够就先看两眼，看不要钱。',
+    receiveTaskPathPointId: 'BuildingRepair',
   }),
 
   need(BED, 'HOUR>=17&&BED==1', 'BED==0', {

@@ -6,5 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export default rows(
   'item_constantly_commit_db',
   'common',
-  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam, ItemConst.ITEM_ID_MONEY_TREE_SEED].map((id) => ({ id })),
+  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam, ItemConst.ITEM_ID_MONEY_TREE_SEED, ItemConst.ITEM_ID_BICYCLE, ItemConst.ITEM_ID_DPC].map(
+    (id) => ({ id }),
+  ),
 );
