@@ -35,6 +35,7 @@ export const wardrobe: Record<string, Look> = {
   wool: { topStyle: 'coat', top: '#8a5a4a', under: '#f0dcc0', bottom: '#4a3a40', shoes: '#4a3a40' },
   suit: { topStyle: 'suit', top: '#3d4a6b', under: '#ffffff', bottom: '#3d4a6b', shoes: '#2f2a3d' },
   festive: { topStyle: 'suit', top: '#c8403a', under: '#ffc53a', bottom: '#8a2f3a', shoes: '#2f2a3d' },
+  patchwork: { topStyle: 'coat', top: '#7a5ab8', under: '#ffc53a', bottom: '#e8705a', shoes: '#4fae7a' },
   golden: { topStyle: 'coat', top: '#e8b040', under: '#fff3dc', bottom: '#5a4a80', shoes: '#e8b040' },
 };
 

@@ -14,6 +14,7 @@ export const HUD_STATES = [
   'bGoSea',
   'bDecoratePark',
   'bFishing',
+  'bShooting',
   'bSecurityGuard',
   'bDelivery',
   'isLeafleting',

@@ -1,4 +1,5 @@
 import { album, cueCard, litter, oneChair, TALKS, television, televisionBegins, tryIt } from '#content/goods/anniversary/series';
+import { balloonCalls, balloonTalks, balloonWishes, SLINGSHOT_TALK, slingshot } from '#content/goods/anniversary/wishes';
 import { person } from '#content/goods/answering';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -49,6 +50,12 @@ export default wayIn({
       Condition: 'ANNIVERSARYDINNER==1',
       effects: [{ do: 'open', view: 'vAnniversaryDinnerDialog' }],
     },
+    balloons: {
+      id: 529_031_010,
+      name: '打气球',
+      Condition: 'BALLOONDAY>0',
+      effects: [{ do: 'act', verb: 'balloons.look' }],
+    },
     ticketCards: {
       id: 529_021_040,
       name: '赢张永兴节券',
@@ -71,7 +78,7 @@ export default wayIn({
     ticketMelon: snack(529_021_110, '西瓜', MELON, 3),
   },
   talk: [
-    [OFFICE, '', [], ['anniversary', 'anniversaryDinner']],
+    [OFFICE, '', [], ['anniversary', 'anniversaryDinner', 'balloons']],
     [YU, 'NPCFishPark', ['嘘……鱼在听。', '我不吆喝。我一吆喝，这一池子就都知道今天过节了。'], ['ticketFish']],
     [
       MI,
@@ -96,9 +103,9 @@ export default wayIn({
     NPCSnackPark: ['尝一个！不好吃再尝一个！', '瘦了，先坐下。'],
     NPCTreasurePark: ['这底下，空的。', '我就挖一铲子……'],
   },
-  asksHim: [televisionBegins(8)],
+  asksHim: [televisionBegins(8), ...balloonCalls],
   asksHer: [televisionBegins(8)],
-  series: [television, tryIt, litter, album, cueCard, oneChair],
+  series: [television, tryIt, litter, album, cueCard, oneChair, slingshot, ...balloonWishes],
   options: [{ id: SEE_TV, name: '坐下看电视', effects: [{ do: 'open', view: 'vTvDialog', context: { groupId: 1 } }] }],
   stories: [
     ...story(TALKS.television, [
@@ -107,6 +114,20 @@ export default wayIn({
       ['director/smile', '今年的永兴节，谢的是外头来的人。我拿本子一个一个记，谁搬过砖，谁送过饭，谁半夜扶过垃圾桶。'],
       ['role/shy', '垃圾桶那回……是我撞倒的。'],
       ['director/talk', '扶起来了就算。嘘，开始了。', [['坐下看', '（你坐下了。后面四十个人往左边挪了挪，好看见你的后脑勺。）', undefined, SEE_TV]]],
+    ]),
+    ...balloonTalks,
+    ...story(SLINGSHOT_TALK, [
+      ['director/tired', '二百只气球，二百份礼物。我亲手拴的，拴在了另外二百只气球上。'],
+      ['role/wow', '那不是一起飞了？'],
+      ['director/talk', '记下来了，明年拴石头。……给，弹弓。瞄气球，别瞄邱师傅。'],
+      [
+        'director/smile',
+        '弹珠干完活就有。打中了不算完，它后头要是还有一只，一颗弹珠能响两回。',
+        [
+          asked('红的在冲我笑', '那只有引线。它边上的都得跟着响，你挑个热闹的时候打。'),
+          asked('黑的那只呢', '抱着仙人掌。别打，它有脾气，你有医药费。'),
+        ],
+      ],
     ]),
     ...story(TALKS.lost, [
       ['leader/smile', '这根筷子，是唐老爹的。他边吃边比划，比划完找不着了，就拿糖人夹菜。'],

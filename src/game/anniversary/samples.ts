@@ -1,24 +1,57 @@
+import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import { feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
+import { SLINGSHOT_TASK } from './mgrAnniversary2024';
+import { letBalloonsFly } from './world/Balloon';
 
 /** A morning of 永兴节, for who has seen the television. `day`: of its month, from 0. */
 const celebrate =
   (day = 2) =>
   async (): Promise<void> => {
     await prepareScene('town');
-    const { mgrGameTimer, mgrGuide, mgrPlot, mgrTask, mgrBag, mgrAnniversary2023: feast } = game;
+    const { mgrGameTimer, mgrGuide, mgrPlot, mgrBag, mgrAnniversary2023: feast } = game;
     if (!isFeast('anniversary')) mgrGameTimer._visitFeast('anniversary');
     mgrGuide.forceFinishGuide(101);
     feast.tyrUpdate();
-    mgrPlot.unlockNewTaskId(FIRST_TASK);
-    mgrTask.finishBaseTask(629_021_310);
-    mgrPlot.obtainTaskReward(FIRST_TASK);
+    mgrPlot.finishSeriesTask(FIRST_TASK);
     moveDate(feastMoment('anniversary', day, 9));
     mgrBag.addItemAmount(Item.ITEM_ID_ANNIVERSARY_WORK_TICKET, 44, '', true);
     mgrBag.addItemAmount(Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, 137, '', true);
+  };
+
+/** Below two balloons, slingshot in hand; `angle` from straight up. */
+const shooting =
+  (shots = 0) =>
+  async (): Promise<void> => {
+    await celebrate(6)();
+    const { mgrAnniversary2024: feast, mgrBag, mgrPlot, mgrGame } = game;
+    feast.doMarkFirstTip();
+    mgrPlot.finishSeriesTask(SLINGSHOT_TASK);
+    mgrBag.addItemAmount(Item.ITEM_ID_SLINGSHOT, 1, '', true);
+    mgrBag.addItemAmount(Item.ITEM_ID_SLINGSHOT_BULLET, 15, '', true);
+    mgrBag.addItemAmount(Item.ITEM_ID_ANNIVERSARY_2024_TICKET, 46, '', true);
+    const go = (): void => {
+      const world = GameController.ins;
+      if (!world?.role) {
+        platform.after(100, go);
+        return;
+      }
+      const { x, y } = mgrGame.getPathPointData('balloon3')!;
+      world.transmitToPos(x - 150, y - 40);
+      // The world was made before the festival began.
+      letBalloonsFly(world);
+      platform.after(2500, () => {
+        feast.enterShoot();
+        world.role!.forward(1);
+        for (let turn = 0; turn < 11; turn++) feast.upAngle();
+        for (let i = 0; i < shots; i++) platform.after(300 * i, () => feast.shoot());
+      });
+    };
+    go();
   };
 
 export default {
@@ -48,5 +81,7 @@ export default {
   scenes: {
     anniversary: celebrate(),
     anniversaryChests: celebrate(16),
+    balloons: shooting(),
+    balloonsBurst: shooting(3),
   },
 } satisfies Samples;

@@ -8,4 +8,6 @@ export const terms: Terms = {
   ANNIVERSARYPAGE: () => Number(game.mgrAnniversary2023.isButtonShown()),
   /** 1 while a chair waits at the long table. */
   ANNIVERSARYDINNER: () => Number(game.mgrAnniversary2023.isDinnerOpen()),
+  /** Day of the balloons from 1 on; 0 while there are none. */
+  BALLOONDAY: () => game.mgrAnniversary2024.getDay(),
 };

@@ -37,6 +37,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   { view: 'vHudFloodClock', isShown: () => game.mgrCataclysm2.isInCountDown() },
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },
+  { view: 'vGameShootBalloonUi', isShown: (parts) => parts.has('nodeShootBalloonRoot') },
   { view: 'vHudDinner', isShown: (parts) => parts.has('nodeMainTask') && game.mgrAnniversary2023.timeToDinner() > 0 },
   // Also when the shift is over: what was delivered last is still to be paid.
   { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },

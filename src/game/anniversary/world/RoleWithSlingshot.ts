@@ -1,24 +1,68 @@
 import type { Point } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
 import { theWorld } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
 import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Seconds of a shot. */
 const SHOT = 0.4;
 const BULLET = '2d/ui/game/shootBalloon/a6';
 /** The hand with the slingshot, over the feet. */
 const SLINGSHOT: Point = { x: 26, y: 46 };
+/** The sky is what matters: the player stands at the lower edge. */
+const INTO_THE_SKY = { up: 236, zoom: 0.82 } as const;
+/** Dots of the line along which one aims, and how far apart. */
+const [DOTS, APART] = [15, 30];
 
 /** The role shoots at balloons. */
 export class RoleWithSlingshot extends RolePart {
   bInShooting = false;
   private readonly balloonBulletPool: Node[] = [];
+  private aim: Node | null = null;
 
   override get bBusy(): boolean {
     return this.bInShooting;
+  }
+  override begin(): void {
+    game.mgrAnniversary2024.exitShoot();
+  }
+  override update(): void {
+    const { mgrAnniversary2024: feast, mgrPlayerState } = game;
+    if (feast.isInShoot() && mgrPlayerState.bInEmergency && !DialogBase.hasDialogExists() && !trips.busy) feast.exitShoot();
+    this.showAim(feast.isInShoot());
+  }
+  /** Straight on from the hand, to whatever is there. */
+  private showAim(bShown: boolean): void {
+    const world = GameController.ins;
+    if (!bShown) {
+      if (!this.aim) return;
+      this.aim.destroy();
+      this.aim = null;
+      if (world?.wantedView === INTO_THE_SKY) world.lookAsUsual();
+      return;
+    }
+    if (!this.aim) {
+      this.aim = this.role.parent.addChild(new Node('aim'), MAX_Z);
+      for (let i = 1; i <= DOTS; i++) {
+        const dot = this.aim.addChild(picture('game/balloons/aim'));
+        dot.setPosition(0, i * APART);
+        dot.opacity = 240 - i * 11;
+      }
+      if (world) world.wantedView = INTO_THE_SKY;
+    }
+    const { x, y } = this.hand;
+    this.aim.setPosition(x, y);
+    // Nodes turn against the clock.
+    this.aim.angle = this.role.getForward() * game.mgrAnniversary2024.getShootAngle();
+  }
+  private get hand(): Point {
+    return { x: this.role.x - this.role.getForward() * SLINGSHOT.x, y: this.role.y + SLINGSHOT.y };
   }
 
   playShootBalloonAnim(): void {
@@ -33,7 +77,7 @@ export class RoleWithSlingshot extends RolePart {
     const bullet = this.balloonBulletPool.shift() ?? new Node('bullet');
     bullet.needComponent(Sprite).loadSpriteFrame(BULLET);
     this.role.parent.addChild(bullet, MAX_Z);
-    bullet.setPosition(this.role.x - this.role.getForward() * SLINGSHOT.x, this.role.y + SLINGSHOT.y);
+    bullet.setPosition(this.hand.x, this.hand.y);
     bullet.active = true;
     return bullet;
   }
@@ -45,7 +89,9 @@ export class RoleWithSlingshot extends RolePart {
 }
 
 addRolePart('slingshot', RoleWithSlingshot);
-roleWays.add({ name: 'slingshot', isOn: () => game.mgrAnniversary2024.isInShoot(), move: 'dangong_idle', idle: 'dangong_idle' });
+const isOn = (): boolean => game.mgrAnniversary2024.isInShoot();
+roleWays.add({ name: 'slingshot', isOn, move: 'dangong_idle', idle: 'dangong_idle' });
+trips.add({ name: 'slingshot', isOn, hud: 'bShooting', end: () => game.mgrAnniversary2024.exitShoot() });
 
 declare module '@/world/role/roleParts' {
   interface RoleParts {

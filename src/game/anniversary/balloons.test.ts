@@ -1,0 +1,192 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { SERIES, SLINGSHOT_TASK, balloon_state as state } from './mgrAnniversary2024';
+
+const { ITEM_ID_SLINGSHOT: SLINGSHOT, ITEM_ID_SLINGSHOT_BULLET: BULLET, ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET } = Item;
+const { ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT: SCRAP, ITEM_ID_ANNIVERSARY_2024_CLOTHES: CLOTHES } = Item;
+const july = (day: number): number => new Date(2027, 6, day, 12).getTime();
+const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
+const GIFT = 129_031_010;
+
+async function feast(now = july(10), slot: 1 | 2 = 1): Promise<Play> {
+  const play = await newGame({ slot, day: 9, hour: 13, now });
+  play.game.mgrGuide.forceFinishGuide(101);
+  return play;
+}
+/** Slingshot in hand, a step to the left of the third place, and looking at it. */
+async function below(play: Play): Promise<{ aim(degrees: number): void }> {
+  const { mgrAnniversary2024: balloons, mgrGame, mgrBag } = play.game;
+  play.closeAll();
+  mgrBag.addItemAmount(BULLET, 30, '', true);
+  const { x, y } = mgrGame.getPathPointData('balloon3')!;
+  play.world.transmitToPos(x - 150, y - 40);
+  await play.until('they have risen', () => [3, 4].every((id) => balloons.getBalloonInfo(id)?.state === state.idle), 20);
+  // Others want to tell something too.
+  do {
+    play.closeAll();
+    await play.step(5);
+  } while (play.dialogs().length > 0);
+  expect(balloons.enterShoot()).toBeNull();
+  play.world.role!.forward(1);
+  await play.step(0.5);
+  return {
+    aim: (degrees) => {
+      while (balloons.getShootAngle() > degrees) balloons.upAngle();
+      while (balloons.getShootAngle() < degrees) balloons.downAngle();
+    },
+  };
+}
+const paint = (play: Play, types: Record<number, number>): void => {
+  for (const [spot, type] of Object.entries(types)) play.game.mgrAnniversary2024.getBalloonInfo(Number(spot))!.type = type;
+};
+
+it('a marble bursts what is in its way, and a gift lies on the pavement until the next morning', async () => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons, mgrGarbage, mgrTask } = play.game;
+  const { aim } = await below(play);
+  paint(play, { 3: 1, 4: 1 });
+  const burst: number[] = [];
+  const { commitData } = mgrTask;
+  Object.assign(mgrTask, {
+    commitData: (...told: Parameters<typeof commitData>) => {
+      if (told[0] === 'MSG_FINISH_BOOM_BALLOON') burst.push(told[1]);
+      commitData.apply(mgrTask, told);
+    },
+  });
+  aim(80);
+  await play.tap('vGameShootBalloonUi/buttonShoot');
+  await play.step(2.5);
+  expect([burst, balloons.bullets, held(play, BULLET)]).toEqual([[], [], 29]);
+  aim(18);
+  await play.tap('vGameShootBalloonUi/buttonShoot');
+  await play.step(2);
+  const gifts = Object.values(mgrGarbage.garbages).filter(({ itemId }) => itemId === GIFT);
+  expect([burst, balloons.getBalloonInfo(3)!.state, gifts.map(({ disappearDayIndex }) => disappearDayIndex)]).toEqual([[1], state.hide, [10]]);
+  // Whoever goes back to the street takes nothing along that is still in the air.
+  await play.tap('vGameShootBalloonUi/buttonShoot');
+  await play.tap('vGameShootBalloonUi/buttonBack');
+  await play.step(0.5);
+  expect([balloons.isInShoot(), balloons.bullets, play.shows('vHud/buttonBag')]).toEqual([false, [], true]);
+}, 60_000);
+
+it('the one with the fuse takes its neighbour along, and the one with the cactus hurts', async () => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons, mgrPlayerState } = play.game;
+  const { aim } = await below(play);
+  paint(play, { 3: 7, 4: 6 });
+  const before = mgrPlayerState.getStateNumByType(3);
+  aim(18);
+  balloons.shoot();
+  await play.step(4);
+  expect([3, 4].map((id) => balloons.getBalloonInfo(id)!.state)).toEqual([state.hide, state.hide]);
+  expect(before - mgrPlayerState.getStateNumByType(3)).toBeGreaterThanOrEqual(50);
+}, 60_000);
+
+it('a burst balloon comes back after its time, and each try makes it likelier', async () => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons } = play.game;
+  balloons.tryUpdateBalloonInfo(1);
+  balloons.changeBalloonState(1, state.hide);
+  balloons.tryUpdateBalloonInfo(1);
+  expect(balloons.getBalloonInfo(1)!.state).toBe(state.hide);
+  play.machine.setDate(july(10) + 300_000);
+  play.machine.force(0.35);
+  balloons.tryUpdateBalloonInfo(1);
+  const waits = balloons.getBalloonInfo(1)!.state;
+  play.machine.force(0.35);
+  balloons.tryUpdateBalloonInfo(1);
+  expect([waits, balloons.getBalloonInfo(1)!.state]).toEqual([state.hide, state.showing]);
+});
+
+it.each([
+  { when: 'before them', now: july(2), slot: 1, marbles: false },
+  { when: 'among them', now: july(3), slot: 1, marbles: true },
+  { when: 'after them', now: new Date(2027, 7, 1).getTime(), slot: 1, marbles: false },
+  { when: 'in her town', now: july(10), slot: 2, marbles: false },
+] as const)('works bring marbles $when: $marbles', async ({ now, slot, marbles }) => {
+  const play = await feast(now, slot);
+  play.game.mgrAnniversary2024.getBulletReward();
+  expect(held(play, BULLET) > 0).toBe(marbles);
+  expect(play.game.mgrAnniversary2024.enterShoot() === null).toBe(marbles);
+});
+
+it('a card is paid once, and the great prize opens the next round', async () => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons, mgrBag } = play.game;
+  const cards = balloons.getRewardArrByRound(1);
+  expect([cards.length, balloons.getCurMaxRewardRound(), balloons.tryOpenReward(cards[0]!, () => {}), play.tips.at(-1)]).toEqual([
+    15,
+    1,
+    false,
+    '券不足！',
+  ]);
+  mgrBag.addItemAmount(TICKET, 10, '');
+  const big = cards.find(({ itemId }) => itemId === 104002102)!;
+  expect([balloons.tryOpenReward(big, () => {}), balloons.tryOpenReward(big, () => {}), held(play, TICKET), held(play, 104002102)]).toEqual([
+    true,
+    false,
+    0,
+    1,
+  ]);
+  expect([balloons.isRewardedBigReward(1), balloons.getCurMaxRewardRound()]).toEqual([true, 2]);
+  await play.step(2);
+  const again = await newGame({ storage: play.machine.storage, now: july(11) });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  const later = again.game.mgrAnniversary2024;
+  expect([later.getCurMaxRewardRound(), later.getRewardArrByRound(1).map(({ itemId }) => itemId)]).toEqual([2, cards.map(({ itemId }) => itemId)]);
+});
+
+it('the last card of the special pool deals a new one', async () => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons, mgrBag } = play.game;
+  const [first] = balloons.baseConfig.specialRewardIds;
+  mgrBag.addItemAmount(TICKET, 5000, '', true);
+  const chances = [balloons.getSpecialRewardRatio(first!)];
+  expect([balloons.getSpecialRefreshCount(), balloons.isHaveRewardInSpecial(first!), balloons.tryRefreshSpecialReward()]).toEqual([1, false, false]);
+  for (const card of balloons.getSpecialReward()) expect(balloons.tryOpenSpecialReward(card, () => {})).toBe(true);
+  expect(balloons.tryRefreshSpecialReward()).toBe(true);
+  chances.push(balloons.getSpecialRewardRatio(first!));
+  expect(balloons.getSpecialReward().filter(({ bRewarded }) => !bRewarded)).toHaveLength(16);
+  expect([chances[0], chances[1]! >= 0.2]).toEqual([0.2, true]);
+});
+
+it.each([
+  { scraps: 99, had: 0, owns: 0, left: 99, says: '碎片不足！' },
+  { scraps: 100, had: 1, owns: 1, left: 100, says: '已拥有该衣服！' },
+  { scraps: 101, had: 0, owns: 1, left: 1, says: undefined },
+])('$scraps scraps and $had outfits', async ({ scraps, had, owns, left, says }) => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons, mgrBag } = play.game;
+  mgrBag.addItemAmount(SCRAP, scraps, '');
+  if (had) mgrBag.addItemAmount(CLOTHES, had, '');
+  expect([balloons.changeClothes(), held(play, SCRAP), held(play, CLOTHES)]).toEqual([says === undefined, left, owns]);
+  if (says) expect(play.tips.at(-1)).toBe(says);
+});
+
+it('after six gifts without a scrap there is a handful, and then one waits again', async () => {
+  const play = await feast();
+  const { mgrAnniversary2024: balloons } = play.game;
+  const tries = Array.from({ length: 8 }, () => {
+    balloons.addNoFragmentCount();
+    return balloons.tryTriggerGuaranteed();
+  });
+  expect(tries).toEqual([false, false, false, false, false, true, false, false]);
+});
+
+it('the notice leads to a slingshot, and next year all wishes begin anew', async () => {
+  const play = await feast();
+  const { mgrPlot, mgrTask, mgrAnniversary2024: balloons } = play.game;
+  await play.open('vAnniversary2024StartDialog');
+  expect([mgrPlot.isTaskExecuting(SLINGSHOT_TASK), play.shows('vAnniversary2024StartDialog/buttonGo')]).toEqual([true, true]);
+  mgrTask.finishBaseTask(629_031_010);
+  mgrPlot.obtainTaskReward(SLINGSHOT_TASK);
+  expect([held(play, SLINGSHOT), balloons.mayLook()]).toEqual([1, true]);
+  mgrPlot.unlockNewTaskId(19_019_901);
+  await play.step(2);
+  const again = await newGame({ storage: play.machine.storage, now: new Date(2027, 8, 1).getTime() });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  expect(SERIES.filter((id) => again.game.mgrPlot.isTaskObtain(id))).toEqual([]);
+});

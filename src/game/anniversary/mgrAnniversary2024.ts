@@ -1,0 +1,380 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { feastDay, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
+import { clamp } from '@/zvframework/tools/data';
+import { drawByWeight, random, randomFloat, shuffle } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import type { Anniversary2024BaseConfigRow } from './balloons/rows';
+import type { Shot } from './balloons/Shot';
+
+/** With it the slingshot is handed out. */
+export const SLINGSHOT_TASK = 19_020_001;
+/** Whatever neighbours want to have shot down; all of it begins anew with the next festival. */
+export const SERIES = [
+  SLINGSHOT_TASK,
+  ...[19_019_901, 19_019_940, 19_019_950, 19_019_960, 19_019_970, 19_019_980, 19_019_990],
+  ...[19_020_050, 19_020_060, 19_020_070, 19_020_080, 19_020_090, 19_020_100, 19_020_110, 19_020_120],
+] as const;
+const { ITEM_ID_SLINGSHOT: SLINGSHOT, ITEM_ID_SLINGSHOT_BULLET: BULLET, ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET } = Item;
+const { ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT: FRAGMENT, ITEM_ID_ANNIVERSARY_2024_CLOTHES: CLOTHES } = Item;
+
+/** As they are saved. */
+export const balloon_state = { hide: 0, showing: 1, idle: 2, boom: 3 } as const;
+export type BalloonState = (typeof balloon_state)[keyof typeof balloon_state];
+export interface BalloonInfo {
+  type: number;
+  state: BalloonState;
+  /** Seconds of the real date from which it waits. */
+  startTime: number;
+  generateRatio: number;
+}
+export interface Card {
+  posId: number;
+  itemId: number;
+  amount: number;
+  bRewarded: boolean;
+}
+export interface RoundCard extends Card {
+  round: number;
+}
+
+/** Marbles for a work or a game. */
+const MARBLES = [3, 8] as const;
+const [STEP, SPEED] = [2, 900];
+const POOL = 16;
+const OUTFIT = 100;
+/** So many gifts with festive clothes may hold no scrap of them. */
+const PATIENCE = 6;
+
+const cards = () => mapOf<Card>({ posId: 0, itemId: 0, amount: 0, bRewarded: false });
+const fresh = () => ({
+  bFirstTip: false,
+  rewardRoundInfo: mapOf(mapOf<RoundCard>({ round: 0, posId: 0, itemId: 0, amount: 0, bRewarded: false })),
+  balloonInfos: mapOf<BalloonInfo>({ type: 1, state: balloon_state.hide, startTime: 0, generateRatio: 0 }),
+  specialRewardInfo: cards(),
+  specialRefreshCount: 0,
+  specialRewardShowRatio: mapOf(0),
+  noFragmentCount: 0,
+});
+
+/** Balloons with gifts over the brother's streets, and a slingshot for the marbles that works bring. */
+export class mgrAnniversary2024 extends GameManager {
+  static override readonly RECORD_KEY = 'mgrAnniversary2024';
+  static readonly verbs: VerbsOf<'balloons.look'> = {
+    // Whoever has no slingshot yet hears first where it is to be had.
+    'balloons.look': {
+      run: () => game.mgrDirector.openDialog(mgrAnniversary2024.mayLook() ? 'vAnniversary2024ActivityDialog' : 'vAnniversary2024StartDialog'),
+    },
+  };
+  private static record = fresh();
+  private static shootAngle = 0;
+  private static bShooting = false;
+  /** In the air, from the oldest on. */
+  static bullets: Shot[] = [];
+  /** Which balloon a gift has hung on, by the gift's item. */
+  static balloonGift2Type: Record<number, number> = {};
+  static readonly bulletSpeed = SPEED;
+
+  static override onLoad(): void {
+    Object.assign(mgrAnniversary2024, { bullets: [], bShooting: false, balloonGift2Type: {} });
+    mgrAnniversary2024.loadRecord();
+    // Works that are settled by the town itself. All others report to `getBulletReward`.
+    slot.on(mgrAnniversary2024, { MSG_WORK_SETTLEMENT: () => mgrAnniversary2024.getBulletReward() });
+  }
+  static override onStart(): void {
+    mgrAnniversary2024.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrAnniversary2024.record = mgrAnniversary2024.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrAnniversary2024.save(mgrAnniversary2024.record);
+  }
+  static get baseConfig(): Anniversary2024BaseConfigRow {
+    return cfg.get_anniversary2024_base_config_db(1)!;
+  }
+  static loadDefault(): void {
+    const { record, baseConfig } = mgrAnniversary2024;
+    [mgrAnniversary2024.shootAngle] = baseConfig.shootAngleRange;
+    for (const row of Object.values(cfg.get_anniversary2024_lottery_round_db_map()))
+      record.rewardRoundInfo[row.id] ??= mgrAnniversary2024.deal(row.id);
+    for (const { id, giftItemId } of Object.values(cfg.get_balloon_type_db_map()))
+      if (giftItemId) mgrAnniversary2024.balloonGift2Type[giftItemId] = id;
+    if (game.mgrPlot.isTaskFinished(SLINGSHOT_TASK) && !game.mgrBag.getItemAmount(SLINGSHOT)) game.mgrBag.addItemAmount(SLINGSHOT, 1, '');
+    for (const itemId of baseConfig.specialRewardIds) record.specialRewardShowRatio[itemId] ??= 0;
+    mgrAnniversary2024.tryRefreshSpecialReward();
+    if (!mgrAnniversary2024.isInAnniversary()) for (const start of SERIES) if (game.mgrPlot.getTaskInfo(start)) game.mgrPlot.resetTask(start);
+  }
+  private static deal(round: number): Record<number, RoundCard> {
+    const prizes = Object.entries(cfg.get_anniversary2024_lottery_round_db(round)!).flatMap(([column, prize]) =>
+      column.includes('reward') && Array.isArray(prize) ? [prize as [number, number]] : [],
+    );
+    shuffle(prizes);
+    return Object.fromEntries(prizes.map(([itemId, amount], i) => [i + 1, { round, posId: i + 1, itemId, amount, bRewarded: false }]));
+  }
+
+  // ——— the festival
+
+  /** Of its month, from 1; 0 while there are no balloons. */
+  static getDay(): number {
+    if (game.mgrGameRole.gameRoleId !== 1 || !isFeast('anniversary')) return 0;
+    const first = new Date(feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay));
+    return Math.max(0, feastDay() - Math.floor(Date.UTC(first.getFullYear(), first.getMonth(), first.getDate()) / 86_400_000) + 1);
+  }
+  static isInAnniversary(): boolean {
+    return mgrAnniversary2024.getDay() > 0;
+  }
+  /** Month, day and hour of its beginning and its end. */
+  static getDates(): string {
+    const [, end] = feastWindow('anniversary');
+    const tell = (moment: number): string => {
+      const date = new Date(moment);
+      return [date.getMonth() + 1, date.getDate(), date.getHours()].join('.');
+    };
+    return `${tell(feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay))}-${tell(end)}`;
+  }
+  static tryFirstTip(): void {
+    if (mgrAnniversary2024.record.bFirstTip || !mgrAnniversary2024.isInAnniversary() || !Condition.holds('QUIET==1', 'balloons')) return;
+    game.mgrDirector.openDialog('vAnniversary2024StartDialog');
+  }
+  static mayLook(): boolean {
+    return Condition.holds(mgrAnniversary2024.baseConfig.checkCondition, 'balloons');
+  }
+  /** Whoever has read the notice knows where the slingshots are. */
+  static doMarkFirstTip(): void {
+    mgrAnniversary2024.record.bFirstTip = true;
+    mgrAnniversary2024.saveRecord();
+    game.mgrPlot.unlockNewTaskId(SLINGSHOT_TASK);
+  }
+  /** After a work, or a game that was won. */
+  static getBulletReward(): void {
+    if (!mgrAnniversary2024.isInAnniversary()) return;
+    const marbles = random(...MARBLES);
+    game.mgrBag.addItemAmount(BULLET, marbles, '');
+    GameController.ins?.tips.addItemTip(BULLET, marbles);
+  }
+
+  // ——— places over the streets
+
+  static getBalloonInfo(spotId: number): BalloonInfo | undefined {
+    return mgrAnniversary2024.record.balloonInfos[spotId];
+  }
+  static getAllBalloonInfos(): Record<number, BalloonInfo> {
+    return mgrAnniversary2024.record.balloonInfos;
+  }
+  /** Where one has burst, the next one takes its time. */
+  static changeBalloonState(spotId: number, state: BalloonState): void {
+    const info = mgrAnniversary2024.getBalloonInfo(spotId);
+    if (!info) return;
+    info.state = state;
+    if (state === balloon_state.hide) info.startTime = feastTime() / 1000;
+    mgrAnniversary2024.saveRecord();
+  }
+  /** How many of a kind are to be seen. */
+  static getBalloonTypeAmount(type: number): number {
+    return Object.values(mgrAnniversary2024.record.balloonInfos).filter((info) => info.type === type && info.state !== balloon_state.hide).length;
+  }
+  static generateBalloonType(spotId: number): number {
+    const isAllowed = (type: number): boolean => {
+      const row = cfg.get_balloon_type_db(type);
+      return row !== undefined && (!row.maxAmount || mgrAnniversary2024.getBalloonTypeAmount(type) < row.maxAmount);
+    };
+    return drawByWeight((cfg.get_balloon_pos_db(spotId)?.typeWeight ?? []).filter(([type]) => isAllowed(type))) ?? 1;
+  }
+  static tryUpdateBalloonInfo(spotId: number): void {
+    const { balloonInfos } = mgrAnniversary2024.record;
+    const { oriRatio, addRatio, generateInterval } = cfg.get_balloon_pos_db(spotId)!;
+    const info = balloonInfos[spotId];
+    if (!info) {
+      const type = mgrAnniversary2024.generateBalloonType(spotId);
+      balloonInfos[spotId] = { type, state: balloon_state.showing, startTime: 0, generateRatio: oriRatio };
+      return;
+    }
+    const now = feastTime() / 1000;
+    if (info.state !== balloon_state.hide || now - info.startTime <= generateInterval) return;
+    if (randomFloat(0, 1) < info.generateRatio) {
+      const type = mgrAnniversary2024.generateBalloonType(spotId);
+      Object.assign(info, { type, state: balloon_state.showing, startTime: now, generateRatio: oriRatio });
+    } else {
+      info.startTime += generateInterval;
+      info.generateRatio += addRatio;
+    }
+    mgrAnniversary2024.saveRecord();
+  }
+
+  // ——— the slingshot
+
+  static isInShoot(): boolean {
+    return mgrAnniversary2024.bShooting;
+  }
+  /** Why not, or nothing. */
+  static enterShoot(): string | null {
+    if (!mgrAnniversary2024.isInAnniversary()) return '天上没有气球，打谁去?';
+    if (!GameController.ins?.role) return '先到街上去!';
+    mgrAnniversary2024.bShooting = true;
+    return null;
+  }
+  /** What is still in the air falls out of it. */
+  static exitShoot(): void {
+    mgrAnniversary2024.bShooting = false;
+    for (const { bullet } of mgrAnniversary2024.bullets) GameController.ins?.role?.parts.slingshot.putBallonToPool(bullet);
+    mgrAnniversary2024.bullets.length = 0;
+  }
+  /** Degrees from straight up, to the side to which the player looks. */
+  static getShootAngle(): number {
+    return mgrAnniversary2024.shootAngle;
+  }
+  private static turn(by: number): void {
+    const [, least, most] = mgrAnniversary2024.baseConfig.shootAngleRange;
+    mgrAnniversary2024.shootAngle = clamp(mgrAnniversary2024.shootAngle + by, least, most);
+  }
+  static upAngle(): void {
+    mgrAnniversary2024.turn(-STEP);
+  }
+  static downAngle(): void {
+    mgrAnniversary2024.turn(STEP);
+  }
+  static shoot(): void {
+    const { mgrBag, mgrTip, mgrPlayerState } = game;
+    const role = GameController.ins?.role;
+    if (!role || !mgrAnniversary2024.bShooting) return;
+    if (mgrBag.getItemAmount(BULLET) < 1) {
+      mgrTip.showMsgTip('弹珠数量不足！');
+      return;
+    }
+    mgrPlayerState.addStateByType(E_PLAYER_STATE.full, -mgrAnniversary2024.baseConfig.costFull);
+    const { slingshot } = role.parts;
+    slingshot.playShootBalloonAnim();
+    mgrBag.addItemAmount(BULLET, -1, '');
+    const angle = (mgrAnniversary2024.shootAngle * Math.PI) / 180;
+    mgrAnniversary2024.bullets.push({
+      xSpeed: -role.getForward() * SPEED * Math.sin(angle),
+      ySpeed: SPEED * Math.cos(angle),
+      bullet: slingshot.getBallonBulletFromPool(),
+      movedX: 0,
+      movedY: 0,
+    });
+  }
+
+  // ——— rounds of cards
+
+  static getRewardArrByRound(round: number): RoundCard[] {
+    return Object.values(mgrAnniversary2024.record.rewardRoundInfo[round] ?? {}).sort((a, b) => a.posId - b.posId);
+  }
+  static isRewardedBigReward(round: number): boolean {
+    const big = cfg.get_anniversary2024_lottery_round_db(round)?.bigRewardId;
+    return mgrAnniversary2024.getRewardArrByRound(round).some(({ itemId, bRewarded }) => itemId === big && bRewarded);
+  }
+  /** Behind the last one whose great prize is found, as long as there is another one. */
+  static getCurMaxRewardRound(): number {
+    const rounds = Object.values(cfg.get_anniversary2024_lottery_round_db_map()).map(({ id }) => id);
+    const found = Math.max(0, ...rounds.filter((round) => mgrAnniversary2024.isRewardedBigReward(round)));
+    return rounds.includes(found + 1) ? found + 1 : found;
+  }
+  private static payCard(card: Card | undefined, cost: number, callback: () => void): boolean {
+    const { mgrBag, mgrTip } = game;
+    if (!card || card.bRewarded) return false;
+    if (mgrBag.getItemAmount(TICKET) < cost) {
+      mgrTip.showMsgTip('券不足！');
+      return false;
+    }
+    mgrBag.addItemAmount(TICKET, -cost, '');
+    card.bRewarded = true;
+    mgrBag.addItemAmount(card.itemId, card.amount, '');
+    mgrAnniversary2024.saveRecord();
+    mgrTip.addGotItemTip(card.itemId, card.amount, null, { fOnDialogClose: callback });
+    return true;
+  }
+  static tryOpenReward({ round, posId }: Pick<RoundCard, 'round' | 'posId'>, callback: () => void): boolean {
+    const card = mgrAnniversary2024.record.rewardRoundInfo[round]?.[posId];
+    return mgrAnniversary2024.payCard(card, mgrAnniversary2024.baseConfig.costTicket, callback);
+  }
+
+  // ——— the special pool
+
+  static getSpecialReward(): Card[] {
+    return Object.values(mgrAnniversary2024.record.specialRewardInfo).sort((a, b) => a.posId - b.posId);
+  }
+  static getSpecialRefreshCount(): number {
+    return mgrAnniversary2024.record.specialRefreshCount;
+  }
+  static getSpecialRewardRatio(itemId: number): number {
+    return mgrAnniversary2024.record.specialRewardShowRatio[itemId] ?? 0;
+  }
+  static isHaveRewardInSpecial(itemId: number): boolean {
+    return mgrAnniversary2024.getSpecialReward().some((card) => card.itemId === itemId);
+  }
+  /** Deals sixteen new cards when the last ones are all open. */
+  static tryRefreshSpecialReward(): boolean {
+    const { record, baseConfig } = mgrAnniversary2024;
+    if (record.specialRewardInfo[1] && Object.values(record.specialRewardInfo).some(({ bRewarded }) => !bRewarded)) return false;
+    record.specialRefreshCount++;
+    const prizes: { itemId: number; amount: number }[] = [];
+    for (const itemId of Object.keys(record.specialRewardShowRatio).map(Number)) {
+      if (game.mgrBag.getItemAmount(itemId) > 0) continue;
+      if (randomFloat(0, 1) < record.specialRewardShowRatio[itemId]!) prizes.push({ itemId, amount: 1 });
+      else record.specialRewardShowRatio[itemId]! += baseConfig.specialAddRatio;
+    }
+    while (prizes.length < POOL) {
+      const [drawn] = game.mgrDrop.drop(baseConfig.normalRewardDropId);
+      prizes.push(drawn ? { itemId: drawn.itemId, amount: drawn.amount } : { itemId: BULLET, amount: 1 });
+    }
+    shuffle(prizes);
+    record.specialRewardInfo = Object.fromEntries(prizes.map((prize, i) => [i + 1, { posId: i + 1, ...prize, bRewarded: false }]));
+    mgrAnniversary2024.saveRecord();
+    return true;
+  }
+  static tryOpenSpecialReward({ posId }: Pick<Card, 'posId'>, callback: () => void): boolean {
+    return mgrAnniversary2024.payCard(mgrAnniversary2024.record.specialRewardInfo[posId], mgrAnniversary2024.baseConfig.costTicket2, () => {
+      if (mgrAnniversary2024.tryRefreshSpecialReward()) game.mgrTip.showMsgTip('本轮奖励已领完，奖池刷新！');
+      callback();
+    });
+  }
+
+  // ——— the festive clothes
+
+  static changeClothes(): boolean {
+    const { mgrBag, mgrTip } = game;
+    const refused = (mgrBag.getItemAmount(FRAGMENT) < OUTFIT && '碎片不足！') || (mgrBag.getItemAmount(CLOTHES) > 0 && '已拥有该衣服！');
+    if (refused) {
+      mgrTip.showMsgTip(refused);
+      return false;
+    }
+    mgrBag.addItemAmount(FRAGMENT, -OUTFIT, '');
+    mgrBag.addItemAmount(CLOTHES, 1, '');
+    mgrTip.addGotItemTip(CLOTHES, 1);
+    return true;
+  }
+  static addNoFragmentCount(): void {
+    mgrAnniversary2024.record.noFragmentCount++;
+    mgrAnniversary2024.saveRecord();
+  }
+  static cleanNoFragmentCount(): void {
+    mgrAnniversary2024.record.noFragmentCount = 0;
+    mgrAnniversary2024.saveRecord();
+  }
+  /** Whoever has waited long enough gets a handful, and then waits again. */
+  static tryTriggerGuaranteed(): boolean {
+    if (mgrAnniversary2024.record.noFragmentCount < PATIENCE) return false;
+    mgrAnniversary2024.cleanNoFragmentCount();
+    return true;
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'balloons.look': {};
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrAnniversary2024: typeof mgrAnniversary2024;
+  }
+}
