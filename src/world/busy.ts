@@ -3,4 +3,5 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { trips } from './trips';
 
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */
-export const isBusy = (): boolean => DialogBase.hasDialogExists() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock;
+export const isBusy = (): boolean =>
+  DialogBase.hasDialogExists() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock || trips.bQuiet;

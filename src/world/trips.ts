@@ -40,6 +40,8 @@ export interface Trip {
   seeks?(whom: Readonly<Point>): boolean;
   /** The game's clock waits for it. */
   bHoldsClock?: true;
+  /** Whoever wants to ask or tell something waits until it is over. */
+  bWantsQuiet?: true;
   /** Ends it, with what it has earned so far. What goes on through a reason does nothing then. */
   end?(reason: TripEnd): void;
 }
@@ -67,6 +69,9 @@ class Trips {
   }
   get bHoldClock(): boolean {
     return [...this.all.values()].some(({ bHoldsClock, isOn }) => bHoldsClock && isOn());
+  }
+  get bQuiet(): boolean {
+    return [...this.all.values()].some(({ bWantsQuiet, isOn }) => bWantsQuiet && isOn());
   }
   get hudState(): HudState {
     let strongest: HudState = 'bDefault';

@@ -9,10 +9,9 @@ const july = (day: number): number => new Date(2027, 6, day, 12).getTime();
 const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
 const GIFT = 129_031_010;
 
+/** Somebody who still learns to walk: nobody asks him anything. */
 async function feast(now = july(10), slot: 1 | 2 = 1): Promise<Play> {
-  const play = await newGame({ slot, day: 9, hour: 13, now });
-  play.game.mgrGuide.forceFinishGuide(101);
-  return play;
+  return newGame({ slot, day: 9, hour: 13, now });
 }
 /** Slingshot in hand, a step to the left of the third place, and looking at it. */
 async function below(play: Play): Promise<{ aim(degrees: number): void }> {
@@ -22,12 +21,8 @@ async function below(play: Play): Promise<{ aim(degrees: number): void }> {
   const { x, y } = mgrGame.getPathPointData('balloon3')!;
   play.world.transmitToPos(x - 150, y - 40);
   await play.until('they have risen', () => [3, 4].every((id) => balloons.getBalloonInfo(id)?.state === state.idle), 20);
-  // Others want to tell something too.
-  do {
-    play.closeAll();
-    await play.step(5);
-  } while (play.dialogs().length > 0);
   expect(balloons.enterShoot()).toBeNull();
+  play.closeAll();
   play.world.role!.forward(1);
   await play.step(0.5);
   return {

@@ -1,4 +1,5 @@
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -39,7 +40,7 @@ export class Prompts {
   tick(): void {
     const { mgrGuide, mgrDay, mgrPerform } = game;
     // At night the curtain is down, and whoever asks would not be seen before the morning.
-    if (mgrDay.bInLight || mgrPerform.isPerforming() || DialogBase.hasDialogExists()) return;
+    if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) return;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
     if (this.peace < PEACE) {
       this.peace++;

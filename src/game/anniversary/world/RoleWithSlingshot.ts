@@ -91,7 +91,7 @@ export class RoleWithSlingshot extends RolePart {
 addRolePart('slingshot', RoleWithSlingshot);
 const isOn = (): boolean => game.mgrAnniversary2024.isInShoot();
 roleWays.add({ name: 'slingshot', isOn, move: 'dangong_idle', idle: 'dangong_idle' });
-trips.add({ name: 'slingshot', isOn, hud: 'bShooting', end: () => game.mgrAnniversary2024.exitShoot() });
+trips.add({ name: 'slingshot', isOn, hud: 'bShooting', bWantsQuiet: true, end: () => game.mgrAnniversary2024.exitShoot() });
 
 declare module '@/world/role/roleParts' {
   interface RoleParts {
