@@ -1,13 +1,19 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const [PAN, PAPER, BANANA, GOLD] = [133_002_001, 133_002_011, 133_002_012, 133_000_001];
 let play: Play;
 const hall = () => play.game.mgrHappyFight;
 
-beforeEach(async () => {
+beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 9 });
-  await play.closeAll();
+}, 60_000);
+/** Somebody who has never been in the hall. */
+beforeEach(() => {
+  for (const prop of [PAN, PAPER, BANANA]) play.game.mgrBag.addItemAmount(prop, -play.game.mgrBag.getItemAmount(prop), '');
+  play.game.mgrGameTimer.setData('mgrHappyFight', {});
+  hall().onLoad();
+  hall().onStart();
 });
 
 it('gives a first robot with what was left inside, and keeps it all', async () => {
@@ -81,18 +87,18 @@ it('reads junk as a hall that was hardly ever visited', async () => {
   expect([hall().getBagGridState(1, 1), hall().getBagGridState(2, 3), hall().getBagGridState(9, 9)]).toEqual([1, 3, 1]);
 });
 
-it('leaves the other life alone', async () => {
-  play = await newGame({ slot: 2, day: 60, hour: 9 });
-  expect(hall().receiveRobot(1)).toBe(false);
-  play.game.mgrBag.addItemAmount(PAN, 1, '');
-  hall().enterNextDay();
-  expect(play.game.mgrGameTimer.getData('mgrHappyFight')).toBeUndefined();
-});
-
 it('writes numbers into a description, plain or in colour', () => {
   const text = hall().getPropDesc(PAPER, 1);
   expect(text).toContain('80%');
   expect(text).toContain('16%');
   expect(hall().getPropDesc(PAPER, 1, true, ['975e14'])).toBe(text.replaceAll(/(\d+%)/g, '<color=#975e14>$1</c>'));
   expect(hall().getPropDesc(5, 1)).toBe('');
+});
+
+it('leaves the other life alone', async () => {
+  play = await newGame({ slot: 2, day: 60, hour: 9 });
+  expect(hall().receiveRobot(1)).toBe(false);
+  play.game.mgrBag.addItemAmount(PAN, 1, '');
+  hall().enterNextDay();
+  expect(play.game.mgrGameTimer.getData('mgrHappyFight')).toBeUndefined();
 });

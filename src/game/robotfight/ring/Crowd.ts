@@ -5,6 +5,7 @@ import { spoken } from '@/kit/speech';
 import { nextOf } from '@/zvframework/tools/random';
 import { atBigHit, atDodge, atEnd, atProp, type Cheer, guests } from './cheers';
 import type { RingClock } from './RingClock';
+import { play, SOUND } from './sounds';
 
 /** Seconds between two calls: one thought at a time. */
 const PEACE = 2.4;
@@ -29,6 +30,7 @@ export class Crowd {
     this.call(atProp[propId], true);
   }
   dodged(): void {
+    play(SOUND.laugh);
     this.all('happy', 1);
     this.call(atDodge);
   }
@@ -36,9 +38,12 @@ export class Crowd {
   hit(share: number): void {
     if (share < 0.12) return;
     this.all('guzhang', 1.4);
-    if (share > 0.18) this.call(atBigHit);
+    if (share <= 0.18) return;
+    play(SOUND.wow);
+    this.call(atBigHit);
   }
   over(): void {
+    play(SOUND.clap);
     this.all('guzhang', 6);
     this.call(atEnd, true);
   }

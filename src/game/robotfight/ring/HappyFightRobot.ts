@@ -9,6 +9,7 @@ import { type Camp, MY_CAMP } from './camps';
 import type { HappyFighterController } from './HappyFighterController';
 import { RobotEffects } from './RobotEffects';
 import { PROP_FLIGHT_HEIGHT } from './RobotFigure';
+import { play, playBegin, SOUND } from './sounds';
 
 export const ROBOT_STATE = {
   ST_START_ROUND: 1,
@@ -166,6 +167,7 @@ export class HappyFightRobot extends RobotEffects {
     const row = cfg.get_happy_fight_prop_db(propId)!;
     this.playMySkillName(row.nameIcon);
     this.gameController.crowd?.prop(propId);
+    playBegin(propId);
     const hold = (bone: 'jz' | 'yc', state: number) => {
       // It comes out of the belly: for a moment nobody sees what it is.
       const thing = this.getNodeProp(propId);
@@ -210,7 +212,7 @@ export class HappyFightRobot extends RobotEffects {
     if (!row && !bDodged) game.mgrTip.showMsgTip('普通攻击！');
     this.clock.after(this, half, () => {
       if (bDodged) this.enemyRobot.react('dodge');
-      else this.landHit(damage, this.joltOf());
+      else this.landHit(damage, this.curPropId);
       this.clock.after(this, half, () => {
         if (row) this.runHome();
         else this.FSM.setNextState(ST.ST_RUN_BACK);
@@ -260,7 +262,7 @@ export class HappyFightRobot extends RobotEffects {
       else {
         this.giveFoe(row.enemyBuffIds);
         const value = propId === PROP.lidPrize ? row.boomDamageArr[boom]! : row.damageValue;
-        this.landHit(this.baseDamage(row.damageType, value), this.joltOf(propId));
+        this.landHit(this.baseDamage(row.damageType, value), propId);
       }
       this.clock.after(this, 1, () => this.endEntry());
     };
@@ -287,15 +289,16 @@ export class HappyFightRobot extends RobotEffects {
 
   // ——— what happens to it
 
-  react(to: 'attacked' | 'dodge'): void {
+  react(to: 'attacked' | 'dodge'): boolean {
     if (this.bInRound) {
       if (to === 'attacked') {
         this.playAttackedEff();
         this.gameController.refreshFigherInfo();
       }
-      return;
+      return false;
     }
     this.FSM.setNextState(to === 'attacked' ? ST.ST_ATTACKED : ST.ST_DODGE);
+    return true;
   }
   /** When the move is over, and no newer one has begun. */
   private recover(seconds: number): void {
@@ -313,6 +316,7 @@ export class HappyFightRobot extends RobotEffects {
   }
   private inDodge(): void {
     this.playDodgeEff();
+    play(SOUND.missed);
     this.gameController.crowd?.dodged();
     this.recover(this.myBed.active ? 0.3 : this.play(this.isHolding() ? 'avoid_wq' : 'avoid'));
   }

@@ -13,9 +13,12 @@ import type { Crowd } from './Crowd';
 import { type Camp, ENEMY_CAMP, LAST_ROUND, MY_CAMP, ROUND_LENGTH } from './camps';
 import { HappyFightRobot, ROBOT_STATE } from './HappyFightRobot';
 import { RingClock } from './RingClock';
+import { play, SOUND } from './sounds';
 
 /** A dummy is never beaten: its hp only count what went in. */
 const DUMMY_HP = 99_999;
+/** Seconds. */
+const BLINK = 0.07;
 const [ICON, ICONS_IN_ROW] = [36, 7];
 
 interface PropIcon {
@@ -84,6 +87,7 @@ export class HappyFighterController extends Component {
   /** Props that were used before they had an icon. */
   private readonly usedBefore = new Map<Camp, number[]>();
   private readonly words = new Map<Camp, Node>();
+  private still = 0;
 
   override onLoad(): void {
     HappyFighterController.instance = this;
@@ -148,6 +152,7 @@ export class HappyFighterController extends Component {
     for (const { node } of [...this.icons.values()].flat()) node.destroy();
     for (const map of [this.campRobots, this.icons, this.usedBefore]) map.clear();
     this.clock.clear();
+    this.still = 0;
   }
   getRobotByCamp(camp: Camp): HappyFightRobot {
     return this.campRobots.get(camp)!;
@@ -155,7 +160,17 @@ export class HappyFighterController extends Component {
   getCurFirstRobotInfo(): HappyFightRobot {
     return this.actionQueueRobots[0]!;
   }
+  /** A heavy hit stops the picture for a blink. */
+  holdStill(): void {
+    this.still = BLINK;
+    for (const { spine } of this.campRobots.values()) spine.skeleton.paused = true;
+  }
   tryUpdate(dt: number): void {
+    if (this.still > 0) {
+      this.still -= dt;
+      if (this.still <= 0) for (const { spine } of this.campRobots.values()) spine.skeleton.paused = false;
+      return;
+    }
     this.clock.tick(dt);
     this.crowd?.tick(dt);
     for (const robot of this.campRobots.values()) robot.FSM.update(dt);
@@ -273,6 +288,7 @@ export class HappyFighterController extends Component {
       : [this.getRobotByCamp(ENEMY_CAMP), this.getRobotByCamp(MY_CAMP)];
     if (loser.FSM.getNextState() !== ROBOT_STATE.ST_OVER) loser.overGame();
     winner.celebrate();
+    play(bWin ? SOUND.won : SOUND.lost);
     this.crowd?.over();
   }
   /** One of the two says something; the next thing that he says takes its place. */

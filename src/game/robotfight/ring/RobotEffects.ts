@@ -26,8 +26,8 @@ export abstract class RobotEffects extends RobotRules {
     const { propId, level } = this.getCurRoundProp()!;
     return game.mgrHappyFight.getEffectPropLevelConfig(propId, level)!;
   }
-  protected joltOf(propId = this.getCurRoundProp()?.propId ?? 0): string | undefined {
-    return cfg.get_happy_fight_prop_db(propId)?.jolt;
+  protected get curPropId(): number {
+    return this.getCurRoundProp()?.propId ?? 0;
   }
 
   // ——— what is seen besides the robots
@@ -94,7 +94,7 @@ export abstract class RobotEffects extends RobotRules {
       return;
     }
     this.giveFoe(row.enemyBuffIds);
-    this.landHit(this.baseDamage(row.damageType, row.damageValue), this.joltOf());
+    this.landHit(this.baseDamage(row.damageType, row.damageValue), this.curPropId);
   }
 
   // ——— the states
@@ -118,7 +118,7 @@ export abstract class RobotEffects extends RobotRules {
       if (this.isEnemyDodge()) this.enemyRobot.react('dodge');
       else {
         this.giveFoe(row.enemyBuffIds);
-        if (propId !== PROP.nagging) this.landHit(this.baseDamage(row.damageType, row.damageValue), this.joltOf(propId));
+        if (propId !== PROP.nagging) this.landHit(this.baseDamage(row.damageType, row.damageValue), propId);
       }
       this.clock.after(this, 1, () => this.endEntry());
     };
@@ -267,7 +267,7 @@ export abstract class RobotEffects extends RobotRules {
         thing.destroy();
         if (!this.isValid) return;
         if (this.isEnemyDodge()) this.enemyRobot.react('dodge');
-        else this.landHit(damage, this.joltOf(pick.propId));
+        else this.landHit(damage, pick.propId);
         if (t === picks.length - 1) this.endEntry();
       };
       this.clock.after(this, t, () => {

@@ -9,6 +9,7 @@ import { type Camp, MY_CAMP, ROUND_LENGTH } from './camps';
 import type { HappyFighterController } from './HappyFighterController';
 import type { HappyFightRobot } from './HappyFightRobot';
 import { PROP_FLIGHT_HEIGHT, RobotFigure } from './RobotFigure';
+import { play, playLanding, SOUND } from './sounds';
 
 interface StoredBuff {
   buffId: number;
@@ -60,8 +61,8 @@ export abstract class RobotRules extends RobotFigure {
   get enemyRobot(): HappyFightRobot {
     return this.gameController.getRobotByCamp(this.otherCamp);
   }
-  /** Asks the robot to show that it was hit, or that it wasn't. One that is playing its own round goes on with it. */
-  abstract react(to: 'attacked' | 'dodge'): void;
+  /** Asks the robot to show that it was hit, or that it wasn't. One that is playing its own round goes on with it, and answers no. */
+  abstract react(to: 'attacked' | 'dodge'): boolean;
 
   // ——— what lasts
 
@@ -171,14 +172,15 @@ export abstract class RobotRules extends RobotFigure {
     return value * (1 + this.sum(BUFF.damage) / 100);
   }
   /** The order matters: what the foe was given before already counts. */
-  landHit(value: number, jolt?: string): void {
+  /** `propId`: what it was dealt with; 0 is a bare hand. */
+  landHit(value: number, propId: number): void {
     const { enemyRobot } = this;
     const damage = this.increasedDamageBySkill(value);
     this.tryTriggerDelivery();
     this.addSkySoundAttckCount();
     enemyRobot.doAttackDamage(damage * this.moneyRate());
-    enemyRobot.react('attacked');
-    enemyRobot.jolt(jolt);
+    playLanding(propId);
+    if (enemyRobot.react('attacked')) enemyRobot.jolt(cfg.get_happy_fight_prop_db(propId)?.jolt);
   }
   giveFoe(buffIds: readonly number[]): void {
     for (const id of buffIds) this.enemyRobot.tryAddBuff(id, false);
@@ -194,6 +196,7 @@ export abstract class RobotRules extends RobotFigure {
     if (armour && random() < armour.params[0]! / 100) {
       damage = Math.max(0, damage * (1 - armour.params[1]! / 100));
       this.flash(this.myBati, 0.5);
+      play(SOUND.armour);
       game.mgrTip.showMsgTip('霸体减伤！');
       this.playMySkillName(cfg.get_happy_fight_prop_db(PROP.armour)!.nameIcon);
     }
@@ -202,6 +205,7 @@ export abstract class RobotRules extends RobotFigure {
     this.attackedDamage += damage;
     this.playDamageEff(damage);
     this.gameController.crowd?.hit(damage / this.maxHp);
+    if (damage > this.maxHp / 8) this.gameController.holdStill();
     this.addSkySoundAttckCount();
   }
 
@@ -219,6 +223,7 @@ export abstract class RobotRules extends RobotFigure {
     const { enemyRobot } = this;
     enemyRobot.dropBox(() => {
       if (!this.isValid) return;
+      play(SOUND.parcel);
       enemyRobot.playAttackedEff();
       enemyRobot.doAttackDamage(this.increasedDamageBySkill((0.05 * this.power * this.robotLevel) / 5));
       enemyRobot.react('attacked');

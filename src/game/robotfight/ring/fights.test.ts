@@ -50,6 +50,8 @@ const pack = (count: number, level = 1): Packed => {
 
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60 });
+  // Ten thousand fights are loud.
+  play.game.mgrSound.play = () => {};
   await play.open('vHappyFightDialog');
   await play.live({ seconds: 1 });
 }, 60_000);

@@ -9,6 +9,7 @@ import type { RobotData } from '../record';
 import { Crowd } from '../ring/Crowd';
 import { ENEMY_CAMP, MY_CAMP } from '../ring/camps';
 import { HappyFighterController } from '../ring/HappyFighterController';
+import { play, SOUND } from '../ring/sounds';
 import type prefab from './vHappyFightDialog.prefab';
 
 export interface FightContext {
@@ -125,6 +126,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.showButtons(false);
     this.nodeTrain.active = false;
     this.referee.show('NPCJiqirenXiaoGuang', 'wave');
+    play(SOUND.beep);
     const { controller } = this;
     const begin = () => this.FSM.setNextState(ST_RUN);
     controller.getRobotByCamp(MY_CAMP).triggerInitSkill(() => controller.getRobotByCamp(ENEMY_CAMP).triggerInitSkill(begin));
