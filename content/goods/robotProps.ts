@@ -80,6 +80,7 @@ interface Thing {
   angle?: number;
   scale?: number;
   grip?: readonly [x: number, y: number];
+  bagTurn?: number;
   jolt?: string;
   /** In the player's bag. */
   desc: string;
@@ -137,6 +138,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall3,
     tint: BLUE,
+    bagTurn: 45,
     angle: -135,
     grip: [0.8, 0.8],
     scale: 1.4,
@@ -171,6 +173,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall2,
     tint: VIOLET,
+    bagTurn: 45,
     angle: -60,
     grip: [0.72, 0.2],
     scale: 1.2,
@@ -188,6 +191,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall3,
     tint: VIOLET,
+    bagTurn: 45,
     angle: -135,
     grip: [0.8, 0.8],
     scale: 1.5,
@@ -205,6 +209,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 2,
     grids: wide3,
     tint: SAND,
+    bagTurn: -45,
     angle: 45,
     grip: [0.18, 0.18],
     scale: 1.5,
@@ -562,6 +567,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     grade: 1,
     grids: tall2,
     tint: VIOLET,
+    bagTurn: 45,
     jolt: 'shaken',
     desc: '感情是真的，调是假的。',
     tells: '飙一个高音，造成%p1攻击力的伤害',
@@ -601,6 +607,7 @@ export const propRows: HappyFightPropRow[] = robotProps.map((prop) => ({
   scale: prop.scale ?? 1,
   tint: prop.tint,
   ...(prop.grip && { grip: prop.grip }),
+  ...(prop.bagTurn && { bagTurn: prop.bagTurn }),
   ...(prop.jolt && { jolt: prop.jolt }),
 }));
 

@@ -9,6 +9,7 @@ import { getHaveProps } from './bag';
 import { baseConfig, hall, keep, type RobotData, refuse } from './record';
 import { addRobotExp, generateRobotInfo, getRobotLevelConfig } from './robot';
 import { DUMMY } from './rows';
+import { resetSupply } from './supply';
 
 /** Days count from 1 here: 0 is a life that has never been in the hall. */
 const today = (): number => gameDay() + 1;
@@ -41,6 +42,7 @@ export function tryDayRefresh(): void {
   if (hall.record.lastDayRefreshTime === today()) return;
   hall.record.lastDayRefreshTime = today();
   resetAllTask();
+  resetSupply();
   keep();
 }
 export function resetAllTask(): void {

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -6,10 +7,17 @@ import { slot } from '@/zvframework/slot';
 import * as bag from './bag';
 import * as days from './days';
 import * as foes from './foes';
+import * as levelRewards from './levelRewards';
+import * as prizes from './prizes';
 import * as props from './props';
 import * as ranks from './ranks';
-import { baseConfig, fileByLevel, hall, newRecord } from './record';
+import { baseConfig, fileByLevel, hall, newRecord, type RobotData } from './record';
 import * as robot from './robot';
+import * as search from './search';
+import * as supply from './supply';
+import * as testers from './testers';
+import * as tower from './tower';
+import * as upgrade from './upgrade';
 
 /** The hall opens its door on this day; who has no robot yet hears of it once. */
 const FIRST_DAY = 20;
@@ -32,11 +40,17 @@ export class mgrHappyFight extends GameManager {
     if (!mgrHappyFight.isOpen()) return;
     mgrHappyFight.loadDefault();
     mgrHappyFight.loadRecord();
-    slot.on(mgrHappyFight, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: bag.takeOutLost });
+    search.forgetEntry();
+    slot.on(mgrHappyFight, {
+      [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: bag.takeOutLost,
+      SDK_GET_RANK_USER_INFO_RESULT: search.onMsgGetRankUserInfo,
+      SDK_GET_RANK_USER_INFO_LIST_RESULT: search.onMsgGetRankUserInfoList,
+    });
   }
   static override onStart(): void {
     if (!mgrHappyFight.isOpen()) return;
     bag.openBag();
+    supply.openSupply();
     mgrHappyFight.enterNextDay();
   }
   /** Only he has a robot. */
@@ -64,7 +78,9 @@ export class mgrHappyFight extends GameManager {
     hall.maxRankLevel = Math.max(...Object.values(cfg.get_happy_fight_rank_level_db_map()).map(({ level }) => level));
   }
   static saveRecord(): void {
-    if (mgrHappyFight.isOpen()) mgrHappyFight.save(hall.record);
+    if (!mgrHappyFight.isOpen()) return;
+    mgrHappyFight.save(hall.record);
+    search.entryChanged();
   }
   static get baseConfig() {
     return baseConfig();
@@ -84,6 +100,13 @@ export class mgrHappyFight extends GameManager {
     mgrHappyFight.saveRecord();
     game.mgrTip.showMsgTip('机甲格斗馆开门了, 正缺选手!');
   }
+
+  /** Who has no robot chooses one first. */
+  static readonly verbs: VerbsOf<'robots.visit'> = {
+    'robots.visit': {
+      run: () => game.mgrDirector.openDialog(robot.getRobotId() === 0 ? 'vHappyFightReceiveRobotDialog' : 'vHappyFightCenterDialog'),
+    },
+  };
 
   static readonly getRobotId = robot.getRobotId;
   static readonly getRobotLevel = robot.getRobotLevel;
@@ -109,6 +132,11 @@ export class mgrHappyFight extends GameManager {
   static readonly getPropDesc = props.getPropDesc;
   static readonly preprocessedAnimation = props.preprocessedAnimation;
 
+  static readonly getPropLevel = upgrade.getPropLevel;
+  static readonly getPropMaxLevel = upgrade.getPropMaxLevel;
+  static readonly checkUpgradePropLevel = upgrade.checkUpgradePropLevel;
+  static readonly doUpgradePropLevel = upgrade.doUpgradePropLevel;
+
   static readonly getHaveProps = bag.getHaveProps;
   static readonly getBagGridInfo = bag.getBagGridInfo;
   static readonly getBagGridState = bag.getBagGridState;
@@ -132,6 +160,16 @@ export class mgrHappyFight extends GameManager {
   static readonly degradeRankStar = ranks.degradeRankStar;
   static readonly getLastLevelChangeState = ranks.getLastLevelChangeState;
 
+  static get enemyRobotInfo() {
+    return hall.enemyRobotInfo;
+  }
+  static set enemyRobotInfo(foe: RobotData | null) {
+    hall.enemyRobotInfo = foe;
+  }
+  static readonly findRobot = search.findRobot;
+  static readonly onMsgGetRankUserInfoList = search.onMsgGetRankUserInfoList;
+  static readonly generateAIRobotId = search.generateAIRobotId;
+
   static readonly getRestTrainCount = days.getRestTrainCount;
   static readonly getRestRankExpCount = days.getRestRankExpCount;
   static readonly useRestTrainCount = days.useRestTrainCount;
@@ -141,8 +179,40 @@ export class mgrHappyFight extends GameManager {
   static readonly resetAllTask = days.resetAllTask;
   static readonly tryEnterTrain = days.tryEnterTrain;
   static readonly calcTrainReward = days.calcTrainReward;
+
+  static readonly isCanReceiveRobotLevelReward = levelRewards.isCanReceiveRobotLevelReward;
+  static readonly isReceivedRobotLevelReward = levelRewards.isReceivedRobotLevelReward;
+  static readonly receiveRobotLevelReward = levelRewards.receiveRobotLevelReward;
+
+  static readonly resetSupply = supply.resetSupply;
+  static readonly doSupplyGridNew = supply.doSupplyGridNew;
+  static readonly doSupplyRefresh = supply.doSupplyRefresh;
+  static readonly doSupply = supply.doSupply;
+  static readonly doTakeAccumulate = supply.doTakeAccumulate;
+  static readonly isCanTakeAccumulate = supply.isCanTakeAccumulate;
+  static readonly getSupplyIdByGridIdx = supply.getSupplyIdByGridIdx;
+  static readonly getSupplyDoubleCount = supply.getSupplyDoubleCount;
+
+  static readonly doPassTower = tower.doPassTower;
+  static readonly getTowerPassCount = tower.getTowerPassCount;
+  static readonly getCurTowerId = tower.getCurTowerId;
+  static readonly isCanStartPower = tower.isCanStartPower;
+  static readonly tryReceiveTaskReward = tower.tryReceiveTaskReward;
+
+  static readonly getLotteryConfig = prizes.getLotteryConfig;
+  static readonly getCurLotteryTurnIdx = prizes.getCurLotteryTurnIdx;
+  static readonly getLotteryRestSeconds = prizes.getLotteryRestSeconds;
+  static readonly doLottery = prizes.doLottery;
+
+  static readonly debugAddAllSupply = testers.debugAddAllSupply;
+  static readonly debugAddAllProp = testers.debugAddAllProp;
 }
 
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'robots.visit': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrHappyFight: typeof mgrHappyFight;

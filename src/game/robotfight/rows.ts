@@ -113,6 +113,8 @@ export interface HappyFightPropRow {
   scale: number;
   /** Where the hand is on its picture, from the lower left; its middle when left out. */
   grip?: readonly [x: number, y: number];
+  /** Degrees by which its picture is turned to fit its cells. */
+  bagTurn?: number;
   /** Colour of its cells in the bag. */
   tint: string;
   /** How the one that is hit takes it, on top of its hit: a name of `jolts`. Judges nothing. */

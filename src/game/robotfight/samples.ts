@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import type { FightProp, RobotData } from './record';
@@ -14,6 +15,14 @@ async function fight(myProps: readonly number[], foeProps: readonly number[], [m
   game.mgrDirector.openDialog('vHappyFightDialog', context, true);
 }
 
+/** A robot, and two dozen things for it. */
+function stock(): void {
+  game.mgrHappyFight.receiveRobot(1);
+  for (const [i, id] of Object.keys(cfg.get_happy_fight_prop_db_map()).entries())
+    if (i % 5 !== 4) game.mgrBag.addItemAmount(Number(id), 1 + (i % 4), '', true);
+  game.mgrHappyFight.addRobotExp(200);
+}
+
 export default {
   views: {
     vHappyFightDialog: () => ({
@@ -22,7 +31,43 @@ export default {
       bJoinRank: true,
     }),
     vHappyFightTrainOverDialog: () => ({ damage: 356, rewards: [{ itemId: 133_000_001, amount: 17 }], fOnclick1: () => {}, fOnclick2: () => {} }),
+    vHappyFightRankOverDialog: () => ({ lastRankLevel: 3 }),
+    vHappyFightPropUpgradeResultDialog: () => ({ bSuc: true, propId: 133_002_001 }),
+    vHappyFightLotteryGotTipDialog: () => ({
+      allRewrads: [...PROPS, 133_002_002, 133_002_013].map((itemId, i) => ({ itemId, amount: 1 + (i % 2) })),
+    }),
+    vHappyFightPropItem: () => ({}),
+    vHappyFightBag: () => ({ fOnClick: () => {}, bClick: true }),
+    vHappyFightTower: () => ({ fOnClick: () => {} }),
+    vHappyFightReward: () => ({ fOnClick: () => {} }),
+    vHappyFightLevelReward: () => ({ fOnClick: () => {} }),
+    vHappyFightSupply: () => ({ idx: 0, delay: 1, wait: 4, fOnClickRefresh: () => {}, fOnClickSupply: () => {} }),
     vHappyFightTowerOverDialog: () => ({ towerId: 4, bWin: true }),
+  },
+  fills: {
+    vHappyFightTowerDialog: () => {
+      stock();
+      for (let floor = 1; floor < 4; floor++) game.mgrHappyFight.doPassTower(floor);
+    },
+    vHappyFightRewardDialog: () => stock(),
+    vHappyFightRobotInfoDialog: () => stock(),
+    vHappyFightLevelRewardDialog: () => stock(),
+    vHappyFightSupplyDialog: () => {
+      stock();
+      game.mgrHappyFight.debugAddAllSupply(3);
+    },
+    vHappyFightPropUpgradeDialog: () => stock(),
+    vHappyFightLotteryDialog: () => {
+      stock();
+      game.mgrBag.addItemAmount(133_000_001, 480, '', true);
+    },
+    vHappyFightCenterDialog: () => stock(),
+    vHappyFightFindEnemyDialog: () => stock(),
+    vHappyFightRankOverDialog: () => {
+      stock();
+      for (let i = 0; i < 3; i++) game.mgrHappyFight.upgradeRankStar();
+    },
+    vHappyFightBagDialog: () => stock(),
   },
   scenes: {
     robotTraining: async () => {

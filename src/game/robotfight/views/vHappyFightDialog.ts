@@ -153,7 +153,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     const { bTower, bTrainMode, towerId = 0, fOnClick } = this.context;
     const { mgrDirector, mgrHappyFight, mgrTask, mgrBag, mgrTip } = game;
     if (bTower) {
-      if (bWin) (mgrHappyFight as { doPassTower?(towerId: number): boolean }).doPassTower?.(towerId);
+      if (bWin) mgrHappyFight.doPassTower(towerId);
       return () => mgrDirector.openDialog('vHappyFightTowerOverDialog', { towerId, bWin, fOnDialogClose: () => this.closeDialog(true) });
     }
     if (bTrainMode) {

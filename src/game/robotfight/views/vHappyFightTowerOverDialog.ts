@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { hall } from '../record';
 import type prefab from './vHappyFightTowerOverDialog.prefab';
 
 interface Context {
@@ -20,7 +20,7 @@ export class vHappyFightTowerOverDialog extends dialog<typeof prefab, Context>()
     this.figureGuard.show(cfg.get_robot_db(floor.robotId)!.spine, bWin ? 'spell' : 'cheer');
     this.labelSays.string = bWin ? '行了行了，进来喝茶。' : '顺手把垃圾带下去。';
     this.labelResult.string = bWin ? `${floor.title}, 服了` : `${floor.title}, 没敲开`;
-    const rewards = !bWin ? [] : hall.record.towerPassInfo[towerId] === 1 ? floor.firstRewards : floor.repeatRewards;
+    const rewards = !bWin ? [] : game.mgrHappyFight.getTowerPassCount(towerId) === 1 ? floor.firstRewards : floor.repeatRewards;
     for (const [i, node, sprite, label] of [
       [0, this.nodeReward0, this.spriteReward0, this.labelReward0],
       [1, this.nodeReward1, this.spriteReward1, this.labelReward1],

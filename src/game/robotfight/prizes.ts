@@ -1,0 +1,51 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { time } from '@/zvframework/tools/texts';
+import { baseConfig, hall, refuse } from './record';
+import { type HappyFightLotteryRow, happy_fight_prop_grade } from './rows';
+
+export interface Prize {
+  itemId: number;
+  amount: number;
+}
+const HOUR = 3600;
+const turnSeconds = (): number => baseConfig().lotteryTurnHours * HOUR;
+
+export const getLotteryConfig = (turnIdx: number, level: number): HappyFightLotteryRow | undefined => hall.lotteryConfigs[turnIdx]?.[level];
+/** By the device's clock: whoever comes back in the evening finds other things in it. `ahead`: turns from now. */
+export const getCurLotteryTurnIdx = (ahead = 0): number => ((Math.floor(time() / turnSeconds()) + ahead) % Math.max(1, hall.lotteryMaxTurn)) + 1;
+export const getLotteryRestSeconds = (): number => Math.ceil(turnSeconds() - (time() % turnSeconds()));
+
+/** The best are a tenth of what is rare. */
+function rareProp(): number {
+  const rare = Object.values(cfg.get_happy_fight_prop_db_map())
+    .filter(({ grade }) => grade >= baseConfig().lotteryRareGrade)
+    .map(({ id, grade }) => ({ id, weight: grade === happy_fight_prop_grade.best ? 10 : 90 }));
+  return RoundTableProbability(rare, 'weight')?.id ?? 0;
+}
+
+export function doLottery(bTen: boolean, level: number): Prize[] {
+  const row = getLotteryConfig(getCurLotteryTurnIdx(), level);
+  if (!row) return [];
+  const draws = bTen ? 10 : 1;
+  const replaced = bTen && row.b10Replace ? random(0, 9) : -1;
+  const [costId, each] = row.cost;
+  if (game.mgrBag.getItemAmount(costId) < each * draws) {
+    refuse('物品不足');
+    return [];
+  }
+  game.mgrBag.addItemAmount(costId, -each * draws, '');
+  const won = new Map<number, number>();
+  for (let i = 0; i < draws; i++) {
+    const items = game.mgrDrop.drop(row.dropId).map(({ itemId, amount }) => ({ itemId, amount }));
+    const rare = i === replaced && items.length > 0 ? rareProp() : 0;
+    if (rare) items[0] = { itemId: rare, amount: 1 };
+    for (const { itemId, amount } of items) {
+      game.mgrBag.addItemAmount(itemId, amount, '');
+      won.set(itemId, (won.get(itemId) ?? 0) + amount);
+    }
+  }
+  game.mgrTask.commitData('MSG_HAPPY_FIGHT_DO_LOTTERY', draws);
+  return [...won].map(([itemId, amount]) => ({ itemId, amount }));
+}

@@ -1,0 +1,108 @@
+import type { RankUser } from '@/game/host/mgrSdk';
+import { game } from '@/zvframework/game';
+import { Base64 } from '@/zvframework/record/Base64';
+import { slot } from '@/zvframework/slot';
+import { randomOne } from '@/zvframework/tools/random';
+import { getHaveProps } from './bag';
+import { soundFoe } from './foes';
+import { hall, type RobotData } from './record';
+import { CHOICE } from './rows';
+
+/** The town keeps its robots on this board, by rank: whoever looks for a fight finds the entry, not the neighbour. */
+const BOARD = '10';
+const FIND = 'bFind';
+/** Places above and below one's own, and how far apart two may be on the ladder. */
+const [NEAR, STEPS] = [15, 2];
+/** Seconds in which several changes become one entry. */
+const GATHER = 3;
+
+let bWaiting = false;
+/** The own robot has changed: others should meet it as it is now. */
+export function entryChanged(): void {
+  if (bWaiting || hall.record.robotId === 0) return;
+  bWaiting = true;
+  slot.after(GATHER, report);
+}
+export function forgetEntry(): void {
+  bWaiting = false;
+}
+function report(): void {
+  bWaiting = false;
+  const { uuid, nickName } = game.mgrSdk;
+  const { robotId, robotLevel, rankLevel } = hall.record;
+  if (!uuid || uuid === '0' || robotId === 0) return;
+  game.mgrSdk.reportUserInfoInRank(BOARD, {
+    uid: uuid,
+    score: String(rankLevel),
+    base64Name: Base64.encode(nickName),
+    hfRobotId: String(robotId),
+    hfRobotLevel: String(robotLevel),
+    hfProps: JSON.stringify(getHaveProps()),
+  });
+}
+
+/** Where one stands oneself comes first, then whoever stands nearby. */
+export function findRobot(): void {
+  game.mgrSdk.getUserInfoByIdInRank(BOARD, game.mgrSdk.uuid, FIND);
+}
+export function onMsgGetRankUserInfo({ rankId, userData, userInfo }: { rankId: string; userData?: string; userInfo?: Partial<RankUser> }): void {
+  if (rankId !== BOARD || userData !== FIND) return;
+  // Who has no place yet looks at the lower end: newcomers are there.
+  const own = Number(userInfo?.rank) || 60 - NEAR;
+  const first = Math.max(1, own - NEAR);
+  game.mgrSdk.getUserInfoListByRankId(
+    BOARD,
+    Array.from({ length: own + NEAR - first + 1 }, (_, i) => String(first + i)),
+    FIND,
+  );
+}
+
+interface Answer {
+  rankId: string;
+  code: number;
+  userData?: string;
+  userInfoList?: Record<string, RankUser>;
+}
+export function onMsgGetRankUserInfoList({ rankId, code, userData, userInfoList }: Answer): void {
+  if (rankId !== BOARD) return;
+  if (code !== 1) {
+    game.mgrTip.showMsgTip('获取互助组数据失败!');
+    return;
+  }
+  if (userData !== FIND) return;
+  const found = Object.values(userInfoList ?? {}).flatMap((entry) => {
+    const bNear = Math.abs(Math.floor(Number(entry?.score)) - hall.record.rankLevel) <= STEPS;
+    const robot = bNear && entry.uid !== game.mgrSdk.uuid ? read(entry) : null;
+    return robot ? [robot] : [];
+  });
+  hall.enemyRobotInfo = randomOne(found) ?? hall.enemyRobotInfo;
+}
+/** Anybody can write anything there. */
+function read(entry: RankUser): RobotData | null {
+  const text = (key: string): string => (typeof entry[key] === 'string' ? (entry[key] as string) : '');
+  return soundFoe({
+    base64Name: nameOf(text('base64Name')),
+    robotId: text('hfRobotId'),
+    robotLevel: text('hfRobotLevel'),
+    props: propsOf(text('hfProps')),
+  });
+}
+function nameOf(encoded: string): string {
+  try {
+    return Base64.decode(encoded);
+  } catch (error) {
+    console.warn('a robot whose name nobody can read', error);
+    return '';
+  }
+}
+function propsOf(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    // It fights with its bare hands.
+    return [];
+  }
+}
+
+/** The next two ranks have seen another one already: each evening somebody else is in the hall. */
+export const generateAIRobotId = (rankLevel: number): number => CHOICE[(rankLevel + game.mgrGameTimer.getCurDayIndex()) % CHOICE.length]!;

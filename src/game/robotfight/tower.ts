@@ -1,0 +1,39 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { hall, keep, refuse } from './record';
+
+// A block without a lift: each floor is open once somebody has won on the one below.
+
+const floors = (): number[] =>
+  Object.values(cfg.get_happy_fight_tower_db_map())
+    .map(({ id }) => id)
+    .sort((a, b) => a - b);
+export const getTowerPassCount = (towerId: number): number => hall.record.towerPassInfo[towerId] ?? 0;
+/** The first one that was never won, or the last of all. */
+export const getCurTowerId = (): number => floors().find((id) => getTowerPassCount(id) === 0) ?? floors().at(-1) ?? 0;
+export function isCanStartPower(towerId: number, bTip = false): boolean {
+  if (!cfg.get_happy_fight_tower_db(towerId)) return false;
+  return towerId <= getCurTowerId() || refuse('先敲开楼下的门', bTip);
+}
+export function doPassTower(towerId: number): boolean {
+  if (!isCanStartPower(towerId, true)) return false;
+  const { firstRewards, repeatRewards } = cfg.get_happy_fight_tower_db(towerId)!;
+  const count = getTowerPassCount(towerId) + 1;
+  hall.record.towerPassInfo[towerId] = count;
+  keep();
+  for (const [itemId, amount] of count === 1 ? firstRewards : repeatRewards) game.mgrBag.addItemAmount(itemId, amount, '');
+  return true;
+}
+
+/** What the notice in the corridor promises. */
+export function tryReceiveTaskReward(taskId: number): boolean {
+  const row = cfg.get_happy_fight_task_db(taskId);
+  if (!row || game.mgrTask.getBaseTaskState(row.baseTaskId) !== E_TASK_STATE.Finished) return false;
+  game.mgrTask.setBaseTaskState(row.baseTaskId, E_TASK_STATE.GetedReward);
+  for (const { itemId, amount } of game.mgrDrop.drop(row.dropId)) {
+    game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrTip.addGotItemTip(itemId, amount);
+  }
+  return true;
+}

@@ -1,0 +1,37 @@
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { getPropLevelConfig } from './props';
+import { hall, keep, refuse } from './record';
+
+const TOP = 5;
+
+export const getPropLevel = (propId: number): number => hall.record.haveProps[propId] || 1;
+export const getPropMaxLevel = (): number => TOP;
+
+/** The copy that becomes better must stay. */
+const needOf = (propId: number, itemId: number, amount: number): number => amount + (itemId === propId ? 1 : 0);
+
+export function checkUpgradePropLevel(propId: number): boolean {
+  const level = getPropLevel(propId);
+  const row = getPropLevelConfig(propId, level);
+  if (!row) return false;
+  if (!getPropLevelConfig(propId, level + 1)) return refuse('已经最大等级了');
+  const bEnough = row.upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= needOf(propId, itemId, amount));
+  return bEnough || refuse('物品不足');
+}
+/** True when it was tried, whatever came of it. Who has watched a film has twice the chance. */
+export function doUpgradePropLevel(propId: number, bAd = false): boolean {
+  if (!checkUpgradePropLevel(propId)) return false;
+  const level = getPropLevel(propId);
+  const { upgradeCost, upgradeRatio } = getPropLevelConfig(propId, level)!;
+  for (const [itemId, amount] of upgradeCost) game.mgrBag.addItemAmount(itemId, -amount, '');
+  if (random(0, 100) > upgradeRatio * (bAd ? 2 : 1)) {
+    game.mgrTip.showMsgTip('强化失败');
+    return true;
+  }
+  game.mgrTip.showMsgTip('强化成功');
+  hall.record.haveProps[propId] = level + 1;
+  keep();
+  game.mgrTask.commitData('MSG_HAPPY_FIGHT_UPGRADE_LOTTERY', 1);
+  return true;
+}

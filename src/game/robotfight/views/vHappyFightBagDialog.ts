@@ -1,0 +1,219 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { Tools } from '@/zvframework/Tools';
+import { dialog } from '@/zvframework/view/view';
+import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
+import type { vHappyFightBag } from './vHappyFightBag';
+import type prefab from './vHappyFightBagDialog.prefab';
+import type { vHappyFightPropItem } from './vHappyFightPropItem';
+
+const [CELL, GAP] = [50, 3];
+const PITCH = CELL + GAP;
+const ON_PAGE = 16;
+const COLUMNS = 4;
+/** Out of sight. */
+const AWAY = 2000;
+const bodies = ['', 'fridge', 'cooker', 'speaker', 'set', 'till'];
+
+/** What is in the belly comes out of the hand: here it is packed. */
+export class vHappyFightBagDialog extends dialog<typeof prefab>() {
+  private readonly cells: { x: number; y: number; node: Node }[] = [];
+  private readonly placed = new Map<number, vHappyFightPropItem>();
+  private readonly idle: vHappyFightPropItem[] = [];
+  private readonly slots: vHappyFightBag[] = [];
+  private dragView!: vHappyFightPropItem;
+  private face!: Node;
+  private page = 0;
+  private draggedOwn = 0;
+  private draggedBag = 0;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const body = bodies[game.mgrHappyFight.getRobotId()] || 'fridge';
+    this.nodeBelly.addChild(picture(`game/robothall/belly-${body}`)).setPosition(0, 0);
+    this.face = this.nodeBelly.addChild(new Node('face'));
+    this.face.setPosition(-4, 188);
+    this.makeCells();
+    this.dragView = this.newView();
+    this.addChild(this.dragView, 2000);
+    this.dragView.y = AWAY;
+    Tools.registerTouchHandler(this.nodeBagRoot, (touch) => this.onTouchBag(touch));
+    this.drawBag();
+    this.showPage(1, true);
+  }
+  private newView(): vHappyFightPropItem {
+    return game.mgrDirector.createView('vHappyFightPropItem', { gridW: CELL, gridSpacing: GAP, bgIdx: 1 }) as vHappyFightPropItem;
+  }
+  private makeCells(): void {
+    const { bagGridLenX, bagGridLenY } = game.mgrHappyFight.baseConfig;
+    for (let y = 1; y <= bagGridLenY; y++)
+      for (let x = 1; x <= bagGridLenX; x++) {
+        const node = this.nodeCells.addChild(cell());
+        node.position = this.middleOf(x, y);
+        this.cells.push({ x, y, node });
+      }
+  }
+  /** From the middle of the bag; rows count from below. */
+  private middleOf(x: number, y: number): Point {
+    const { width, height } = this.nodeBagRoot;
+    return { x: PITCH * (x - 1) + CELL / 2 - width / 2, y: PITCH * (y - 1) + CELL / 2 - height / 2 };
+  }
+
+  // ——— drawing
+
+  private drawBag(): void {
+    const { mgrHappyFight } = game;
+    for (const { x, y, node } of this.cells) {
+      const { state, propId } = mgrHappyFight.getBagGridInfo(x, y)!;
+      node.active = propId === 0 || propId === this.draggedBag;
+      const [, open, shut] = node.children;
+      open!.active = state === STATE.canUnlock;
+      shut!.active = state === STATE.lock;
+    }
+    const all = mgrHappyFight.getAllPropPutBagInfo();
+    for (const [propId, view] of this.placed) {
+      if (all[propId] && propId !== this.draggedBag) continue;
+      view.active = false;
+      this.idle.push(view);
+      this.placed.delete(propId);
+    }
+    for (const [id, { gridX, gridY }] of Object.entries(all)) {
+      const propId = Number(id);
+      if (propId === this.draggedBag) continue;
+      const { gridMinX = 1, gridMaxX = 1, gridMinY = 1, gridMaxY = 1 } = cfg.get_happy_fight_prop_db(propId)!;
+      let view = this.placed.get(propId);
+      if (!view) {
+        view = this.idle.pop() ?? this.newView();
+        if (!view.parent) this.nodeBagRoot.addChild(view, 1000);
+        view.active = true;
+        view.fillData(propId);
+        this.placed.set(propId, view);
+      }
+      view.position = this.middleOf(gridX + (gridMaxX - gridMinX) / 2, gridY + (gridMaxY - gridMinY) / 2);
+    }
+    const left = mgrHappyFight.getBagCanUnlockCount();
+    this.nodeCanUnlockRoot.active = !mgrHappyFight.isBagMaxUnlock();
+    this.labelCanUnlock.string = left > 0 ? `剩余可扩容次数：${left}次` : '升级可增加背包扩容次数';
+    this.showMood();
+  }
+  /** The fuller the belly, the rounder the cheeks. */
+  private showMood(): void {
+    const open = this.cells.filter(({ x, y }) => game.mgrHappyFight.getBagGridState(x, y) === STATE.unlock);
+    const full = open.filter(({ x, y }) => game.mgrHappyFight.getBagGridInfo(x, y)!.propId !== 0).length / Math.max(1, open.length);
+    const mood = full > 0.85 ? 'full' : full > 0.4 ? 'happy' : full > 0 ? 'smile' : 'unsure';
+    this.face.removeAllChildren();
+    this.face.addChild(picture(`game/robothall/face-${mood}`));
+  }
+  private owned(): number[] {
+    return Object.values(cfg.get_happy_fight_prop_db_map())
+      .map(({ id }) => id)
+      .filter((id) => game.mgrBag.getItemAmount(id) > 0);
+  }
+  private showPage(wanted: number, bForced = false): void {
+    const own = this.owned();
+    const pages = Math.max(1, Math.ceil(own.length / ON_PAGE));
+    const page = Math.max(1, Math.min(pages, wanted));
+    if (page === this.page && !bForced) return;
+    this.page = page;
+    this.labelOwnPage.string = `第${page}页`;
+    this.buttonLeft.node.active = page > 1;
+    this.buttonRight.node.active = page < pages;
+    this.nodePropEmpty.active = own.length === 0;
+    for (let t = 0; t < ON_PAGE; t++) {
+      const propId = own[(page - 1) * ON_PAGE + t];
+      if (propId) this.slotAt(t).fillData(propId);
+      const slot = this.slots[t];
+      if (slot) slot.active = propId !== undefined;
+    }
+  }
+  private slotAt(t: number): vHappyFightBag {
+    let slot = this.slots[t];
+    if (!slot) {
+      const fOnClick = (touch: Touch, item: vHappyFightBag) => this.onTouchOwn(touch, item);
+      slot = game.mgrDirector.createView('vHappyFightBag', { fOnClick, bClick: false }) as vHappyFightBag;
+      this.nodeOwnPropRoot.addChild(slot).setPosition(((t % COLUMNS) - 1.5) * 104, (1.5 - Math.floor(t / COLUMNS)) * 100);
+      this.slots[t] = slot;
+    }
+    return slot;
+  }
+
+  // ——— dragging
+
+  private carry(propId: number, at: Point): void {
+    this.dragView.fillData(propId);
+    this.dragView.position = this.toLocal(at);
+  }
+  /** The cell under a point; with a prop on the finger, that of its first cell. */
+  private cellAt(at: Point, bProp: boolean): [x: number, y: number] {
+    const { x, y } = this.nodeBagRoot.toLocal(at);
+    const { width, height } = this.nodeBagRoot;
+    const [dx, dy] = bProp ? [this.dragView.offsetX, this.dragView.offsetY] : [0, 0];
+    return [Math.ceil((x + width / 2 + dx) / PITCH), Math.ceil((y + height / 2 + dy) / PITCH)];
+  }
+  private onTouchOwn(touch: Touch, { propId }: vHappyFightBag): void {
+    if (this.draggedBag || !propId) return;
+    if (touch.bBegin && !this.draggedOwn) {
+      this.draggedOwn = propId;
+      this.carry(propId, touch.getLocation());
+      return;
+    }
+    if (this.draggedOwn !== propId) return;
+    if (touch.bMove) this.carry(propId, touch.getLocation());
+    else if (touch.bEnded || touch.bCancled) {
+      const bPut = game.mgrHappyFight.tryPropPutBag(propId, ...this.cellAt(touch.getLocation(), true));
+      this.draggedOwn = 0;
+      this.letGo(bPut);
+    }
+  }
+  private onTouchBag(touch: Touch): void {
+    if (this.draggedOwn) return;
+    const at = touch.getLocation();
+    const { mgrHappyFight } = game;
+    if (touch.bBegin) {
+      const propId = mgrHappyFight.getBagGridInfo(...this.cellAt(at, false))?.propId ?? 0;
+      if (!propId) return;
+      this.draggedBag = propId;
+      this.carry(propId, at);
+      this.drawBag();
+    } else if (touch.bMove) {
+      if (this.draggedBag) this.carry(this.draggedBag, at);
+    } else if (this.draggedBag) {
+      const propId = this.draggedBag;
+      const bOut = Tools.calcNodeBoundingBoxToWorld(this.nodeOwnArea).contains(at);
+      if (bOut) mgrHappyFight.tryPropTakeOutBag(propId);
+      const bChanged = bOut || mgrHappyFight.tryPropPutBag(propId, ...this.cellAt(at, true));
+      this.draggedBag = 0;
+      this.letGo(bChanged);
+    } else if (mgrHappyFight.tryUnlockBagGrid(...this.cellAt(at, false))) this.drawBag();
+  }
+  /** A bad drop says nothing: the prop is where it was. */
+  private letGo(bChanged: boolean): void {
+    this.dragView.y = AWAY;
+    this.drawBag();
+    if (bChanged) this.showPage(this.page, true);
+  }
+
+  onTouchButtonLeft(touch: Touch): void {
+    if (touch.isClick()) this.showPage(this.page - 1);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    if (touch.isClick()) this.showPage(this.page + 1);
+  }
+  onTouchButtonPropUpgrade(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightPropUpgradeDialog', { fOnDialogClose: () => this.showPage(this.page, true) });
+  }
+}
+
+/** Open ground, and two kinds of ice on it. */
+function cell(): Node {
+  const size = { width: CELL, height: CELL };
+  const node = picture('game/robothall/ground', size);
+  const layers = ['ground', 'iceOpen', 'iceShut'].map((name) => picture(`game/robothall/${name}`, size));
+  for (const layer of layers) node.addChild(layer);
+  return node;
+}

@@ -1,0 +1,74 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { Spine } from '@/zvframework/Spine';
+import { randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vHappyFightCenterDialog.prefab';
+
+/** For testers: everything that a robot could want. */
+const TEST_MODE = 'b_driving_douyin_switch';
+/** What it has on its mind, by robot. */
+const moods: Record<number, readonly string[]> = {
+  1: ['外卖不是我点的。', '门关好，别漏风。', '今天零下十八度，舒服。'],
+  2: ['嘀——保温中。', '抱一下，就一下。', '再焖五分钟。'],
+  3: ['一二三四，再来一次。', '邻居说，小点声。', '今晚八点，广场见。'],
+  4: ['刚才播到哪儿了？', '没信号，拍我两下。', '这一集我看过。'],
+  5: ['收您一百，找您……', '抽屉有点紧。', '今天还没开张。'],
+};
+
+/** Where the player's robot lives. */
+export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
+  private spine: Spine | null = null;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { mgrHappyFight, mgrSdk, mgrPool } = game;
+    if (mgrSdk.getCopNumberValueByKey(TEST_MODE) === 1) {
+      mgrHappyFight.debugAddAllSupply(10_000);
+      mgrHappyFight.debugAddAllProp(100);
+      game.mgrItems.addItemAmount(ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD, 100_000, '');
+      game.mgrItems.addItemAmount(ItemConst.ITEM_ID_PET_GENE, 10_000, '');
+    }
+    CustomTween.rotateForever(this.nodeBtnUpgradeRewardRotate);
+    tween(this.nodeBtnRobotInfo).by(0.5, { y: 4 }).by(1, { y: -8 }).by(1, { y: 8 }).by(1, { y: -8 }).by(0.5, { y: 4 }).repeat().start();
+    const robotId = mgrHappyFight.getRobotId();
+    const robot = cfg.get_robot_db(robotId);
+    this.labelSays.string = randomOne(moods[robotId]) ?? '';
+    this.nodeSays.active = robot !== undefined;
+    if (!robot) return;
+    this.spine = mgrPool.get('spine', robot.spine) as Spine;
+    this.spine.scale = 1.8;
+    this.spine.play('idle');
+    this.nodeRobotRoot.addChild(this.spine);
+  }
+  private open(touch: Touch, view: string): void {
+    if (touch.isClick()) game.mgrDirector.openDialog(view);
+  }
+  onTouchButtonProp(touch: Touch): void {
+    this.open(touch, 'vHappyFightLotteryDialog');
+  }
+  onTouchButtonRobotInfo(touch: Touch): void {
+    this.open(touch, 'vHappyFightRobotInfoDialog');
+  }
+  onTouchButtonSupply(touch: Touch): void {
+    this.open(touch, 'vHappyFightSupplyDialog');
+  }
+  onTouchButtonTower(touch: Touch): void {
+    this.open(touch, 'vHappyFightTowerDialog');
+  }
+  onTouchButtonUpgradeReward(touch: Touch): void {
+    this.open(touch, 'vHappyFightLevelRewardDialog');
+  }
+  onTouchButtonTrain(touch: Touch): void {
+    if (touch.isClick()) game.mgrHappyFight.tryEnterTrain();
+  }
+  protected override onDestroy(): void {
+    if (this.spine) game.mgrPool.put(this.spine);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,141 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { dialog } from '@/zvframework/view/view';
+import { ownRobotData } from '../days';
+import type { RobotData } from '../record';
+import { litStars } from './rankStars';
+import type prefab from './vHappyFightFindEnemyDialog.prefab';
+
+/** Seconds of knocking; then whoever opened stands there. */
+const SEARCH = 3;
+const SIZE = 1.4;
+
+/** Looks for somebody of a similar rank. Who is found fights by what he has packed, and needs not be there. */
+export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
+  bInFind = false;
+  private passTime = 0;
+  private readonly waitInterval = 0.5;
+  private showWaitPointNum = 0;
+  private enemyRobotInfo: RobotData | null = null;
+  private mySpine: Spine | null = null;
+  private enemySpine: Spine | null = null;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.showNobody();
+    this.fillMyRobotInfo();
+  }
+  private showNobody(): void {
+    this.labelEnemyRobotName.string = '???';
+    this.labelEnemyRobotLevel.string = '???';
+  }
+  private fillMyRobotInfo(): void {
+    const { mgrHappyFight } = game;
+    const level = mgrHappyFight.getRankLevel();
+    const row = mgrHappyFight.getRankLevelConfig(level)!;
+    this.spriteRank.loadSpriteFrame(row.icon);
+    this.labelRankName.string = row.name;
+    const bKing = mgrHappyFight.isMaxRankLevel(level);
+    const stars = mgrHappyFight.getRankStarNum(level);
+    this.nodeStars.active = !bKing;
+    this.nodeBestStar.active = bKing;
+    this.labelStarNum.string = `x${stars}`;
+    for (const [i, lit] of litStars(this.nodeStars).entries()) lit.active = i < stars;
+    this.showFoundButtons(false);
+
+    const robot = cfg.get_robot_db(mgrHappyFight.getRobotId());
+    this.mySpine = robot ? this.stand(robot.id, this.nodeSpineSelf, -SIZE, 'idle') : null;
+    this.labelMyRobotName.string = robot?.name ?? '';
+    this.labelMyRobotLevel.string = `${mgrHappyFight.getRobotLevel()}级`;
+    this.labelTodayGetExpCount.string = `${mgrHappyFight.getRestRankExpCount()}`;
+    this.nodeExp.active = !mgrHappyFight.isRobotMaxLevel();
+  }
+  private stand(robotId: number, at: Node, size: number, motion: string): Spine {
+    const spine = game.mgrPool.get('spine', cfg.get_robot_db(robotId)!.spine) as Spine;
+    at.addChild(spine);
+    spine.scaleX = size;
+    spine.scaleY = Math.abs(size);
+    spine.play(motion);
+    return spine;
+  }
+  private showFoundButtons(bShown: boolean): void {
+    this.buttonChangeEnemy.node.active = bShown;
+    this.buttonStartFight.node.active = bShown;
+  }
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded()) return;
+    this.nodeFind.active = this.bInFind;
+    if (!this.bInFind) return;
+    this.nodeEnemyShadow.active = true;
+    this.passTime += dt;
+    const dots = this.nodeFind.children;
+    if (this.passTime > this.waitInterval) {
+      this.passTime = 0;
+      this.showWaitPointNum = this.showWaitPointNum >= dots.length ? 0 : this.showWaitPointNum + 1;
+    }
+    for (const [i, dot] of dots.entries()) dot.active = i < this.showWaitPointNum;
+    // Somebody is warming up in there.
+    this.nodeEnemyShadow.angle = 4 * Math.sin(this.passTime * 4 * Math.PI);
+  }
+
+  private startFind(): void {
+    if (this.bInFind) return;
+    this.bInFind = true;
+    this.buttonFindEnemy.node.active = false;
+    this.showFoundButtons(false);
+    this.showNobody();
+    this.mySpine?.play('idle');
+    if (this.enemySpine) game.mgrPool.put(this.enemySpine);
+    this.enemySpine = null;
+    game.mgrHappyFight.findRobot();
+    Timer.callLater(SEARCH, () => this.found(), this);
+  }
+  private found(): void {
+    const { mgrHappyFight } = game;
+    this.bInFind = false;
+    const robot = mgrHappyFight.enemyRobotInfo ?? mgrHappyFight.generateRobotInfo(mgrHappyFight.generateAIRobotId(mgrHappyFight.getRankLevel()));
+    this.enemyRobotInfo = structuredClone(robot);
+    mgrHappyFight.enemyRobotInfo = null;
+    this.showFoundButtons(true);
+    this.fillEnemyRobotInfo(this.enemyRobotInfo);
+  }
+  private fillEnemyRobotInfo({ base64Name, robotId, robotLevel }: RobotData): void {
+    this.nodeEnemyShadow.active = false;
+    this.enemySpine = this.stand(robotId, this.nodeSpineEnemy, SIZE, 'idle_wq');
+    this.mySpine?.play('idle_wq');
+    this.labelEnemyRobotName.string = base64Name || cfg.get_robot_db(robotId)!.name;
+    this.labelEnemyRobotLevel.string = `${robotLevel}级`;
+  }
+
+  onTouchButtonFindEnemy(touch: Touch): void {
+    if (touch.isClick()) this.startFind();
+  }
+  onTouchButtonChangeEnemy(touch: Touch): void {
+    if (touch.isClick()) this.startFind();
+  }
+  onTouchButtonStartFight(touch: Touch): void {
+    if (!touch.isClick() || !this.enemyRobotInfo) return;
+    const fOnClick = () => {
+      this.closeDialog(true);
+      game.mgrDirector.openDialog('vHappyFightFindEnemyDialog');
+    };
+    game.mgrDirector.openDialog('vHappyFightDialog', { bJoinRank: true, myRobotData: ownRobotData(), enemyRobotData: this.enemyRobotInfo, fOnClick });
+  }
+  onTouchButtonPropBag(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightBagDialog');
+  }
+  onTouchButtonActivityReward(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightRewardDialog');
+  }
+  protected override onDestroy(): void {
+    for (const spine of [this.mySpine, this.enemySpine]) if (spine) game.mgrPool.put(spine);
+    super.onDestroy();
+  }
+}

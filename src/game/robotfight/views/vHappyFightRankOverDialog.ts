@@ -1,0 +1,242 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { litStars } from './rankStars';
+import type prefab from './vHappyFightRankOverDialog.prefab';
+
+interface Context {
+  /** Before the fight. */
+  lastRankLevel: number;
+  fOnClick?(): void;
+}
+const [UP, DOWN] = [1, 2] as const;
+const BEAT = 0.3;
+const OUT_OF_VIEW = 400;
+
+/** A new bulb flickers first; one that was lost is unscrewed politely. */
+export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() {
+  private homeOfExp = 0;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { mgrHappyFight } = game;
+    this.buttonOk.node.active = false;
+    this.homeOfExp = this.nodeExp.x;
+    this.nodeExp.x += OUT_OF_VIEW * 2;
+    const bWin = mgrHappyFight.getLastLevelChangeState() === UP;
+    this.nodeWin.active = bWin;
+    this.nodeLose.active = !bWin;
+    this.showRank(this.context.lastRankLevel);
+    this.spriteRobotHeader.loadSpriteFrame(cfg.get_robot_db(mgrHappyFight.getRobotId())?.header ?? '');
+    this.playRankChangeAction();
+    runSteps('a fight on the ladder', [step('mgrAnniversary2024', 'getBulletReward')]);
+  }
+
+  // ——— the rank
+
+  private showRank(level: number): void {
+    this.showTier(level);
+    this.showStars(level);
+  }
+  private showTier(level: number): void {
+    const row = game.mgrHappyFight.getRankLevelConfig(level)!;
+    this.labelRankName.string = row.name;
+    this.spriteRank.loadSpriteFrame(row.icon);
+  }
+  private showStars(level: number): void {
+    const bKing = game.mgrHappyFight.isMaxRankLevel(level);
+    const stars = game.mgrHappyFight.getRankStarNum(level);
+    this.nodeStars.active = !bKing;
+    this.nodeBestStar.active = bKing;
+    this.labelStarNum.string = `x${stars}`;
+    for (const [i, lit] of litStars(this.nodeStars).entries()) {
+      lit.active = i < stars;
+      lit.opacity = 255;
+      lit.scale = 1;
+    }
+  }
+  /** One after the other; what has been closed meanwhile does nothing. */
+  private play(...steps: readonly (readonly [seconds: number, what: () => void])[]): void {
+    const [first, ...rest] = steps;
+    if (!first || !this.isValid) return;
+    const [seconds, what] = first;
+    what();
+    tween(this.nodeExp as Node)
+      .delay(seconds)
+      .call(() => this.play(...rest))
+      .start();
+  }
+  private grow(node: Node, to: number, seconds = BEAT): void {
+    tween(node).to(seconds, { scale: to }, ease.sineOut).start();
+  }
+  private pop(node: Node): void {
+    tween(node).to(BEAT, { scale: 2 }, ease.sineOut).to(BEAT, { scale: 1 }, ease.sineIn).start();
+  }
+  private playRankChangeAction(): void {
+    const { mgrHappyFight } = game;
+    const [before, after] = [this.context.lastRankLevel, mgrHappyFight.getRankLevel()];
+    const [wasKing, isKing] = [mgrHappyFight.isMaxRankLevel(before), mgrHappyFight.isMaxRankLevel(after)];
+    const change = mgrHappyFight.getLastLevelChangeState();
+    const then = [0, () => this.showExpChange()] as const;
+    const name = this.labelRankName.node;
+    const medal = this.spriteRank.node;
+    if (wasKing && isKing) {
+      const count = this.labelStarNum.node;
+      this.play(
+        [BEAT, () => this.grow(count, 2)],
+        [
+          BEAT,
+          () => {
+            this.labelStarNum.string = `x${mgrHappyFight.getRankStarNum(after)}`;
+            this.grow(count, 1);
+          },
+        ],
+        then,
+      );
+    } else if (wasKing !== isKing || (change === UP && after % 5 === 1 && after !== before) || (change === DOWN && after % 5 === 0)) {
+      this.play(
+        [BEAT, () => this.grow(medal, 0)],
+        [
+          BEAT,
+          () => {
+            this.grow(name, 0);
+            this.grow(wasKing ? this.nodeBestStar : this.nodeStars, 0);
+          },
+        ],
+        [0.7, () => this.showTier(after)],
+        [BEAT, () => this.grow(medal, 1)],
+        [
+          2 * BEAT,
+          () => {
+            this.showStars(after);
+            for (const stars of [this.nodeBestStar, this.nodeStars]) stars.scale = 1;
+            const last = isKing ? this.nodeBestStar : litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(after) - 1];
+            if (last) this.pop(last);
+          },
+        ],
+        [
+          BEAT,
+          () => {
+            name.scale = wasKing ? 0 : 10;
+            this.grow(name, 1);
+          },
+        ],
+        then,
+      );
+    } else if (change === UP) {
+      const lit = litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(after) - 1]!;
+      this.play(
+        [
+          BEAT,
+          () => {
+            lit.active = true;
+            tween(lit)
+              .set({ opacity: 60 })
+              .delay(0.08)
+              .set({ opacity: 255 })
+              .delay(0.07)
+              .set({ opacity: 90 })
+              .delay(0.06)
+              .set({ opacity: 255 })
+              .start();
+          },
+        ],
+        [2 * BEAT, () => this.pop(lit)],
+        then,
+      );
+    } else {
+      const lit = litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(before) - 1]!;
+      // At the foot of the ladder the only one is shaken, and stays.
+      const bStays = before === after;
+      this.play(
+        [BEAT, () => {}],
+        [BEAT, () => this.grow(lit, 2)],
+        [
+          BEAT,
+          () =>
+            tween(lit)
+              .to(BEAT, { scale: 1, opacity: bStays ? 255 : 0 })
+              .start(),
+        ],
+        then,
+      );
+    }
+  }
+
+  // ——— what the robot has learned
+
+  private showExp(): void {
+    const { mgrHappyFight } = game;
+    const exp = mgrHappyFight.getRobotExp();
+    const need = mgrHappyFight.getRobotLevelConfig(mgrHappyFight.getRobotId(), mgrHappyFight.getRobotLevel())?.needExp ?? 1;
+    this.labelRobotLevel.string = `${mgrHappyFight.getRobotLevel()}`;
+    this.labelExp.string = `${exp}/${need}`;
+  }
+  private get expShare(): number {
+    const { mgrHappyFight } = game;
+    const need = mgrHappyFight.getRobotLevelConfig(mgrHappyFight.getRobotId(), mgrHappyFight.getRobotLevel())?.needExp ?? 1;
+    return mgrHappyFight.getRobotExp() / need;
+  }
+  private fill(to: number): void {
+    const from = this.progressBarExp.progress;
+    tween(this.progressBarExp.node)
+      .over(BEAT, (part) => {
+        this.progressBarExp.progress = from + (to - from) * part;
+      })
+      .start();
+  }
+  private showExpChange(): void {
+    const { mgrHappyFight } = game;
+    const ready = () => {
+      this.buttonOk.node.active = true;
+    };
+    if (mgrHappyFight.isRobotMaxLevel()) {
+      ready();
+      return;
+    }
+    this.showExp();
+    this.progressBarExp.progress = this.expShare;
+    const before = mgrHappyFight.getRobotLevel();
+    tween(this.nodeExp).to(BEAT, { x: this.homeOfExp }, ease.backOut).start();
+    this.play(
+      [BEAT, () => {}],
+      [
+        0,
+        () => {
+          mgrHappyFight.useRestRankExpCount();
+          const bTop = mgrHappyFight.isRobotMaxLevel();
+          const bRose = mgrHappyFight.getRobotLevel() > before;
+          this.fill(bRose || bTop ? 1 : this.expShare);
+          this.play(
+            [BEAT, () => {}],
+            [
+              0,
+              () => {
+                this.showExp();
+                if (bTop) this.labelExp.string = '机器人已满级';
+                else if (bRose) {
+                  this.progressBarExp.progress = 0;
+                  this.fill(this.expShare);
+                }
+                if (bRose) tween(this.labelRobotLevel.node).to(0.15, { scale: 1.2 }).to(0.15, { scale: 1 }).start();
+                ready();
+              },
+            ],
+          );
+        },
+      ],
+    );
+  }
+
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog(true);
+    this.context.fOnClick?.();
+  }
+}

@@ -1,0 +1,63 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { fillNeed } from './needSlot';
+import type prefab from './vHappyFightSupply.prefab';
+
+interface Context {
+  idx: number;
+  /** Seconds between two sighs, and how long each is heard. */
+  delay: number;
+  wait: number;
+  fOnClickRefresh(gridIdx: number): void;
+  fOnClickSupply(gridIdx: number): void;
+}
+
+/** Something hurts, and something helps. */
+export class vHappyFightSupply extends view<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { delay, wait } = this.context;
+    tween(this.nodeBubble)
+      .set({ scale: 0 })
+      .delay(delay / 2)
+      .to(0.3, { scale: 1 }, ease.backOut)
+      .delay(wait)
+      .to(0.3, { scale: 0 }, ease.backIn)
+      .delay(delay / 2)
+      .repeat()
+      .start();
+  }
+  @requireResourceLoaded
+  fillData(): void {
+    const { mgrHappyFight, mgrBag } = game;
+    const supplyId = mgrHappyFight.getSupplyIdByGridIdx(this.context.idx);
+    this.spriteIcon.loadSpriteFrame(cfg.get_robot_db(mgrHappyFight.getRobotId())?.header ?? '');
+    this.nodeTagDouble.active = mgrHappyFight.getSupplyDoubleCount() > 0;
+    const row = cfg.get_happy_fight_robot_supply_db(supplyId);
+    if (!row) {
+      console.error('不存在补给', supplyId);
+      return;
+    }
+    for (const [i, slot] of this.nodeNeed.children.entries()) {
+      const need = row.needItems[i];
+      slot.active = need !== undefined;
+      if (need) fillNeed(slot, need[0], mgrBag.getItemAmount(need[0]), need[1]);
+    }
+    const [itemId, amount] = row.rewardItem;
+    this.spriteRewardItem.loadSpriteFrame(cfg.get_item_template_db(itemId)!.icon);
+    this.labelRewardItem.string = `${amount}`;
+    this.labelRewardExp.string = `${row.rewardExp}`;
+    this.labelBubble.string = row.desc;
+  }
+  onTouchButtonRefresh(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickRefresh(this.context.idx);
+  }
+  onTouchButtonSupply(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickSupply(this.context.idx);
+  }
+}

@@ -1,0 +1,38 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vHappyFightTower.prefab';
+
+const ICON = 25;
+
+/** A floor of the block of flats. Behind a closed door one sees nobody yet. */
+export class vHappyFightTower extends view<typeof prefab, { fOnClick(towerId: number): void }>() {
+  private towerId = 0;
+
+  @requireResourceLoaded
+  fillData(towerId: number, curTowerId: number): void {
+    this.towerId = towerId;
+    const floor = cfg.get_happy_fight_tower_db(towerId)!;
+    const { mgrHappyFight } = game;
+    const bOpen = mgrHappyFight.isCanStartPower(towerId, false);
+    const bWon = mgrHappyFight.getTowerPassCount(towerId) > 0;
+    this.labelTitle.string = floor.title;
+    this.labelSays.string = bWon ? '我歇了。' : floor.says;
+    this.nodeSays.active = bOpen;
+    this.nodeSelect.active = towerId === curTowerId;
+    this.nodeDark.active = !bOpen;
+    this.nodeWon.active = bWon;
+    this.nodeGuard.active = bOpen;
+    this.labelLevel.string = `${floor.level}级`;
+    this.figureGuard.show(bOpen ? cfg.get_robot_db(floor.robotId)!.spine : '', bWon ? 'idle' : 'idle_wq');
+    this.nodeProps.removeAllChildren();
+    for (const [i, [propId]] of floor.props.entries())
+      this.nodeProps.addChild(picture(cfg.get_happy_fight_prop_db(propId)!.icon, { width: ICON, height: ICON })).setPosition((i - 2) * ICON, 0);
+  }
+  onTouchButtonFloor(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.towerId);
+  }
+}

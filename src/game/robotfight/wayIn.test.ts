@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const hall = (play: Play) => play.game.mgrHappyFight;
+async function enter(play: Play, option: string): Promise<void> {
+  await play.closeAll();
+  const { x, y } = play.game.mgrGame.getPathPointData('BuildingRobotFight')!;
+  play.world.transmitToPos(x, y);
+  await play.step(1);
+  await play.tap('机甲格斗馆');
+  await play.appears('vStoryDialog', 10);
+  for (let i = 0; i < 12 && !play.texts().includes(option); i++) {
+    await play.tap('vStoryDialog/跳过').catch(() => {});
+    await play.live({ seconds: 1 });
+  }
+  await play.tap(option);
+  await play.live({ seconds: 1 });
+}
+
+it('小光 has a fridge to give away, and the hall opens its door', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 10 });
+  await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
+  await play.tap('我去看看');
+  await play.live({ seconds: 1 });
+  await enter(play, '我的机器人');
+  expect(play.dialogs()).toContain('vHappyFightReceiveRobotDialog');
+  await play.tap('vHappyFightReceiveRobotDialog/buttonRight');
+  await play.live({ seconds: 1 });
+  await play.tap('vHappyFightReceiveRobotDialog/buttonReceive');
+  await play.appears('vHappyFightRobotInfoDialog', 10);
+  // The carousel has turned once: the last of the five stands in front.
+  expect(hall(play).getRobotId()).toBe(5);
+  await enter(play, '排位赛');
+  expect(play.dialogs()).toContain('vHappyFightFindEnemyDialog');
+}, 120_000);
