@@ -1,6 +1,12 @@
 import type { Node } from '@/engine/node';
 import { color } from '@/kit/style';
 import { bubble, say } from '@/kit/words';
+import { game } from '@/zvframework/game';
+
+const YUYAN = 18;
+/** Who sits beside the player and lends her notes: 宋姐 keeps the place as long as 雨烟 is gone. */
+export const isAlone = (): boolean => game.mgrLove.isDisappeared(YUYAN);
+export const benchMate = (): string => (isAlone() ? 'NPCHotel' : 'NPCGuDaVuz');
 
 /** A line of the class, as the chat beside the board shows it. */
 export function chatLine(name: string, msg: string, bMine: boolean): Node {

@@ -231,6 +231,17 @@ it('lends its notes for half an hour, and only of what was taught', async () => 
   expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
 });
 
+it('keeps the place of somebody who has gone', async () => {
+  const who = async (missing: boolean) => {
+    play.game.mgrLove.isDisappeared = () => missing;
+    await play.open('vLearnClassEndDialog', { classId: FIRST, rightNum: 4 });
+    const { who: name } = Reflect.get(play.view('vLearnClassEndDialog')!.keeper, 'look');
+    play.closeAll();
+    return name;
+  };
+  expect([await who(false), await who(true)]).toEqual(['NPCGuDaVuz', 'NPCHotel']);
+});
+
 it('shuts its door at six while somebody still reads the flyer, and asks for points where a course is fast', async () => {
   at(FRIDAY, 17.9);
   await play.open('vLearnDialog');

@@ -14,7 +14,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomFloat, randomOne, shuffle } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
-import { chatLine } from '../classroom';
+import { benchMate, chatLine } from '../classroom';
 import { PRIZE } from '../mgrLearn';
 import { type LearnDummyRow, type LearnQuestionRow, type LearnTeacherChatRow, TEACHER } from '../rows';
 import type prefab from './vLearnClassDialog.prefab';
@@ -114,7 +114,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     }
     this.neighbour = randomOne(Object.values(cfg.get_learn_dummy_db_map()))!;
     this.labelDummy.string = this.neighbour.name;
-    this.figureFriend.show('NPCGuDaVuz', 'idle');
+    this.figureFriend.show(benchMate(), 'idle');
     this.me = addPlayer(this.nodeMe, 0.86);
     this.me.scaleX = -0.86;
     this.me.play('ty_idle');

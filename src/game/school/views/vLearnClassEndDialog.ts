@@ -2,10 +2,11 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
+import { benchMate } from '../classroom';
 import { PRIZE } from '../mgrLearn';
 import type prefab from './vLearnClassEndDialog.prefab';
 
-/** 雨烟 waits at the door with two umbrellas, and has counted. */
+/** Somebody waits at the door with two umbrellas, and has counted. */
 const says = ['一题都没对？……我也有过。两回。', '对了几题！那几题我没听见。', '对了一大半，你是不是偷偷来过？', '全对。老师刚才偷偷看了你两眼。'];
 
 export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: number; rightNum: number }>() {
@@ -22,7 +23,8 @@ export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: numbe
     this.labelReward.string = `${PRIZE * rightNum}元`;
     this.labelUsedTime.string = mgrLearn.getUseTimeStr(mgrLearn.getMinutes(course.lessonUseTime));
     this.labelProgress.string = `${ids.indexOf(classId) + 1}/${ids.length}课`;
-    this.keeper.say(says[rightNum === 0 ? 0 : rightNum >= all ? 3 : 2 * rightNum > all ? 2 : 1]!, rightNum > 0 ? 'happy' : 'shy');
+    const verdict = says[rightNum === 0 ? 0 : rightNum >= all ? 3 : 2 * rightNum > all ? 2 : 1]!;
+    this.keeper.meet({ who: benchMate(), says: verdict, face: rightNum > 0 ? 'happy' : 'shy' });
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { letterOf } from '@/kit/questions';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
+import { benchMate, isAlone } from '../classroom';
 import type prefab from './vLearnMaterialDialog.prefab';
 import type { vLearnMaterialItem } from './vLearnMaterialItem';
 
@@ -19,6 +20,7 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     game.mgrLearn.openBooks();
+    if (isAlone()) this.keeper.meet({ who: benchMate(), says: '她的本子，先放我这儿。你看，我不看。' });
     const layout = this.nodeQuestions.addComponent(Layout);
     Object.assign(layout, { type: 'row', spacingX: 5, justify: 'center' });
     this.items = game.mgrLearn.getLearnedQuestions(this.context.lessonId).map((questionId, i) => {
