@@ -178,6 +178,7 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
     tileBusy: 'In the tile workshop',
     didiRide: 'With three passengers through the rain',
     movingFlat: 'In a flat that is being emptied',
+    sandArmy: 'On the sand table among 600 soldiers',
     saleRolling: 'In the great sale, round somebody on the floor',
   };
   for (const [scene, day] of Object.entries(days)) {

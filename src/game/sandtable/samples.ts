@@ -1,10 +1,11 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import type { GameControllerZint } from './battle/GameControllerZint';
 import { thinker } from './battle/trial';
 import type { vGameZintDialog } from './views/vGameZintDialog';
 
 /** An argument after so many seconds, with somebody who knows what he does. */
-async function argue(battleId: number, seconds: number): Promise<void> {
+async function argue(battleId: number, seconds: number): Promise<GameControllerZint> {
   await prepareScene('town');
   game.mgrGuide.forceFinishGuide(116);
   const view = game.mgrDirector.openDialog('vGameZintDialog', { battleId, stageId: battleId, fighterId: 1 }) as vGameZintDialog;
@@ -17,6 +18,22 @@ async function argue(battleId: number, seconds: number): Promise<void> {
       battle,
       battle.strongPointList.filter(({ camp }) => camp === battle.selfCamp),
     );
+  }
+  return battle;
+}
+/** Six hundred at once, on their way along the rows of the board: more than an evening ever brings. */
+async function army(): Promise<void> {
+  const battle = await argue(28, 0);
+  for (const point of battle.strongPointList) point.delay = 1e9;
+  for (let i = 0; i < 600; i++) {
+    const row = battle.map[[0, 1, 2, 3, 5, 6, 7, 8][i % 8]!]!;
+    const camp = i % 8 < 4 ? 1 : 2;
+    for (const grid of row) grid._camp = camp;
+    const soldier = battle.getSoldierByIndex(camp, 1, null, 1);
+    battle.addSoldierToRuntime(soldier, row[0]!, row[10]!, row, i % 3);
+    soldier.x += (i % 75) * 7;
+    const info = battle.campedSoldierInfos[camp]!.get(soldier.uuid)!;
+    Object.assign(info, { curIndex: info.path.findIndex(({ x }) => x > soldier.x), speed: 4 });
   }
 }
 /** So many arguments won, one after the other, and the houses that they open. */
@@ -51,9 +68,10 @@ export default {
     vSelfStudyItem: () => [101],
   },
   scenes: {
-    sandFirst: () => argue(1, 0),
-    sandBattle: () => argue(6, 42),
-    sandCrowd: () => argue(28, 60),
+    sandFirst: async () => void (await argue(1, 0)),
+    sandBattle: async () => void (await argue(6, 42)),
+    sandCrowd: async () => void (await argue(28, 60)),
+    sandArmy: army,
     /** Two houses have their colours back, and two more a part of them. */
     sandTown: () => won(13),
   },

@@ -125,7 +125,11 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
       if (point.camp === 0) register('neutralStrongPoint', point);
       if (point.camp !== selfCamp) continue;
       register('selfPoint', point);
-      register('neutral', [...point.myGrids.values()][0]);
+      // Beside it: its towers hide the one above.
+      register(
+        'neutral',
+        [...point.myGrids.values()].find(({ pos }) => pos.x === point.pos.x),
+      );
     }
   }
   private meet(says: string, face: 'angry' | 'sad' | 'happy'): void {
