@@ -48,6 +48,8 @@ const special: Record<string, Partial<AdEventRow>> = {
 
   // Offers that come up by themselves.
   video_add_speed_in_town: { cd: 600 },
+  // Three of them open a game for good: whoever wants to sees them at once.
+  video_unlock_small_game01: { cd: 0 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },
   video_get_move_brick_buff: { ...money, cd: 60, ratio: 60 },

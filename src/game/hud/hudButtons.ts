@@ -108,6 +108,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrAnniversary2023.isButtonShown(),
     count: () => game.mgrAnniversary2023.getRedPointCount(),
   },
+  {
+    button: 'buttonCurActivity',
+    opens: 'vSmallGame01EnterDialog',
+    within: 'nodeRightButtons',
+    isShown: () => game.mgrSmallGame01.isWindy(),
+  },
   // It folds out: see `widgets/activities`.
   {
     button: 'buttonActivity',

@@ -1,0 +1,82 @@
+import { afterEach, expect, it } from 'vitest';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { newGame } from '@/headless';
+import { STATE } from './SmallGame01Controller';
+import { buildWall, type Cell, checkSwitchBlcok, type Kinds } from './wall';
+
+type Play = Awaited<ReturnType<typeof newGame>>;
+let play: Play | null = null;
+afterEach(() => play?.closeAll());
+
+const wallOf = (...rows: string[]): Kinds => rows.map((row) => [...row].map((sign) => (sign === '.' ? null : Number(sign))));
+const cell = (row: number, col: number): Cell => ({ row, col });
+
+it.each([
+  ['three beside each other', wallOf('0012', '2203'), cell(0, 2), cell(1, 2), ['0,0', '0,1', '0,2']],
+  ['two lines at once', wallOf('0010', '1101'), cell(0, 2), cell(1, 2), ['0,0', '0,1', '0,2', '0,3', '1,0', '1,1', '1,2', '1,3']],
+  ['only two', wallOf('0122', '3031'), cell(0, 1), cell(1, 1), []],
+  ['across a hole', wallOf('0.10', '2203'), cell(0, 2), cell(1, 2), []],
+  ['with a hole', wallOf('00.0'), cell(0, 1), cell(0, 2), []],
+])('tells what falls when two change places: %s', (_what, kinds, a, b, falls) => {
+  expect(
+    checkSwitchBlcok(kinds, a, b)
+      .map(({ row, col }) => `${row},${col}`)
+      .sort(),
+  ).toEqual(falls);
+});
+
+it('builds walls in which nothing is ready to fall', () => {
+  usePlatform(new NodePlatform());
+  for (let i = 0; i < 200; i++)
+    for (const line of [...buildWall()].flatMap((row, r, all) => [row, all.slice(r, r + 3).map((one) => one[i % 11]!)]))
+      expect(line.some((kind, at) => at > 1 && kind === line[at - 1] && kind === line[at - 2])).toBe(false);
+});
+
+const open = async (): Promise<void> => {
+  play = await newGame({ slot: 1, day: 56, hour: 10 });
+  await play.open('vSmallGame01Dialog');
+};
+const controller = () => play!.view('vSmallGame01Dialog').controller;
+
+it('is lost by who only watches, and says so once', async () => {
+  await open();
+  await play!.step(62);
+  expect(controller().state).toBe(STATE.SETTLEMENT);
+  await play!.appears('vSmallGame01FailDialog');
+  expect(play!.game.mgrSmallGame01.getRewardProgress()).toBe(0);
+  await play!.tap('vSmallGame01FailDialog/buttonNext');
+  await play!.appears('vSmallGame01Dialog');
+  expect(controller().time).toBe(0);
+});
+
+it('stands still under a window, melons and all', async () => {
+  await open();
+  await play!.step(8);
+  await play!.open('vSettingDialog');
+  const { time } = controller();
+  await play!.step(5);
+  expect(controller().time).toBe(time);
+});
+
+it('gives its hat once, after six doors, and opens after three films', async () => {
+  play = await newGame({ slot: 1, day: 56, hour: 10 });
+  const { mgrSmallGame01: door, mgrBag } = play.game;
+  for (const progress of [17, 34, 51, 68, 85]) expect(door.commitProgress()).toBe(progress);
+  expect(door.obtainReward()).toEqual([]);
+  expect(door.commitProgress()).toBe(100);
+  expect(door.obtainReward()).toEqual([{ itemId: 6503, amount: 1 }]);
+  expect(door.obtainReward()).toEqual([]);
+  expect(mgrBag.getItemAmount(6503)).toBe(1);
+  await play.open('vSmallGame01EnterDialog');
+  for (let film = 0; film < 3; film++) {
+    expect(door.isUnlock()).toBe(false);
+    await play.tap('vSmallGame01EnterDialog/buttonAd');
+    await play.until('the film has been seen', () => door.getAdCount()[0] === film + 1, 60);
+    await play.step(1);
+    expect(play.shows('vSmallGame01EnterDialog/buttonEnter')).toBe(film === 2);
+  }
+  await play.tap('vSmallGame01EnterDialog/buttonEnter');
+  await play.appears('vSmallGame01Dialog');
+  expect(await play.faults()).toEqual([]);
+});

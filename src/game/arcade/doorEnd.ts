@@ -1,0 +1,27 @@
+import type { Touch } from '@/engine/touch';
+import { meeting } from '@/kit/people';
+import { windowDialog } from '@/kit/screens';
+import { mainButton, plainButton, row } from '@/kit/words';
+import { dialog } from '@/zvframework/view/view';
+
+/** How it has ended, by whoever had his tea behind the door. */
+export const doorEnd = (title: string, says: string, face: 'happy' | 'wow', next: string) =>
+  windowDialog({ title, width: 600, closable: false, gap: 14 }, [
+    meeting('ge', { who: 'NPCGodizhulaotou', says, face, at: 'street' }, { width: 560, height: 230 }, []),
+    row([plainButton('buttonExit', '歇一会儿', { width: 150, height: 54 }), mainButton('buttonNext', next, { width: 180, height: 54 })], { gap: 16 }),
+  ]);
+
+/** One answer, also when two fingers give two. */
+export abstract class DoorEnd extends dialog<ReturnType<typeof doorEnd>, { callback(bNext: boolean): void }>() {
+  private answer(touch: Touch, bNext: boolean): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog(true);
+    this.context.callback(bNext);
+  }
+  onTouchButtonExit(touch: Touch): void {
+    this.answer(touch, false);
+  }
+  onTouchButtonNext(touch: Touch): void {
+    this.answer(touch, true);
+  }
+}

@@ -1,0 +1,81 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+
+const FILMS = 3;
+/** Percent of the prize for each door that was held. */
+const A_WIN = 17;
+/** A hat of squares. */
+const PRIZE = 6503;
+/** From which day on there is wind: in his life, and in hers. */
+const WINDY = { 1: 56, 2: 78 } as const;
+
+const fresh = () => ({
+  unlockAdCount: 0,
+  rewardProgress: 0,
+  bObtainReward: false,
+});
+
+/** Holding the door of 葛老爷子: what opens the game, and what it brings in the end. */
+export class mgrSmallGame01 extends GameManager {
+  static override readonly RECORD_KEY = 'mgrSmallGame01';
+  private static record: ReturnType<typeof fresh>;
+
+  static override onLoad(): void {
+    const record = mgrSmallGame01.read(fresh());
+    record.rewardProgress = Math.min(100, Math.max(0, record.rewardProgress));
+    mgrSmallGame01.record = record;
+    slot.on(mgrSmallGame01, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId !== AD_EVENT_DB_ID.kvideo_unlock_small_game01) return;
+        mgrSmallGame01.record.unlockAdCount++;
+        mgrSmallGame01.save(mgrSmallGame01.record);
+        MsgHandler.sendMsg('MSG_SMALLGAME_UNLOCK_PROGRESS_CHANGED');
+      },
+    });
+  }
+  /** Whether the button is there. */
+  static isWindy(): boolean {
+    return game.mgrGameTimer.getCurDayIndex() >= WINDY[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+  }
+  static getAdCount(): [watched: number, needed: number] {
+    return [mgrSmallGame01.record.unlockAdCount, FILMS];
+  }
+  static isUnlock(): boolean {
+    return mgrSmallGame01.record.unlockAdCount >= FILMS;
+  }
+  /** A door that was held for a minute. */
+  static commitProgress(): number {
+    const { record } = mgrSmallGame01;
+    record.rewardProgress = Math.min(100, record.rewardProgress + A_WIN);
+    mgrSmallGame01.save(record);
+    return record.rewardProgress;
+  }
+  static getRewardProgress(): number {
+    return mgrSmallGame01.record.rewardProgress;
+  }
+  static canObtainReward(): boolean {
+    return mgrSmallGame01.record.rewardProgress >= 100 && !mgrSmallGame01.record.bObtainReward;
+  }
+  static obtainReward(): { itemId: number; amount: number }[] {
+    if (!mgrSmallGame01.canObtainReward()) return [];
+    mgrSmallGame01.record.bObtainReward = true;
+    mgrSmallGame01.save(mgrSmallGame01.record);
+    game.mgrItems.addItemAmount(PRIZE, 1, '');
+    return [{ itemId: PRIZE, amount: 1 }];
+  }
+  static getRewardId(): number {
+    return PRIZE;
+  }
+  static isObtained(): boolean {
+    return mgrSmallGame01.record.bObtainReward;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSmallGame01: typeof mgrSmallGame01;
+  }
+}

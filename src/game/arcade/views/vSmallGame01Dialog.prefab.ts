@@ -1,0 +1,57 @@
+import { Node } from '@/engine/node';
+import { name } from '@/kit/build';
+import { bar } from '@/kit/controls';
+import { figure } from '@/kit/figure';
+import { piece } from '@/kit/piece';
+import { sign } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, at, card, closeButton, group, icon, image, picture, plainButton, row, spot, text, touchable } from '@/kit/words';
+import { SmallGame01Controller } from '../blocks/SmallGame01Controller';
+
+const stage = piece<{ controller: SmallGame01Controller }>(() => {
+  const node = new Node();
+  return name(node, 'controller', node.addComponent(SmallGame01Controller));
+});
+
+export default area({ width: 1024, height: 576 }, [
+  image('spriteGround', { width: 1440, height: 576 }, { path: 'game/blocks/street', x: 0, y: 0 }),
+  group('nodePiston', picture('game/blocks/tea'), { x: -664, y: -158 }),
+  group('nodeStage', stage, { x: 0, y: 0 }),
+  group('nodeHero', figure('figureHero', 0.9, { right: true }), { x: -300, y: -264 }),
+  group('nodeDoor', picture('game/blocks/door'), { x: -177, y: -114 }),
+  // A finger anywhere on the wall
+  spot('nodeTouch', { x: 146, y: -72, width: 560, height: 410 }),
+  sign('挡一分钟', { ...at(104, 34), anchor: 'LL' }),
+  group(
+    'nodeTime',
+    card([icon('alarm-clock', 32), text('labelTime', 'bigNumber', { color: color.tomato })], {
+      row: true,
+      gap: 8,
+      padding: { left: 14, right: 16, top: 8, bottom: 11 },
+    }),
+    {
+      ...at(88, 98),
+      anchor: 'LL',
+    },
+  ),
+  touchable(
+    'buttonReward',
+    card(
+      [
+        bar('progressBar', { width: 116, height: 16, fill: color.sun }),
+        text('labelProgress', 'number'),
+        area({ width: 44, height: 40 }, [
+          image('spriteLight', 66, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
+          image('spriteReward', 38, { x: 0, y: 0 }),
+          group('nodeGeted', icon('check-mark-button', 22), { x: 14, y: -12, hidden: true }),
+        ]),
+      ],
+      { row: true, gap: 8, padding: { left: 16, right: 10, top: 4, bottom: 8 } },
+    ),
+    { ...at(330, 36), anchor: 'LL' },
+  ),
+  row([plainButton('buttonRestart', '', { width: 46, icon: 'counterclockwise-arrows-button' }), closeButton('buttonExit')], {
+    gap: 10,
+    ...at(958, 34),
+  }),
+]);

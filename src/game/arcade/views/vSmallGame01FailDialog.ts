@@ -1,0 +1,3 @@
+import { DoorEnd } from '../doorEnd';
+
+export class vSmallGame01FailDialog extends DoorEnd {}

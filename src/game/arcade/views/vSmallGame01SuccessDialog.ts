@@ -1,0 +1,3 @@
+import { DoorEnd } from '../doorEnd';
+
+export class vSmallGame01SuccessDialog extends DoorEnd {}
