@@ -226,7 +226,7 @@ const crowd: Board = {
     'eEe.fFf.gGg',
     'eee.fff.ggg',
   ],
-  points: { A: me(), B: free(), D: foe(), E: free(), F: free(), G: free() },
+  points: { A: me(60), B: free(), D: foe(), E: free(), F: free(), G: foe(20) },
   gifts: [[4, 0]],
 };
 const lanes: Board = {
@@ -271,7 +271,7 @@ const four: Board = {
     'dDdd.F.eeEe',
     'dddd.f.eeee',
   ],
-  points: { A: me(), B: foe(30, 2), C: free(), D: foe(30, 3), E: foe(30, 4), F: free() },
+  points: { A: me(60), B: foe(30, 2), C: free(), D: foe(30, 3), E: foe(30, 4), F: free() },
   gifts: [[4, 7]],
 };
 
@@ -295,7 +295,7 @@ export const boards: Readonly<Record<string, Board>> = {
   four,
   first2: mirrored(first, { A: foe(50), B: me(), C: free(30) }),
   corners2: mirrored(corners, { A: me(60), B: foe(40, 2, true), C: free(), D: free() }),
-  gates2: again(gates, { A: me(), B: foe(), C: free(), D: foe(20) }),
+  gates2: again(gates, { A: me(60), B: foe(), C: free(), D: foe(20) }),
   pincer2: again(pincer, { A: me(40), B: foe(50, 2), D: foe(50, 3), E: free(), F: free() }),
   triangle2: again(triangle, { A: foe(50, 2), B: me(40), C: free(), D: foe(50, 3) }),
   island2: again(island, { A: me(60), B: free(), C: foe(60, 2), D: free(), E: foe(60, 3) }),
@@ -303,7 +303,7 @@ export const boards: Readonly<Record<string, Board>> = {
   ring2: again(ring, { A: me(), B: foe(30, 2), C: free(60), D: foe(20, 2), E: foe(20, 3) }),
   crowd2: again(crowd, { A: free(), B: foe(20, 2), D: foe(20, 3), E: me(), F: free(), G: foe(20, 4) }),
   lanes2: mirrored(lanes, { A: foe(60, 2), B: free(), C: free(), D: me(50) }),
-  spoon2: again(spoon, { A: foe(60, 2), B: me(40), C: foe(40, 2), D: free() }),
+  spoon2: again(spoon, { A: foe(60, 2), B: me(60), C: foe(40, 2), D: free() }),
   four2: again(four, { A: me(50), B: foe(60, 2), C: free(), D: foe(60, 3), E: foe(60, 2), F: free() }),
   // Those on whom a boss has grown for a while already
   boss1: again(first, { A: me(60), B: foe(90, 2), C: free() }),
