@@ -1,6 +1,12 @@
 import { game } from '@/zvframework/game';
 import type { vGameActivity } from './views/vGameActivity';
 
+/** Game days. */
+const CLUB_OPENS = 20;
+
+const isUnlocked = (button: 'SIGIN' | 'GAME_VIP' | 'WAR_ORDER' | 'FORECAST'): boolean =>
+  game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
+
 /** A button of the panel. A feature adds its line here, and its button in the panel. */
 interface Entry {
   button: keyof vGameActivity & `button${string}`;
@@ -14,16 +20,30 @@ interface Entry {
 
 export const entries: readonly Entry[] = [
   {
+    button: 'buttonSign',
+    name: 'SIGIN',
+    opens: 'vSign7Dialog',
+    isOpen: () => isUnlocked('SIGIN') && game.mgrSign.isCopOpenSign() && !game.mgrSign.isAllSignObtained(),
+    count: () => game.mgrSign.getRedPointCount(),
+  },
+  {
     button: 'buttonGameVip',
     name: 'GAMEVIP',
     opens: 'vGameVipDialog',
-    isOpen: () => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS.GAME_VIP),
+    isOpen: () => isUnlocked('GAME_VIP'),
   },
   {
     button: 'buttonBBQ',
     name: 'BBQ',
     opens: 'vNightBBQActiveDialog',
     isOpen: () => game.mgrNightBBQ.isShowEntry(),
+  },
+  // Whoever plays at the club may lay out boards for others.
+  {
+    button: 'buttonChessDiy',
+    name: 'CHESSDIY',
+    opens: 'vChineseChessSelfMadeSelectDialog',
+    isOpen: () => game.mgrSdk.getCopNumberValueByKey('b_close_diy_chess') === 0 && game.mgrGameTimer.getCurDayIndex() >= CLUB_OPENS,
   },
   { button: 'buttonSparkCar', name: 'SPARKCAR', opens: 'vCarPublicizeDialog', isOpen: () => game.mgrCar.isLaunching() },
 ];

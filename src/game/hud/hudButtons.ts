@@ -119,7 +119,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonActivity',
     within: 'nodeRightButtons',
     isShown: () => game.mgrGame.getAciveAmount() > 0,
-    count: () => game.mgrNewActivity.getRedPointCount(),
+    count: () => game.mgrNewActivity.getRedPointCount() + game.mgrSign.getRedPointCount(),
   },
   {
     button: 'buttonMoreGame',

@@ -8,7 +8,9 @@ export default bubble(
       'nodeLayout',
       row(
         [
+          roundButton('buttonSign', 'calendar', '签到', { size: 76 }),
           roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }),
+          roundButton('buttonChessDiy', 'chess-pawn', '残局', { size: 76 }),
           roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 }),
           roundButton('buttonSparkCar', 'automobile', '新车', { size: 76 }),
         ],

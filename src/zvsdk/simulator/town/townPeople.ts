@@ -22,10 +22,11 @@ function challengers(): RankEntry[] {
   });
 }
 
-/** Votes of everybody for everything that was ever to be chosen; the turn in front keeps the turns apart. */
+/** Votes of everybody for everything that was ever to be chosen, and nothing of what is still to come. The turn in front keeps the turns apart. */
 const voted = (): RankEntry[] =>
   forecast.flatMap(({ turn, from, until, candidates }) => {
     const opened = new Date(...from).getTime();
+    if (opened > feastTime()) return [];
     const part = Math.max(0, Math.min(1, (feastTime() - opened) / (new Date(...until).getTime() - opened)));
     return candidates.map((uid) => {
       const votes = Math.round(40_000 * part * (0.2 + 0.8 * drawn('vote', uid)));

@@ -1,0 +1,197 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { mapOf } from '@/zvframework/tools/shape';
+import { isOneDay, time } from '@/zvframework/tools/texts';
+import type { SignReward } from './rows';
+
+export const SIGNSTATE = { LOCK: 1, CANOBTAINED: 2, OBTAINED: 3 } as const;
+interface SignDay {
+  state: number;
+  bAdGeted: boolean;
+}
+const fresh = (): SignRecord => ({
+  signDays: mapOf({ state: SIGNSTATE.LOCK as number, bAdGeted: false }),
+  extraAward: mapOf(false),
+  curSignDay: 0,
+  adRewardCount: 0,
+  signTime: 0,
+  bNeedTip: false,
+  lastTipSubscribeTime: 0,
+});
+interface SignRecord {
+  signDays: Record<number, SignDay>;
+  extraAward: Record<number, boolean>;
+  /** The highest day that is open. */
+  curSignDay: number;
+  /** Films so far. */
+  adRewardCount: number;
+  /** Milliseconds: when a new day was last seen. */
+  signTime: number;
+  bNeedTip: boolean;
+  /** Seconds. */
+  lastTipSubscribeTime: number;
+}
+/** The notice that reminds who wants to be reminded. */
+const NOTICE = '1';
+
+/** Seven lids, one a real day. Whoever stays away finds the next one still warm. */
+export class mgrSign extends GameManager {
+  static override readonly RECORD_KEY = 'sign';
+  private static record: SignRecord;
+  private static bAllSignObtained = false;
+
+  static override onLoad(): void {
+    mgrSign.loadRecord();
+    mgrSign.initCheck();
+  }
+  static loadRecord(): void {
+    mgrSign.record = mgrSign.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrSign.save(mgrSign.record);
+  }
+  private static initCheck(): void {
+    const { record } = mgrSign;
+    // A day that the record can't tell is closed again; what lies behind the last open one is not.
+    for (const { day } of Object.values(cfg.get_sign_7_db_map()))
+      record.signDays[day] ??= { state: day <= record.curSignDay ? SIGNSTATE.OBTAINED : SIGNSTATE.LOCK, bAdGeted: false };
+    for (const { index } of Object.values(cfg.get_sign_count_reward_7_db_map())) record.extraAward[index] ??= false;
+    mgrSign.checkAllSignObtained();
+    mgrSign.checkSignState();
+  }
+
+  // ——— the days
+
+  static checkSignState(): void {
+    const { record } = mgrSign;
+    const now = time();
+    if (isOneDay(now, record.signTime / 1000)) return;
+    record.signTime = 1000 * now;
+    const next = record.signDays[record.curSignDay + 1];
+    const bWaits = Object.values(record.signDays).some(({ state }) => state === SIGNSTATE.CANOBTAINED);
+    if (next && !bWaits) {
+      next.state = SIGNSTATE.CANOBTAINED;
+      record.curSignDay++;
+    }
+    record.bNeedTip = true;
+    mgrSign.saveRecord();
+  }
+  /** Comes up by itself once a day, as long as there is something to get. */
+  static tyrUpdate(): void {
+    if (!mgrSign.isUnlocked() || !mgrSign.isCopOpenSign() || mgrSign.bAllSignObtained) return;
+    mgrSign.checkSignState();
+    if (mgrSign.record.bNeedTip) game.mgrDirector.openDialog('vSign7Dialog');
+  }
+  static doMarkTiped(): void {
+    mgrSign.record.bNeedTip = false;
+    mgrSign.saveRecord();
+  }
+  private static isUnlocked(): boolean {
+    return game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS.SIGIN);
+  }
+  static isCopOpenSign(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('b_open_sign') === 1;
+  }
+  static getDaySignState(day: number): SignDay | undefined {
+    return mgrSign.record.signDays[day];
+  }
+  static getCurSignDay(): number {
+    return mgrSign.record.curSignDay;
+  }
+  static isAllSignObtained(): boolean {
+    return mgrSign.bAllSignObtained;
+  }
+  static getRedPointCount(): number {
+    return mgrSign.isUnlocked() ? Object.values(mgrSign.record.signDays).filter(({ state }) => state === SIGNSTATE.CANOBTAINED).length : 0;
+  }
+  private static checkAllSignObtained(): void {
+    const { signDays, extraAward } = mgrSign.record;
+    const days = Object.values(cfg.get_sign_7_db_map()).map(({ day }) => signDays[day]);
+    const bDays = days.every((one) => one?.state === SIGNSTATE.OBTAINED && one.bAdGeted);
+    mgrSign.bAllSignObtained = bDays && Object.values(cfg.get_sign_count_reward_7_db_map()).every(({ index }) => extraAward[index]);
+  }
+
+  // ——— what lies below the lids
+
+  private static give([kind, id, amount]: SignReward): void {
+    const { mgrBag, mgrBuff, mgrDirector, mgrTip } = game;
+    if (kind === 1) {
+      mgrBag.addItemAmount(id, amount, '');
+      mgrTip.addGotItemTip(id, amount);
+    } else if (kind === 2) {
+      mgrBuff.addBuff(id);
+      mgrDirector.openDialog('vGetBuffDialog', { buffId: id });
+    }
+  }
+  /** Written down before anybody hears of it. */
+  private static taken(): void {
+    mgrSign.checkAllSignObtained();
+    mgrSign.saveRecord();
+    MsgHandler.sendMsg('MSG_OBTAINED_SIGN_REWARD_SUCCESS');
+  }
+  static normalSign(): boolean {
+    const day = mgrSign.record.curSignDay;
+    const one = mgrSign.getDaySignState(day);
+    const row = cfg.get_sign_7_db(day);
+    if (!row || one?.state !== SIGNSTATE.CANOBTAINED) return false;
+    one.state = SIGNSTATE.OBTAINED;
+    mgrSign.give(row.normalRewards);
+    mgrSign.taken();
+    mgrSign.trySubscribe();
+    return true;
+  }
+  private static trySubscribe(): void {
+    const { mgrChannel, mgrSdk } = game;
+    if (!mgrChannel._isSupportSubscribe || mgrSdk.getCopNumberValueByKey('subscribe1') !== 1) return;
+    if (isOneDay(time(), mgrSign.record.lastTipSubscribeTime)) return;
+    mgrSign.record.lastTipSubscribeTime = time();
+    mgrSign.saveRecord();
+    mgrSdk.addSubscribe(NOTICE);
+  }
+  static canAdSign(day: number): boolean {
+    const one = mgrSign.getDaySignState(day);
+    return one !== undefined && one.state > SIGNSTATE.LOCK && !one.bAdGeted;
+  }
+  static adSign(day: number): boolean {
+    const one = mgrSign.getDaySignState(day);
+    const row = cfg.get_sign_7_db(day);
+    if (!row || !one || one.bAdGeted) return false;
+    one.bAdGeted = true;
+    mgrSign.record.adRewardCount++;
+    mgrSign.give(row.adRewards);
+    mgrSign.taken();
+    return true;
+  }
+
+  // ——— for who has seen many films
+
+  private static extraOf(index: number) {
+    return Object.values(cfg.get_sign_count_reward_7_db_map()).find((row) => row.index === index);
+  }
+  static isExtraRewardUnlock(needAmount: number): boolean {
+    return mgrSign.record.adRewardCount >= needAmount;
+  }
+  static isObtainedExtraAward(index: number): boolean {
+    return mgrSign.record.extraAward[index] ?? false;
+  }
+  static canObtainedExtraReward(index: number): boolean {
+    const row = mgrSign.extraOf(index);
+    return row !== undefined && mgrSign.isExtraRewardUnlock(row.needAmount) && !mgrSign.isObtainedExtraAward(index);
+  }
+  static obtainedExtraReward(index: number): boolean {
+    const row = mgrSign.extraOf(index);
+    if (!row || mgrSign.isObtainedExtraAward(index)) return false;
+    mgrSign.record.extraAward[index] = true;
+    mgrSign.give([1, ...row.rewards]);
+    mgrSign.taken();
+    return true;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSign: typeof mgrSign;
+  }
+}

@@ -1,0 +1,20 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+const DAY = 86_400_000;
+
+export default {
+  scenes: {
+    /** The fourth day. */
+    sign: async () => {
+      await prepareScene('town');
+      const { mgrSign } = game;
+      for (let day = 1; day < 4; day++) {
+        mgrSign.normalSign();
+        if (day < 3) mgrSign.adSign(day);
+        Object.assign(Reflect.get(mgrSign, 'record') as object, { signTime: Date.now() - DAY * (5 - day) * 9 });
+        mgrSign.checkSignState();
+      }
+    },
+  },
+} satisfies Samples;

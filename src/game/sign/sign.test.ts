@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const days = (play: Play, from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, i) => play.game.mgrSign.getDaySignState(from + i)!.state);
+const NOON = new Date(2026, 4, 4, 12).getTime();
+/** The device's calendar turns; the next look at it counts. */
+const tomorrow = (play: Play, by = 1): void => {
+  play.machine.setDate(new Date(2026, 4, 4 + by, 12).getTime());
+  play.game.mgrSign.checkSignState();
+};
+
+it('opens a lid a real day, and the next one waits for who stays away', async () => {
+  const play = await newGame({ slot: 1, day: 10, now: NOON });
+  const { mgrSign } = play.game;
+  expect(days(play, 1, 2)).toEqual([2, 1]);
+  tomorrow(play, 1);
+  tomorrow(play, 9);
+  expect(days(play, 1, 2)).toEqual([2, 1]);
+  expect([mgrSign.normalSign(), mgrSign.normalSign()]).toEqual([true, false]);
+  mgrSign.checkSignState();
+  expect(days(play, 1, 2)).toEqual([3, 1]);
+  tomorrow(play, 10);
+  expect(days(play, 1, 3)).toEqual([3, 2, 1]);
+});
+
+it('comes up by itself once a day, gives by a tap and by a film, and is over when all is taken', async () => {
+  const play = await newGame({ slot: 1, day: 10, hour: 9, gold: 0, now: NOON });
+  const { mgrGame, mgrSign, mgrBag } = play.game;
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.SIGIN);
+  await play.closeAll();
+  mgrSign.tyrUpdate();
+  await play.settle();
+  expect(play.dialogs()).toEqual(['vSign7Dialog']);
+  const buns = mgrBag.getItemAmount(104001002);
+  await play.tap('vSign7Dialog/buttonGetNormal');
+  await play.closeAll();
+  await play.open('vSign7Dialog');
+  await play.tap('vSign7Dialog/buttonGetAd');
+  await play.until('the film is over', () => !mgrSign.canAdSign(1), 60);
+  expect([mgrBag.getItemAmount(104001002) - buns, play.gold, mgrSign.adSign(1)]).toEqual([6, 20, false]);
+  await play.closeAll();
+  mgrSign.tyrUpdate();
+  expect(play.dialogs()).toEqual([]);
+
+  for (let day = 2; day <= 7; day++) {
+    tomorrow(play, day);
+    expect([mgrSign.getRedPointCount(), mgrSign.normalSign(), mgrSign.adSign(day)]).toEqual([1, true, true]);
+  }
+  for (const index of [1, 2, 3]) {
+    expect(mgrSign.isAllSignObtained()).toBe(false);
+    expect([mgrSign.obtainedExtraReward(index), mgrSign.obtainedExtraReward(index)]).toEqual([true, false]);
+  }
+  await play.closeAll();
+  tomorrow(play, 9);
+  mgrSign.tyrUpdate();
+  expect([mgrSign.isAllSignObtained(), play.dialogs()]).toEqual([true, []]);
+});
+
+it('junk in the record gives nothing twice', async () => {
+  const play = await newGame({ slot: 1, day: 10, now: NOON });
+  const { mgrGameTimer, mgrSign } = play.game;
+  mgrGameTimer.setData('sign', { signDays: 'all', curSignDay: 3, extraAward: null, signTime: NOON, adRewardCount: {} });
+  mgrSign.onLoad();
+  expect(days(play, 1, 4)).toEqual([3, 3, 3, 1]);
+  expect(mgrSign.normalSign()).toBe(false);
+});

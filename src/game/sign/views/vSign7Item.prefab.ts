@@ -1,0 +1,31 @@
+import { reward } from '@/kit/reward';
+import { color } from '@/kit/style';
+import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/words';
+
+const here = { x: 0, y: 0 } as const;
+const SIZE = { width: 122, height: 410 } as const;
+
+const named = <const S extends 'Normal' | 'Ad'>(side: S) =>
+  ({ icon: `spriteIcon${side}`, name: `labelName${side}`, lock: `nodeLock${side}`, taken: `nodeGeted${side}` }) as const;
+
+/** A steamer of the stove: what one gets, and below it what a film brings. */
+export default touchable(
+  'nodeItem',
+  area(SIZE, [
+    bubble('card', [], { ...SIZE, ...here }),
+    group('nodeCheck', bubble('cardOn', [], { ...SIZE, ...here }), here),
+    image('spriteLid', { width: 104, height: 56 }, { x: 0, y: 174 }),
+    text('labelDay', 'name', { size: 19, x: 0, y: 137 }),
+    reward('rewardNormal', { ...named('Normal'), take: 'buttonGetNormal' }, { x: 0, y: 44 }),
+    reward('rewardAd', { ...named('Ad'), video: 'buttonGetAd' }, { x: 0, y: -120 }),
+    group('nodeTag1', bubble('badge', [say('暖', 'note', { size: 14, color: color.white })], { padding: { left: 7, right: 7, top: 2, bottom: 3 } }), {
+      x: 46,
+      y: 188,
+    }),
+    group('nodeTag2', bubble('badge', [say('大', 'note', { size: 14, color: color.white })], { padding: { left: 7, right: 7, top: 2, bottom: 3 } }), {
+      x: 46,
+      y: 188,
+    }),
+    group('nodeTip', icon('sparkles', 26), { x: -46, y: 188 }),
+  ]),
+);

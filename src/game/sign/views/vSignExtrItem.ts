@@ -1,0 +1,29 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vSignExtrItem.prefab';
+
+export class vSignExtrItem extends view<typeof prefab>() {
+  private index = 0;
+
+  @requireResourceLoaded
+  fillData(index: number): void {
+    this.index = index;
+    const row = Object.values(cfg.get_sign_count_reward_7_db_map()).find((one) => one.index === index);
+    if (!row) return;
+    const { mgrSign } = game;
+    const [bReached, bTaken] = [mgrSign.isExtraRewardUnlock(row.needAmount), mgrSign.isObtainedExtraAward(index)];
+    this.labelExtra.string = `领取${row.needAmount}次`;
+    this.nodeExtra.active = bReached;
+    this.nodeExtraLock.active = !bReached;
+    this.nodeRewardExtra.active = bTaken;
+    this.buttonExtra.node.active = bReached && !bTaken;
+    const [itemId] = row.rewards;
+    if (itemId) this.spriteExtra.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
+  }
+  onTouchButtonExtra(touch: Touch): void {
+    if (touch.isClick() && game.mgrSign.canObtainedExtraReward(this.index)) game.mgrSign.obtainedExtraReward(this.index);
+  }
+}
