@@ -14,7 +14,7 @@ const prop = <const N extends 1 | 2>(n: N, which: string, says: string) =>
   area({ width: 90, height: 92 }, [
     roundButton(`buttonSkill${n}`, which, says, { size: 76, x: 0, y: 0 }),
     bubble('badge', [text(`labelPropAmount${n}`, 'number', { color: color.white, size: 15 })], { ...COUNT, x: 30, y: 30 }),
-    group(`nodeAdTag${n}`, icon('clapper-board', 28), { x: -30, y: 30, hidden: true }),
+    group(`nodeAdTag${n}`, icon('clapper-board', 28), { x: -20, y: 32, hidden: true }),
   ]);
 
 export default area(screen, [

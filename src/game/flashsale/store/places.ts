@@ -28,7 +28,7 @@ export const STANDS: readonly Point[] = [
   { x: units(0), y: units(-42) },
 ];
 /** Before a rack: here one can take. */
-export const TAKE_AREA = { width: units(360), top: units(0), bottom: units(-116) } as const;
+export const TAKE_AREA = { width: PITCH, top: units(0), bottom: units(-116) } as const;
 
 /** Round somebody on the floor: the best places first. */
 export const WATCH_POSES: readonly { deltaX: number; deltaY: number }[] = [

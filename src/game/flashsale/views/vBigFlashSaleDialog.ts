@@ -42,7 +42,10 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   }
 
   override onResourceLoaded(): void {
+    // One is in the middle of it at once.
+    this.context.bImmediately = true;
     super.onResourceLoaded();
+    this.bFullScreen = true;
     const { mgrCataclysm, mgrDirector } = game;
     vBigFlashSaleDialog.ins = this;
     this.buildUi();
