@@ -10,6 +10,7 @@ export const accounts: Course = {
   lessons: [
     [
       '找零的学问',
+      '数一数',
       [
         asked(
           '馒头两块钱三个。只买一个，袁嫂收多少？',
@@ -47,6 +48,7 @@ export const accounts: Course = {
     ],
     [
       '进来的钱',
+      '当场结清',
       [
         asked(
           '头一班砖，怎么搬也不会少于多少？',
@@ -84,6 +86,7 @@ export const accounts: Course = {
     ],
     [
       '出去的钱',
+      '先藏房租',
       [
         asked(
           '发工资那天，老七说先做什么？',
@@ -121,6 +124,7 @@ export const accounts: Course = {
     ],
     [
       '小字里的账',
+      '找出来',
       [
         asked(
           '小盛说一年回本，小兰算出来是几年？',

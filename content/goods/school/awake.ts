@@ -10,6 +10,7 @@ export const awake: Course = {
   lessons: [
     [
       '先把眼睛睁开',
+      '坐直',
       [
         asked(
           '白天搬了六百块砖，晚上怎么听完课？',
@@ -47,6 +48,7 @@ export const awake: Course = {
     ],
     [
       '肚子先听课',
+      '馒头',
       [
         asked(
           '肚子饱不饱，满的是多少？',
@@ -84,6 +86,7 @@ export const awake: Course = {
     ],
     [
       '累是怎么来的',
+      '歇会儿',
       [
         asked(
           '哪一样，最耗肚子？',
@@ -121,6 +124,7 @@ export const awake: Course = {
     ],
     [
       '觉要睡在床上',
+      '早点睡',
       [
         asked(
           '公园长椅，坐第几根木条？',

@@ -34,6 +34,7 @@ export interface Course {
   needs?: number;
   /** The keepsake at the end. */
   certificate: { name: string; icon: string; desc: string };
-  lessons: readonly (readonly [name: string, questions: readonly Asked[]])[];
+  /** `keeps`: the words that 文老师 leaves on the board when she wipes it. */
+  lessons: readonly (readonly [name: string, keeps: string, questions: readonly Asked[]])[];
   test: readonly (readonly [content: string, answers: Choice])[];
 }

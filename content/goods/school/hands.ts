@@ -11,6 +11,7 @@ export const hands: Course = {
   lessons: [
     [
       '土里的手艺',
+      '听',
       [
         asked(
           '地里的土发白了，苗在说什么？',
@@ -48,6 +49,7 @@ export const hands: Course = {
     ],
     [
       '山上和河边',
+      '砍完',
       [
         asked(
           '闵师傅砍树，三步的顺序是？',
@@ -85,6 +87,7 @@ export const hands: Course = {
     ],
     [
       '砖、包裹和沙发',
+      '转个身',
       [
         asked(
           '吊篮上写着要四块砖，你放几块？',
@@ -122,6 +125,7 @@ export const hands: Course = {
     ],
     [
       '锅边的手艺',
+      '教给别人',
       [
         asked(
           '羊肉串什么时候翻面？麦麦提说，听——',

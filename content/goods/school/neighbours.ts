@@ -11,6 +11,7 @@ export const neighbours: Course = {
   lessons: [
     [
       '先听第一句',
+      '先听',
       [
         asked(
           '“站那儿别动！”喊完，他给你结了工钱。是谁？',
@@ -48,6 +49,7 @@ export const neighbours: Course = {
     ],
     [
       '他们都好在哪儿',
+      '第二遍',
       [
         asked(
           '袁嫂蒸包子，破了皮的怎么办？',
@@ -85,6 +87,7 @@ export const neighbours: Course = {
     ],
     [
       '他们怕什么，爱什么',
+      '要不起',
       [
         asked(
           '石大勇讲笑话，先出来的是什么？',
@@ -122,6 +125,7 @@ export const neighbours: Course = {
     ],
     [
       '怎么当一个街坊',
+      '坐坐',
       [
         asked(
           '婷儿看你一眼，先说你哪儿？',

@@ -9,7 +9,9 @@ export const certificateOf = (course: number): number => 134_010_001 + course;
 
 /** Rows made of each question of a lesson. */
 export const questions = <T>(make: (question: Asked, course: number, lesson: number, i: number) => readonly T[]): T[] =>
-  courses.flatMap(({ lessons }, course) => lessons.flatMap(([, asked], lesson) => asked.flatMap((question, i) => make(question, course, lesson, i))));
+  courses.flatMap(({ lessons }, course) =>
+    lessons.flatMap(([, , asked], lesson) => asked.flatMap((question, i) => make(question, course, lesson, i))),
+  );
 
 /** As a row has them. `place`, from 0, is where the right one goes: who writes questions likes the middle, and pupils notice. */
 export function answerOf(answers: Choice, place?: number) {

@@ -11,6 +11,7 @@ export const streets: Course = {
   lessons: [
     [
       '从钟楼出发',
+      '问路',
       [
         asked(
           '约在钟楼的人，见面第一句都说什么？',
@@ -48,6 +49,7 @@ export const streets: Course = {
     ],
     [
       '招牌会骗人',
+      '数窗户',
       [
         asked(
           '“八楼工作室”，其实在几楼？',
@@ -85,6 +87,7 @@ export const streets: Course = {
     ],
     [
       '活在哪条街上',
+      '攒一攒',
       [
         asked(
           '捡了一包废品，往哪儿背？',
@@ -122,6 +125,7 @@ export const streets: Course = {
     ],
     [
       '走到没有招牌的地方',
+      '路在嘴上',
       [
         asked(
           '穿过永兴的那条河，叫什么？',

@@ -10,6 +10,7 @@ export const typing: Course = {
   lessons: [
     [
       '手机里都住着谁',
+      '再问一个人',
       [
         asked(
           '想给街坊发句话，点哪一个？',
@@ -47,6 +48,7 @@ export const typing: Course = {
     ],
     [
       '一句话怎么发',
+      '加了蛋',
       [
         asked(
           '汤婶问“吃了没”，哪句答得最好？',
@@ -84,6 +86,7 @@ export const typing: Course = {
     ],
     [
       '一封信要走多久',
+      '放一会儿',
       [
         asked(
           '寄信以前，少了哪样，邮筒不收？',
@@ -121,6 +124,7 @@ export const typing: Course = {
     ],
     [
       '屏幕外面',
+      '发吧',
       [
         asked(
           '“饭点到”送一顿饭，跑腿费多少？',

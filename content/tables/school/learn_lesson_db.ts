@@ -6,6 +6,6 @@ export default rows(
   'learn_lesson_db',
   'common',
   courses.flatMap(({ fee, lessons }, course) =>
-    lessons.map(([name], i) => ({ id: lessonOf(course, i), lessonId: course + 1, name, costCount: fee })),
+    lessons.map(([name, keeps], i) => ({ id: lessonOf(course, i), lessonId: course + 1, name, keeps, costCount: fee })),
   ),
 );

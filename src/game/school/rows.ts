@@ -35,6 +35,8 @@ export interface LearnLessonRow {
   /** Its course. */
   lessonId: number;
   name: string;
+  /** What is left on the board in the end. */
+  keeps: string;
   /** In 元. */
   costCount: number;
   /** Filled in by the school. */

@@ -95,7 +95,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   private get edge(): number {
     const place = this.stageIds.indexOf(game.mgrWorkingRoad.getCurWorkingRoadId()) - PAGE * this.curPage;
     if (place < 0) return -ENDS;
-    return place >= PAGE ? ENDS : HOUSE.first + HOUSE.next * place + 20;
+    return place >= PAGE ? ENDS : HOUSE.first + HOUSE.next * place + 50;
   }
   private refreshPage(): void {
     const { curPage, lastPage } = this;

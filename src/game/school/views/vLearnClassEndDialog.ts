@@ -19,6 +19,7 @@ export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: numbe
     const all = lesson.questions!.length;
     const ids = mgrLearn.getClassIds(lesson.lessonId);
     this.labelName.string = `${course.name} · ${lesson.name}`;
+    this.labelKeeps.string = lesson.keeps;
     this.labelRightNum.string = `${rightNum}/${all}`;
     this.labelReward.string = `${PRIZE * rightNum}元`;
     this.labelUsedTime.string = mgrLearn.getUseTimeStr(mgrLearn.getMinutes(course.lessonUseTime));
