@@ -3,6 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
+import { WET } from './mgrRentHouse';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const PAID = '52304';
@@ -54,6 +55,10 @@ export class mgrHotel extends GameManager {
   }
   static book(type: number): boolean {
     if (mgrHotel.getTodaySelectType() >= type) return false;
+    if (game.mgrCataclysm2.isAterCataclysm()) {
+      game.mgrTip.showMsgTip(WET);
+      return false;
+    }
     const price = mgrHotel.getBookingPrice(type);
     if (game.mgrBag.getItemAmount(GOLD) < price) {
       game.mgrTip.showMsgTip('金钱不足!');

@@ -16,6 +16,8 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const MONTH = 30;
 const VOUCHER_DAYS = 10;
+/** After the flood everybody sleeps elsewhere: nobody pays for a bed that he can't have. */
+export const WET = '床还没干。今晚帐篷里有你的位置。';
 const RENTED = '租房成功! 晚上有着落了!';
 
 /** Rooms that are let by the month, each with its own end. */
@@ -46,6 +48,10 @@ export class mgrRentHouse extends GameManager {
       return true;
     }
     const { price, statisId } = RENT_CONFIG[id]!;
+    if (game.mgrCataclysm2.isAterCataclysm()) {
+      game.mgrTip.showMsgTip(WET);
+      return false;
+    }
     if (game.mgrBag.getItemAmount(GOLD) < price) {
       game.mgrTip.showMsgTip('金钱不足!');
       return false;

@@ -75,7 +75,7 @@ export class ChanceMeeting {
     acting.say(meeting.calls, 2.5);
   }
   private canSpeak(): boolean {
-    return !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming();
+    return !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming() && !game.mgrDay.bInLight;
   }
   private speak(meeting: LoveMeetEventRow, leave: () => void): void {
     const role = GameController.ins!.role!;

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+const SOCKS = 201;
+
+it('changes each thing on the stall once, for one of its prices, and fills it again as often as the day allows', async () => {
+  const play = await newGame({ slot: 1, day: 95 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  expect([mgrCataclysm2.getTodayBarterGoodsIds().length, mgrCataclysm2.buyBarterGoods(0, 0), play.tips.at(-1)]).toEqual([
+    6,
+    false,
+    '交换所需物品不足！',
+  ]);
+  for (const item of [
+    101, 103, 104, 10_200, 10_002_115, 10_002_116, 104_001_103, 104_004_045, 119_004_001, 119_004_002, 111_002_001, 10_002_118, 10_002_119,
+    10_002_121,
+  ])
+    mgrBag.addItemAmount(item, 500, '');
+  expect([mgrCataclysm2.buyBarterGoods(0, 0), mgrCataclysm2.buyBarterGoods(0, 0), mgrCataclysm2.buyBarterGoods(0, 9)]).toEqual([true, false, false]);
+  expect([mgrCataclysm2.getCanBuyBarterGoodsIdx(), mgrCataclysm2.isBuyedBarterGoods(0)]).toEqual([1, true]);
+  expect([1, 2, 3].map(() => mgrCataclysm2.tryUseRefreshBarterCount())).toEqual([true, true, false]);
+  mgrCataclysm2.tryGenerateTodayBarterGoods();
+  expect(mgrCataclysm2.getCanBuyBarterGoodsIdx()).toBe(0);
+}, 30_000);
+
+it('takes for the survey what was asked, once, and thanks for it once', async () => {
+  const play = await newGame({ slot: 1, day: 73 });
+  const { mgrBag, mgrCataclysm } = play.game;
+  mgrCataclysm._debugEnterStage(1);
+  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.submitMaterial(1, 0), play.tips.at(-1)]).toEqual([false, false, '材料不足！']);
+  mgrBag.addItemAmount(SOCKS, 5, '');
+  expect([mgrCataclysm.submitMaterial(1, 0), mgrCataclysm.submitMaterial(1, 0), mgrBag.getItemAmount(SOCKS)]).toEqual([true, false, 3]);
+  const { gold } = play;
+  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.receiveReward(1, 0), play.gold > gold]).toEqual([true, false, true]);
+  expect([mgrCataclysm.getStageRewardedNum(1), mgrCataclysm.submitMaterial(1, 7), mgrCataclysm.submitMaterial(9, 0)]).toEqual([1, false, false]);
+}, 30_000);
+
+it('rains on the first morning of the dreams, and from then on by chance; her town stays dry', async () => {
+  const play = await newGame({ slot: 1, day: 73 });
+  const { mgrCataclysm } = play.game;
+  mgrCataclysm.enterNextDay();
+  expect(mgrCataclysm.isRainstorm()).toBe(false);
+  mgrCataclysm._debugEnterStage(1);
+  mgrCataclysm.enterNextDay();
+  expect(mgrCataclysm.isRainstorm()).toBe(true);
+  // 0.15 after a storm, and 0.1 more each dry day
+  const morning = (chance: number) => {
+    play.machine.force(chance);
+    mgrCataclysm.enterNextDay();
+    return mgrCataclysm.isRainstorm();
+  };
+  expect([morning(0.2), morning(0.26), morning(0.3)]).toEqual([false, false, true]);
+}, 30_000);
