@@ -8,6 +8,7 @@ import { playlet, type Script } from '@/world/playlet/Playlet';
 import { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { random, randomFloat } from '@/zvframework/tools/random';
@@ -36,6 +37,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
   /** The water comes, and the player may run. */
   bShowMove = false;
   private bOver = false;
+  private player!: Spine;
   private bSprints = false;
   private energy: number = SPRINT.most;
   private sinceWater = 0;
@@ -48,7 +50,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
     nodeRoot.setAnchorPoint(1 - STREET.right / STREET.width, 0.5);
     nodeFlood.zIndex = 10_000;
     Object.assign(nodeCamera.addComponent(HouseMovingCameraFollow), { map: nodeRoot, target: nodeRole });
-    this.castPlayer(nodeRole);
+    this.player = this.castPlayer(nodeRole);
     for (const [i, who] of ['NPCBrickWorker3', 'MoverChief', 'DeliveryPerson'].entries()) this.cast(this.passers[i]!, who);
     this.gather();
     this.pour();
@@ -130,6 +132,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
       .start();
   }
   private startFlood(): void {
+    this.player.trySetAttachment('face', 'wow');
     for (const [i, node] of this.crowd.entries()) {
       this.run(node, CROWD.to, randomFloat(...BAND), random(CROWD.slow, CROWD.quick));
       if (cries[i]) this.showDialogue(node, cries[i], 4, 0, 112);
