@@ -450,6 +450,43 @@ const bank = drawn(
   oval(30, 33, 29, 27, C.shade, 'opacity=".25"') + oval(30, 29, 28, 28, '#fff') + oval(30, 29, 24, 24, C.sun) + thing('bank', 30, 28, 30),
 );
 
+/** Mud that has settled down and does not want to leave. */
+const eyes = {
+  asleep: line('M-20-26q7 6 14 0M10-26q7 6 14 0', dark(MUD, 0.6), 4) + oval(4, -10, 4, 4, dark(MUD, 0.6)),
+  smug:
+    [-13, 17].map((x) => oval(x, -27, 10, 10, '#fff') + oval(x + 3, -25, 4.5, 5.5, '#3a2a30')).join('') +
+    path('M-25-40H-1V-28Q-13-32-25-28ZM5-40H29V-28Q17-32 5-28Z', dark(MUD, 0.12)) +
+    line('M-8-9Q4 0 16-10', dark(MUD, 0.6), 4),
+  scared: [-13, 17].map((x) => oval(x, -27, 10, 13, '#fff') + oval(x + 3, -25, 4.5, 5.5, '#3a2a30')).join('') + oval(3, -6, 8, 7, dark(MUD, 0.6)),
+} as const;
+const lump = (mood: keyof typeof eyes): Drawing =>
+  drawn(
+    180,
+    92,
+    g(
+      88,
+      70,
+      path('M-70 8C-92-4-60-16-52-22C-50-52-22-62 2-56C24-66 50-50 54-24C64-16 92-4 70 8C40 18-40 18-70 8Z', MUD) +
+        path('M20-58C40-58 52-44 54-24C64-16 92-4 70 8C52 14 34 15 16 15C40 4 46-26 20-58Z', dark(MUD, 0.18)) +
+        g(-28, -44, oval(0, 0, 13, 7, light(MUD, 0.35)), -28) +
+        oval(-64, 10, 10, 4, light(MUD, 0.2)) +
+        oval(78, 12, 9, 4, dark(MUD, 0.1)) +
+        eyes[mood],
+    ),
+  );
+/** It sits on the tank, and looks to the right. */
+const gun = drawn(
+  100,
+  50,
+  g(
+    38,
+    25,
+    rect(-34, -15, 84, 30, '#ffc53a', 12) +
+      rect(44, -10, 14, 20, '#e8492f', 5) +
+      rect(-26, -10, 60, 7, '#ffe08a', 3) +
+      oval(-30, 0, 8, 15, '#e8942a'),
+  ),
+);
 const pitched = (color: string): Drawing => drawn(170, 124, g(85, 112, tent(112, 84, color, false)));
 
 /** The third act, as `game/flood/<name>`. */
@@ -465,6 +502,10 @@ export default {
   trunk,
   yellow,
   bank,
+  gun,
+  asleep: lump('asleep'),
+  smug: lump('smug'),
+  scared: lump('scared'),
   tent1: pitched('#d8493f'),
   tent2: pitched('#4f93b8'),
   tent3: pitched('#e0793f'),

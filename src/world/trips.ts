@@ -13,6 +13,7 @@ export const HUD_STATES = [
   'bInCollapseArea',
   'bGoSea',
   'bDecoratePark',
+  'bCleanStreet',
   'bFishing',
   'bShooting',
   'bSecurityGuard',

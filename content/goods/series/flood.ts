@@ -254,6 +254,20 @@ export const starBegins = asks(STAR, [8, 17], 'FLOODSTAGE==4&&SINCEFLOOD>=22');
 
 const open = (view: string, context?: object): OptionRow['effects'] => [{ do: 'open', view, ...(context && { context }) }];
 export const floodOffers = {
+  cleanStreet: {
+    id: 516_111_010,
+    name: '清洁街道',
+    Condition: 'SINCEFLOOD>=1',
+    work: { from: 7, to: 18 },
+    effects: open('vWorkStartDialog', { playMethodId: 1 }),
+  },
+  bricksForTown: {
+    id: 516_111_020,
+    name: '为重建搬砖',
+    Condition: 'SINCEFLOOD>=1',
+    work: { from: 7, to: 18 },
+    effects: open('vWorkStartDialog', { playMethodId: 2 }),
+  },
   nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },

@@ -16,15 +16,16 @@ import {
 } from '#content/goods/series/flood';
 import { wayIn } from '#content/wayIn';
 
-const [CLINIC, OFFICE, MARKET, REGISTRY] = [114, 112, 126, 113];
+const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD] = [114, 112, 126, 113, 101];
 
 export default wayIn({
   speakers: { director },
   offers: floodOffers,
   talk: [
     [CLINIC, '', [], ['nightmares']],
-    [OFFICE, '', [], ['openGates', 'ceremony']],
+    [OFFICE, '', [], ['openGates', 'cleanStreet', 'ceremony']],
     [MARKET, '', [], ['barter']],
+    [BRICKYARD, '', [], ['bricksForTown']],
   ],
   moments: [
     [OFFICE, 'WARNED==1', '门口堆着沙袋，摆得很整齐。方主任在给每一袋编号。'],

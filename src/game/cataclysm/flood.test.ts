@@ -118,3 +118,22 @@ it('leads from the first bad dream to the open lane, and the town never goes a s
   expect(stages).toEqual([0, 1, 2, 3, 4]);
   expect([mgrHouseManor.isOpenManor(), mgrCataclysm.isTownClosed(), mgrCataclysm.isParentsLeave()]).toEqual([true, false, true]);
 }, 60_000);
+
+it('washes only mud that lies there, and pays a shift for the town once', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm2, mgrGameTimer } = play.game;
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const [PLACE, BRICK] = [1, 10_002_115];
+  const before = [mgrBag.getItemAmount(BRICK), mgrGameTimer.getCurTime()] as const;
+  mgrCataclysm2.enterClean();
+  mgrCataclysm2.tryUpdateSludgeInfo(PLACE);
+  const hits = [1, 1000, 1000].map((damage) => mgrCataclysm2.cleanSludge(PLACE, damage) !== undefined);
+  expect(hits).toEqual([false, true, false]);
+  mgrCataclysm2.exitClean();
+  const bricks = mgrBag.getItemAmount(BRICK);
+  mgrCataclysm2.exitClean();
+  expect([bricks > before[0], mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([true, bricks, false]);
+  await play.tap('vWorkEndDialog/buttonOk');
+  expect(Math.round((mgrGameTimer.getCurTime() - before[1]) / 3600)).toBe(2);
+}, 30_000);

@@ -14,8 +14,11 @@ import { calcDiscountValue } from './rebuilding/discount';
 import * as vehicles from './rebuilding/vehicles';
 import { newFloodRecord } from './record';
 import { rebuilding_type } from './rows';
+import * as cleaning from './work/cleaning';
 import * as medals from './work/medals';
 import * as playMethods from './work/playMethods';
+import { tryUpdateSludgeInfo } from './work/sludge';
+import { checkCanPlay } from './work/start';
 
 /** The flood, and the town that is built again after it. This is only the door: the rules lie in the folders beside it, a file for each matter. */
 export class mgrCataclysm2 extends GameManager {
@@ -28,6 +31,7 @@ export class mgrCataclysm2 extends GameManager {
   static override onLoad(): void {
     disaster.flood = mgrCataclysm2.read(newFloodRecord());
     disaster.flood.priceWave ||= 100;
+    cleaning.initCleanInfo();
     buildings.layOutBuildings();
     if (disaster.flood.refreshBarterCount < 0) disaster.flood.refreshBarterCount = mgrCataclysm2.baseConfig.dailyRefreshCount;
   }
@@ -110,10 +114,17 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getMedalIds = medals.getMedalIds;
   static readonly getHaveMedalNum = medals.getHaveMedalNum;
   static readonly calcValueByMedalBuff = medals.calcValueByMedalBuff;
-  /** A run with the water gun is on. */
-  static isInClean(): boolean {
-    return false;
-  }
+  static readonly checkCanPlay = checkCanPlay;
+  static isInClean = cleaning.isInClean;
+  static readonly enterClean = cleaning.enterClean;
+  static readonly exitClean = cleaning.exitClean;
+  static readonly isInBigEffect = cleaning.isInBigEffect;
+  static readonly strongerWaterGun = cleaning.strongerWaterGun;
+  static readonly isGridUnlock = cleaning.isGridUnlock;
+  static readonly useProp = cleaning.useProp;
+  static readonly cleanSludge = cleaning.cleanSludge;
+  static readonly tryUpdateCleanInfo = cleaning.tryUpdateCleanInfo;
+  static readonly tryUpdateSludgeInfo = tryUpdateSludgeInfo;
 }
 
 declare module '@/game/options/rows' {

@@ -164,8 +164,8 @@ export interface CleanStreetLevelRow extends SkillLevelRow {
   /** Seconds of water in the tank. */
   maxWater: number;
 }
-/** What a medal makes better, while the player carries it. */
-export type MedalBuff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}`;
+/** What a medal makes better, while the player carries it; '' is worn for its looks. */
+export type MedalBuff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}` | '';
 export interface MedalRow {
   /** The item. */
   id: number;

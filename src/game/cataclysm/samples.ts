@@ -1,5 +1,7 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
 
 /** The brother's town with so much water behind it, and where he stands. */
 const atStage =
@@ -17,6 +19,18 @@ const atStage =
 export default {
   views: {
     vCataclysmUrgentNewsDialog: () => ({ newsId: 3 }),
+    vWorkStartDialog: () => ({ playMethodId: 1 }),
+    vWorkEndDialog: () => ({
+      playMethodId: 1,
+      addExp: 12,
+      cleanValue: 80,
+      cleanCount: 6,
+      rewards: [
+        { itemId: 10_002_115, amount: 18 },
+        { itemId: 10_002_118, amount: 4 },
+        { itemId: 10_002_121, amount: 5 },
+      ],
+    }),
     vCataclysm2BarterConfirmDialog: () => ({ selectedBuyGoodsId: 11, selectedChangeGoodsIdx: 0, fOnClick: () => {} }),
   },
   scenes: {
@@ -28,5 +42,11 @@ export default {
     muddyFields: atStage(3, 95, 100, 2900),
     newShip: atStage(4, 116, 5200, -2700),
     camp: atStage(3, 95, -620, 330),
+    cleaning: async () => {
+      await atStage(3, 95, 480, 300)();
+      game.mgrCataclysm2.enterClean();
+      // When the right thumb is there.
+      Timer.callLater(1.5, () => MsgHandler.sendMsg('MSG_CHANGE_WATER_DIR', { x: -0.9, y: 0.1 }));
+    },
   },
 } satisfies Samples;

@@ -30,6 +30,7 @@ const table: Record<HudState, { only?: readonly string[]; also?: readonly string
   bGoSea: { only: [...steering, 'nodeStates', 'nodeGoSeaRoot'] },
   bDecoratePark: { only: [...steering, 'nodeParkDecoration'] },
   bShooting: { only: [...steering, 'nodeStates', 'nodeShootBalloonRoot'] },
+  bCleanStreet: { only: [...steering, 'nodeStates', 'nodeCleanStreet'] },
   bSecurityGuard: { also: ['buttonTask', EXPRESS, 'buttonSGPhone', 'nodeSGTask', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
   bDelivery: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeDeliveryNode', 'nodeBtnRadioStation', 'nodeBtnQuickPocket', STOP] },
   isLeafleting: { also: ['nodeFlyerAmount', 'nodeBtnQuickPocket', STOP] },

@@ -63,7 +63,7 @@ export function loadNpcLogics(world: GameController): void {
     const actor = NPCBase.getNpcLogicEntity(name, id, world.node);
     if (!actor) return;
     if (name === role) world.role = actor as Role;
-    else if (name === 'waterGun') world.waterGun = actor;
+    else if (name === 'waterGun') world.waterGun = actor.begin();
     else {
       if (name === 'NPCBrother') world.brother = actor;
       else ((name.startsWith('Car') ? world.allCars : world.allNpcs)[name] ??= {})[id] = actor;

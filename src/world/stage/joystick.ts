@@ -8,18 +8,19 @@ const [BOTTOM, REST] = [-288, { x: -126, y: -184 }] as const;
 
 /**
  * The stick of a game on a stage: it comes to the thumb that touches the left half of the screen. `height`: how far up it listens, where something
- * else lies above.
+ * else lies above. `right`: for the other thumb.
  */
 export const joystick = <const N extends string>(
   field: N,
   msgMove: string,
   msgEnd: string,
-  { Rocker = ComRocker, height = 400 } = {},
+  { Rocker = ComRocker, height = 400, right = false } = {},
 ): Piece<{ [K in N]: Node }> =>
   piece(() => {
     const y = BOTTOM + height / 2;
-    const node = group(field, area({ width: 460, height }, []), { x: -282, y, anchor: 'LLB' }).build();
-    const place = { x: REST.x, y: REST.y - y };
+    const side = right ? -1 : 1;
+    const node = group(field, area({ width: 460, height }, []), { x: -282 * side, y, anchor: right ? 'LRB' : 'LLB' }).build();
+    const place = { x: REST.x * side, y: REST.y - y };
     const [bg, bar] = [deco('joystick', place).build(), deco('joystickKnob', place).build()];
     node.addChild(bg);
     node.addChild(bar);

@@ -1,0 +1,10 @@
+import { skillLevels } from '#content/goods/skillLevels';
+import { rows } from '@/cfg';
+import { play_method } from '@/zvframework/Const';
+
+// The tank grows with whoever holds the gun: seconds of water.
+export default rows(
+  'clean_street_level_db',
+  'slot1',
+  skillLevels(play_method.clean).map((row) => ({ ...row, maxWater: 30 + 5 * (row.level - 1) })),
+);

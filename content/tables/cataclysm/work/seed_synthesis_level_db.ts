@@ -1,0 +1,5 @@
+import { skillLevels } from '#content/goods/skillLevels';
+import { rows } from '@/cfg';
+import { play_method } from '@/zvframework/Const';
+
+export default rows('seed_synthesis_level_db', 'slot1', skillLevels(play_method.farm));

@@ -1,0 +1,22 @@
+import { list } from '@/kit/list';
+import { windowDialog } from '@/kit/screens';
+import { column, image, mainButton, row, text } from '@/kit/words';
+
+const keeper = { who: 'Director', says: '收工。手伸出来我看看，都在。', face: 'happy' } as const;
+
+/** The rewards lie on a tarpaulin. */
+export default windowDialog({ title: '收工', keeper, width: 580, gap: 16, closable: false, padding: { left: 28, right: 28, top: 48, bottom: 24 } }, [
+  row(
+    [
+      image('spriteIcon', 72),
+      column([text('labelName', 'title', { size: 24 }), text('labelDone', 'body'), text('labelExp', 'label')], {
+        gap: 6,
+        items: 'start',
+        width: 360,
+      }),
+    ],
+    { gap: 18 },
+  ),
+  list('nodeRewards', { width: 500, height: 96, cell: [92, 92], gap: 8, columns: 5 }),
+  mainButton('buttonOk', '收下', { width: 200 }),
+]);

@@ -1,0 +1,116 @@
+import { cfg } from '@/cfg';
+import { play_method } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { cleanBuildingSludge } from '../rebuilding/buildings';
+import type { CleanStreetLevelRow } from '../rows';
+import { clean_prop } from './cleanProps';
+import { calcValueByMedalBuff } from './medals';
+import { addPlayMethodExp, getPlayMethodLevel } from './playMethods';
+import { getSludge, hideSludge, isShowing } from './sludge';
+
+/** Seconds of a run, and of the strong jet. */
+const [RUN, STRONG] = [120, 20];
+const GRIDS = 5;
+
+const atRest = () => ({
+  bInClean: false,
+  restCleanTime: 0,
+  restWater: 0,
+  bInShootWater: false,
+  restEffectUpTime: 0,
+  restCleanDoubleTime: 0,
+  cleanValue: 0,
+  cleanCount: 0,
+  /** A prop for each place, or 0. */
+  cleanPropIds: Array.from({ length: GRIDS }, () => 0),
+});
+/** The run that is on. Nothing of it is saved but what it brings. */
+export const run = atRest();
+export const initCleanInfo = (): unknown => Object.assign(run, atRest());
+
+const tank = (): number => (cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean)) as CleanStreetLevelRow | undefined)?.maxWater ?? 0;
+export const getMaxWater = tank;
+export const isInClean = (): boolean => run.bInClean;
+export const isInBigEffect = (): boolean => run.restEffectUpTime > 0;
+export const isGridUnlock = (grid: number): boolean =>
+  getPlayMethodLevel(play_method.clean) >= (cfg.get_clean_street_prop_grid_db(grid)?.unlockLevel ?? Number.POSITIVE_INFINITY);
+
+export function enterClean(): void {
+  initCleanInfo();
+  Object.assign(run, { bInClean: true, restCleanTime: RUN, restWater: tank() });
+}
+/** Each frame in which the street is there to be washed. */
+export function tryUpdateCleanInfo(dt: number): void {
+  if (!run.bInClean) return;
+  run.restCleanTime -= dt;
+  run.restEffectUpTime = Math.max(0, run.restEffectUpTime - dt);
+  run.restCleanDoubleTime = Math.max(0, run.restCleanDoubleTime - dt);
+  if (run.restCleanTime <= 0) {
+    exitClean();
+    return;
+  }
+  if (!run.bInShootWater) return;
+  run.restWater -= dt * cfg.get_cataclysm2_base_config_db(1)!.useWaterSpeed;
+  if (run.restWater > 0) return;
+  run.restWater = 0;
+  run.bInShootWater = false;
+}
+/** Only aiming lets water out, and only as long as there is some. */
+export function shoot(bShoot: boolean): void {
+  run.bInShootWater = bShoot && run.bInClean && run.restWater > 0;
+}
+export function strongerWaterGun(): void {
+  run.restEffectUpTime = STRONG;
+}
+
+/** A hit. Answers the prop that the mud lets go of when it gives up, 0 without one, and nothing while it stands. */
+export function cleanSludge(posId: number, damage: number): number | undefined {
+  const info = getSludge(posId);
+  const row = info && cfg.get_clean_street_sludge_db(info.sludgeId);
+  if (!info || !row || !isShowing(posId)) return undefined;
+  info.hp -= calcValueByMedalBuff('cleam_buff2', isInBigEffect() ? 2 * damage : damage);
+  if (info.hp > 0) return undefined;
+  run.cleanCount++;
+  run.cleanValue += row.addCleanValue * (run.restCleanDoubleTime > 0 ? 2 : 1);
+  const [drop] = game.mgrDrop.drop(row.dropId);
+  hideSludge(posId);
+  cleanBuildingSludge(posId);
+  game.mgrCataclysm2.saveRecord();
+  if (!drop) return 0;
+  tryTakeProp(drop.itemId);
+  return drop.itemId;
+}
+function tryTakeProp(propId: number): void {
+  const free = run.cleanPropIds.findIndex((id, grid) => id === 0 && isGridUnlock(grid + 1));
+  if (free >= 0) run.cleanPropIds[free] = propId;
+}
+export function useProp(grid: number): void {
+  const propId = run.cleanPropIds[grid];
+  const row = cfg.get_clean_street_prop_db(propId ?? 0);
+  if (!row || !run.bInClean) return;
+  if (propId === clean_prop.supplement) {
+    game.mgrTip.showMsgTip('补充水箱成功！');
+    run.restWater = Math.min(tank(), run.restWater * 1.5);
+  } else if (propId === clean_prop.cleanDouble) {
+    game.mgrTip.showMsgTip('使用道具，一段时间内获得的清洁值翻倍！');
+    run.restCleanDoubleTime = row.duration;
+  }
+  run.cleanPropIds[grid] = 0;
+}
+
+export function exitClean(): void {
+  if (!run.bInClean) return;
+  const { mgrBag, mgrDirector, mgrDrop, mgrTask } = game;
+  run.bInClean = false;
+  mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
+  const { cleanValue, cleanCount } = run;
+  const value = Math.round(cleanValue);
+  const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
+  initCleanInfo();
+  if (!band) return;
+  const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
+  addPlayMethodExp(play_method.clean, addExp);
+  const rewards = mgrDrop.drop(band.rewardDropId);
+  for (const { itemId, amount } of rewards) mgrBag.addItemAmount(itemId, amount, '');
+  mgrDirector.openDialog('vWorkEndDialog', { addExp, rewards, cleanValue, cleanCount, playMethodId: play_method.clean });
+}

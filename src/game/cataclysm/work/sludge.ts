@@ -1,0 +1,30 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { disaster } from '../disaster';
+import { isBanSluge } from '../rebuilding/buildings';
+import { type SludgeInfo, sludge_state } from '../record';
+
+const { hide, showing } = sludge_state;
+const now = (): number => game.mgrGameTimer.getRealWorldTime() / 1000;
+const generateSludgeId = (): number => randomOne(Object.values(cfg.get_clean_street_sludge_db_map()))?.id ?? 0;
+const hpOf = (sludgeId: number): number => cfg.get_clean_street_sludge_db(sludgeId)?.hp ?? 0;
+
+export const getSludge = (posId: number): SludgeInfo | undefined => disaster.flood.sludgePosInfos[posId];
+export const isShowing = (posId: number): boolean => getSludge(posId)?.state === showing;
+
+/** Asked again and again for each place: mud comes back some time after it was washed away, where a house still needs it. */
+export function tryUpdateSludgeInfo(posId: number): void {
+  const row = cfg.get_clean_street_sludge_pos_db(posId);
+  if (!row) return;
+  const info = (disaster.flood.sludgePosInfos[posId] ??= { sludgeId: generateSludgeId(), hp: 0, startTime: 0, state: hide });
+  // A device clock that was set back does not keep the street clean for ever.
+  if (info.startTime > now()) info.startTime = now();
+  if (info.state !== hide || now() - info.startTime <= row.generateInterval || isBanSluge(posId)) return;
+  const sludgeId = generateSludgeId();
+  Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
+  game.mgrCataclysm2.saveRecord();
+}
+export function hideSludge(posId: number): void {
+  Object.assign(getSludge(posId)!, { hp: 0, startTime: now(), state: hide });
+}

@@ -1,0 +1,52 @@
+import { cfg } from '@/cfg';
+import { mayWork, type OpeningHours } from '@/world/work/mayWork';
+import { play_method } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
+
+const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
+/** What lies ready for one run. */
+const [STEEL, LOGS, KINDS] = [5, 10, 4];
+const TAKES = 3;
+
+export function checkCanPlay(playMethodId: number): boolean {
+  const row = cfg.get_play_method_db(playMethodId);
+  const hours: OpeningHours = { from: row?.openStartTime ?? 0, to: row?.openEndTime ?? 24 };
+  return row !== undefined && mayWork(hours);
+}
+
+/** Begins a run in which things are earned for the town, and no money. */
+export function startPlay(playMethodId: number, bUseGlove: boolean): void {
+  const { mgrBag, mgrCataclysm, mgrCataclysm2, mgrDirector, mgrMaterialsFactory, mgrTask, mgrTip } = game;
+  if (playMethodId === play_method.clean) mgrCataclysm2.enterClean();
+  else if (playMethodId === play_method.moveBrick) {
+    if (mgrCataclysm.getCataclysmStage() < TAKES) {
+      mgrDirector.openDialog('vMoveBrickGameDialogV2', { bTakeBrick: true }, true);
+      return;
+    }
+    if (bUseGlove && mgrBag.getItemAmount(GLOVE) <= 0) {
+      mgrTip.showMsgTip('手套不足！');
+      return;
+    }
+    mgrDirector.openDialog('vMoveBrickGameDialogV2ForBreak', { bTakeBrick: true, bUseGlove }, true);
+    if (!bUseGlove) return;
+    mgrBag.addItemAmount(GLOVE, -1, '');
+    mgrTask.commitData('MSG_MANOR_USE_BRICK_GLOVES', 1);
+  } else if (playMethodId === play_method.steel) {
+    mgrMaterialsFactory.setRestSteel(STEEL);
+    mgrDirector.openDialog('vMaterialSteelWorkshopDialog', { bImmediately: true, bTakeSteel: true });
+  } else if (playMethodId === play_method.wood) {
+    if (mgrMaterialsFactory.getHaveWoodIds().length < LOGS) mgrMaterialsFactory.addWoods(Array.from({ length: LOGS }, () => random(1, KINDS)));
+    mgrDirector.openDialog('vMaterialWoodWorkshopDialog', { bImmediately: true, bTakeWood: true });
+  } else if (playMethodId === play_method.fishing) mgrDirector.openDialog('vCataclysm3FishingDialog');
+}
+
+/** What a run takes out of whoever worked, once: at its end the hours are owed, and pass when the card is put away. */
+export function takeToll(playMethodId: number): void {
+  const row = cfg.get_play_method_db(playMethodId);
+  if (!row) return;
+  game.mgrPlayerState.addStateByType(2, row.full);
+  game.mgrPlayerState.addStateByType(3, row.health);
+  game.mgrShift.owe(row.workUseTime * 3600);
+}

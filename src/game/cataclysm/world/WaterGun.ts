@@ -1,0 +1,113 @@
+import type { Point } from '@/engine/geometry';
+import { Graphics } from '@/engine/graphics';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { theWorld } from '@/world/actors/theWorld';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { isInBigEffect, isInClean, run, shoot } from '../work/cleaning';
+
+/** On the tank behind the cab, and the jet above the ground on which the actor stands. */
+const [ASIDE, ABOVE, NOZZLE] = [66, 82, 576];
+/** Length and half the width of what the water covers. */
+const jets = { small: { reach: 330, half: 46 }, big: { reach: 430, half: 84 } } as const;
+/** The jet has weight: it follows the thumb by so much of the way in a sixtieth of a second. */
+const LAGS = 0.22;
+
+/** Follows the water truck, turns to the aim, and sprays as long as somebody aims and the tank holds. */
+export class WaterGun extends NPCBase {
+  waterDir: Point | null = null;
+  private readonly aim: Point = { x: 1, y: 0 };
+  private readonly gun = new Node('waterGun');
+  private readonly jet = new Node('spray');
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.setContentSize(1280, 1280);
+    this.bGlobalUpdate = true;
+    MsgHandler.registerListeners(this, {
+      MSG_CHANGE_WATER_DIR: ({ x, y }: Point) => {
+        this.waterDir = { x, y };
+      },
+      MSG_CHANGE_WATER_DIR_END: () => {
+        this.waterDir = null;
+      },
+    });
+  }
+  override dispose(): void {
+    MsgHandler.removeListeners(this);
+    super.dispose();
+  }
+  override loadRes(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    this.gun.addComponent(Sprite).loadSpriteFrame('game/flood/gun');
+    this.jet.addComponent(Graphics);
+    for (const part of [this.jet, this.gun]) node.addChild(part).setPosition(0, NOZZLE);
+    this.setResNode(node);
+  }
+  /** Nobody has anything to say to it. */
+  override updateInSight(): void {}
+  isInCleanning(): boolean {
+    return this.waterDir !== null;
+  }
+  /** Where the water falls: from the nozzle so far, so wide. */
+  getWaterEffArea(): { from: Point; to: Point; half: number } {
+    const { reach, half } = isInBigEffect() ? jets.big : jets.small;
+    const from = { x: this.x, y: this.y + NOZZLE };
+    return { from, to: { x: from.x + this.aim.x * reach, y: from.y + this.aim.y * reach }, half };
+  }
+
+  override update(dt: number): void {
+    const role = theWorld.current?.role;
+    if (!role || !this.resNode) return;
+    const bOn = isInClean();
+    this.extraActive = bOn;
+    if (!bOn) return;
+    // Figures look to the left by nature.
+    const behind = (role.resNode?.spine?.scaleX ?? 1) < 0 ? -ASIDE : ASIDE;
+    this.setPosition(0.5 * this.x + 0.5 * (role.x + behind), 0.5 * this.y + 0.5 * (role.y + ABOVE - NOZZLE));
+    shoot(this.isInCleanning());
+    const { waterDir, aim } = this;
+    if (waterDir) {
+      const part = 1 - (1 - LAGS) ** (60 * dt);
+      const [x, y] = [aim.x + (waterDir.x - aim.x) * part, aim.y + (waterDir.y - aim.y) * part];
+      const length = Math.hypot(x, y) || 1;
+      Object.assign(aim, { x: x / length, y: y / length });
+    }
+    this.gun.angle = (Math.atan2(aim.y, aim.x) * 180) / Math.PI;
+    this.spray();
+  }
+  private spray(): void {
+    const pen = this.jet.getComponent(Graphics)!;
+    pen.clear();
+    if (!run.bInShootWater) return;
+    const { reach, half } = isInBigEffect() ? jets.big : jets.small;
+    const { x, y } = this.aim;
+    const from = { x: x * 46, y: y * 46 };
+    // It rises a little, and comes down where it is meant to.
+    const points = Array.from({ length: 13 }, (_, i) => {
+      const at = i / 12;
+      return { x: from.x + (x * reach - from.x) * at, y: from.y + (y * reach - from.y) * at + Math.sin(at * Math.PI) * 54 };
+    });
+    const wave = Math.sin(game.mgrGameTimer.getRealWorldTime() / 40) * 3;
+    for (const [color, alpha, width] of [
+      [0x6cc4ee, 0.55, half * 0.62 + wave],
+      [0xa8e2fa, 1, half * 0.4],
+      [0xf2fcff, 1, half * 0.17],
+    ] as const) {
+      Object.assign(pen, { strokeColor: color, strokeAlpha: alpha, lineWidth: width });
+      pen.moveTo(points[0]!.x, points[0]!.y);
+      for (const point of points.slice(1)) pen.lineTo(point.x, point.y);
+      pen.stroke();
+    }
+    const end = points.at(-1)!;
+    Object.assign(pen, { fillColor: 0xdff5ff, fillAlpha: 0.9 });
+    for (let i = 0; i < 9; i++)
+      pen.circle(end.x + Math.cos(i * 2.4 + wave) * half * 0.8, end.y + Math.abs(Math.sin(i * 1.7 + wave)) * half * 0.7, 4 + (i % 3) * 2);
+    pen.fill();
+  }
+}
+NPCBase.registerNpcLogicEntity('waterGun', WaterGun);

@@ -1,0 +1,104 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import type { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { MapData } from '@/world/MapData';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { isAterCataclysm } from '../flood/stage';
+import { cleanSludge, exitClean, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
+import { getSludge, isShowing, tryUpdateSludgeInfo } from '../work/sludge';
+import { WaterGun } from './WaterGun';
+
+/** Seconds between two hits, and what one takes. */
+const [RHYTHM, DAMAGE] = [0.2, 10];
+/** How wide the three kinds lie there. */
+const sizes = [0.72, 0.9, 1.15];
+
+/** A lump of mud. It sleeps, looks down on everybody, and is afraid of water. */
+class Sludge extends Actor {
+  private mood = '';
+  private sinceHit = 9;
+
+  override loadBaseData(): void {
+    this.type = ACTOR_TYPE.STATIC;
+    const at = MapData.buildingDatas[MapData.mapId]?.[this.name]?.[this.id];
+    if (at) this.setPosition(at.x, at.y);
+    this.setContentSize(120, 70);
+    this.extraActive = false;
+  }
+  override loadRes(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    node.addChild(new Node('icon')).setPosition(0, 20).addComponent(Sprite);
+    this.setResNode(node);
+  }
+  override updateLazy(): void {
+    if (isAterCataclysm()) tryUpdateSludgeInfo(this.id);
+    this.extraActive = isAterCataclysm() && isShowing(this.id);
+    this.sinceHit += 0.3;
+    this.showMood(isInClean() ? (this.sinceHit < 1 ? 'scared' : 'smug') : 'asleep');
+  }
+  private showMood(mood: string): void {
+    const icon = this.resNode?.children[0];
+    const info = getSludge(this.id);
+    if (!icon || !info) return;
+    const whole = cfg.get_clean_street_sludge_db(info.sludgeId)?.hp ?? 1;
+    // What is washed away is no longer there.
+    icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole));
+    if (mood === this.mood) return;
+    this.mood = mood;
+    icon.getComponent(Sprite)!.loadSpriteFrame(`game/flood/${mood}`);
+  }
+  hit(world: GameController): void {
+    this.sinceHit = 0;
+    const before = run.cleanValue;
+    const propId = cleanSludge(this.id, DAMAGE);
+    this.showMood('scared');
+    if (propId === undefined) return;
+    this.extraActive = false;
+    const gained = Math.round(run.cleanValue - before);
+    const { node } = words(`+${gained}`, 'heading', { color: color.sun, size: 30, outline: { color: color.ink, width: 6 } });
+    world.overlay.addChild(node).setPosition(this.x, this.y + 50);
+    tween(node)
+      .by(0.9, { y: 50, opacity: -120 })
+      .call(() => node.destroy())
+      .start();
+  }
+}
+const distance = (at: Point, from: Point, to: Point): number => {
+  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const part = Math.max(0, Math.min(1, ((at.x - from.x) * dx + (at.y - from.y) * dy) / (dx * dx + dy * dy || 1)));
+  return Math.hypot(at.x - from.x - part * dx, at.y - from.y - part * dy);
+};
+
+populate('game', (world) => {
+  const lumps: Sludge[] = [];
+  cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
+  let sinceHit = 0;
+  world.addStep('late', 'cleaning', (dt) => {
+    if (!isInClean() || DialogBase.hasDialogExists() || game.mgrAd.bInVideo) return;
+    tryUpdateCleanInfo(dt);
+    sinceHit += dt;
+    const gun = world.waterGun;
+    if (!(gun instanceof WaterGun) || !run.bInShootWater || sinceHit < RHYTHM) return;
+    sinceHit = 0;
+    const { from, to, half } = gun.getWaterEffArea();
+    for (const lump of lumps) if (lump.extraActive && distance(lump.position, from, to) < half) lump.hit(world);
+  });
+});
+trips.add({
+  name: 'cleanStreet',
+  isOn: isInClean,
+  tip: '你正在清洁街道!',
+  hud: 'bCleanStreet',
+  end: (reason) => reason !== 'teleport' && exitClean(),
+});
