@@ -29,7 +29,11 @@ const UPLOAD_PATIENCE = 10;
 
 /** What would go on for ever otherwise. */
 const nightEnds: readonly Step[] = [step('mgrGoSea', 'exitGoSea'), step('mgrPeachGarden', 'endDig')];
-const dayBegins: readonly Step[] = [step('mgrBag', 'clearOverdueItem'), step('mgrWarehouse2', 'clearOverdueItem')];
+const dayBegins: readonly Step[] = [
+  step('mgrBag', 'clearOverdueItem'),
+  step('mgrWarehouse2', 'clearOverdueItem'),
+  step('mgrNewYear2024', 'fetchLeftovers'),
+];
 /** What has happened overnight. */
 const morningNews: readonly Step[] = [
   step('mgrRanch', 'tryTrigStealCattle'),

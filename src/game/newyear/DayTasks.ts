@@ -16,6 +16,8 @@ export class DayTasks extends NewYear {
     const { record } = game.mgrNewYear2024;
     const now = feastTime();
     if (!game.mgrNewYear2024.isOpen() || isOneDay(record.lastRefreshLimitTime / 1000, now / 1000)) return;
+    // What was done yesterday and not fetched.
+    for (const id of record.dailyTaskIds ?? []) game.mgrNewYear2024.tryReceiveTaskReward(id);
     Object.assign(record, { lastRefreshLimitTime: now, lookedAdCount: 0, rebateDragonCloudNum: 0 });
     game.mgrNewYear2024.generateDailyTask();
   }

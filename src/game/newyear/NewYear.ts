@@ -74,6 +74,10 @@ export class NewYear extends GameManager {
     const { lastRefreshLimitTime: last } = this.record;
     return isFeast('newYear') && (last === 0 || last >= feastWindow('newYear')[0]);
   }
+  /** It was celebrated in this life, and is over. */
+  static isOver(): boolean {
+    return this.record.lastRefreshLimitTime > 0 && !this.isInTime();
+  }
   /** The festival is on in the brother's town, and he has been told of it. */
   static isOpen(): boolean {
     return game.mgrGameRole.gameRoleId === 1 && this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);

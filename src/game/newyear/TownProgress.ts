@@ -62,6 +62,7 @@ export class TownProgress extends DayTasks {
     if (rankId !== ALL_SCORE_RANK_ID || uid !== ALL_SCORE_USER_ID || !userInfo?.score) return;
     game.mgrNewYear2024.allServerRankInfo = userInfo;
     MsgHandler.sendMsg('MSG_ALL_SERVER_RANK_INFO_CHANGE');
+    game.mgrNewYear2024.fetchLeftovers();
   }
   private static onBoard({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {
     if (rankId !== BOARD || !userInfoList) return;

@@ -1,6 +1,7 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Blessing } from './blessing/Blessing';
+import { fetchLeftovers } from './leftovers';
 import { _debugAddProgress, _debugNextShow, _debugUpLoadRankInfo } from './makers';
 
 export { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID } from './TownProgress';
@@ -11,6 +12,8 @@ export class mgrNewYear2024 extends Blessing {
     'newYear.greet': { run: (_, { npcTag }) => mgrNewYear2024.yearGreetingNpc(npcTag) },
     'newYear.greetPlayer': { run: () => mgrNewYear2024.yearGreetingPlayer() },
   };
+
+  static readonly fetchLeftovers = fetchLeftovers;
 
   // ——— for testers
   static readonly _debugUpLoadRankInfo = _debugUpLoadRankInfo;

@@ -135,6 +135,30 @@ it('has three things to do each day, and begins them from nothing', async () => 
   expect([feast.getTaskIds()[0], mgrTask.getBaseTaskProgress(629_002_010)]).toEqual([1, [0, 1]]);
 });
 
+it("gives what was earned and not fetched: yesterday's tasks at midnight, all the rest when the street has closed, once", async () => {
+  const play = await celebrate();
+  const { mgrNewYear2024: feast, mgrTask, mgrBag, mgrGameTimer, mgrDay } = play.game;
+  const gold = () => mgrBag.getItemAmount(GOLD);
+  feast.getTaskIds();
+  mgrTask.commitData('MSG_SUBMIT_DRAGON_CLOUD', 1);
+  mgrGameTimer.deltaDay++;
+  feast.getTaskIds();
+  expect(mgrBag.getItemAmount(WOOD)).toBe(30);
+
+  feast.record.submittedDragonWoods.push(5000);
+  feast.record.dragonLightRewardedInfo = { startTime: 1, moneyCount: 1, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: { [GOLD]: 70 } };
+  feast.record.blessInfo = { poolId: 1, startTime: 1 };
+  const before = gold();
+  mgrDay.startMorning();
+  expect([gold() - before, mgrBag.getItemAmount(HAT)]).toEqual([0, 0]);
+  mgrGameTimer.deltaDay += 45;
+  mgrDay.startMorning();
+  const held = [gold(), mgrBag.getItemAmount(HAT)];
+  expect([held[0]! - before >= 70, held[1], feast.record.blessInfo]).toEqual([true, 1, null]);
+  mgrDay.startMorning();
+  expect([gold(), mgrBag.getItemAmount(HAT)]).toEqual(held);
+});
+
 it('answers a greeting each time, and has one envelope for it', async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrBag } = play.game;
