@@ -1,5 +1,5 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { asks, BRANCH, series, type Told, talkAt, work } from '../series/series';
+import { asksAtFeast, BRANCH, series, type Told, talkAt, work } from '../series/series';
 
 const WORK_TICKET = Item.ITEM_ID_ANNIVERSARY_WORK_TICKET;
 const GOOD_TICKET = Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
@@ -35,7 +35,7 @@ export const television: Told = series(629_021_310, BRANCH, [
     brachCondition: [''],
   },
 ]);
-export const televisionBegins = asks(FIRST, [7, 12], 'QUIET==1&&FEAST(anniversary)==1');
+export const televisionBegins = asksAtFeast(FIRST, 'anniversary');
 
 export const tryIt: Told = series(629_021_330, BRANCH, [
   {

@@ -1,5 +1,5 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { asks, BRANCH, series, type Told, talkAt, work } from '../series/series';
+import { asksAtFeast, BRANCH, series, type Told, talkAt, work } from '../series/series';
 import { LEAVES, STICKY_RICE } from './zongzi';
 
 export const ROWER_WANTED = 329_034_010;
@@ -50,4 +50,4 @@ export const dragonBoat: Told = series(629_034_010, BRANCH, [
     rewardItems: [[Item.ITEM_ID_PADDLE, 10]],
   },
 ]);
-export const dragonBoatBegins = asks(FIRST, [7, 12], 'QUIET==1&&FEAST(dragonBoat)==1');
+export const dragonBoatBegins = asksAtFeast(FIRST, 'dragonBoat');

@@ -1,7 +1,7 @@
 import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { LUCK } from '../fireworks';
-import { asks, BRANCH, series, type Told, talkAt } from '../series/series';
+import { asksAtFeast, BRANCH, series, type Told, talkAt } from '../series/series';
 
 export const DIRECTOR_TELLS = 329_001_010;
 const FIRST = 19_000_101;
@@ -68,4 +68,4 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     rewardItems: [[LUCK, 2]],
   },
 ]);
-export const newYearBegins = asks(FIRST, [7, 12], 'QUIET==1&&FEAST(newYear)==1');
+export const newYearBegins = asksAtFeast(FIRST, 'newYear');

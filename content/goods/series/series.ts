@@ -1,3 +1,4 @@
+import type { FeastName } from '#content/town/feasts';
 import { type PlotMainTaskRow, type TaskTriggerConditionRow, TRIGGER } from '@/game/story/rows';
 import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
 
@@ -53,6 +54,14 @@ export const asks =
     id,
     type: TRIGGER.question,
     Condition: `DAY>=${day}&&HOUR>=${from}&&HOUR<${to}${when && `&&${when}`}`,
+  });
+
+/** A festival asks on the first quiet morning, and does not wait until everybody else has had his turn. */
+export const asksAtFeast =
+  (id: number, feast: FeastName) =>
+  (day: number): TaskTriggerConditionRow => ({
+    ...asks(id, [7, 12], `QUIET==1&&FEAST(${feast})==1`)(day),
+    bFestival: true,
   });
 
 /** The talks of a long line, one after the other. */

@@ -31,6 +31,7 @@ export interface PostInfo {
   starTime: number;
   bLooked: boolean;
   bTaked: boolean;
+  bReplied: boolean;
   receiveTime: number;
   lookTime: number;
 }

@@ -156,9 +156,16 @@ export class mgrPostbox extends Applicants {
   // ——— sending
 
   /** Says what is missing before a sheet is spoilt; when all letters of the day are written, it offers three more. */
-  static tryWriteLetter(replyPostId = 0): void {
+  static tryWriteLetter(replyPostId = 0, fOnDialogClose?: () => void): void {
     if (!game.mgrAccount.checkHaveAccount(true, true) || !mgrPostbox.checkSendCost(true, true)) return;
-    game.mgrDirector.openDialog('vPostboxSendDialog', { replyPostId });
+    game.mgrDirector.openDialog('vPostboxSendDialog', { replyPostId, fOnDialogClose });
+  }
+  /** Whoever has answered a letter is not asked to answer it again. */
+  static noteReply(uid: number): void {
+    const info = mgrPostbox.getPostInfoByUid(uid);
+    if (!info) return;
+    info.bReplied = true;
+    mgrPostbox.saveRecord();
   }
 
   /** How the player looks to whoever gets his letter. */

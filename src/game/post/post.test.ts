@@ -254,6 +254,7 @@ it('whoever comes by reads, takes, answers, and the box goes with him through al
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 5 });
   expect([play.shows('vPostboxSendDialog'), envelopes - mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([false, 1, 1]);
+  expect([play.shows('vPostboxLookDialog/buttonStar'), play.shows('vPostboxLookDialog/buttonReply')]).toEqual([true, false]);
   expect(faults).toEqual([]);
 }, 60_000);
 

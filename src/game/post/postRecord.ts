@@ -66,7 +66,17 @@ const nobody: Letter = {
   senderUuid: '',
   roleId: 1,
 };
-export const letterShape: PostInfo = { uid: 0, base: nobody, bStar: false, starTime: 0, bLooked: false, bTaked: false, receiveTime: 0, lookTime: 0 };
+export const letterShape: PostInfo = {
+  uid: 0,
+  base: nobody,
+  bStar: false,
+  starTime: 0,
+  bLooked: false,
+  bTaked: false,
+  bReplied: false,
+  receiveTime: 0,
+  lookTime: 0,
+};
 export const freshRecord = (): PostboxRecord => ({
   allPostInfos: mapOf(letterShape),
   redPointNum: 0,

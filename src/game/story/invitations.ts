@@ -12,9 +12,6 @@ const RESTS = 3;
 /** The first day on which a series can begin. */
 const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
 
-/** A festival does not wait until everybody else has had his turn. */
-const isSeasonal = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(Condition.includes('QUIET'));
-
 const turnNow = (): number => game.mgrGameTimer.getCurDayIndex() + (game.mgrGameTimer.getHour() >= EVENING ? 0.5 : 0);
 export const wasAsked = (askedOn: Record<number, number>): boolean => Object.values(askedOn).includes(turnNow());
 
@@ -36,7 +33,7 @@ export function invite(askedOn: Record<number, number>): boolean {
   const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -RESTS;
   const [guest] = Object.values(cfg.get_task_trigger_condition_db_map())
     .filter((row) => row.type === TRIGGER.question && Math.abs(turn - lastTurn(row)) >= RESTS && isHisTurn(row.id))
-    .sort((a, b) => isSeasonal(b) - isSeasonal(a) || lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a));
+    .sort((a, b) => Number(b.bFestival ?? false) - Number(a.bFestival ?? false) || lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a));
   if (!guest || !isThere(guest.id, hour)) return false;
   askedOn[guest.id] = turn;
   mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: guest.id });

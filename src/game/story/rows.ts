@@ -147,6 +147,8 @@ export interface TaskTriggerConditionRow {
   /** How near, in map units. */
   param2?: string;
   Condition?: string;
+  /** Comes before all others while it can: next year is far. */
+  bFestival?: boolean;
 }
 /** Steps that stand further up in the lists. */
 export interface PlotTaskSortRow {

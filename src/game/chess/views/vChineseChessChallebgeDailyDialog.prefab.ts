@@ -8,7 +8,7 @@ export default area({ width: 1024, height: 576 }, [
   backButton('buttonBack', { ...at(44, 38), anchor: 'LL' }),
   sign('今日挑战', { ...at(168, 38), anchor: 'LL' }),
   pill('labelTime', 'hourglass-done', { ...at(350, 38), width: 118 }),
-  pill('labelLoyaltyAmount', 'red-heart', { ...at(486, 38), width: 100 }),
+  pill('labelLoyaltyAmount', 'red-heart', { ...at(500, 38), width: 128 }),
   plainButton('buttonAdrefresh', '换一批对手', { ...at(914, 36), width: 184, height: 48, icon: 'video', anchor: 'LR' }),
   bubble('speech', [text('labelWife', 'label', { color: color.tomatoDark })], {
     ...at(904, 252),

@@ -94,7 +94,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
   private tell(): void {
     const { mgrChinessChessChallenge: club } = game;
     const left = club.getLeftToWin();
-    this.labelLoyaltyAmount.string = String(club.getLoyaltyAmount());
+    this.labelLoyaltyAmount.string = `积分 ${club.getLoyaltyAmount()}`;
     this.buttonObtain.node.active = club.canObtainDailyReward();
     this.nodeLeft.active = !this.buttonObtain.node.active;
     this.labelLeft.string = club.hasDailyReward() ? '明天换三个人' : `再赢${numbers[left] ?? left}盘就领`;

@@ -209,5 +209,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     if (!bWin) return;
     if (this.context.bAnniversary) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, this.tickets);
     runSteps('a won hand of cards', [step('mgrAnniversary2024', 'getBulletReward')]);
+    // The hand hangs on the line now, and may have earned something.
+    if (!this.context.bAnniversary) game.mgrDirector.openDialog('vDouDizhuWarOrderDialog');
   }
 }

@@ -33,7 +33,6 @@ export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>()
     this.nodeList.setCells('vPostboxLookItem', (item: vPostboxLookItem, gift: [number, number]) => item.fillData(gift, uid));
     this.nodePostbox.active = bOffice;
     if (!bOffice) this.showWriter();
-    this.buttonReply.node.active = !bOffice;
     this.redraw();
   }
   private showWriter(): void {
@@ -49,10 +48,11 @@ export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>()
       this.closeDialog();
       return;
     }
-    const { bTaked, bStar, base } = info;
+    const { bTaked, bStar, bReplied, base } = info;
     this.nodeList.setDatas(base.items.filter(([id]) => thingOf(id)));
     this.buttonTake.node.active = !bTaked;
     this.buttonStar.node.active = !bStar;
+    this.buttonReply.node.active = !bReplied && base.sendUserId !== SYSTEM_CODE;
   }
 
   onTouchButtonTake(touch: Touch): void {
@@ -64,6 +64,6 @@ export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>()
     this.redraw();
   }
   onTouchButtonReply(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.tryWriteLetter(this.context.uid);
+    if (touch.isClick()) game.mgrPostbox.tryWriteLetter(this.context.uid, () => this.isValid && this.redraw());
   }
 }

@@ -193,10 +193,11 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     if (receiveUserId === mgrAccount.getFullAccountId()) this.say(randomOne(boxSays.oneself)!);
     if (!mgrPostbox.checkSendAll(mail, true)) return;
     const text = `确认要消耗一个信封，给邮政编码为${mgrAccount.changeAccountToZeroByFull(receiveUserId)}的玩家寄出邮件吗`;
-    mgrTip.alertPrompt2('提示', text, '再想想', '确定', null, () => mgrPostbox.doSendPost(mail, true, false, () => this.post()));
+    mgrTip.alertPrompt2('提示', text, '再想想', '确定', null, () => mgrPostbox.doSendPost(mail, true, false, () => this.post(bReply)));
   }
   /** It folds, the box swallows, thinks, and is content. */
-  private post(): void {
+  private post(bReply: boolean): void {
+    if (bReply) game.mgrPostbox.noteReply(this.context.replyPostId!);
     if (!this.isValid || this.bClosing) return;
     this.buttonSend.node.active = false;
     this.nodeSheet.active = false;
