@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { Tools } from '@/zvframework/Tools';
 import { dialog } from '@/zvframework/view/view';
 import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
+import { pictures } from './preload';
 import type { vHappyFightBag } from './vHappyFightBag';
 import type prefab from './vHappyFightBagDialog.prefab';
 import type { vHappyFightPropItem } from './vHappyFightPropItem';
@@ -15,9 +16,12 @@ const [CELL, GAP] = [50, 3];
 const PITCH = CELL + GAP;
 const ON_PAGE = 16;
 const COLUMNS = 4;
+const LIT = 0x9be87a;
+const TOCK = 713_007_002;
 /** Out of sight. */
 const AWAY = 2000;
 const bodies = ['', 'fridge', 'cooker', 'speaker', 'set', 'till'];
+const bodyOf = (): string => bodies[game.mgrHappyFight.getRobotId()] || 'fridge';
 
 /** What is in the belly comes out of the hand: here it is packed. */
 export class vHappyFightBagDialog extends dialog<typeof prefab>() {
@@ -31,11 +35,13 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   private draggedOwn = 0;
   private draggedBag = 0;
 
+  override _getPreloadRess() {
+    return pictures('game/robothall/kitchen', `game/robothall/belly-${bodyOf()}`, 'game/robothall/ground');
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    const body = bodies[game.mgrHappyFight.getRobotId()] || 'fridge';
-    this.nodeBelly.addChild(picture(`game/robothall/belly-${body}`)).setPosition(0, 0);
+    this.nodeBelly.addChild(picture(`game/robothall/belly-${bodyOf()}`)).setPosition(0, 0);
     this.face = this.nodeBelly.addChild(new Node('face'));
     this.face.setPosition(-4, 188);
     this.makeCells();
@@ -147,6 +153,13 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   private carry(propId: number, at: Point): void {
     this.dragView.fillData(propId);
     this.dragView.position = this.toLocal(at);
+    this.light(propId, this.cellAt(at, true));
+  }
+  /** Where it would fit, the cells wait for it. */
+  private light(propId: number, [x, y]: [x: number, y: number]): void {
+    const grids = propId && game.mgrHappyFight.isCanPropPutBag(propId, x, y) ? cfg.get_happy_fight_prop_db(propId)!.grids : [];
+    for (const cell of this.cells)
+      cell.node.children[0]!.color = grids.some(([gx, gy]) => x + gx - 1 === cell.x && y + gy - 1 === cell.y) ? LIT : 0xffffff;
   }
   /** The cell under a point; with a prop on the finger, that of its first cell. */
   private cellAt(at: Point, bProp: boolean): [x: number, y: number] {
@@ -194,8 +207,11 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   /** A bad drop says nothing: the prop is where it was. */
   private letGo(bChanged: boolean): void {
     this.dragView.y = AWAY;
+    this.light(0, [0, 0]);
     this.drawBag();
-    if (bChanged) this.showPage(this.page, true);
+    if (!bChanged) return;
+    game.mgrSound.play(TOCK);
+    this.showPage(this.page, true);
   }
 
   onTouchButtonLeft(touch: Touch): void {

@@ -7,6 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
+import { pictures, robots } from './preload';
 import type prefab from './vHappyFightCenterDialog.prefab';
 
 /** For testers: everything that a robot could want. */
@@ -24,6 +25,9 @@ const moods: Record<number, readonly string[]> = {
 export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
   private spine: Spine | null = null;
 
+  override _getPreloadRess() {
+    return [...pictures('game/robothall/yard', 'game/robothall/bench'), ...robots()];
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

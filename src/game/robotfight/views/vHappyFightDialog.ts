@@ -10,6 +10,7 @@ import { Crowd } from '../ring/Crowd';
 import { ENEMY_CAMP, MY_CAMP } from '../ring/camps';
 import { HappyFighterController } from '../ring/HappyFighterController';
 import { play, SOUND } from '../ring/sounds';
+import { pictures, robots } from './preload';
 import type prefab from './vHappyFightDialog.prefab';
 
 export interface FightContext {
@@ -40,15 +41,18 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const { myRobotData, enemyRobotData } = this.context;
     const props = [...myRobotData.props, ...enemyRobotData.props];
-    const pictures = props.flatMap(({ propId }) => {
+    const things = props.flatMap(({ propId }) => {
       const row = cfg.get_happy_fight_prop_db(propId);
       return row ? [row.nameIcon, row.icon] : [];
     });
     const prefabs = props.flatMap(({ propId, level }) => game.mgrHappyFight.getThrowPropLevelConfig(propId, level)?.boomEffPrefabUrls ?? []);
-    // Friends come running, and a show belongs to the ring.
-    const figures = [...Object.values(cfg.get_robot_db_map()).map(({ spine }) => spine), ...SHOWS].map((id) => cfg.get_spine_db(id)!.jsonFileName);
-    const all = (paths: readonly string[], assetType: AssetKind) => [...new Set(paths)].map((path) => ({ path, assetType }));
-    return [...all(pictures, ASSET.spriteFrame), ...all(prefabs, ASSET.prefab), ...all(figures, ASSET.skeleton)];
+    return [
+      ...pictures('game/robotfight/hall', 'game/robotfight/ring', 'robots/robotSpark/any/0', ...things),
+      ...[...new Set(prefabs)].map((path) => ({ path, assetType: ASSET.prefab })),
+      // Friends come running, and a show belongs to the ring.
+      ...robots(),
+      ...SHOWS.map((id) => ({ path: cfg.get_spine_db(id)!.jsonFileName, assetType: ASSET.skeleton })),
+    ];
   }
 
   override onResourceLoaded(): void {

@@ -7,6 +7,7 @@ import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import { ownRobotData } from '../days';
 import type { RobotData } from '../record';
+import { pictures, robots } from './preload';
 import { litStars } from './rankStars';
 import type prefab from './vHappyFightFindEnemyDialog.prefab';
 
@@ -24,6 +25,9 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   private mySpine: Spine | null = null;
   private enemySpine: Spine | null = null;
 
+  override _getPreloadRess() {
+    return [...pictures('game/robothall/corridor', 'game/robothall/bulb'), ...robots()];
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

@@ -9,6 +9,7 @@ import { random } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { Prize } from '../prizes';
 import type { HappyFightLotteryRow } from '../rows';
+import { pictures } from './preload';
 import type prefab from './vHappyFightLotteryDialog.prefab';
 
 const [ST_INIT, ST_WAIT, ST_SHOOT, ST_OVER] = [1, 2, 3, 4] as const;
@@ -35,6 +36,9 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   private readonly FSM = new SFSM();
   private sinceClock = 1;
 
+  override _getPreloadRess() {
+    return pictures('game/robothall/yard', 'game/robothall/machine', 'game/robothall/glass');
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

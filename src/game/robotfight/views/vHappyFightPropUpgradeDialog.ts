@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { fillNeed } from './needSlot';
+import { pictures } from './preload';
 import type { vHappyFightBag } from './vHappyFightBag';
 import type prefab from './vHappyFightPropUpgradeDialog.prefab';
 
@@ -19,6 +20,9 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
   private curPropId = 0;
   private page = 0;
 
+  override _getPreloadRess() {
+    return pictures('game/robothall/kitchen');
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

@@ -6,6 +6,7 @@ import { tween } from '@/engine/tween';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
+import { pictures } from './preload';
 import { litStars } from './rankStars';
 import type prefab from './vHappyFightRankOverDialog.prefab';
 
@@ -22,6 +23,9 @@ const OUT_OF_VIEW = 400;
 export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() {
   private homeOfExp = 0;
 
+  override _getPreloadRess() {
+    return pictures('game/robothall/corridor', 'game/robothall/bulb');
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

@@ -9,6 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { dialog } from '@/zvframework/view/view';
 import { CHOICE } from '../rows';
+import { pictures, robots } from './preload';
 import type prefab from './vHappyFightReceiveRobotDialog.prefab';
 
 const AD = AD_EVENT_DB_ID.kvideo_happy_fight_change_robot;
@@ -22,6 +23,9 @@ export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
   private homes: Point[] = [];
   private readonly robots: (Spine | null)[] = [];
 
+  override _getPreloadRess() {
+    return [...pictures('game/robothall/yard', 'game/robothall/bench'), ...robots()];
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

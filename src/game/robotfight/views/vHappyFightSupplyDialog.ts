@@ -5,6 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { dialog } from '@/zvframework/view/view';
 import { hall } from '../record';
+import { pictures, robots } from './preload';
 import { fillRobotHead } from './robotHead';
 import type { vHappyFightSupply } from './vHappyFightSupply';
 import type prefab from './vHappyFightSupplyDialog.prefab';
@@ -16,6 +17,9 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
   private spine: Spine | null = null;
   private readonly places: vHappyFightSupply[] = [];
 
+  override _getPreloadRess() {
+    return [...pictures('game/robothall/yard', 'game/robothall/bench'), ...robots()];
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

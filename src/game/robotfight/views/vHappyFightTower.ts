@@ -7,6 +7,8 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vHappyFightTower.prefab';
 
 const ICON = 25;
+/** Everybody has chosen his own wallpaper. */
+const walls = [0xffffff, 0xffdbe4, 0xd8efff, 0xe6ffdc, 0xfff0c0];
 
 /** A floor of the block of flats. Behind a closed door one sees nobody yet. */
 export class vHappyFightTower extends view<typeof prefab, { fOnClick(towerId: number): void }>() {
@@ -19,6 +21,7 @@ export class vHappyFightTower extends view<typeof prefab, { fOnClick(towerId: nu
     const { mgrHappyFight } = game;
     const bOpen = mgrHappyFight.isCanStartPower(towerId, false);
     const bWon = mgrHappyFight.getTowerPassCount(towerId) > 0;
+    for (const wall of [this.nodeRoom, ...this.nodeRoom.children]) wall.color = walls[towerId % walls.length]!;
     this.labelTitle.string = floor.title;
     this.labelSays.string = bWon ? '我歇了。' : floor.says;
     this.nodeSays.active = bOpen;

@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { ownRobotData } from '../days';
+import { pictures, robots } from './preload';
 import { fillPrize } from './prizeSlot';
 import type { vHappyFightTower } from './vHappyFightTower';
 import type prefab from './vHappyFightTowerDialog.prefab';
@@ -11,6 +12,9 @@ import type prefab from './vHappyFightTowerDialog.prefab';
 export class vHappyFightTowerDialog extends dialog<typeof prefab>() {
   curTowerId = 0;
 
+  override _getPreloadRess() {
+    return [...pictures('game/robothall/night', 'game/robothall/stairs', 'game/robothall/room'), ...robots()];
+  }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();

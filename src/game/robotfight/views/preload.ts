@@ -1,0 +1,14 @@
+import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
+
+interface Wanted {
+  path: string;
+  assetType: AssetKind;
+}
+/** One picture of each sheet brings all of them: a room isn't entered before its walls stand. */
+export const pictures = (...paths: readonly string[]): Wanted[] => [...new Set(paths)].map((path) => ({ path, assetType: ASSET.spriteFrame }));
+/** Everybody who may be seen in the hall, with arms and legs. */
+export const robots = (): Wanted[] => [
+  ...Object.values(cfg.get_robot_db_map()).map(({ spine }) => ({ path: cfg.get_spine_db(spine)!.jsonFileName, assetType: ASSET.skeleton })),
+  ...pictures('robots/face-smile'),
+];
