@@ -45,6 +45,9 @@ it('leads from the arcade to an argument, which fingers can win', async () => {
   expect(home.order).toBe(map[home.pos.x]![home.pos.y + 2]);
   await play.step(4);
   expect(map[home.pos.x]![home.pos.y + 1]!.camp).toBe(1);
+  // Its own tower stands before this one.
+  await play.drag(board.nodeOf(home)!.toWorld(), { x: 0, y: 50 });
+  expect(home.order).toBe(map[home.pos.x - 1]![home.pos.y]);
   expect(await play.faults()).toEqual([]);
 });
 

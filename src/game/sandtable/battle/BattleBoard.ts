@@ -27,6 +27,8 @@ const PROPS: Record<Prop, string> = {
   calm: 'icon/person-in-lotus-position',
   friends: 'icon/handshake',
 };
+/** What of a castle stands before the field behind it. */
+const TOWER = { half: 18, height: 52 } as const;
 /** How high a thing flies over the table. */
 const THROW = 190;
 /** Fewer than that, and a castle is afraid; nearly full, and it is proud. */
@@ -358,9 +360,13 @@ export class BattleBoard extends Component {
     this.shaft.height = Math.max(20, length - 10);
     this.arrow.getChildByName('head')!.y = length;
   }
-  /** Whoever lets go over a castle means the castle. */
+  /** Whoever lets go over the tower of another castle means the castle, and not the field behind it. His own tower hides a field that he can have. */
   private targetAt(at: Point): SubjectGrid | undefined {
-    return this.gridAt(at)?.bStrongPoint ? this.gridAt(at) : (this.pointAt(at) ?? this.gridAt(at));
+    const field = this.gridAt(at);
+    if (!field || field.bStrongPoint) return field;
+    const below = this.battle?.strongPointList.find((grid) => grid.pos.x === field.pos.x + 1 && grid.pos.y === field.pos.y);
+    const bTower = below && below !== this.selected && Math.abs(at.x - below.x) <= TOWER.half && at.y <= below.y + TOWER.height;
+    return bTower ? below : field;
   }
   private onEnd(touch: Touch): void {
     const { selected } = this;
