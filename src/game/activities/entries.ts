@@ -45,5 +45,14 @@ export const entries: readonly Entry[] = [
     opens: 'vChineseChessSelfMadeSelectDialog',
     isOpen: () => game.mgrSdk.getCopNumberValueByKey('b_close_diy_chess') === 0 && game.mgrGameTimer.getCurDayIndex() >= CLUB_OPENS,
   },
+  {
+    button: 'buttonQiXi',
+    name: 'QIXI',
+    get opens() {
+      return game.mgrQiXi.getEntry();
+    },
+    isOpen: () => game.mgrQiXi.isInActivityTime(),
+    count: () => game.mgrQiXi.getRedPointCount(),
+  },
   { button: 'buttonSparkCar', name: 'SPARKCAR', opens: 'vCarPublicizeDialog', isOpen: () => game.mgrCar.isLaunching() },
 ];

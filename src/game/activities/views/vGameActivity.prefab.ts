@@ -12,6 +12,7 @@ export default bubble(
           roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }),
           roundButton('buttonChessDiy', 'chess-pawn', '残局', { size: 76 }),
           roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 }),
+          roundButton('buttonQiXi', 'two-hearts', '七夕', { size: 76 }),
           roundButton('buttonSparkCar', 'automobile', '新车', { size: 76 }),
         ],
         { gap: 8 },

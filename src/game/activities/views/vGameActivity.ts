@@ -20,10 +20,11 @@ export class vGameActivity extends view<typeof prefab>() {
     keepRight();
     this.scaleX = 0;
     panel.active = false;
-    for (const { button, name, opens } of entries) {
+    for (const entry of entries) {
+      const { button, name } = entry;
       this[button].registerOnTouchCallback((touch) => {
         if (!touch.isClick()) return;
-        game.mgrDirector.openDialog(opens);
+        game.mgrDirector.openDialog(entry.opens);
         game.mgrNewActivity.onTouchButton(name);
         this.doBack();
       });

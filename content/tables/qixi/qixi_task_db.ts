@@ -1,0 +1,4 @@
+import { qixiTasks } from '#content/goods/qixi/series';
+import { rows } from '@/cfg';
+
+export default rows('qixi_task_db', 'common', qixiTasks);

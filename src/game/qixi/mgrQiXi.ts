@@ -1,0 +1,334 @@
+import { cfg } from '@/cfg';
+import type { ItemAmount } from '@/game/bag/rows';
+import { Condition } from '@/world/condition/Condition';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { feastTime, feastWindow } from '@/zvframework/feasts';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import type { QixiConfigRow, QixiDailyRewardRow, QixiTaskRow, VegaId } from './rows';
+
+const DAY = 86_400_000;
+const TIERS = [1, 2, 3] as const;
+export type Tier = (typeof TIERS)[number];
+/** No gift has it: nobody gathers so many hearts. */
+const NEVER = 100;
+type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
+
+const tiers = () => ({ reward1: false, reward2: false, reward3: false });
+const fresh = () => ({
+  bFirstTip: false,
+  /** Milliseconds of the real date: the midnight before they chose each other. */
+  beginTime: 0,
+  taskDay: 0,
+  vegaId: 0,
+  dayHeartNum: 0,
+  takedTaskIds: listOf(0),
+  takedDayRewards: mapOf(tiers()),
+  takedJigsawIds: listOf(0),
+  takedJigsawRewardIds: listOf(0),
+  bShowAnim: false,
+  /** What was reached and not taken. */
+  cantakedDayRewards: { ...tiers(), day: 0 },
+  bCheckReward: false,
+});
+
+/** Seven days of 七夕 for two: their plans bring hearts, hearts bring pieces, and nine pieces are a bridge. */
+export class mgrQiXi extends GameManager {
+  static override readonly RECORD_KEY = 'mgrQiXi';
+  private static record = fresh();
+  /** When the days of the two are over; 0 before they have begun. */
+  static endTime = 0;
+
+  static override onLoad(): void {
+    mgrQiXi.loadRecord();
+  }
+  static override onStart(): void {
+    mgrQiXi.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrQiXi.record = mgrQiXi.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrQiXi.save(mgrQiXi.record);
+  }
+  static loadDefault(): void {
+    const { record } = mgrQiXi;
+    mgrQiXi.endTime = record.beginTime ? mgrQiXi.generateEndTime() : 0;
+    for (const { id } of Object.values(cfg.get_qixi_daily_reward_db_map())) record.takedDayRewards[id] ??= tiers();
+    if (record.taskDay > 0) mgrQiXi.forgetPlans();
+  }
+  /** Plans of days that are over begin anew, if somebody ever comes back to them. */
+  private static forgetPlans(): void {
+    const today = mgrQiXi.getActivityDay();
+    if (today > mgrQiXi.config.timeDurDay) return;
+    for (const row of Object.values(cfg.get_qixi_task_db_map()))
+      if (row.day < today && row.day < mgrQiXi.record.taskDay && game.mgrPlot.getTaskInfo(mgrQiXi.getPlotTaskId(row)))
+        game.mgrPlot.resetTask(mgrQiXi.getPlotTaskId(row));
+  }
+
+  // ——— dates
+
+  /** With the days of this year's festival. */
+  static get config(): QixiConfigRow & { timeStart: CalendarDate; timeEnd: CalendarDate } {
+    const [timeStart, timeEnd] = feastWindow('qixi').map((moment): CalendarDate => {
+      const date = new Date(moment);
+      return [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours()];
+    }) as [CalendarDate, CalendarDate];
+    return { ...cfg.get_qixi_config_db(1)!, timeStart, timeEnd };
+  }
+  private static generateEndTime(): number {
+    const begin = new Date(mgrQiXi.record.beginTime);
+    return new Date(begin.getFullYear(), begin.getMonth(), begin.getDate() + mgrQiXi.config.timeDurDay).getTime();
+  }
+  static getResidueTime(): number {
+    return Math.max(0, mgrQiXi.endTime - feastTime());
+  }
+  /** From 1 on. */
+  static getActivityDay(): number {
+    return Math.floor((feastTime() - mgrQiXi.record.beginTime) / DAY) + 1;
+  }
+  static isInActivityTime(): boolean {
+    const { record } = mgrQiXi;
+    const now = feastTime();
+    const [start, end] = record.vegaId ? [record.beginTime, mgrQiXi.endTime] : feastWindow('qixi');
+    if (game.mgrGameRole.gameRoleId === 1 && start < now && now < end) {
+      if (record.vegaId) mgrQiXi.stepOn();
+      return true;
+    }
+    // Whoever has nobody yet has nothing to be given late either.
+    if (!record.bCheckReward && record.vegaId && now >= end) {
+      record.bCheckReward = true;
+      mgrQiXi.tryToBullinyDailyReward();
+      mgrQiXi.tryToBullinyJigsawReward();
+      mgrQiXi.saveRecord();
+    }
+    return false;
+  }
+  /** At midnight there are new plans, and the hearts begin at none. What was reached the day before is brought home. */
+  private static stepOn(): void {
+    const { record } = mgrQiXi;
+    const today = Math.min(mgrQiXi.getActivityDay(), mgrQiXi.config.timeDurDay);
+    if (today <= record.taskDay) return;
+    mgrQiXi.tryToBullinyDailyReward();
+    Object.assign(record, { taskDay: today, dayHeartNum: 0 });
+    mgrQiXi.saveRecord();
+  }
+
+  // ——— whom with
+
+  static tryFirstTip(): void {
+    const { mgrLove, mgrDirector } = game;
+    if (mgrQiXi.record.bFirstTip || !mgrQiXi.isInActivityTime() || !mgrQiXi.isCanToBeVega(mgrLove.getLoverNpcId())) return;
+    if (Condition.holds('QUIET==1', 'qixi')) mgrDirector.openDialog('vQiXiFirstDialog');
+  }
+  static isCanToBeVega(npcId: number, bTip = false): boolean {
+    const { mgrLove, mgrTip } = game;
+    const lover = mgrLove.getLoverNpcId();
+    const refused =
+      (!mgrLove.isLover(npcId) && '选定角色不是可恋爱角色') ||
+      ((!lover || mgrLove.isBreakWithNpc(lover)) && '恋爱角色才可选择') ||
+      (lover !== npcId && '只能选定正在恋爱角色');
+    if (refused && bTip) mgrTip.showMsgTip(refused);
+    return !refused;
+  }
+  static doToBeVega(npcId: number): void {
+    const { record } = mgrQiXi;
+    if (record.vegaId || !mgrQiXi.isCanToBeVega(npcId)) return;
+    const now = new Date(feastTime());
+    Object.assign(record, {
+      vegaId: npcId,
+      beginTime: new Date(now.getFullYear(), now.getMonth(), now.getDate()).getTime(),
+      taskDay: 1,
+      dayHeartNum: 0,
+      bCheckReward: false,
+    });
+    mgrQiXi.endTime = mgrQiXi.generateEndTime();
+    mgrQiXi.saveRecord();
+  }
+  static getVegaId(): number {
+    return mgrQiXi.record.vegaId;
+  }
+  /** Of her own columns. */
+  static get hers(): VegaId {
+    return (mgrQiXi.record.vegaId || 18) as VegaId;
+  }
+
+  // ——— what the screens ask
+
+  static isFirstTiped(): boolean {
+    return mgrQiXi.record.bFirstTip;
+  }
+  static doMarkFirstTip(): void {
+    mgrQiXi.record.bFirstTip = true;
+    mgrQiXi.saveRecord();
+  }
+  static isShowedAnim(): boolean {
+    return mgrQiXi.record.bShowAnim;
+  }
+  static doMarkShowedAnim(): void {
+    mgrQiXi.record.bShowAnim = true;
+    mgrQiXi.saveRecord();
+  }
+  static getTaskDay(): number {
+    return mgrQiXi.record.taskDay;
+  }
+  static getTodayHeartNum(): number {
+    return mgrQiXi.record.dayHeartNum;
+  }
+  static getTakedJigsawIds(): readonly number[] {
+    return mgrQiXi.record.takedJigsawIds;
+  }
+  static getTakedJigsawCount(): number {
+    return mgrQiXi.record.takedJigsawIds.length;
+  }
+  static isTakedAllJigsaw(): boolean {
+    return Object.values(cfg.get_qixi_jigsaw_db_map()).every(({ id }) => mgrQiXi.record.takedJigsawIds.includes(id));
+  }
+  static doTakedJigsaw(pieceId: number): void {
+    const { takedJigsawIds } = mgrQiXi.record;
+    if (takedJigsawIds.includes(pieceId) || !cfg.get_qixi_jigsaw_db(pieceId)) return;
+    takedJigsawIds.push(pieceId);
+    mgrQiXi.saveRecord();
+  }
+  static getDayReward(day: number): QixiDailyRewardRow | undefined {
+    return cfg.get_qixi_daily_reward_db(day);
+  }
+  /** Pieces of the days behind that are still missing. */
+  static getMissedJigsawIds(): number[] {
+    const days = Array.from({ length: Math.max(0, mgrQiXi.record.taskDay - 1) }, (_, i) => i + 1);
+    return days
+      .flatMap((day) => mgrQiXi.getDayReward(day)?.[`rewards3_${mgrQiXi.hers}`] ?? [])
+      .filter((id) => !mgrQiXi.record.takedJigsawIds.includes(id));
+  }
+
+  // ——— plans, and their hearts
+
+  static getPlotTaskId(row: QixiTaskRow): number {
+    return row[`taskId${mgrQiXi.hers}`];
+  }
+  /** Where its story begins. */
+  static getPlanStart(taskId: number): number {
+    const row = cfg.get_qixi_task_db(taskId);
+    return row ? mgrQiXi.getPlotTaskId(row) : 0;
+  }
+  static getTodayTaskIds(): number[] {
+    return Object.values(cfg.get_qixi_task_db_map())
+      .filter(({ day }) => day === mgrQiXi.record.taskDay)
+      .map(({ id }) => id);
+  }
+  /** Its story has come to its end. */
+  static isPlanDone(taskId: number): boolean {
+    const row = cfg.get_qixi_task_db(taskId);
+    return row !== undefined && game.mgrPlot.isTaskFinished(game.mgrPlot.getEndTaskId(mgrQiXi.getPlotTaskId(row)));
+  }
+  static isTakedTaskReward(taskId: number): boolean {
+    return mgrQiXi.record.takedTaskIds.includes(taskId);
+  }
+  static isCanTakeTaskReward(taskId: number): boolean {
+    const bToday = cfg.get_qixi_task_db(taskId)?.day === mgrQiXi.record.taskDay;
+    return bToday && mgrQiXi.isInActivityTime() && !mgrQiXi.isTakedTaskReward(taskId) && mgrQiXi.isPlanDone(taskId);
+  }
+  static doTakeTaskReward(taskId: number): boolean {
+    if (!mgrQiXi.isCanTakeTaskReward(taskId)) return false;
+    const { record } = mgrQiXi;
+    const row = cfg.get_qixi_task_db(taskId)!;
+    record.takedTaskIds.push(taskId);
+    record.dayHeartNum += row.rewardNum;
+    record.cantakedDayRewards.day = record.taskDay;
+    for (const tier of TIERS)
+      if (record.dayHeartNum >= mgrQiXi.needOf(tier) && !mgrQiXi.isTakedDayReward(record.taskDay, tier))
+        record.cantakedDayRewards[`reward${tier}`] = true;
+    // The card in the street has nothing more to say about it.
+    game.mgrPlot.obtainTaskReward(game.mgrPlot.getEndTaskId(mgrQiXi.getPlotTaskId(row)));
+    mgrQiXi.saveRecord();
+    return true;
+  }
+  static needOf(tier: number): number {
+    const { config } = mgrQiXi;
+    return tier === 1 || tier === 2 || tier === 3 ? config[`dailyRewardNum${tier}`] : NEVER;
+  }
+
+  // ——— the day's three gifts
+
+  static isTakedDayReward(day: number, tier: Tier): boolean {
+    return mgrQiXi.record.takedDayRewards[day]?.[`reward${tier}`] ?? false;
+  }
+  static isCanTakeDayReward(day: number, tier: Tier): boolean {
+    const { record } = mgrQiXi;
+    if (mgrQiXi.isTakedDayReward(day, tier)) return false;
+    return day === record.taskDay ? record.dayHeartNum >= mgrQiXi.needOf(tier) : record.cantakedDayRewards[`reward${tier}`];
+  }
+  static doTakeDayReward(day: number, tier: Tier): boolean {
+    const row = mgrQiXi.getDayReward(day);
+    if (!row || !mgrQiXi.isCanTakeDayReward(day, tier)) return false;
+    const { record } = mgrQiXi;
+    if (tier === 3) for (const id of row[`rewards3_${mgrQiXi.hers}`]) mgrQiXi.doTakedJigsaw(id);
+    else mgrQiXi.give([row[`rewards${tier}_${mgrQiXi.hers}`]]);
+    record.cantakedDayRewards[`reward${tier}`] = false;
+    (record.takedDayRewards[day] ??= tiers())[`reward${tier}`] = true;
+    mgrQiXi.saveRecord();
+    return true;
+  }
+  private static give(items: readonly ItemAmount[]): void {
+    for (const [itemId, amount] of items) {
+      game.mgrBag.addItemAmount(itemId, amount, '');
+      game.mgrTip.addGotItemTip(itemId, amount);
+    }
+  }
+
+  // ——— the picture
+
+  static isTakedJigsawReward(rewardId: number): boolean {
+    return mgrQiXi.record.takedJigsawRewardIds.includes(rewardId);
+  }
+  static isCanTakeJigsawReward(rewardId: number): boolean {
+    const row = cfg.get_qixi_jigsaw_reward_db(rewardId);
+    return row !== undefined && !mgrQiXi.isTakedJigsawReward(rewardId) && mgrQiXi.getTakedJigsawCount() >= row.needNum;
+  }
+  static doTakeJigsawReward(rewardId: number): boolean {
+    if (!mgrQiXi.isCanTakeJigsawReward(rewardId)) return false;
+    mgrQiXi.record.takedJigsawRewardIds.push(rewardId);
+    mgrQiXi.saveRecord();
+    mgrQiXi.give(cfg.get_qixi_jigsaw_reward_db(rewardId)!.rewards);
+    return true;
+  }
+
+  // ——— what nobody has fetched
+
+  private static tryToBullinyDailyReward(): void {
+    const { day } = mgrQiXi.record.cantakedDayRewards;
+    for (const tier of TIERS) if (mgrQiXi.record.cantakedDayRewards[`reward${tier}`]) mgrQiXi.doTakeDayReward(day, tier);
+  }
+  private static tryToBullinyJigsawReward(): void {
+    for (const { id } of Object.values(cfg.get_qixi_jigsaw_reward_db_map())) mgrQiXi.doTakeJigsawReward(id);
+  }
+
+  static getRedPointCount(): number {
+    if (!mgrQiXi.isInActivityTime()) return 0;
+    const { taskDay } = mgrQiXi.record;
+    return (
+      mgrQiXi.getTodayTaskIds().filter((id) => mgrQiXi.isCanTakeTaskReward(id)).length +
+      (taskDay ? TIERS.filter((tier) => mgrQiXi.isCanTakeDayReward(taskDay, tier)).length : 0) +
+      Object.values(cfg.get_qixi_jigsaw_reward_db_map()).filter(({ id }) => mgrQiXi.isCanTakeJigsawReward(id)).length
+    );
+  }
+  /** Where the button of the town's events leads. */
+  static getEntry(): string {
+    if (mgrQiXi.getVegaId()) return 'vQiXiMainDialog';
+    return mgrQiXi.isFirstTiped() ? 'vQiXiVegaSelectDialog' : 'vQiXiFirstDialog';
+  }
+  /** For testers: the present step of a plan is done. */
+  static _debugFishingExectingTask(taskId: number): void {
+    const row = cfg.get_qixi_task_db(taskId);
+    const step = row ? game.mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlotTaskId(row)) : 0;
+    const baseTaskId = cfg.get_plot_main_task_db(step)?.baseTaskId;
+    if (baseTaskId && game.mgrPlot.getTaskState(step) === E_TASK_STATE.Executing) game.mgrTask.finishBaseTask(baseTaskId);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrQiXi: typeof mgrQiXi;
+  }
+}

@@ -1,0 +1,35 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vQiXiDoTakedJigsawItem.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_to_take_jigsaw;
+
+/** A piece of an earlier day, for a video. */
+export class vQiXiDoTakedJigsawItem extends view<typeof prefab, { fOnClick?(): void }>() {
+  jigsawId = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  @requireResourceLoaded
+  fillData(jigsawId: number): void {
+    this.jigsawId = jigsawId;
+    const bOffered = game.mgrAd.preCheckAdNoCd(VIDEO);
+    this.buttonGet.node.active = bOffered;
+    if (bOffered) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+  onTouchButtonGet(touch: Touch): void {
+    if (touch.isClick() && this.jigsawId > 0) game.mgrAd.triggerAdEvent(VIDEO, { jigsawId: this.jigsawId }, true);
+  }
+  private onVideo({ adEventId, userData }: { adEventId: string; userData?: { jigsawId?: number } }): void {
+    if (adEventId !== VIDEO || userData?.jigsawId !== this.jigsawId) return;
+    game.mgrQiXi.doTakedJigsaw(this.jigsawId);
+    this.context.fOnClick?.();
+    this.destroy();
+  }
+}
