@@ -334,11 +334,14 @@ export class HappyFightRobot extends RobotEffects {
     this.callBack();
   }
 
-  celebrate(): void {
-    if (this.hp <= 0) return;
+  /** No more rounds and no more reactions: its hands are free for the other one. */
+  leaveRing(): void {
+    this.FSM.reset();
+    this.reaction++;
     this.showBed(false);
     this.hideProp();
-    this.clock.after(this, 0.4, () => this.spine.play('cheer'));
+    this.faceFoe();
+    this.spine.play('idle');
   }
 
   private inKnowledgeIsPower(): void {

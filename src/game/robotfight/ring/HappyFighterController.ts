@@ -19,6 +19,8 @@ import { play, SOUND } from './sounds';
 const DUMMY_HP = 99_999;
 /** Seconds. */
 const BLINK = 0.07;
+/** How long one stays down. */
+const LYING = 1.5;
 const [ICON, ICONS_IN_ROW] = [36, 7];
 
 interface PropIcon {
@@ -281,15 +283,23 @@ export class HappyFighterController extends Component {
       },
     );
   }
-  /** Who has won is glad for a moment, and then goes to help the other one up. */
-  goodbye(bWin: boolean): void {
+  /** Whoever has won goes over and helps the other one up: that is the rule of the house. Answers how many seconds it takes. */
+  goodbye(bWin: boolean): number {
     const [winner, loser] = bWin
       ? [this.getRobotByCamp(MY_CAMP), this.getRobotByCamp(ENEMY_CAMP)]
       : [this.getRobotByCamp(ENEMY_CAMP), this.getRobotByCamp(MY_CAMP)];
     if (loser.FSM.getNextState() !== ROBOT_STATE.ST_OVER) loser.overGame();
-    winner.celebrate();
     play(bWin ? SOUND.won : SOUND.lost);
     this.crowd?.over();
+    winner.leaveRing();
+    this.clock.after(this.node, LYING, () => {
+      winner.moveSpeed = 700;
+      winner.moveToTarget(loser.x - 140 * winner.forward, () => {
+        loser.spine.play('cheer');
+        winner.spine.play('cheer');
+      });
+    });
+    return LYING + 1.9;
   }
   /** One of the two says something; the next thing that he says takes its place. */
   say(camp: Camp, line: string): void {

@@ -28,8 +28,6 @@ export interface FightContext {
 const [ST_INIT, ST_TRIGGER_SKILL, ST_RUN, ST_ATTACK, ST_END] = [1, 2, 3, 4, 5] as const;
 /** Figures of what is seen besides the robots. */
 const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
-/** Seconds in which one helps the other up, before the bill comes. */
-const GOODBYE = 2.2;
 
 /** Two robots fight, and nobody presses a button: what was packed decides. */
 export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
@@ -91,7 +89,17 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   // ——— before the bell
 
   private inInit(): void {
-    const { myRobotData, enemyRobotData, bTrainMode } = this.context;
+    const { mgrHappyFight } = game;
+    const { bTrainMode } = this.context;
+    const myRobotData = mgrHappyFight.soundRobot(this.context.myRobotData);
+    // Foes come from outside: one that nobody knows is replaced by one of ours.
+    const enemyRobotData =
+      mgrHappyFight.soundRobot(this.context.enemyRobotData) ??
+      mgrHappyFight.generateRobotInfo(mgrHappyFight.generateAIRobotId(mgrHappyFight.getRankLevel()));
+    if (!myRobotData) {
+      this.buttonClose.node.active = true;
+      return;
+    }
     const controller = this.nodeRoot.getComponent(HappyFighterController)!;
     this.controller = controller;
     const { labelActionValue1, labelActionValue2, hpProgress1, hpProgress2, labelHp1, labelHp2 } = this;
@@ -150,8 +158,11 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.bOver = true;
     const bWin = this.controller.overGame();
     const show = this.settle(bWin);
-    this.controller.goodbye(bWin);
-    this.controller.clock.after(this.nodeRoot, GOODBYE, show);
+    this.controller.clock.after(this.nodeRoot, this.controller.goodbye(bWin), () => {
+      // Whoever loses the bill on the way still finds the door.
+      this.buttonClose.node.active = true;
+      show();
+    });
   }
   private settle(bWin: boolean): () => void {
     const { bTower, bTrainMode, towerId = 0, fOnClick } = this.context;
