@@ -10,7 +10,8 @@ it.each(keptSaves())('the save %s opens with all that was in it, and can be live
   const play = await newGame({ storage, now });
   await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
   await play.appears('vHud', 60);
-  expect(belongings(play)).toEqual(owned);
+  // A later version may add to it, such as the first things of a new game.
+  expect(belongings(play)).toMatchObject(owned);
   await new Dweller(play, life, tempers.diligent).liveDay();
   expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(owned.day + 1);
 });
