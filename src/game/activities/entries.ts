@@ -33,6 +33,20 @@ export const entries: readonly Entry[] = [
     isOpen: () => isUnlocked('GAME_VIP'),
   },
   {
+    button: 'buttonWarOrder',
+    name: 'WARORDER',
+    get opens() {
+      return game.mgrWarOrder.isWarOrderOpened() ? 'vWarOrderDialog' : 'vWarOrderPreviewDialog';
+    },
+    isOpen: () => isUnlocked('WAR_ORDER') && game.mgrWarOrder.isOpen(),
+  },
+  {
+    button: 'buttonNextForecast',
+    name: 'FORECAST',
+    opens: 'vNextForecastDialog',
+    isOpen: () => game.mgrGameRole.gameRoleId === 1 && isUnlocked('FORECAST') && game.mgrForecast.isOpenNextForecast(),
+  },
+  {
     button: 'buttonBBQ',
     name: 'BBQ',
     opens: 'vNightBBQActiveDialog',

@@ -10,6 +10,8 @@ export default bubble(
         [
           roundButton('buttonSign', 'calendar', '签到', { size: 76 }),
           roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }),
+          roundButton('buttonWarOrder', 'station', '战令', { size: 76 }),
+          roundButton('buttonNextForecast', 'crystal-ball', '预测', { size: 76 }),
           roundButton('buttonChessDiy', 'chess-pawn', '残局', { size: 76 }),
           roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 }),
           roundButton('buttonQiXi', 'two-hearts', '七夕', { size: 76 }),

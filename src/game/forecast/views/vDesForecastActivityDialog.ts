@@ -1,0 +1,4 @@
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vDesForecastActivityDialog.prefab';
+
+export class vDesForecastActivityDialog extends dialog<typeof prefab>() {}

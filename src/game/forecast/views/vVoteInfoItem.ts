@@ -1,0 +1,51 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { hex } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type { BoardEntry } from '../mgrForecast';
+import { INK, told } from '../told';
+import type prefab from './vVoteInfoItem.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_free_vote_forecast;
+
+export class vVoteInfoItem extends view<typeof prefab>() {
+  private entry: BoardEntry = { uid: '', score: '0' };
+
+  @requireResourceLoaded
+  fillData(entry: BoardEntry, chosen: string): void {
+    this.entry = entry;
+    const { mgrForecast, mgrSdk } = game;
+    const item = mgrForecast.getItemInfoInNextForecastDb(mgrForecast.getItemId(entry));
+    if (!item) return;
+    this.labelName.string = item.name;
+    this.labelName.node.color = hex(item.bLove ? INK.love : INK.work);
+    this.labelDesc.string = item.describe;
+    this.nodeLove.active = item.bLove;
+    this.nodeWork.active = !item.bLove;
+    this.labelVoteCnt.string = String(mgrForecast.getItemScore(entry.uid));
+    this.nodeChoose.active = entry.uid === chosen;
+    const bFilm = mgrForecast.isCanVoteLookAd();
+    this.buttonVote.node.active = !bFilm;
+    this.buttonVoteAd.node.active = bFilm;
+    if (bFilm) mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+  onTouchButtonVote(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const { mgrForecast, mgrTip } = game;
+    if (mgrForecast.getAllVoteCnt() <= 0) {
+      mgrTip.showMsgTip('没票了');
+      return;
+    }
+    const { uid } = this.entry;
+    mgrTip.alertPrompt2('提示', `确定要投给${this.labelName.string}吗？`, '取消', '确定', null, () => {
+      if (!mgrForecast.voteItemToRank(uid)) return;
+      mgrForecast.addReportVoteToRank();
+      told();
+    });
+  }
+  onTouchButtonVoteAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { uid: this.entry.uid }, true);
+  }
+}
