@@ -51,11 +51,18 @@ const night = drawn(
       [258, 0.14],
       [318, 0.12],
     ]
-      .map(([y, o], k) => line(`M${-40 + k * 17} ${y}${many(10, () => 'q20-13 40 0t40 0')}`, '#8fd4ee', 6, `opacity="${o}"`))
+      // With a crest or a trough in the middle of the screen, where the mirror begins
+      .map(([y, o], k) => line(`M${-60 + (k % 2) * 40} ${y}${many(10, () => 'q20-13 40 0t40 0')}`, '#8fd4ee', 6, `opacity="${o}"`))
       .join(''),
 );
 /** What the boat lies in. */
-const surface = drawn(800, 44, path(`M0 20${many(10, () => 'q20-14 40 0t40 0')}V44H0Z`, '#4c9ccc', 'opacity=".9"'), [0, 2, 0, 0]);
+const surface = drawn(
+  800,
+  44,
+  `<linearGradient id="swell" x2="0" y2="1"><stop offset=".72" stop-color="#4c9ccc"/><stop offset="1" stop-color="#4c9ccc" stop-opacity="0"/></linearGradient>` +
+    path(`M0 20${many(10, () => 'q20-14 40 0t40 0')}V44H0Z`, 'url(#swell)'),
+  [0, 2, 0, 0],
+);
 
 const hull = drawn(
   320,

@@ -10,5 +10,5 @@ export default rows('flash_sale_item_db', 'slots', [
   { id: 104_003_013, name: '电池', icon: 'icon/battery' },
   { id: EGG, name: '鸡蛋', icon: 'icon/egg' },
   { id: 104_003_105, name: '肥皂', icon: 'icon/soap' },
-  { id: 104_001_502, name: '矿泉水', icon: 'icon/droplet' },
+  { id: 104_001_502, name: '矿泉水', icon: 'icon/mineral-water' },
 ]);

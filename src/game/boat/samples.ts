@@ -36,5 +36,8 @@ export default {
       view.useSkillProp(1);
       view.useSkillProp(2);
     }),
+    boatLeft: atSea(({ trip }) => {
+      trip.moveDir = -1;
+    }),
   },
 } satisfies Samples;

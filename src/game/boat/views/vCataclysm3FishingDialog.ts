@@ -180,10 +180,12 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.nodeQuickClick.setPosition(clamp(x + 150, -390, 390), clamp(y + 50, -230, 200));
     this.progressBarQuick.progress = clamp(progress, 0, 1);
   }
-  /** Over whoever has been surprised, for as long as it takes to be read. */
+  /** Over whoever has been surprised, for as long as it takes to be read. Neighbours don't talk at once. */
   letSpeak(one: ShadowFish): void {
+    const [x, y] = [clamp(one.x, -380, 380), one.y + 34];
+    if (this.nodeWords.children.some((other) => Math.abs(other.x - x) < 170 && Math.abs(other.y - y) < 46)) return;
     const bubble = this.nodeWords.addChild(spoken(one.complaint));
-    bubble.setPosition(clamp(one.x, -380, 380), one.y + 34);
+    bubble.setPosition(x, y);
     bubble.scale = 0;
     tween(bubble).delay(0.3).to(0.2, { scale: 0.86 }, ease.backOut).delay(2.2).to(0.2, { scale: 0 }).removeSelf().start();
   }
