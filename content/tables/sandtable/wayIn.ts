@@ -1,6 +1,9 @@
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 
 /** On the map: who answers there. */
 const ARCADE = 129;
@@ -47,6 +50,7 @@ export default wayIn({
         tip: '到电玩城点“沙盘战斗”。沙盘晚上八点盖布。',
         deed: ['MSG_FINISH_SAND_TABLE_STAGE', '', 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
+        rewardItems: [[BELIEF, 40]],
       },
       {
         id: 232_001_030,
@@ -57,6 +61,7 @@ export default wayIn({
         tip: '赢了会得信仰点，在练兵帐篷里用。替你说话的人强了，城堡就长得快。',
         deed: ['MSG_FINISH_SAND_TABLE_STAGE', '', 'ACCUMULATE', 3, 'early'],
         receiveTaskPathPointId: PLACE,
+        rewardItems: [[BELIEF, 80]],
       },
       {
         id: TASTE,

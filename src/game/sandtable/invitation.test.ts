@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { waitForInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const ARCADE = 'BuildingArcade';
+
+it.each([
+  [1, 55],
+  [2, 77],
+] as const)(
+  'in life %i 小羽 needs an opponent on day %i, and his table is open from then on',
+  async (slot, day) => {
+    const play = await newGame({ slot, day, hour: 9 });
+    const somebody = new Townsman(onNoScreen(play));
+    const { x, y } = play.game.mgrGame.getPathPointData(ARCADE)!;
+    const ask = async (says: string) => {
+      play.world.role!.setPosition(x + 60, y - 20);
+      await somebody.ask(ARCADE, says);
+    };
+    await waitForInvitation(play, '豆花放什么');
+    await play.tap('我去看看');
+    await ask('听说你要吵架？');
+    await somebody.readStory();
+    await play.live({ seconds: 2 });
+    await play.closeAll();
+    await ask('沙盘战斗');
+    await play.appears('vGameZintHubDialog', 10);
+    play.game.mgrSandTable.payWin(1);
+    await play.closeAll();
+    await play.live({ seconds: 2 });
+    // Both steps are done, and taken from the card one after the other.
+    for (const step of [232_001_010, 232_001_020]) play.game.mgrPlot.obtainTaskReward(step);
+    expect(play.game.mgrPlot.getTaskState(232_001_030)).toBe(2);
+  },
+  60_000,
+);
