@@ -1,11 +1,11 @@
 import * as city from '../gen/city';
+import { type Mug, mug } from '../gen/mug';
 import { person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { centred, type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
-import { type Mood, mug } from './sandtable';
 
 const [WIDE, HIGH] = [1440, 576];
 /** From the left edge of a usual screen. */
@@ -45,8 +45,8 @@ const crate = ([c, what]: (typeof KINDS)[number]): Drawing =>
       thing(what, 0, 2, 29) +
       [-19, 19].map((x) => oval(x, -19, 1.8, 1.8, '#fff')).join(''),
   );
-const MOODS: readonly Mood[] = ['joy', 'worried', 'joy', 'scared', 'sleep'];
-const melon = (mood: Mood): Drawing =>
+const MOODS: readonly Mug[] = ['joy', 'worried', 'joy', 'scared', 'sleep'];
+const melon = (mood: Mug): Drawing =>
   centred(
     38,
     38,
@@ -54,7 +54,7 @@ const melon = (mood: Mood): Drawing =>
       oval(0, 0, 17, 17, '#4f9c52') +
       line('M-8-14Q-14 0-8 14M0-16V16M8-14Q14 0 8 14', '#2f7a3c', 3.4) +
       oval(-6, -9, 4.6, 2.8, '#b8e0a0', 'opacity=".8"') +
-      mug(mood, 0.72),
+      mug(0, 0, 0.72, mood),
   );
 const door = centred(
   44,

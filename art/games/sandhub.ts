@@ -1,10 +1,10 @@
 import * as city from '../gen/city';
+import { mug } from '../gen/mug';
 import { outlineText } from '../gen/outline';
 import { dark, g, light, line, many, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
-import { mug } from './sandtable';
 
 const [WIDE, HIGH] = [1440, 576];
 const SAND = '#ecd09a';
@@ -111,6 +111,6 @@ export default {
   well: drawn(130, 142, g(65, 102, well)),
   chosen: centred(196, 52, oval(0, 0, 92, 20, 'none', `stroke="${C.sun}" stroke-width="5" stroke-dasharray="14 9"`)),
   lock: centred(56, 58, oval(0, 3, 25, 25, C.shade, 'opacity=".3"') + oval(0, 0, 25, 25, '#fff6dc') + thing('locked', 0, -1, 31)),
-  fog: centred(300, 150, cloud(1.2) + g(6, 2, mug('sleep', 1.6))),
+  fog: centred(300, 150, cloud(1.2) + mug(6, 2, 1.6, 'sleep')),
   mist: centred(250, 110, cloud(1)),
 } satisfies Record<string, Drawing>;

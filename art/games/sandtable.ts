@@ -1,4 +1,5 @@
 import { beasts, drawBeast } from '../animals/beasts';
+import { type Mug, mug } from '../gen/mug';
 import { dark, g, light, line, many, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
@@ -9,21 +10,6 @@ export const CAMP = ['#d8b878', '#4a8fdc', '#e8604a', '#4aa860', '#9a6cd0', '#e0
 const FIELD = ['#f0d59a', '#86b8ec', '#f28e6c', '#92cd8c', '#c3a2e6', '#f3bd6e', '#7fccc4'] as const;
 const WALL = ['#ecd3a0', '#b9d6f4', '#f7b592', '#c2e6b8', '#dcc8f2', '#f8dca4', '#b4e4de'] as const;
 const INK = '#4a2f3a';
-
-export type Mood = 'joy' | 'cross' | 'worried' | 'scared' | 'sleep';
-/** Two eyes and a mouth for anything that has none. */
-export const mug = (mood: Mood, k = 1): string => {
-  const eye = (x: number): string => oval(x, 0, 3.4, 4.2, INK) + oval(x - 1, -1.6, 1.3, 1.3, '#fff');
-  const wide = (x: number): string => oval(x, -0.5, 5, 5.6, '#fff') + oval(x, 0, 2.4, 2.8, INK);
-  const looks: Record<Mood, string> = {
-    joy: line('M-11 1Q-7-5-3 1M3 1Q7-5 11 1', INK, 2.6) + path('M-5 6H5C5 14-5 14-5 6Z', '#8e2f3a') + oval(0, 11, 2.6, 1.8, '#ff8d80'),
-    cross: eye(-7) + eye(7) + line('M-12-7L-4-4M12-7L4-4', INK, 2.6) + line('M-4 10Q0 6 4 10', INK, 2.2),
-    worried: eye(-7) + eye(7) + line('M-12-4L-4-8M12-4L4-8', INK, 2.4) + line('M-5 10Q-2 6 0 9T5 9', INK, 2.2),
-    scared: wide(-7) + wide(7) + oval(0, 10, 2.6, 3.4, '#8e2f3a'),
-    sleep: line('M-11 1Q-7 5-3 1M3 1Q7 5 11 1', INK, 2.4) + oval(0, 9, 2, 2.4, '#8e2f3a'),
-  };
-  return g(0, 0, oval(-13, 6, 3.6, 2.4, '#ff7f8a', 'opacity=".55"') + oval(13, 6, 3.6, 2.4, '#ff7f8a', 'opacity=".55"') + looks[mood], 0, k);
-};
 
 // ——— the table, in the light of the arcade
 
@@ -173,8 +159,8 @@ const mark = centred(
 );
 
 /** Moods of those who argue: what disarms what. */
-const mood = (color: string, face: Mood): Drawing =>
-  centred(48, 48, oval(0, 2, 22, 22, dark(color, 0.3)) + oval(0, 0, 22, 22, color) + mug(face, 1.15));
+const mood = (color: string, face: Mug): Drawing =>
+  centred(48, 48, oval(0, 2, 22, 22, dark(color, 0.3)) + oval(0, 0, 22, 22, color) + mug(0, 0, 1.15, face));
 
 /** A battle in sand, as `game/sandtable/<name>`: fields `f0`–`f6`, castles `c0`–`c6`, soldiers `n1`–`n6`, large ones `s1`–`s6`. */
 export default {
@@ -183,7 +169,7 @@ export default {
   ...Object.fromEntries(GROUNDS.map((color, i) => [`ground${i}`, field(color, i + 20)])),
   ...Object.fromEntries(CAMP.map((_, camp) => [`c${camp}`, castle(camp)])),
   ...soldiers,
-  ...Object.fromEntries((['joy', 'cross', 'worried', 'scared', 'sleep'] as const).map((face) => [face, centred(40, 34, g(0, -2, mug(face, 1.02)))])),
+  ...Object.fromEntries((['joy', 'cross', 'worried', 'scared', 'sleep'] as const).map((face) => [face, centred(40, 34, mug(0, -2, 1.02, face))])),
   cat,
   stone,
   clash,

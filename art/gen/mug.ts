@@ -13,6 +13,7 @@ const mugs = {
   sleep: shut(-7) + shut(7) + oval(0, 9, 2, 2.4, lip),
   scared: wide(-7) + wide(7) + oval(0, 10, 2.6, 3.4, lip),
   cross: open(-7) + open(7) + line('M-12-7L-4-4M12-7L4-4', ink, 2.6) + line('M-4 10Q0 6 4 10', ink, 2.2),
+  worried: open(-7) + open(7) + line('M-12-4L-4-8M12-4L4-8', ink, 2.4) + line('M-5 10Q-2 6 0 9T5 9', ink, 2.2),
   wink: open(-7) + shut(7) + line('M-3 8Q1 12 5 7', ink, 2.2),
 } as const;
 export type Mug = keyof typeof mugs;

@@ -89,7 +89,8 @@ export class SmallGame01Controller extends Component {
     this.node.addChild(door);
     door.setPosition(SHIELD.start, FLOOR + DOOR.height / 2);
     this.shield = door.addComponent(SmallGame01Shield);
-    solid(door, BoxCollider, { size: { width: DOOR.width, height: DOOR.height } });
+    // Nothing flies over it: its frame goes up as far as anybody can see.
+    solid(door, BoxCollider, { size: { width: DOOR.width, height: 2 * DOOR.height }, offset: { x: 0, y: DOOR.height / 2 } });
     this.buildGround();
     const { CREATE_STONE, EXECUTING, SETTLEMENT } = STATE;
     this.fsm.rgState(CREATE_STONE, this.enterCreate, this.waitReady, null, this);
