@@ -61,7 +61,7 @@ export default wayIn({
       name: '赢张永兴节券',
       Condition: ON,
       once: 'day',
-      effects: [{ do: 'open', view: 'vDouDiZhuHopelessDialog', context: { bAnniversary: true } }],
+      effects: [{ do: 'open', view: 'vDouDiZhuHopelessDialog', context: { bAnniversary: true }, check: { verb: 'cards.sit' } }],
     },
     ticketGomoku: {
       id: 529_021_050,

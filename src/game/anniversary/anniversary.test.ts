@@ -162,3 +162,39 @@ it('her festival has stalls too, and they are gone when it is over', async () =>
   await play.step(1);
   expect(seen()).toBe(0);
 });
+
+it.each([
+  { keeper: 'NPCGodizhulaotouPark', option: '赢张永兴节券', game: 'vDouDiZhuHopelessDialog', tickets: 6 },
+  { keeper: 'NPCGoBangGeniusPark', option: '下一盘，赢券', game: 'vChessDialog', tickets: 8 },
+  { keeper: 'NPCChessCommunicationPartPark', option: '摆一盘，赢券', game: 'vChineseChessDialog', tickets: 10 },
+] as const)(
+  '$keeper counts out $tickets tickets for a game that was won, once a day',
+  async ({ keeper, option, game, tickets }) => {
+    const play = await feast(july(5));
+    const { mgrGame } = play.game;
+    const before = held(play, GOOD);
+    const ask = async (): Promise<void> => {
+      const { x, y } = mgrGame.getWayTo(keeper)!;
+      do {
+        play.closeAll();
+        play.world.transmitToPos(x, y);
+        await play.step(1);
+      } while (!play.shows('vHud/buttonAction') || play.dialogs().length > 0);
+      await play.tap('vHud/buttonAction');
+      await play.step(2);
+    };
+    await ask();
+    await play.until(option, () => play.texts().includes(option), 10);
+    await play.tap(option);
+    await play.appears(game);
+    await play.step(1);
+    (play.view(game) as unknown as { finish(bWin: boolean): void }).finish(true);
+    await play.step(8);
+    play.closeAll();
+    await play.step(2);
+    expect(held(play, GOOD) - before).toBe(tickets);
+    await ask();
+    expect(play.texts()).not.toContain(option);
+  },
+  60_000,
+);

@@ -63,6 +63,12 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
   await play.tap('vGameShootBalloonUi/buttonBack');
   await play.step(0.5);
   expect([balloons.isInShoot(), balloons.bullets, play.shows('vHud/buttonBag')]).toEqual([false, [], true]);
+  // The gift does not go into the bag: what is in it does.
+  const [gift] = Object.values(mgrGarbage.garbages).filter(({ itemId }) => itemId === GIFT);
+  const things = (): number => [TICKET, BULLET, 2, 104001303].reduce((sum, id) => sum + held(play, id), 0);
+  const before = things();
+  mgrGarbage.take(gift!, ['', '', '']);
+  expect([things() > before, held(play, GIFT), Object.values(mgrGarbage.garbages).some(({ itemId }) => itemId === GIFT)]).toEqual([true, 0, false]);
 }, 60_000);
 
 it('the one with the fuse takes its neighbour along, and the one with the cactus hurts', async () => {
