@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { RankUser } from '@/game/host/mgrSdk';
 import { theWorld } from '@/world/actors/theWorld';
 import { finishChallenge } from '@/world/clock/challenge';
@@ -144,7 +145,7 @@ export class mgrRank extends GameManager {
       mgrRank.record.receivedRewardSesonIds.push(season.seasonId);
       mgrRank.save(mgrRank.record);
       const itemInfos = mgrRank.getRewardsByRank(Number(own.rank));
-      for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '95');
+      for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.dailyRank);
       game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
       MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
     }

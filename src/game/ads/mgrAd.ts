@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
@@ -183,7 +184,7 @@ export class mgrAd extends Manager {
   static useAdTicket(adEventId: string, userData: object = {}): void {
     const event = row(adEventId);
     if (!event || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET) <= 0) return;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, -1, '43');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, -1, ITEM_REASON_DB_ID.freeAdTicket);
     game.mgrTip.showMsgTip(`成功使用一张免广告券,还剩${game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)}张`);
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId, userData: { ...event.param, ...userData, adEventId } });
   }

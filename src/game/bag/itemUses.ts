@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { eat } from './eat';
@@ -16,8 +17,8 @@ function make(partId: number): void {
     game.mgrTip.showMsgTip('数量不足，无法合成');
     return;
   }
-  for (const [id, amount] of row.partItems) game.mgrBag.addItemAmount(id, -amount, '106');
-  game.mgrBag.addItemAmount(row.id, 1, '107');
+  for (const [id, amount] of row.partItems) game.mgrBag.addItemAmount(id, -amount, ITEM_REASON_DB_ID.putTogetherParts);
+  game.mgrBag.addItemAmount(row.id, 1, ITEM_REASON_DB_ID.putTogether);
   game.mgrTip.addGotItemTip(row.id, 1);
 }
 

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { whyNoWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -128,7 +129,7 @@ export class mgrDiDi extends GameManager {
   static payFare(fare: number): number {
     const { mgrBag, mgrBuff, mgrGameVip } = game;
     const paid = Math.ceil(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DIDI, fare)));
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, '146');
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, ITEM_REASON_DB_ID.didi);
     mgrDiDi.finishOneOrder();
     mgrDiDi.addTotalIncome(paid);
     return paid;

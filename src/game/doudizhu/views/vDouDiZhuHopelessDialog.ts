@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { boardGame } from '@/kit/BoardGame';
 import { runSteps, step } from '@/world/clock/runSteps';
@@ -19,7 +19,7 @@ import type prefab from './vDouDiZhuHopelessDialog.prefab';
 const MORE_TURN = AD_EVENT_DB_ID.kvideo_doudizhu_more_turn;
 /** 元 for a won ending. */
 const WINS = 50;
-const REASON = '149';
+const REASON = ITEM_REASON_DB_ID.cardsWon;
 /** With the quick start of a host, an event pays so many times more. */
 const QUICK = 9;
 const RULES = '你先出，谁的牌先出完谁赢。两家都摊开，我不偷看。';

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { picture, show } from '@/kit/build';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -6,7 +7,7 @@ import { chessFightdifficulty, chessFightReward, chessTotalRound } from '../mgrC
 import { goBangGame } from './GoBangGame';
 import type prefab from './vChessFightDialog.prefab';
 
-const REASON = '140';
+const REASON = ITEM_REASON_DB_ID.gomokuWon;
 /** So much higher than he stands. */
 const SITS = 76;
 const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;

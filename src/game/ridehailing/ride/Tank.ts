@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
@@ -117,7 +117,7 @@ export class Tank {
     return bEnough;
   }
   private pay(gold: number): void {
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -gold, '148');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -gold, ITEM_REASON_DB_ID.didiTank);
     this.fuelCost += gold;
   }
   private fill(): void {

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
@@ -95,7 +96,7 @@ export class trafficLight extends Component {
   }
   private fine(): void {
     game.mgrTip.showMsgTip(`你闯红灯了,罚款${FINE}元!`);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -FINE, '8');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -FINE, ITEM_REASON_DB_ID.redLight);
     this.addFine(FINE);
   }
   reset(): void {

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -37,7 +38,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
         game.mgrTip.showMsgTip('余额不足!');
         return;
       }
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -rentPrice, '210');
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -rentPrice, ITEM_REASON_DB_ID.rentedCar);
       game.mgrDiDi.rentCar(id);
       this.closeDialog(true);
     });

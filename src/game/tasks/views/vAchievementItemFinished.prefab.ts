@@ -1,3 +1,0 @@
-import { achievementRow } from '../pieces/achievementRow';
-
-export default achievementRow();
