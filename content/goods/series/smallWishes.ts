@@ -161,6 +161,15 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'MoneyTreeBefore',
     rewardItems: [[MANTOU, 1]],
   }),
+  need(10, 'RANCH==1&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
+    title: '牧场太安静了',
+    shortDesc: '到助农中心挑个新伙计',
+    desc: '草长到膝盖高，没有谁低头。棚门开着，风自己进去，又自己出来。',
+    tip: '助农中心后院，点“买牲口”。鸡六十，牛一千二，名字不要钱。',
+    deed: ['MSG_RANCH_NEW_CATTLE_ENTER', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'newCattle',
+    rewardItems: [[MANTOU, 2]],
+  }),
 
   meeting(11, {
     at: 'NPCTangRen',
