@@ -12,3 +12,8 @@ export const robots = (): Wanted[] => [
   ...Object.values(cfg.get_robot_db_map()).map(({ spine }) => ({ path: cfg.get_spine_db(spine)!.jsonFileName, assetType: ASSET.skeleton })),
   ...pictures('robots/face-smile'),
 ];
+/** Townspeople who are seen from the first moment on. */
+export const people = (...names: readonly string[]): Wanted[] => [
+  ...names.map((name) => ({ path: cfg.get_spine_db(name)!.jsonFileName, assetType: ASSET.skeleton })),
+  ...pictures(...names.map((name) => `people/${name}/torso`)),
+];

@@ -14,6 +14,6 @@ export default area({ width: 1024, height: 576 }, [
   roundButton('buttonUpgradeReward', 'wrapped-gift', '升级礼', { size: 104, x: 390, y: -56 }),
   group('nodeBtnRobotInfo', roundButton('buttonRobotInfo', 'robot', '它的事', { size: 104 }), { x: -210, y: -160 }),
   mainButton('buttonTrain', '练一场', { width: 230, height: 68, x: 190, y: -214 }),
-  sign('我的机器人', { x: -390, y: 250 }),
-  closeButton('buttonClose', { x: 478, y: 250 }),
+  sign('我的机器人', { x: -390, y: 250, anchor: 'LLT' }),
+  closeButton('buttonClose', { x: 478, y: 250, anchor: 'LRT' }),
 ]);

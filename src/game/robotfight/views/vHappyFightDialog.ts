@@ -8,9 +8,10 @@ import { dialog } from '@/zvframework/view/view';
 import type { RobotData } from '../record';
 import { Crowd } from '../ring/Crowd';
 import { ENEMY_CAMP, MY_CAMP } from '../ring/camps';
+import { guests } from '../ring/cheers';
 import { HappyFighterController } from '../ring/HappyFighterController';
 import { play, SOUND } from '../ring/sounds';
-import { pictures, robots } from './preload';
+import { people, pictures, robots } from './preload';
 import type prefab from './vHappyFightDialog.prefab';
 
 export interface FightContext {
@@ -25,6 +26,7 @@ export interface FightContext {
   fOnDialogClose?(): void;
 }
 
+const REFEREE = 'NPCJiqirenXiaoGuang';
 const [ST_INIT, ST_TRIGGER_SKILL, ST_RUN, ST_ATTACK, ST_END] = [1, 2, 3, 4, 5] as const;
 /** Figures of what is seen besides the robots. */
 const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
@@ -49,6 +51,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
       ...[...new Set(prefabs)].map((path) => ({ path, assetType: ASSET.prefab })),
       // Friends come running, and a show belongs to the ring.
       ...robots(),
+      ...people(...guests, REFEREE),
       ...SHOWS.map((id) => ({ path: cfg.get_spine_db(id)!.jsonFileName, assetType: ASSET.skeleton })),
     ];
   }
@@ -109,7 +112,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     controller.panel = this;
     const seats = [this.guest0, this.guest1, this.guest2, this.guest3, this.guest4, this.guest5];
     controller.crowd = new Crowd(seats, this.nodeCrowd, controller.clock);
-    this.referee.show('NPCJiqirenXiaoGuang', 'idle');
+    this.referee.show(REFEREE, 'idle');
     this.player.show(game.mgrGameRole.figure, 'ty_idle');
     controller.initRobot(myRobotData, enemyRobotData, bTrainMode);
     this.showButtons(true);
@@ -137,7 +140,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   private inTriggerSkill(): void {
     this.showButtons(false);
     this.nodeTrain.active = false;
-    this.referee.show('NPCJiqirenXiaoGuang', 'wave');
+    this.referee.show(REFEREE, 'wave');
     play(SOUND.beep);
     const { controller } = this;
     const begin = () => this.FSM.setNextState(ST_RUN);

@@ -37,6 +37,6 @@ export default area({ width: 1024, height: 576 }, [
   mainButton('buttonStartFight', '上场', { width: 190, height: 66, x: 100, y: -226 }),
   roundButton('buttonPropBag', 'backpack', '装道具', { size: 76, x: -456, y: -226 }),
   roundButton('buttonActivityReward', 'clipboard', '任务', { size: 76, x: -366, y: -226 }),
-  sign('排位赛', { x: -400, y: 250 }),
-  closeButton('buttonClose', { x: 478, y: 250 }),
+  sign('排位赛', { x: -400, y: 250, anchor: 'LLT' }),
+  closeButton('buttonClose', { x: 478, y: 250, anchor: 'LRT' }),
 ]);

@@ -90,6 +90,6 @@ export default area({ width: 1024, height: 576 }, [
     { x: 252, y: -24 },
   ),
   roundButton('buttonPropBag', 'backpack', '装道具', { size: 76, x: -456, y: -230 }),
-  sign('扭蛋机', { x: -400, y: 250 }),
-  closeButton('buttonClose', { x: 478, y: 250 }),
+  sign('扭蛋机', { x: -400, y: 250, anchor: 'LLT' }),
+  closeButton('buttonClose', { x: 478, y: 250, anchor: 'LRT' }),
 ]);

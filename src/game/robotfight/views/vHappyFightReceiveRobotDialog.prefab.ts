@@ -60,6 +60,6 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: 296, y: -22 },
   ),
-  sign('选个伙伴', { x: -400, y: 250 }),
-  closeButton('buttonClose', { x: 478, y: 250 }),
+  sign('选个伙伴', { x: -400, y: 250, anchor: 'LLT' }),
+  closeButton('buttonClose', { x: 478, y: 250, anchor: 'LRT' }),
 ]);

@@ -44,6 +44,6 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeAccumulateCanTakeRotate', deco('rays', { width: 120, height: 120 }), { x: 310, y: -228, hidden: true }),
   mainButton('buttonAccumulate', '', { width: 78, height: 66, icon: 'wrapped-gift', x: 310, y: -230 }),
   group('nodeAccumulateTakeOver', icon('check-mark-button', 40), { x: 334, y: -210, hidden: true }),
-  sign('补给', { x: -400, y: 250 }),
-  closeButton('buttonClose', { x: 478, y: 250 }),
+  sign('补给', { x: -400, y: 250, anchor: 'LLT' }),
+  closeButton('buttonClose', { x: 478, y: 250, anchor: 'LRT' }),
 ]);

@@ -32,8 +32,11 @@ export class vHappyFightTower extends view<typeof prefab, { fOnClick(towerId: nu
     this.labelLevel.string = `${floor.level}级`;
     this.figureGuard.show(bOpen ? cfg.get_robot_db(floor.robotId)!.spine : '', bWon ? 'idle' : 'idle_wq');
     this.nodeProps.removeAllChildren();
+    this.nodeProps.width = floor.props.length * ICON;
     for (const [i, [propId]] of floor.props.entries())
-      this.nodeProps.addChild(picture(cfg.get_happy_fight_prop_db(propId)!.icon, { width: ICON, height: ICON })).setPosition((i - 2) * ICON, 0);
+      this.nodeProps
+        .addChild(picture(cfg.get_happy_fight_prop_db(propId)!.icon, { width: ICON, height: ICON }))
+        .setPosition((i - (floor.props.length - 1) / 2) * ICON, 0);
   }
   onTouchButtonFloor(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClick(this.towerId);
