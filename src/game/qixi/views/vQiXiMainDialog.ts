@@ -67,8 +67,8 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
     this.vageId = mgrQiXi.getVegaId();
     this.task = mgrQiXi.getTodayTaskIds();
     this.labelWishAmount.string = String(mgrQiXi.getTodayHeartNum());
-    for (const window of this.nodeJigsaw.children) show(window.children[0]!.getComponent(Sprite)!, `game/qixi/picture${this.vageId}`);
-    show(this.spriteIntactJigsaw, `game/qixi/picture${this.vageId}`);
+    for (const window of this.nodeJigsaw.children) show(window.children[0]!.getComponent(Sprite)!, `game/qixi/picture${game.mgrQiXi.hers}`);
+    show(this.spriteIntactJigsaw, `game/qixi/picture${game.mgrQiXi.hers}`);
     this.showRest();
     this.nodeTaskList.setDatas(this.task.map((_, position) => position));
     this.refreshTiers();
