@@ -76,6 +76,7 @@ export class mgrAnniversary2024 extends GameManager {
   private static record = fresh();
   private static shootAngle = 0;
   private static bShooting = false;
+  private static today = { second: 0, day: 0 };
   /** In the air, from the oldest on. */
   static bullets: Shot[] = [];
   /** Which balloon a gift has hung on, by the gift's item. */
@@ -83,7 +84,7 @@ export class mgrAnniversary2024 extends GameManager {
   static readonly bulletSpeed = SPEED;
 
   static override onLoad(): void {
-    Object.assign(mgrAnniversary2024, { bullets: [], bShooting: false, balloonGift2Type: {} });
+    Object.assign(mgrAnniversary2024, { bullets: [], bShooting: false, balloonGift2Type: {}, today: { second: 0, day: 0 } });
     mgrAnniversary2024.loadRecord();
     // Works that are settled by the town itself. All others report to `getBulletReward`.
     slot.on(mgrAnniversary2024, { MSG_WORK_SETTLEMENT: () => mgrAnniversary2024.getBulletReward() });
@@ -124,6 +125,12 @@ export class mgrAnniversary2024 extends GameManager {
 
   /** Of its month, from 1; 0 while there are no balloons. */
   static getDay(): number {
+    // Each balloon asks in each frame.
+    const second = Math.floor(feastTime() / 1000);
+    if (mgrAnniversary2024.today.second !== second) mgrAnniversary2024.today = { second, day: mgrAnniversary2024.countDay() };
+    return mgrAnniversary2024.today.day;
+  }
+  private static countDay(): number {
     if (game.mgrGameRole.gameRoleId !== 1 || !isFeast('anniversary')) return 0;
     const first = new Date(feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay));
     return Math.max(0, feastDay() - Math.floor(Date.UTC(first.getFullYear(), first.getMonth(), first.getDate()) / 86_400_000) + 1);
