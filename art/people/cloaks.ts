@@ -31,4 +31,4 @@ const straw = ((): Cloak => {
 })();
 
 /** What lies round the shoulders, its origin between them. */
-export const cloaks: Record<string, Cloak> = { red: cape('#e0402f'), violet: cape('#7a5ac0'), straw };
+export const cloaks: Record<string, Cloak> = { red: cape('#e0402f'), violet: cape('#7a5ac0'), storm: cape('#3f7fb8'), straw };

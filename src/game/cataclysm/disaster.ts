@@ -1,11 +1,12 @@
 import { game } from '@/zvframework/game';
-import { newFarmlandRecord, newFloodRecord, newNightmareRecord } from './record';
+import { newFarmlandRecord, newFloodRecord, newNightmareRecord, newStandingRecord } from './record';
 
-/** What all rules of the disaster look at. The three managers set their records afresh with each life. */
+/** What all rules of the disaster look at. The four managers set their records afresh with each life. */
 export const disaster = {
   nightmares: newNightmareRecord(),
   flood: newFloodRecord(),
   farmland: newFarmlandRecord(),
+  standing: newStandingRecord(),
 };
 
 /** The sister's town stays dry. */

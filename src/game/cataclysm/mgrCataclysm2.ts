@@ -13,7 +13,9 @@ import { forHouses } from './rebuilding/contribution';
 import { calcDiscountValue } from './rebuilding/discount';
 import * as vehicles from './rebuilding/vehicles';
 import { newFloodRecord } from './record';
-import { rebuilding_type } from './rows';
+import { collect_type, influence_type, rebuilding_type } from './rows';
+import * as influence from './standing/influence';
+import * as limitTime from './standing/limitTime';
 import * as cleaning from './work/cleaning';
 import * as medals from './work/medals';
 import * as playMethods from './work/playMethods';
@@ -25,6 +27,8 @@ export class mgrCataclysm2 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm2';
   static readonly play_method = play_method;
   static readonly rebuilding_type = rebuilding_type;
+  static readonly influence_type = influence_type;
+  static readonly collect_type = collect_type;
 
   static readonly verbs: VerbsOf<'flood.ask'> = { 'flood.ask': { run: () => void countdown.tryTipEnter() } };
 
@@ -48,6 +52,7 @@ export class mgrCataclysm2 extends GameManager {
   static enterNextDay(): void {
     newStart.calmPrices();
     barter.openStall();
+    influence.noteMorning();
     mgrCataclysm2.saveRecord();
   }
   /** Again and again, for steps that came later than what they ask for. */
@@ -101,6 +106,32 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getRefreshbarterCount = barter.getRefreshbarterCount;
   static readonly tryUseRefreshBarterCount = barter.tryUseRefreshBarterCount;
   static readonly resetRefreshBarterCount = barter.resetRefreshBarterCount;
+
+  // ——— what the player counts for
+
+  static readonly calcInfluence = influence.calcInfluence;
+  static readonly calcWealthInfluence = influence.calcWealthInfluence;
+  static readonly getMaxInfluence = influence.getMaxInfluence;
+  static readonly getFinishedInfluenceIds = influence.getFinishedInfluenceIds;
+  static readonly getInfluenceIdsByType = influence.getInfluenceIdsByType;
+  static readonly getCollectNums = influence.getCollectNums;
+  static readonly getInfluencePhaseConfig = influence.getInfluencePhaseConfig;
+  static readonly checkInfluenceChange = influence.checkInfluenceChange;
+  /** Since this morning, as `checkInfluenceChange` found it. */
+  static get todayFinishedInfluenceIds(): readonly number[] {
+    return influence.today.finished;
+  }
+  static get todaylosedInfluenceIds(): readonly number[] {
+    return influence.today.losed;
+  }
+  static get dayStartWealthInfluence(): number {
+    return disaster.flood.dayStartWealthInfluence;
+  }
+  static readonly getCurLimitPhase = limitTime.getCurLimitPhase;
+  static readonly getLimitTimeSubmitIds = limitTime.getLimitTimeSubmitIds;
+  static readonly isLimitTimeSubmited = limitTime.isLimitTimeSubmited;
+  static readonly calcLimitTimeInfluence = limitTime.calcLimitTimeInfluence;
+  static readonly submitLimitTime = limitTime.submitLimitTime;
 
   // ——— work for the town
 

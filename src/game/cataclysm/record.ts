@@ -161,3 +161,18 @@ export const newFarmlandRecord = (): FarmlandRecord => ({
   playedShadowIds: listOf(0),
   playedQiyueShadowIds: listOf(0),
 });
+
+/** The star of the town, and what somebody's good name buys. */
+export interface StandingRecord {
+  /** 0 until the town begins to choose. */
+  influenceStarStartDayIndex: number;
+  /** Of each row of the shop, how many were bought. */
+  shopBuyCountInfo: Record<number, number>;
+  /** Rounds whose reward has been fetched. */
+  bReceivedReward: Record<number, boolean>;
+}
+export const newStandingRecord = (): StandingRecord => ({
+  influenceStarStartDayIndex: 0,
+  shopBuyCountInfo: mapOf(0),
+  bReceivedReward: mapOf(true),
+});

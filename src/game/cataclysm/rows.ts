@@ -209,26 +209,34 @@ export interface CleanStreetRewardRow {
 
 // ——— what somebody counts for, and what he gets for it
 
+/** Main line, collections, work, the present round of the contest, wealth. */
+export const influence_type = { main: 1, collect: 2, work: 3, other: 4, wealth: 5 } as const;
+export const collect_type = { pet: 1, vehecle: 2, cloth: 3, special: 4 } as const;
+type Kind<T> = T[keyof T];
+
+/** Something for which the town looks up to somebody. */
 export interface InfluenceGetRow {
   id: number;
-  /** 1 main line, 2 collection, 3 work, 4 the present contest, 5 wealth. */
-  type: 1 | 2 | 3 | 4 | 5;
-  /** 1 pets, 2 vehicles, 3 clothes, 4 special things. */
-  collectType?: 1 | 2 | 3 | 4;
+  type: Exclude<Kind<typeof influence_type>, 5>;
+  collectType?: Kind<typeof collect_type>;
   /** For collection and work: it counts while the bag holds it. */
   itemId?: number;
   value: number;
   /** For all others: it counts while this holds. */
   condition?: string;
-  /** Of the contest. */
+  /** Of the contest: the round in which it counts. */
   phase?: number;
-  name: string;
+  /** What is said of him, and whose face says it. Things speak for themselves. */
+  name?: string;
+  icon?: string;
 }
 export interface InfluencePhaseRow {
   id: number;
   /** From so much influence on. */
   from: number;
+  name: string;
   icon: string;
+  /** Skin of the plate on which the influence stands. */
   bg: string;
 }
 export interface InfluenceGoodsRow {
@@ -238,15 +246,51 @@ export interface InfluenceGoodsRow {
   weight: number;
   item: [itemId: number, amount: number];
 }
+/** A round of the contest; they follow each other from 1 on. */
 export interface InfluenceLimitTimePhaseRow {
   id: number;
+  /** The host's board. */
   rankingId: string;
 }
+/** What the town could use in this round. */
 export interface InfluenceLimitTimeSubmitRow {
   id: number;
   needItem: [itemId: number, amount: number];
   phase: number;
+  /** Influence, until the round is over. */
   value: number;
+  /** Whom it is for. */
+  name: string;
+}
+/** Somebody else in the contest, for when the host has nothing to say. */
+export interface InfluenceLocalRankingRow {
+  id: number;
+  phase: number;
+  influence: number;
+}
+export interface InfluenceRankingRewardRow {
+  id: number;
+  phase: number;
+  /** The first so many percent: above the one, up to the other. */
+  rankingRate: [above: number, upTo: number];
+  rewards: Amounts;
+}
+export interface Cataclysm4BaseConfigRow {
+  id: number;
+  /** Days of the whole contest, and of one of its rounds. */
+  contestDays: number;
+  roundDays: number;
+  /** Coins for a film. */
+  adCoins: number;
+}
+export interface InfluentialManShopRow {
+  id: number;
+  showCondition: string;
+  /** In all; −1 for any number. */
+  maxBuyCount: number;
+  price: [itemId: number, amount: number];
+  /** For one. */
+  rewardItemIds: Amounts;
 }
 
 // ——— things for things
@@ -326,6 +370,10 @@ declare module '@/cfg' {
     influence_goods_db: InfluenceGoodsRow;
     influence_limit_time_phase_db: InfluenceLimitTimePhaseRow;
     influence_limit_time_submit_db: InfluenceLimitTimeSubmitRow;
+    influence_local_ranking_db: InfluenceLocalRankingRow;
+    influence_ranking_reward_db: InfluenceRankingRewardRow;
+    influential_man_shop_db: InfluentialManShopRow;
+    cataclysm4_base_config_db: Cataclysm4BaseConfigRow;
     barter_goods_db: BarterGoodsRow;
     submit_materials_db: SubmitMaterialsRow;
     cataclysm_subsidy_db: CataclysmSubsidyRow;

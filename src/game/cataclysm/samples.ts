@@ -2,6 +2,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { standingScenes, standingViews } from './standing/samples';
 
 /** The brother's town with so much water behind it, and where he stands. */
 const atStage =
@@ -18,6 +19,7 @@ const atStage =
 
 export default {
   views: {
+    ...standingViews,
     vCataclysmUrgentNewsDialog: () => ({ newsId: 3 }),
     vWorkStartDialog: () => ({ playMethodId: 1 }),
     vWorkEndDialog: () => ({
@@ -36,6 +38,7 @@ export default {
   scenes: {
     badDreams: atStage(1, 74),
     risingWater: atStage(2, 84),
+    ...standingScenes(atStage(4, 121)),
     rebuilding: atStage(3),
     farmland: atStage(4, 116),
     yellowRiver: atStage(2, 84, 2300, -500),

@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
 import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
+import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
 
 export const terms: Terms = {
   /** 1 once the town may hear of the water at all. */
@@ -19,4 +20,10 @@ export const terms: Terms = {
   SURVEY: getCurNightmareStage,
   /** Houses that stand again. */
   REBUILT: getFinishedNum,
+  /** Days until the town has chosen its star; below 1 before and after it. */
+  STARDAYS: restInfluenceStarActivity,
+  /** 1 while a result of the contest waits for the player. */
+  STARRESULT: () => Number(isResultOut()),
+  /** 1 once that thing of the contest has been handed in: GIVEN(101)==1. */
+  GIVEN: (submitId = '0') => Number(isLimitTimeSubmited(Number(submitId))),
 };

@@ -39,6 +39,7 @@ const morningNews: readonly Step[] = [
   step('mgrRanch', 'tryTrigStealCattle'),
   step('mgrPig', 'tryTrigMoreningEvent'),
   step('mgrGame', 'tryShowHeight'),
+  step('mgrCataclysm4', 'tellWhoWon'),
 ];
 
 /** Evening, night and morning: how one day becomes the next. */

@@ -53,6 +53,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrGameRole.gameRoleId === 1 && game.mgrHouseBuy.isBreakPromise(),
   },
   {
+    button: 'buttonMedal',
+    opens: 'vCataclysm2PlayMethodDialog',
+    within: 'nodeRightTopButtons',
+    isShown: () => game.mgrCataclysm.getCataclysmStage() >= 3,
+  },
+  {
     button: 'buttonAddSpeed',
     opens: 'vAdTownSpeedDialog',
     within: 'nodeRightTopButtons2',

@@ -36,6 +36,10 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudGala', isShown: (parts) => parts.has('nodeGala') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   { view: 'vGameCleanStreetUi', isShown: (parts) => parts.has('nodeCleanStreet') },
+  {
+    view: 'vHudInfluence',
+    isShown: (parts) => parts.has('nodeStates') && game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() >= 3,
+  },
   { view: 'vHudFloodClock', isShown: () => game.mgrCataclysm2.isInCountDown() },
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },
   { view: 'vGameShootBalloonUi', isShown: (parts) => parts.has('nodeShootBalloonRoot') },

@@ -26,7 +26,6 @@ const newDay: readonly Step[] = [
   step('mgrMuseum', 'dailyRefresh'),
   step('mgrMussel', 'enterNextDay'),
   step('mgrLove', 'enterNextDay'),
-  step('mgrCataclysm4', 'enterNextDay'),
   step('mgrBrother', 'setBrotherState', 'newDay'),
   step('mgrGame', 'returnLent'),
   step('mgrGame', 'forgivePunished'),

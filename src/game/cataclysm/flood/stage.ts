@@ -16,6 +16,8 @@ export const STEP = {
   awake: 19_020_200,
   /** The medal, and with it fields and boats. */
   ceremony: 216_103_090,
+  /** Somebody has written the player's name on the list. */
+  nominated: 19_028_001,
   /** The town has chosen whom it thanks, and is a town again. */
   star: 19_028_007,
   /** The family has land of its own again. */

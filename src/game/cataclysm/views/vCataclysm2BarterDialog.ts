@@ -180,7 +180,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.saying = Timer.callLater(STAYS, () => holder.destroy(), this);
   }
   private showInfluence(): void {
-    this.nodeInfluence.active = false;
+    this.labelInfluenceValue.string = String(Math.floor(game.mgrCataclysm2.calcInfluence()));
   }
 
   // ——— changing hands

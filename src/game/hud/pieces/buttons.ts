@@ -103,6 +103,7 @@ const offers = column(
               ),
             ]),
           ),
+          roundButton('buttonMedal', 'sports-medal', '勋章', disc),
           roundButton('buttonAchieve', 'trophy', '成就', disc),
           roundButton('buttonTask', 'clipboard', '任务', disc),
         ],

@@ -1,0 +1,11 @@
+import { rows } from '@/cfg';
+
+/** A town without its few who are known by everybody. */
+const PEOPLE = 50;
+const influenceOf = (place: number, phase: number): number => Math.round((60 + 1900 * ((PEOPLE - place) / PEOPLE) ** 3) * (0.9 + 0.05 * phase));
+
+export default rows(
+  'influence_local_ranking_db',
+  'slot1',
+  [1, 2, 3].flatMap((phase) => Array.from({ length: PEOPLE }, (_, i) => ({ id: 100 * phase + i, phase, influence: influenceOf(i, phase) }))),
+);

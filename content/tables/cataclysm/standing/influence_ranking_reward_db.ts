@@ -1,0 +1,36 @@
+import { GIFT } from '#content/goods/standing';
+import { rows } from '@/cfg';
+import type { InfluenceRankingRewardRow } from '@/game/cataclysm/rows';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+/** From the end of the list to its top: among the first so many percent, and how many coins that brings. */
+const bands: readonly (readonly [above: number, upTo: number, coins: number])[] = [
+  [60, 100, 18],
+  [35, 60, 28],
+  [20, 35, 40],
+  [10, 20, 55],
+  [5, 10, 70],
+  [2, 5, 90],
+  [0, 2, 120],
+];
+const LAST = 3;
+/** Up to here one is the star of the town; all others were at least written down. */
+const STARS = 10;
+
+export default rows(
+  'influence_ranking_reward_db',
+  'slot1',
+  [1, 2, LAST].flatMap((phase, i) =>
+    bands.map(([above, upTo, coins], n): InfluenceRankingRewardRow => {
+      const row = { id: bands.length * i + n + 1, phase, rankingRate: [above, upTo] as [number, number] };
+      if (phase < LAST) return { ...row, rewards: [[Item.ITEM_ID_FENGYU_COIN, coins]] };
+      return {
+        ...row,
+        rewards: [
+          [Item.ITEM_ID_FENGYU_COIN, 2 * coins],
+          [upTo <= STARS ? GIFT.cup : GIFT.paper, 1],
+        ],
+      };
+    }),
+  ),
+);

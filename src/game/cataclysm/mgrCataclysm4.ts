@@ -1,0 +1,63 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { disaster, isHis } from './disaster';
+import { STEP } from './flood/stage';
+import { newStandingRecord } from './record';
+import { beginCounting, tellInfluence } from './standing/influence';
+import * as limitTime from './standing/limitTime';
+import * as ranking from './standing/ranking';
+import * as shop from './standing/shop';
+
+/** The town chooses somebody whom it thanks, and he may spend the thanks. The rules lie in `standing/`. */
+export class mgrCataclysm4 extends GameManager {
+  static override readonly RECORD_KEY = 'mgrCataclysm4';
+
+  static override onLoad(): void {
+    disaster.standing = mgrCataclysm4.read(newStandingRecord());
+    ranking.listenToRanking();
+  }
+  static override onStart(): void {
+    if (isHis()) beginCounting();
+  }
+  static saveRecord(): void {
+    mgrCataclysm4.save(disaster.standing);
+  }
+  static get baseConfig() {
+    return cfg.get_cataclysm4_base_config_db(1)!;
+  }
+
+  /** Every morning, until somebody has listened. */
+  static tellWhoWon(): void {
+    if (!limitTime.isContestOver()) return;
+    game.mgrTask.commitData('MSG_INFLUENCE_STAR_OVER', 1);
+    if (limitTime.restInfluenceStarActivity() === 0) game.mgrDirector.openDialog('vCataclysm4InfluenceOverTipDialog');
+  }
+  static sendTaskMsg(): void {
+    if (!isHis()) return;
+    if (game.mgrPlot.isTaskObtain(STEP.nominated)) limitTime.setInfluenceStarStartDayIndex();
+    tellInfluence();
+  }
+
+  static readonly setInfluenceStarStartDayIndex = limitTime.setInfluenceStarStartDayIndex;
+  static readonly restInfluenceStarActivity = limitTime.restInfluenceStarActivity;
+  static readonly isResultOut = limitTime.isResultOut;
+
+  static readonly getCurLimitRankingId = ranking.getCurLimitRankingId;
+  static readonly doUpdateRank = ranking.doUpdateRank;
+  static readonly getRankingRate = ranking.getRankingRate;
+  static readonly getRankingPercent = ranking.getRankingPercent;
+  static readonly getCurRankingRewardId = ranking.getCurRankingRewardId;
+  static readonly getAllRankingRewardIds = ranking.getAllRankingRewardIds;
+  static readonly receivePhaseReward = ranking.receivePhaseReward;
+
+  static readonly getShopItemBuyCount = shop.getShopItemBuyCount;
+  static readonly canBuySopItem = shop.canBuySopItem;
+  static readonly buyShopItem = shop.buyShopItem;
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrCataclysm4: typeof mgrCataclysm4;
+  }
+}

@@ -1,0 +1,86 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { disaster } from '../disaster';
+import { getCataclysmStage } from '../flood/stage';
+import { type InfluenceGetRow, type InfluencePhaseRow, influence_type } from '../rows';
+import { getCurLimitPhase } from './limitTime';
+
+/** 元 for one of influence, and where money stops to impress anybody. */
+const [MONEY, RICH] = [1000, 200];
+
+const { collect, work, other, wealth } = influence_type;
+/** What lies in a cupboard impresses nobody. */
+const isOwned = ({ itemId = 0 }: InfluenceGetRow): boolean => game.mgrBag.getItemAmount(itemId) > 0;
+export const isMet = (row: InfluenceGetRow): boolean =>
+  row.type === collect || row.type === work ? isOwned(row) : Condition.holds(row.condition ?? '', `influence_get_db ${row.id}`);
+
+/** Rounds of the contest that are over, or still to come, count for nothing. */
+const sources = (): InfluenceGetRow[] => {
+  const phase = getCurLimitPhase();
+  return Object.values(cfg.get_influence_get_db_map()).filter((row) => row.type !== other || row.phase === phase);
+};
+const sum = (rows: readonly InfluenceGetRow[]): number => rows.reduce((all, { value }) => all + value, 0);
+const ofType = (type: number): InfluenceGetRow[] => sources().filter((row) => row.type === type);
+
+/** Without an account the bank says −1. */
+export const savings = (): number => Math.max(0, game.mgrBank.getBalance());
+export function calcWealthInfluence(): number {
+  const money = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + savings();
+  return Math.min(RICH, Math.max(0, money / MONEY));
+}
+/** Of one type, or of all. */
+export function calcInfluence(type?: number): number {
+  if (type === wealth) return calcWealthInfluence();
+  if (type !== undefined) return sum(ofType(type).filter(isMet));
+  return sum(sources().filter(isMet)) + calcWealthInfluence();
+}
+export const getMaxInfluence = (type: number): number => (type === wealth ? RICH : sum(ofType(type)));
+export const getInfluenceIdsByType = (type: number): number[] => ofType(type).map(({ id }) => id);
+export const getFinishedInfluenceIds = (): number[] =>
+  sources()
+    .filter(isMet)
+    .map(({ id }) => id);
+const ofCollection = (collectType: number): InfluenceGetRow[] => ofType(collect).filter((row) => row.collectType === collectType);
+export const getCollectIds = (collectType: number): number[] => ofCollection(collectType).map(({ id }) => id);
+export function getCollectNums(collectType: number): [held: number, total: number] {
+  const rows = ofCollection(collectType);
+  return [rows.filter(isMet).length, rows.length];
+}
+
+/** What the town calls somebody who counts for so much. */
+export function getInfluencePhaseConfig(): InfluencePhaseRow {
+  const total = calcInfluence();
+  return Object.values(cfg.get_influence_phase_db_map()).findLast(({ from }) => total >= from) ?? cfg.get_influence_phase_db(1)!;
+}
+
+// ——— what has changed
+
+export const today = { finished: [] as number[], losed: [] as number[] };
+/** The day begins: what counts now is what later changes are measured by. */
+export function noteMorning(): void {
+  disaster.flood.dayStartFinishedInfluenceIds = getFinishedInfluenceIds();
+  disaster.flood.dayStartWealthInfluence = calcWealthInfluence();
+}
+export function checkInfluenceChange(): void {
+  const now = new Set(getFinishedInfluenceIds());
+  const before = new Set(disaster.flood.dayStartFinishedInfluenceIds.filter((id) => cfg.get_influence_get_db(id)));
+  today.finished = [...now].filter((id) => !before.has(id));
+  today.losed = [...before].filter((id) => !now.has(id));
+}
+
+let beforeInfluence = 0;
+export function beginCounting(): void {
+  if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
+  beforeInfluence = Math.floor(calcInfluence());
+}
+/** Again and again: the town notices at once. */
+export function tellInfluence(): void {
+  const curInfluence = Math.floor(calcInfluence());
+  if (curInfluence === beforeInfluence) return;
+  const change = { beforeInfluence, curInfluence };
+  beforeInfluence = curInfluence;
+  if (getCataclysmStage() >= 3) MsgHandler.sendMsg('MSG_INFLUENCE_CHANGE', change);
+}

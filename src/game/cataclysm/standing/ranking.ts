@@ -1,0 +1,163 @@
+import { cfg } from '@/cfg';
+import type { RankUser } from '@/game/host/mgrSdk';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import type { Timer } from '@/zvframework/Timer';
+import { disaster } from '../disaster';
+import type { InfluenceRankingRewardRow } from '../rows';
+import { calcInfluence } from './influence';
+import { getCurLimitPhase } from './limitTime';
+
+interface Answer {
+  code: number;
+  rankId?: string;
+  userData?: string;
+}
+interface Score {
+  uid: string;
+  score: number;
+}
+/** With fewer on the board, people of the town stand between them. */
+const ENOUGH = 50;
+/** Seconds until nobody waits for the host any more. */
+const PATIENCE = 2;
+const NOBODY_KNOWS = 0.11;
+const LIST = 'bFind';
+
+/** The present round of asking, and what came of it. Nothing of it is kept. */
+const fresh = () => ({
+  myRankInfo: null as RankUser | null,
+  /** −1: nobody has counted. */
+  realRankUserNum: -1,
+  mergedRanking: [] as Score[],
+  bReported: false,
+  waiting: null as Timer | null,
+});
+let round = fresh();
+
+export const getCurLimitRankingId = (): string => cfg.get_influence_limit_time_phase_db(getCurLimitPhase())?.rankingId ?? '';
+const ofPhase = <T extends { phase: number }>(map: Readonly<Record<string, T>>): T[] =>
+  Object.values(map).filter(({ phase }) => phase === getCurLimitPhase());
+const localRanking = (): Score[] => ofPhase(cfg.get_influence_local_ranking_db_map()).map(({ influence }) => ({ uid: '', score: influence }));
+
+export function listenToRanking(): void {
+  round = fresh();
+  slot.on(round, {
+    SDK_GET_RANK_USER_INFO_RESULT: onOwnEntry,
+    SDK_GET_RANK_USER_NUM: onAmount,
+    SDK_GET_RANK_USER_INFO_LIST_RESULT: onList,
+    SDK_REPORT_USER_INFO_IN_RANK_RESULT: onReported,
+  });
+}
+
+/** Where does the player stand? The answer comes as `MSG_SUCCESS_GET_RANK_RATE`, with or without the host. */
+export function doUpdateRank(): void {
+  const board = getCurLimitRankingId();
+  if (!board) return;
+  round.bReported = false;
+  round.waiting?.stop();
+  round.waiting = slot.after(PATIENCE, () => {
+    round.realRankUserNum = -1;
+    round.mergedRanking = localRanking();
+    end();
+  });
+  const known = round.myRankInfo && Number.parseInt(round.myRankInfo.score, 10);
+  if (known !== null && Math.abs(known - calcInfluence()) < 1) game.mgrSdk.getUserInfoByIdInRank(board, game.mgrSdk.uuid);
+  else report(board);
+}
+function report(board: string): void {
+  if (round.bReported) return;
+  round.bReported = true;
+  game.mgrSdk.reportUserInfoInRank(board, { uid: game.mgrSdk.uuid, score: String(calcInfluence()) });
+}
+function end(): void {
+  round.waiting?.stop();
+  round.waiting = null;
+  MsgHandler.sendMsg('MSG_SUCCESS_GET_RANK_RATE');
+}
+
+// ——— what the host answers
+
+const isOurs = (rankId: string | undefined): rankId is string => Boolean(rankId) && rankId === getCurLimitRankingId();
+
+function onReported({ code, rankId, userInfo }: Answer & { userInfo?: RankUser }): void {
+  if (!isOurs(rankId)) return;
+  console.log(code === 1 ? '上传成功' : '上传失败');
+  if (code !== 1) return;
+  round.myRankInfo = userInfo ?? null;
+  game.mgrSdk.getUserNumInRank([rankId]);
+}
+function onOwnEntry({ code, rankId, userInfo }: Answer & { userInfo?: RankUser }): void {
+  // Others ask for entries, too.
+  if (!isOurs(rankId) || (userInfo?.uid && userInfo.uid !== game.mgrSdk.uuid)) return;
+  if (code === 1 && userInfo?.rank) {
+    round.myRankInfo = userInfo;
+    game.mgrSdk.getUserNumInRank([rankId]);
+    return;
+  }
+  console.log('获取自己排名信息失败');
+  report(rankId);
+}
+function onAmount({ code, rankIds, info }: Answer & { rankIds?: string[]; info?: Record<string, string | number> }): void {
+  const board = rankIds?.find(isOurs);
+  if (!board) return;
+  if (code !== 1) {
+    console.log('获取自己排名信息失败');
+    return;
+  }
+  round.realRankUserNum = Math.max(0, Math.floor(Number(info?.[board])) || 0);
+  if (round.realRankUserNum >= ENOUGH) end();
+  else {
+    const places = Array.from({ length: round.realRankUserNum }, (_, i) => String(i + 1));
+    game.mgrSdk.getUserInfoListByRankId(board, places, LIST);
+  }
+}
+function onList({ code, rankId, userData, userInfoList }: Answer & { userInfoList?: Record<string, RankUser> }): void {
+  if (!isOurs(rankId) || code !== 1 || userData !== LIST) return;
+  // What others have written there may be anything.
+  const others = Object.values(userInfoList ?? {}).flatMap((entry) => {
+    const score = Number.parseInt(String(entry?.score), 10);
+    return Number.isSafeInteger(score) && score >= 0 && entry.uid !== game.mgrSdk.uuid ? { uid: String(entry.uid), score } : [];
+  });
+  round.mergedRanking = [...localRanking(), ...others];
+  end();
+}
+
+// ——— what it comes to
+
+/** The player's place, and among how many. */
+function place(): readonly [place: number, among: number] {
+  const { realRankUserNum, myRankInfo, mergedRanking } = round;
+  if (realRankUserNum >= ENOUGH) return [Number(myRankInfo?.rank), realRankUserNum];
+  const mine = calcInfluence();
+  return [mergedRanking.filter(({ score }) => score > mine).length + 1, mergedRanking.length + 1];
+}
+const isKnown = (rate: number): boolean => Number.isFinite(rate) && rate > 0;
+/** 0 to 1: the first so many of all. */
+export function getRankingRate(): number {
+  const [mine, all] = place();
+  return isKnown(mine / all) ? Math.min(1, mine / all) : NOBODY_KNOWS;
+}
+/** The same in percent, with two decimals. Whole numbers are divided last: the 7th of 50 is among the first 14 %, and not 14.01. */
+export function getRankingPercent(): number {
+  const [mine, all] = place();
+  return isKnown(mine / all) ? Math.min(100, Math.ceil((10_000 * mine) / all) / 100) : 100 * NOBODY_KNOWS;
+}
+
+const rewards = (): InfluenceRankingRewardRow[] => ofPhase(cfg.get_influence_ranking_reward_db_map());
+export const getAllRankingRewardIds = (): number[] => rewards().map(({ id }) => id);
+export function getCurRankingRewardId(): number {
+  const percent = getRankingPercent();
+  return rewards().find(({ rankingRate: [above, upTo] }) => above < percent && percent <= upTo)?.id ?? 1;
+}
+/** Once for each round of the contest. */
+export function receivePhaseReward(phase: number): void {
+  const { bReceivedReward } = disaster.standing;
+  const row = cfg.get_influence_ranking_reward_db(getCurRankingRewardId());
+  if (phase <= 0 || bReceivedReward[phase] || !row) return;
+  bReceivedReward[phase] = true;
+  game.mgrTask.commitData('MSG_RECEIVE_INFLUENCE_STAR_REWARD', 1);
+  for (const [itemId, amount] of row.rewards) game.mgrBag.addItemAmount(itemId, amount, '');
+  game.mgrCataclysm4.saveRecord();
+}

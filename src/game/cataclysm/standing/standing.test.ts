@@ -1,0 +1,151 @@
+import { expect, it } from 'vitest';
+import rewards from '#content/tables/cataclysm/standing/influence_ranking_reward_db';
+import shop from '#content/tables/cataclysm/standing/influential_man_shop_db';
+import { newGame, type Play } from '@/headless';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { CMD } from '@/zvsdk/ZVConsts';
+import type { InfluenceRankingRewardRow, InfluentialManShopRow } from '../rows';
+
+const STAR = 19_028_001;
+const COIN = Item.ITEM_ID_FENGYU_COIN;
+
+async function begin(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 116, hour: 9, gold: 5000 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.game.mgrStory.playStory = () => null;
+  play.game.mgrCataclysm._debugEnterStage(4);
+  play.closeAll();
+  return play;
+}
+const onDay = (play: Play, day: number) => play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex() + day, 9 * 3600);
+
+it('counts what the town sees on somebody, and notices when it is gone', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm2, mgrCataclysm4 } = play.game;
+  const { collect, wealth } = mgrCataclysm2.influence_type;
+  mgrCataclysm2.enterNextDay();
+  await play.live({ seconds: 4 });
+  const hud = play.view('vHudInfluence');
+  const shown = () =>
+    (
+      [
+        [hud.nodeInfluenceUp, hud.labelUpBefore, hud.labelUpAfter],
+        [hud.nodeInfluenceDown, hud.labelDownBefore, hud.labelDownAfter],
+      ] as const
+    ).map(([node, before, after]) => (node.active ? [Number(before.string), Number(after.string)] : null));
+
+  const before = Math.floor(mgrCataclysm2.calcInfluence());
+  mgrBag.addItemAmount(Item.ITEM_ID_BICYCLE, 1, '');
+  mgrCataclysm4.sendTaskMsg();
+  expect(shown()).toEqual([[before, before + 4], null]);
+  mgrBag.addItemAmount(Item.ITEM_ID_BICYCLE, -1, '');
+  mgrCataclysm4.sendTaskMsg();
+  expect(shown()).toEqual([null, [before + 4, before]]);
+  await play.live({ seconds: 3 });
+  expect(shown()).toEqual([null, null]);
+  // Back where it was in the morning: neither won nor lost.
+  mgrCataclysm2.checkInfluenceChange();
+  expect([mgrCataclysm2.todayFinishedInfluenceIds, mgrCataclysm2.todaylosedInfluenceIds, mgrCataclysm2.calcInfluence(collect)]).toEqual([[], [], 0]);
+
+  mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 9_000_000, '');
+  expect(mgrCataclysm2.calcInfluence(wealth)).toBe(mgrCataclysm2.getMaxInfluence(wealth));
+  mgrBag.addItemAmount(Item.ITEM_ID_GOLD, -20_000_000, '');
+  expect(mgrCataclysm2.calcInfluence(wealth)).toBe(0);
+}, 60_000);
+
+it('takes what is handed in once, and only in its own round', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm2, mgrCataclysm4 } = play.game;
+  const { other } = mgrCataclysm2.influence_type;
+  const [SOAP, STEEL] = [104_003_105, 10_002_118];
+  mgrBag.addItemAmount(SOAP, 25, '');
+  mgrBag.addItemAmount(STEEL, 50, '');
+  expect(mgrCataclysm2.submitLimitTime(101)).toBe(false);
+  mgrCataclysm4.setInfluenceStarStartDayIndex();
+  expect([101, 101, 102, 201].map((id) => mgrCataclysm2.submitLimitTime(id))).toEqual([true, false, false, false]);
+  expect([mgrBag.getItemAmount(SOAP), mgrBag.getItemAmount(STEEL), mgrCataclysm2.calcInfluence(other)]).toEqual([15, 50, 20]);
+  expect(mgrCataclysm2.calcLimitTimeInfluence(1)).toBe(20);
+  onDay(play, 5);
+  // The next round: what was given is forgotten, and other things are wanted.
+  expect([mgrCataclysm2.getCurLimitPhase(), mgrCataclysm2.calcInfluence(other), mgrCataclysm2.submitLimitTime(201)]).toEqual([2, 0, true]);
+  onDay(play, 40);
+  expect([mgrCataclysm2.getCurLimitPhase(), mgrCataclysm4.restInfluenceStarActivity() < 0]).toEqual([3, true]);
+}, 60_000);
+
+const settled = async (play: Play): Promise<number> => {
+  await play.open('vCataclysm4InfluenceRankingSettlementDialog');
+  const { labelRankingRate: label } = play.view('vCataclysm4InfluenceRankingSettlementDialog');
+  await play.until('the place', () => label.string.endsWith('%'), 5);
+  return Number(label.string.slice(1, -1));
+};
+const bandOf = (percent: number) =>
+  (rewards.rows as InfluenceRankingRewardRow[]).find(({ phase, rankingRate: [above, upTo] }) => phase === 1 && above < percent && percent <= upTo)!;
+
+it('stands among the people of the town, and pays each round once', async () => {
+  const play = await begin();
+  play.game.mgrCataclysm4.setInfluenceStarStartDayIndex();
+  const place = await settled(play);
+  // With hardly a name he is not the first of the town.
+  expect([place > 30, play.game.mgrBag.getItemAmount(COIN)]).toEqual([true, bandOf(place).rewards[0]![1]]);
+  play.closeAll();
+  expect(await settled(play)).toBe(place);
+  play.game.mgrCataclysm4.receivePhaseReward(0);
+  expect(play.game.mgrBag.getItemAmount(COIN)).toBe(bandOf(place).rewards[0]![1]);
+}, 60_000);
+
+it('finds a place when the host says nothing, and when others have written nonsense', async () => {
+  const play = await begin();
+  const { mgrCataclysm4, mgrSdk, mgrBag } = play.game;
+  mgrCataclysm4.setInfluenceStarStartDayIndex();
+  mgrSdk.sendMsgToSdk = () => true;
+  const alone = await settled(play);
+  const paid = mgrBag.getItemAmount(COIN);
+  expect([alone > 30, alone <= 100, paid > 0]).toEqual([true, true, true]);
+  const userInfoList = { 1: { uid: 'x', score: 'NaN' }, 2: null, 3: { uid: mgrSdk.uuid, score: '99999' }, 4: { uid: 'y', score: '99999' } };
+  const data = { code: 1, rankId: mgrCataclysm4.getCurLimitRankingId(), userData: 'bFind', userInfoList };
+  const host = mgrSdk as unknown as { onAnswer(answer: object): void };
+  host.onAnswer({ responseData: { cmd: CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, data } });
+  // One more is ahead of him, of one more in all; and it is no second prize.
+  expect(Math.round(mgrCataclysm4.getRankingRate() * 52)).toBe(Math.round((alone / 100) * 51) + 1);
+  expect(mgrBag.getItemAmount(COIN)).toBe(paid);
+}, 60_000);
+
+it('sells no more than there is, and for no less than it costs', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm4 } = play.game;
+  const rows = shop.rows as InfluentialManShopRow[];
+  const once = rows.find(({ maxBuyCount }) => maxBuyCount === 1)!;
+  const often = rows.find(({ maxBuyCount }) => maxBuyCount === -1)!;
+  const [, price] = once.price;
+  mgrBag.addItemAmount(COIN, price - 1, '');
+  expect(mgrCataclysm4.buyShopItem(once.id, 1)).toBe(false);
+  mgrBag.addItemAmount(COIN, 1001, '');
+  expect([0.5, -3, Number.NaN, 2, 1, 1].map((count) => mgrCataclysm4.buyShopItem(once.id, count))).toEqual([false, false, false, false, true, false]);
+  expect(mgrCataclysm4.buyShopItem(often.id, 10)).toBe(true);
+  expect([mgrBag.getItemAmount(COIN), mgrBag.getItemAmount(often.rewardItemIds[0]![0])]).toEqual([1000 - 10 * often.price[1], 10]);
+}, 60_000);
+
+it('chooses its star in fifteen days, whenever the player looks in', async () => {
+  const play = await begin();
+  const { mgrCataclysm4, mgrPlot } = play.game;
+  mgrPlot.unlockNewTaskId(STAR);
+  mgrCataclysm4.sendTaskMsg();
+  mgrCataclysm4.sendTaskMsg();
+  const shown = Array.from({ length: 17 }, (_, day) => {
+    if (day > 0) onDay(play, 1);
+    return mgrCataclysm4.isResultOut() ? mgrCataclysm4.restInfluenceStarActivity() : '';
+  });
+  expect(shown.filter((day) => day !== '')).toEqual([11, 6, 0, -1]);
+}, 60_000);
+
+it('gives nobody a coin for looking in, and twenty for a film', async () => {
+  const play = await begin();
+  const { mgrBag, mgrHouseManor } = play.game;
+  await play.open('vCataclysm4FengyunShopDialog');
+  const films = mgrHouseManor.getRestAdFengYunCoinCount();
+  expect([mgrBag.getItemAmount(COIN), mgrBag.getItemAmount(Item.ITEM_ID_MANOR_SHOVEL)]).toEqual([0, 0]);
+  await play.tap('vCataclysm4FengyunShopDialog/buttonAd');
+  await play.until('the coins', () => mgrBag.getItemAmount(COIN) === 20, 60);
+  // The next one has to wait.
+  expect([mgrHouseManor.getRestAdFengYunCoinCount(), play.shows('vCataclysm4FengyunShopDialog/buttonAd')]).toEqual([films - 1, false]);
+}, 60_000);

@@ -1,0 +1,59 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vCataclysm4InfluenceRankingSettlementDialog.prefab';
+
+/** Where the rewards stand, and how wide one is. */
+const [MIDDLE, REWARD] = [118, 88];
+/** The first and the last line of the list. */
+const [TOP, BOTTOM] = [70, -122];
+const rounds = ['', '第一次放榜', '第二次放榜', '最后一次放榜'];
+const says: readonly (readonly [upTo: number, says: string])[] = [
+  [10, '红纸最上面那几行，风一吹先响的就是你。'],
+  [35, '有人念榜，念到你的时候清了清嗓子。'],
+  [60, '正中间。前后都有人说话。'],
+  [100, '在下面一点，孩子们正好看得见。'],
+];
+
+/** Red paper on the wall, and somebody's name climbs up to where it belongs. */
+export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelPhase.string = rounds[game.mgrCataclysm2.getCurLimitPhase()] ?? '';
+    this.labelRankingRate.string = '正在获取...';
+    show(this.spriteHead, `portrait/${game.mgrGameRole.figure}/face`);
+    MsgHandler.registerListeners(this, { MSG_SUCCESS_GET_RANK_RATE: this.showPlace });
+    game.mgrCataclysm4.doUpdateRank();
+  }
+  private showPlace(): void {
+    const { mgrCataclysm2, mgrCataclysm4 } = game;
+    const percent = mgrCataclysm4.getRankingPercent();
+    this.labelRankingRate.string = `前${percent}%`;
+    this.labelSays.string = says.find(([upTo]) => percent <= upTo)?.[1] ?? '';
+    mgrCataclysm4.receivePhaseReward(mgrCataclysm2.getCurLimitPhase());
+    const { rewards } = cfg.get_influence_ranking_reward_db(mgrCataclysm4.getCurRankingRewardId())!;
+    this.nodeReward.active = true;
+    this.nodeReward.x = MIDDLE + (REWARD * (4 - rewards.length)) / 2;
+    for (const n of [1, 2, 3, 4] as const) {
+      const reward = rewards[n - 1];
+      this[`reward${n}`].active = reward !== undefined;
+      if (!reward) continue;
+      show(this[`icon${n}`], cfg.get_item_template_db(reward[0])!.icon);
+      this[`amount${n}`].string = `x${reward[1]}`;
+    }
+    const { nodeMine } = this;
+    nodeMine.active = true;
+    stopTweens(nodeMine);
+    tween(nodeMine)
+      .to(0.9, { y: TOP + ((BOTTOM - TOP) * percent) / 100 }, ease.quadOut)
+      .start();
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

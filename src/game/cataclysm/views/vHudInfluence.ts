@@ -1,0 +1,59 @@
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { hudPart } from '@/world/HudPart';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type prefab from './vHudInfluence.prefab';
+
+const [APPEARS, STAYS] = [0.3, 2];
+
+interface InfluenceChange {
+  beforeInfluence: number;
+  curInfluence: number;
+}
+
+/** From the flood on the town doesn't ask for titles any more. */
+export class vHudInfluence extends hudPart<typeof prefab>() {
+  protected override readonly every = 1;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, { MSG_INFLUENCE_CHANGE: this.onMsgInfluenceChange });
+  }
+  protected override refresh(): void {
+    this.labelInfluence.string = String(Math.floor(game.mgrCataclysm2.calcInfluence()));
+    show(this.spriteInfluenceBg, `2d/ui/kit/${game.mgrCataclysm2.getInfluencePhaseConfig().bg}`);
+    const days = game.mgrCataclysm4.restInfluenceStarActivity();
+    this.nodeInfluenceStar.active = days > 0;
+    this.labelStarDays.string = game.mgrCataclysm4.isResultOut() ? `${days}天 · 今天放榜` : `${days}天`;
+  }
+  onMsgInfluenceChange({ beforeInfluence, curInfluence }: InfluenceChange): void {
+    const bUp = curInfluence > beforeInfluence;
+    (bUp ? this.labelUpBefore : this.labelDownBefore).string = String(beforeInfluence);
+    (bUp ? this.labelUpAfter : this.labelDownAfter).string = String(curInfluence);
+    this.hide(bUp ? this.nodeInfluenceDown : this.nodeInfluenceUp);
+    const node = bUp ? this.nodeInfluenceUp : this.nodeInfluenceDown;
+    this.hide(node);
+    node.active = true;
+    node.opacity = 0;
+    tween(node)
+      .to(APPEARS, { opacity: 255 })
+      .delay(STAYS)
+      .call(() => this.hide(node))
+      .start();
+  }
+  private hide(node: Node): void {
+    stopTweens(node);
+    node.active = false;
+  }
+  protected override leave(): void {
+    this.hide(this.nodeInfluenceUp);
+    this.hide(this.nodeInfluenceDown);
+  }
+
+  onTouchButtonInfluence(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCataclysm2InfluenceDialog');
+  }
+}
