@@ -271,9 +271,6 @@ export const floodOffers = {
   nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
-  limitTime: { id: 516_125_010, name: '限时提交', Condition: 'STARDAYS>=1', effects: open('vCataclysm4LimitTimeSubmitDialog') },
-  starResult: { id: 516_125_020, name: '影响力结算', Condition: 'STARRESULT==1', effects: open('vCataclysm4InfluenceRankingSettlementDialog') },
-  myMedals: { id: 516_125_030, name: '我的勋章', Condition: 'FLOODSTAGE>=3', effects: open('vMedalDialog') },
   barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: open('vCataclysm2BarterDialog') },
 } satisfies Offers;
 

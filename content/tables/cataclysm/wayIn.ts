@@ -23,7 +23,7 @@ export default wayIn({
   offers: floodOffers,
   talk: [
     [CLINIC, '', [], ['nightmares']],
-    [OFFICE, '', [], ['openGates', 'cleanStreet', 'ceremony', 'starResult', 'limitTime', 'myMedals']],
+    [OFFICE, '', [], ['openGates', 'cleanStreet', 'ceremony']],
     [MARKET, '', [], ['barter']],
     [BRICKYARD, '', [], ['bricksForTown']],
   ],

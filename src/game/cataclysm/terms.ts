@@ -4,6 +4,7 @@ import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
 import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
+import { getHaveMedalNum } from './work/medals';
 
 export const terms: Terms = {
   /** 1 once the town may hear of the water at all. */
@@ -20,6 +21,8 @@ export const terms: Terms = {
   SURVEY: getCurNightmareStage,
   /** Houses that stand again. */
   REBUILT: getFinishedNum,
+  /** Those that he carries. */
+  MEDALS: getHaveMedalNum,
   /** Days until the town has chosen its star; below 1 before and after it. */
   STARDAYS: restInfluenceStarActivity,
   /** 1 while a result of the contest waits for the player. */

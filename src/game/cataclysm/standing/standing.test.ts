@@ -4,6 +4,7 @@ import shop from '#content/tables/cataclysm/standing/influential_man_shop_db';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { CMD } from '@/zvsdk/ZVConsts';
+import { onNoScreen, Townsman } from '../../../../test/Townsman';
 import type { InfluenceRankingRewardRow, InfluentialManShopRow } from '../rows';
 
 const STAR = 19_028_001;
@@ -12,8 +13,11 @@ const COIN = Item.ITEM_ID_FENGYU_COIN;
 async function begin(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 116, hour: 9, gold: 5000 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  // He wakes up without being told where.
+  const { playStory } = play.game.mgrStory;
   play.game.mgrStory.playStory = () => null;
   play.game.mgrCataclysm._debugEnterStage(4);
+  play.game.mgrStory.playStory = playStory;
   play.closeAll();
   return play;
 }
@@ -149,3 +153,40 @@ it('gives nobody a coin for looking in, and twenty for a film', async () => {
   // The next one has to wait.
   expect([mgrHouseManor.getRestAdFengYunCoinCount(), play.shows('vCataclysm4FengyunShopDialog/buttonAd')]).toEqual([films - 1, false]);
 }, 60_000);
+
+it('is chosen or not: whoever follows his card comes from the red paper to the open lane', async () => {
+  const play = await begin();
+  const { mgrPlot, mgrDirector, mgrHouseManor } = play.game;
+  const he = new Townsman(onNoScreen(play));
+  const OFFICE = 'BuildingConvenienceCenter';
+  play.world.transmitToFunc(OFFICE);
+  mgrPlot.unlockNewTaskId(STAR);
+  const thanks = (step: number) => {
+    expect([step, mgrPlot.isTaskFinished(step)]).toEqual([step, true]);
+    mgrPlot.obtainTaskReward(step);
+    mgrDirector.closeAllViews();
+  };
+  await he.ask(OFFICE, '谁写的我？');
+  await he.readStory();
+  thanks(STAR);
+  onDay(play, 14);
+  await he.sleep();
+  await play.appears('vCataclysm4InfluenceOverTipDialog', 20);
+  // The first morning on which he listens to the news.
+  await he.tapWhere('vCataclysmUrgentNewsDialog/buttonOk');
+  await play.live({ seconds: 1 });
+  await play.tap('vCataclysm4InfluenceOverTipDialog/buttonOk');
+  thanks(STAR + 1);
+  await he.ask(OFFICE, '影响力结算');
+  const { labelRankingRate: label } = play.view('vCataclysm4InfluenceRankingSettlementDialog');
+  await play.until('the place', () => label.string.endsWith('%'), 5);
+  await play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');
+  thanks(STAR + 2);
+  await he.ask(OFFICE, '什么话？');
+  await he.readStory();
+  thanks(STAR + 6);
+  expect(mgrHouseManor.isOpenManor()).toBe(true);
+  await play.open('vCataclysm2InfluenceDialog');
+  await play.tap('vCataclysm2InfluenceDialog/buttonShop');
+  await play.appears('vCataclysm4FengyunShopDialog', 5);
+}, 180_000);
