@@ -32,7 +32,7 @@ export default area({ width: 1024, height: 576 }, [
       ],
       { width: 700, gap: 14, padding: { left: 24, right: 24, top: 22, bottom: 26 } },
     ),
-    { x: 0, y: 140, hidden: true },
+    { x: 0, y: 184, hidden: true },
   ),
   group('nodePicFrame', picture('2d/ui/mapBuildHub/rect', { width: 560, height: 330 }), { x: 0, y: 40, hidden: true }),
   group(
