@@ -1,5 +1,5 @@
 import { birdParts, birds } from '../animals/birds';
-import { building, lamp, skyline, tree } from '../gen/city';
+import { building, crane, lamp, skyline, tree } from '../gen/city';
 import { dark, g, light, line, many, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
@@ -489,6 +489,48 @@ const gun = drawn(
 );
 const pitched = (color: string): Drawing => drawn(170, 124, g(85, 112, tent(112, 84, color, false)));
 
+// ——— where houses are built again: one house in two pictures, whose edge climbs
+
+const site = drawn(
+  WIDTH,
+  HEIGHT,
+  rect(0, 0, WIDTH, 300, '#bfe6f7') +
+    many(
+      5,
+      (i) =>
+        oval(150 + i * 290, 60 + (i % 3) * 30, 76, 16, '#fff', 'opacity=".85"') +
+        oval(182 + i * 290, 48 + (i % 3) * 30, 40, 17, '#fff', 'opacity=".85"'),
+    ) +
+    g(790, 452, crane(360, 200), 0, 0.92) +
+    path(`M0 300Q420 262 760 292T${WIDTH} 280V576H0Z`, '#c7b07e') +
+    path(`M0 386Q440 350 820 380T${WIDTH} 376V576H0Z`, '#d9c294') +
+    rect(0, 470, WIDTH, 110, '#e8d6b0') +
+    many(42, (i) => oval((i * 211) % WIDTH, 490 + ((i * 37) % 80), 7, 2.6, '#cdb586')) +
+    puddle(820, 468, 70, MUD) +
+    g(
+      481,
+      468,
+      line('M-16 0V-196M212 0V-196M-24-190H220M-16-118L40-190M212-118L156-190', '#b98a5c', 5) + rect(-26, -196, 250, 8, '#e3b681', 3),
+      0,
+      1.5,
+    ),
+);
+const [STORE, GROUND] = [32, 240] as const;
+const house = drawn(260, 250, g(STORE, GROUND, building('store', 3)));
+const plan = drawn(
+  260,
+  250,
+  g(
+    STORE,
+    GROUND,
+    line('M4 0V-178H192V0M98-178V0M-8-178L12-224H196L204-180M4-90H192', '#fff', 4, 'stroke-dasharray="10 7"') +
+      [24, 72, 120, 156].map((x) => rect(x, -162, 24, 28, 'none', 3, 'stroke="#fff" stroke-width="3" stroke-dasharray="7 5"')).join('') +
+      path('M-12 2Q0-34 30-30Q52-58 84-40Q112-56 138-38Q168-48 186-26Q206-22 212 2Z', MUD) +
+      line('M10-14Q40-30 70-16M120-22Q150-30 176-14', dark(MUD, 0.14), 4) +
+      g(58, -30, rect(-30, -5, 60, 9, '#b98a5c', 3), -18),
+  ),
+);
+
 /** The third act, as `game/flood/<name>`. */
 export default {
   stain1: stained(230, 3),
@@ -516,5 +558,6 @@ export const apart: Record<string, Record<string, Drawing>> = {
   escape: { street, wave, near, behind, bather, sofa },
   camp: { camp },
   thanks: { square },
+  site: { site, house, plan },
   barter: { stall, counter, post, beam, pan },
 };

@@ -14,6 +14,12 @@ const load = (n: number): RebuildingBuildingRow['needMaterialsPhase1'] => [
 ];
 const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 160 + 40 * n]];
 
+/** In the order of their numbers. */
+const icons = `hospital mantelpiece-clock classical-building stethoscope briefcase hotel shopping-cart bank pot-of-food t-shirt ring glowing-star
+fork-and-knife-with-plate oden scissors hot-springs key couch-and-lamp joystick package office-building shield delivery-truck card-file-box fish
+oyster laptop video-game sheaf-of-rice robot ladder wrench automobile fire seedling cow-face`.split(/\s+/);
+const iconOf = (id: number): string => `icon/${icons[id - 1]}`;
+
 const mudOf = (id: number): number[] => sludge.flatMap(([, , , house], i) => (house === id ? i + 1 : []));
 
 /** Every house of the plan that the water has damaged. The hospital comes first: it had a generator, and the doctors. */
@@ -28,8 +34,8 @@ export default rows('rebuilding_buildings_db', 'slot1', [
       id,
       prefab,
       name,
-      icon: '',
-      desc: `${name}门口的泥比门槛高。先洗出一条路来。`,
+      icon: iconOf(id),
+      desc: '门口的泥比门槛高，先洗出一条路来。',
       type: rebuilding_type.all,
       sludgeNum: 6,
       sludgePosIds: mudOf(id),
@@ -50,7 +56,7 @@ export default rows('rebuilding_buildings_db', 'slot1', [
     (land): RebuildingBuildingRow => ({
       ...land,
       prefab: '',
-      icon: '',
+      icon: iconOf(land.id),
       type: rebuilding_type.submit,
       sludgeNum: 0,
       sludgePosIds: [],

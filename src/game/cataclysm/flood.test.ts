@@ -136,3 +136,22 @@ it('washes only mud that lies there, and pays a shift for the town once', async 
   expect([bricks > before, mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([true, bricks, false]);
   await play.tap('vWorkEndDialog/buttonOk');
 }, 30_000);
+
+it('takes loads for a house, money for all of them and food for the town on its screens, and nothing that is not there', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm2, mgrCataclysm3 } = play.game;
+  play.game.mgrCataclysm._debugEnterStage(4);
+  play.closeAll();
+  const HOSPITAL = 1;
+  await play.open('vCataclysm2RebuildingListDialog');
+  await play.tap('vCataclysm2RebuildingListDialog/buttonToSubmmit');
+  expect(mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount).toBe(0);
+  for (const item of [10_002_115, 10_002_118, 10_002_121]) mgrBag.addItemAmount(item, 100, '');
+  await play.tap('vCataclysm2RebuildingListDialog/buttonToSubmmit');
+  expect(mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount).toBe(1);
+  play.closeAll();
+  const gold = play.gold;
+  expect([mgrCataclysm2.contributeMoney(1000), mgrCataclysm2.contributeMoney(1_000_000), play.gold]).toEqual([true, false, gold - 1000]);
+  expect([1, 1, 2].map((stage) => mgrCataclysm2.tryReceiveContributeReward(stage))).toEqual([true, false, false]);
+  expect([1, 4].map((id) => mgrCataclysm3.submitMaterial(id))).toEqual([false, false]);
+}, 30_000);

@@ -1,5 +1,6 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { standingScenes, standingViews } from './standing/samples';
@@ -21,6 +22,7 @@ export default {
   views: {
     ...standingViews,
     vCataclysmUrgentNewsDialog: () => ({ newsId: 3 }),
+    vCataclysm2RepairVehicleDialog: () => ({ itemId: ItemConst.ITEM_ID_BICYCLE }),
     vWorkStartDialog: () => ({ playMethodId: 1 }),
     vWorkEndDialog: () => ({
       playMethodId: 1,

@@ -5,6 +5,7 @@ import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, i
 import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
 import { getHaveMedalNum } from './work/medals';
+import { forHouses, forTheTable } from './rebuilding/contribution';
 
 export const terms: Terms = {
   /** 1 once the town may hear of the water at all. */
@@ -29,4 +30,9 @@ export const terms: Terms = {
   STARRESULT: () => Number(isResultOut()),
   /** 1 once that thing of the contest has been handed in: GIVEN(101)==1. */
   GIVEN: (submitId = '0') => Number(isLimitTimeSubmited(Number(submitId))),
+  /** What has been given for the town's houses, and for its table: a point for 100 元, ten for a load of material. */
+  GIVENHOUSES: forHouses.calcContributionValue,
+  GIVENTABLE: forTheTable.calcContributionValue,
+  /** Kinds of food and clothing that the town has got. */
+  TABLEFULL: () => disaster.farmland.submitedIds.length,
 };

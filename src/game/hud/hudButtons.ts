@@ -52,6 +52,21 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightTopButtons',
     isShown: () => game.mgrGameRole.gameRoleId === 1 && game.mgrHouseBuy.isBreakPromise(),
   },
+  // The town after the water: first its houses, then its table.
+  {
+    button: 'buttonRebuilding',
+    opens: 'vCataclysm2RebuildingDialog',
+    context: { phaseId: 1 },
+    within: 'nodeRightTopButtons2',
+    isShown: () => game.mgrCataclysm.getCataclysmStage() === 3,
+  },
+  {
+    button: 'buttonFoodAndClothing',
+    opens: 'vCataclysm2RebuildingDialog',
+    context: { phaseId: 2 },
+    within: 'nodeRightTopButtons2',
+    isShown: () => game.mgrCataclysm.getCataclysmStage() === 4,
+  },
   {
     button: 'buttonMedal',
     opens: 'vCataclysm2PlayMethodDialog',

@@ -31,6 +31,8 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     return at === 0 || (at > 0 && isReceivedContributeReward(stages()[at - 1]!.stageId));
   }
   return {
+    stages,
+    needMoney,
     isReceivedContributeReward,
     isUnlockContributeReward,
     getContributedMoney: (): number => record().contributeMoeny,
@@ -57,6 +59,8 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     },
   };
 }
+
+export type Collection = ReturnType<typeof collection>;
 
 const loads = (): number => Object.values(disaster.flood.rebuildingInfo).reduce((sum, { submitCount }) => sum + submitCount, 0);
 

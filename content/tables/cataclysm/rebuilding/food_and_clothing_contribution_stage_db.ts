@@ -1,0 +1,32 @@
+import { collected } from '#content/goods/collections';
+import { rows } from '@/cfg';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+const [BENTO, WOOD] = [104_001_605, 10_002_121];
+
+export default rows(
+  'food_and_clothing_contribution_stage_db',
+  'slot1',
+  collected('GIVENTABLE', [
+    [20, 'pot-of-food', '第一口大锅', [[BENTO, 4]]],
+    [
+      50,
+      'seedling',
+      '种子分到每家',
+      [
+        [BENTO, 6],
+        [WOOD, 10],
+      ],
+    ],
+    [100, 'scarf', '每人一条围巾', [[Item.ITEM_ID_MANOR_BRICK_GLOVE, 5]]],
+    [
+      180,
+      'sheaf-of-rice',
+      '粮仓满了，老鼠也知道了',
+      [
+        [Item.ITEM_ID_MANOR_BRICK_GLOVE, 8],
+        [BENTO, 10],
+      ],
+    ],
+  ]),
+);

@@ -1,0 +1,62 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vCataclysm2RebuildingDialog.prefab';
+
+type Phase = 1 | 2;
+/** The stage with which each phase begins. */
+const opensAt = { 1: 3, 2: 4 } as const;
+
+/** From here the town is built up again: first its houses, then its table. */
+export class vCataclysm2RebuildingDialog extends dialog<typeof prefab, { phaseId?: Phase }>() {
+  selectedPhaseId: Phase = 1;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.drawPhase();
+    this.select(this.context.phaseId ?? 1);
+  }
+  private select(phaseId: Phase): void {
+    if (game.mgrCataclysm.getCataclysmStage() < opensAt[phaseId]) {
+      game.mgrTip.showMsgTip('暂未进入该阶段！');
+      return;
+    }
+    this.selectedPhaseId = phaseId;
+    this.drawPhase();
+  }
+  private drawPhase(): void {
+    const bHouses = this.selectedPhaseId === 1;
+    this.active1.active = bHouses;
+    this.active2.active = !bHouses;
+    this.nodePage1.active = bHouses;
+    this.nodePage2.active = !bHouses;
+  }
+  private open(touch: Touch, name: string, context = {}): void {
+    if (touch.isClick()) game.mgrDirector.openDialog(name, context);
+  }
+
+  onTouchButtonPhase1(touch: Touch): void {
+    if (touch.isClick()) this.select(1);
+  }
+  onTouchButtonPhase2(touch: Touch): void {
+    if (touch.isClick()) this.select(2);
+  }
+  onTouchButton1(touch: Touch): void {
+    this.open(touch, 'vCataclysm2RebuildingContributionDialog');
+  }
+  onTouchButton2(touch: Touch): void {
+    this.open(touch, 'vCataclysm2RebuildingListDialog');
+  }
+  onTouchButton3(touch: Touch): void {
+    this.open(touch, 'vCataclysm2RebuildingAskDialog', { type: 1 });
+  }
+  onTouchButtonPhase21(touch: Touch): void {
+    this.open(touch, 'vCataclysm3FACContributionDialog');
+  }
+  onTouchButtonPhase22(touch: Touch): void {
+    this.open(touch, 'vCataclysm3FACDialog');
+  }
+  onTouchButtonPhase23(touch: Touch): void {
+    this.open(touch, 'vCataclysm2RebuildingAskDialog', { type: 2 });
+  }
+}

@@ -1,0 +1,167 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { spoken } from '@/kit/speech';
+import { theWorld } from '@/world/actors/theWorld';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ItemDescription } from '@/zvframework/mgrTip';
+import { Timer } from '@/zvframework/Timer';
+import { randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { ENOUGH, SHORT } from '../barter/colors';
+import { getNextPhase, isUnlocked } from '../rebuilding/buildings';
+import { rebuilding_type } from '../rows';
+import type prefab from './vCataclysm2RebuildingListDialog.prefab';
+import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
+
+const OFFICE = 'BuildingConvenienceCenter';
+const CARD_STAYS = 3;
+const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
+const iconOf = (itemId = 0): string | undefined => cfg.get_item_template_db(itemId)?.icon;
+const percent = (share: number): string => `${Math.floor(100 * share)}%`;
+
+/** One house on its scaffold, all others beside it, and what it still needs. */
+export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
+  selectBuildingId = 0;
+  materialIds: number[] = [];
+  private card: ItemDescription | null = null;
+  private hiding: Timer | null = null;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const ids = this.inOrder();
+    this.selectBuildingId = ids[0] ?? 0;
+    this.nodeList.setCells('vCataclysm2RebuildingListItem', (item: vCataclysm2RebuildingListItem, id: number) => {
+      item.context.fOnClick = (buildingId) => this.select(buildingId);
+      item.fillData(id, this.selectBuildingId);
+    });
+    this.nodeList.setDatas(ids);
+    for (const [i, n] of ([1, 2, 3] as const).entries())
+      registerTouchHandler(this[`buttonMaterial${n}`].node, (touch) => touch.isClick() && this.explain(i));
+    this.figureWorker.show('NPCBrickWorker3');
+    this.figureHelper.show('NPCBrickWorker1');
+    this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
+    this.refreshBuildingInfo();
+    this.chat();
+    Timer.callLoop(6, () => this.chat(), this);
+  }
+  /** What can be done now comes first, and what is done last. */
+  private inOrder(): number[] {
+    const rank = (row: Parameters<typeof isUnlocked>[0]) => (game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : Number(!isUnlocked(row)));
+    return Object.values(cfg.get_rebuilding_buildings_db_map())
+      .map((row) => ({ id: row.id, rank: rank(row) }))
+      .sort((a, b) => a.rank - b.rank || a.id - b.id)
+      .map(({ id }) => id);
+  }
+  private select(buildingId: number): void {
+    const row = cfg.get_rebuilding_buildings_db(buildingId);
+    if (!row || buildingId === this.selectBuildingId) return;
+    if (!isUnlocked(row)) {
+      game.mgrTip.showMsgTip(row.lockDesc);
+      return;
+    }
+    this.selectBuildingId = buildingId;
+    this.refreshAll();
+  }
+  private refreshAll(): void {
+    this.nodeList.refreshActiveCells();
+    this.refreshBuildingInfo();
+  }
+
+  // ——— what it needs
+
+  private refreshBuildingInfo(): void {
+    const { mgrCataclysm2 } = game;
+    const row = cfg.get_rebuilding_buildings_db(this.selectBuildingId);
+    this.materialIds = [];
+    this.nodeInfo.active = row !== undefined;
+    if (!row) return;
+    this.labelSign.string = row.name;
+    stopTweens(this.houseView);
+    tween(this.houseView)
+      .to(0.6, { share: mgrCataclysm2.getRebuildingProgress(row.id) }, ease.sineOut)
+      .start();
+    this.nodePartClean.active = row.type !== rebuilding_type.submit;
+    this.nodePartSubmit.active = row.type !== rebuilding_type.clean;
+    const info = mgrCataclysm2.getRebuildingInfo(row.id) ?? { cleanedSludgeNum: 0, submitCount: 0 };
+    if (this.nodePartClean.active) this.showMud(row.desc, info.cleanedSludgeNum, mgrCataclysm2.calcDiscountValue(row.sludgeNum));
+    if (this.nodePartSubmit.active) this.showLoad(info.submitCount, row.needSubmitCount);
+  }
+  private showMud(desc: string, cleaned: number, target: number): void {
+    const share = Math.min(1, cleaned / target);
+    this.labelCleanDesc.string = desc;
+    this.labelProgressClean.string = percent(share);
+    this.progressBarClean.progress = share;
+    const drops = Object.values(cfg.get_clean_street_reward_db_map()).flatMap(({ rewardDropId }) => game.mgrDrop.getDropAllItems(rewardDropId));
+    const ids = [...new Set(drops.map(({ itemId }) => itemId))];
+    for (const [i, n] of ([1, 2, 3] as const).entries()) this.fillSlot(this[`nodeFound${n}`], this[`found${n}`], ids[i]);
+    this.nodeFinished1.active = cleaned >= target;
+    this.buttonToClean.node.active = cleaned < target;
+  }
+  private showLoad(submitCount: number, needed: number): void {
+    const share = Math.min(1, submitCount / needed);
+    const bDone = share >= 1;
+    this.labelProgressRebuilding.string = percent(share);
+    this.progressBarRebuilding.progress = share;
+    this.buttonToSubmmit.node.active = !bDone;
+    this.nodeFinished2.active = bDone;
+    const next = getNextPhase(this.selectBuildingId);
+    const rewards = bDone ? [] : (next?.rewards ?? []);
+    for (const [i, n] of ([1, 2] as const).entries()) {
+      this.fillSlot(this[`nodeGift${n}`], this[`gift${n}`], rewards[i]?.[0]);
+      this[`giftAmount${n}`].string = `x${rewards[i]?.[1] ?? 0}`;
+    }
+    const needs = next?.needs ?? cfg.get_rebuilding_buildings_db(this.selectBuildingId)!.needMaterialsPhase1 ?? [];
+    for (const [i, n] of ([1, 2, 3] as const).entries()) {
+      const [itemId, amount] = needs[i] ?? [];
+      this.fillSlot(this[`buttonMaterial${n}`].node, this[`material${n}`], itemId);
+      if (!itemId || !amount) continue;
+      this.materialIds.push(itemId);
+      const [have, need] = [game.mgrBag.getItemAmount(itemId), game.mgrCataclysm2.calcDiscountValue(amount)];
+      this[`haveNum${n}`].string = String(Math.floor(have));
+      this[`haveNum${n}`].node.color = have < need ? SHORT : ENOUGH;
+      this[`needNum${n}`].string = `/${need}`;
+    }
+  }
+  private fillSlot(node: Node, sprite: Sprite, itemId?: number): void {
+    const icon = iconOf(itemId);
+    node.active = icon !== undefined;
+    if (icon) show(sprite, icon);
+  }
+  /** What a material is, and where one gets it. */
+  private explain(slot: number): void {
+    const row = cfg.get_item_template_db(this.materialIds[slot] ?? 0);
+    if (!row) return;
+    const { x, y, width, height } = this[`buttonMaterial${(slot + 1) as 1 | 2 | 3}`].node.worldBounds;
+    this.hiding?.stop();
+    this.card = game.mgrTip.showItemDetailDescItem(row.id, this, { x: x + width / 2, y: y + height / 2 - 20 }, this.card);
+    this.card.active = true;
+    this.hiding = Timer.callLater(CARD_STAYS, () => Object.assign(this.card!, { active: false }), this);
+  }
+
+  // ——— people on the site
+
+  private chat(): void {
+    for (const old of [...this.nodePaopao.children]) old.destroy();
+    const words = this.nodePaopao.addChild(spoken(randomOne(says)!));
+    words.scale = 0;
+    tween(words).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+  }
+
+  onTouchButtonToClean(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const [goal, role] = [game.mgrGame.getPathPointData(OFFICE), theWorld.current?.role];
+    if (goal && role) MsgHandler.sendMsg('MSG_MOVE_TO_POS', game.mgrGame.getRealTargetPos(role, goal));
+    this.closeDialog();
+  }
+  onTouchButtonToSubmmit(touch: Touch): void {
+    if (touch.isClick() && game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();
+  }
+}

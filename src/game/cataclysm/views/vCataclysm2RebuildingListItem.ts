@@ -1,0 +1,36 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { isUnlocked } from '../rebuilding/buildings';
+import type prefab from './vCataclysm2RebuildingListItem.prefab';
+
+/** Of a house that nobody may touch yet. */
+const PALE = 90;
+
+/** A house of the town, and how far it is. */
+export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClick?(buildingId: number): void }>() {
+  private buildingId = 0;
+
+  @requireResourceLoaded
+  fillData(buildingId: number, selectedId: number): void {
+    this.buildingId = buildingId;
+    const row = cfg.get_rebuilding_buildings_db(buildingId);
+    if (!row) return;
+    const share = Math.min(1, game.mgrCataclysm2.getRebuildingProgress(buildingId));
+    const bOpen = isUnlocked(row);
+    show(this.spriteIcon, row.icon);
+    this.spriteIcon.node.opacity = bOpen ? 255 : PALE;
+    this.labelBuildingName.string = row.name;
+    this.labelProgress.string = `${Math.floor(100 * share)}%`;
+    this.progressBarRebuilding.progress = share;
+    this.nodeActive.active = buildingId === selectedId;
+    this.nodeFinish.active = game.mgrCataclysm2.isFinishedRebuilding(buildingId);
+    this.nodeLock.active = !bOpen;
+  }
+  onTouchButtonCell(touch: Touch): void {
+    if (touch.isClick() && this.buildingId) this.context.fOnClick?.(this.buildingId);
+  }
+}

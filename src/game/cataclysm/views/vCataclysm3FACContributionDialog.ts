@@ -1,0 +1,9 @@
+import { forTheTable } from '../rebuilding/contribution';
+import { vCataclysm2RebuildingContributionDialog } from './vCataclysm2RebuildingContributionDialog';
+
+/** The same for the town's table. */
+export class vCataclysm3FACContributionDialog extends vCataclysm2RebuildingContributionDialog {
+  protected override readonly collection = forTheTable;
+  protected override readonly cell = 'vCataclysm3FACContributionItem';
+  protected override readonly badge = '重建荣誉';
+}

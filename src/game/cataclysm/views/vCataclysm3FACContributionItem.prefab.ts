@@ -1,0 +1,3 @@
+import { contributionCell } from '../rebuilding/contributionScreen';
+
+export default contributionCell;

@@ -1,0 +1,46 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vCataclysm3SubmitItem.prefab';
+
+const [SHORT, ENOUGH] = [0xc03910, 0x096018];
+
+/** Something that the town can eat or wear. */
+export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submitId: number): void }>() {
+  private submitId = 0;
+
+  @requireResourceLoaded
+  fillData(submitId: number): void {
+    this.submitId = submitId;
+    const row = cfg.get_submit_materials_db(submitId);
+    if (!row) return;
+    const [itemId, amount] = row.submitItem;
+    const thing = cfg.get_item_template_db(itemId)!;
+    const [have, need] = [Math.floor(game.mgrBag.getItemAmount(itemId)), game.mgrCataclysm2.calcDiscountValue(amount)];
+    show(this.spriteIcon, thing.icon);
+    this.labelName.string = thing.name;
+    this.labelHaveAmount.string = String(have);
+    this.labelHaveAmount.node.color = have < need ? SHORT : ENOUGH;
+    this.labelNeedAmount.string = `/${need}`;
+    for (const [i, n] of ([1, 2, 3, 4] as const).entries()) {
+      const [rewardId, count] = row.rewards[i] ?? [];
+      const icon = cfg.get_item_template_db(rewardId ?? 0)?.icon;
+      this[`nodeReward${n}`].active = icon !== undefined;
+      if (icon) show(this[`reward${n}`], icon);
+      this[`amount${n}`].string = `x${count ?? 0}`;
+    }
+    const bOpen = Condition.holds(row.condition, `submit_materials_db ${submitId}`);
+    const bDone = game.mgrCataclysm3.isSubSubmitReward(submitId);
+    this.nodeLock.active = !bOpen;
+    this.labelLockDesc.string = row.lockDesc;
+    this.nodeFinished.active = bOpen && bDone;
+    this.buttonToSubmmit.node.active = bOpen && !bDone;
+  }
+  onTouchButtonToSubmmit(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.submitId);
+  }
+}
