@@ -43,6 +43,23 @@ const jobs: Record<string, Job> = {
     bill: 'vMoveBrickOverDialog/buttonSure',
     goods: ({ game }) => game.mgrMoveBrick.getCurExp(),
   },
+  'bricks for the town': {
+    work: async (play) => {
+      play.game.mgrJob.setJobUsed(2);
+      await play.open('vMoveBrickGameDialogV2', { bTakeBrick: true });
+      const { gameController, nodeRoot } = view('vMoveBrickGameDialogV2');
+      gameController.finishOrder({
+        basketId: 1,
+        rewardAmount: 40,
+        basketData: { type: 0 },
+        orderItems: new Map([[1, { brickId: 1, needAmount: 5 }]]),
+        moneyNode: nodeRoot,
+      });
+    },
+    count: () => view('vMoveBrickGameDialogV2').openSettlement(),
+    bill: 'vWorkEndDialog/buttonOk',
+    goods: ({ game }) => [game.mgrBag.getItemAmount(10_002_115), game.mgrCataclysm2.getPlayMethodExp(2)],
+  },
   barbecue: {
     hour: 18,
     work: async (play) => {

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { Const, play_method } from '@/zvframework/Const';
+import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
@@ -25,18 +25,16 @@ export class Rebuilding {
     if (item) game.mgrBag.addItemAmount(item, amount, '');
   }
 
+  private sofar(orders: readonly FinishedOrder[]) {
+    const money = orders.reduce((sum, { reward }) => sum + reward, 0);
+    return { ...game.mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved: { ...this.movedBrickInfos }, money };
+  }
+  keepShift(orders: readonly FinishedOrder[]): void {
+    game.mgrCataclysm2.keepShift(this.sofar(orders));
+  }
   /** Books money and experience, and answers what the last screen tells. */
   finish(orders: readonly FinishedOrder[]): object {
-    const moved = Object.values(this.movedBrickInfos).reduce((sum, count) => sum + count, 0);
-    const addExp = game.mgrCataclysm2.calcValueByMedalBuff('move_brick_buff3', moved > 0 ? 0.8 * moved + 5 : 0);
-    game.mgrCataclysm2.addPlayMethodExp(play_method.moveBrick, addExp);
-    const rewards = Object.entries(this.movedBrickInfos).map(([brickId, amount]) => ({ itemId: brickItemId[Number(brickId)]!, amount }));
-    const money = orders.reduce((sum, { reward }) => sum + reward, 0);
-    if (money > 0) {
-      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, money, '');
-      rewards.push({ itemId: Const.ITEM_ID_GOLD, amount: money });
-    }
-    return { addExp, rewards, movedBrickInfos: { ...this.movedBrickInfos }, playMethodId: play_method.moveBrick };
+    return game.mgrCataclysm2.bookShift(this.sofar(orders));
   }
 }
 

@@ -19,6 +19,7 @@ import * as limitTime from './standing/limitTime';
 import * as cleaning from './work/cleaning';
 import * as medals from './work/medals';
 import * as playMethods from './work/playMethods';
+import * as shift from './work/shift';
 import { tryUpdateSludgeInfo } from './work/sludge';
 import { checkCanPlay } from './work/start';
 
@@ -147,6 +148,10 @@ export class mgrCataclysm2 extends GameManager {
   static readonly calcValueByMedalBuff = medals.calcValueByMedalBuff;
   static readonly checkCanPlay = checkCanPlay;
   static isInClean = cleaning.isInClean;
+  static readonly freshShift = shift.freshShift;
+  static readonly keepShift = shift.keepShift;
+  static readonly bookShift = shift.bookShift;
+  static readonly settleShift = shift.settleShift;
   static readonly enterClean = cleaning.enterClean;
   static readonly exitClean = cleaning.exitClean;
   static readonly isInBigEffect = cleaning.isInBigEffect;

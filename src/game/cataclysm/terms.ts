@@ -3,9 +3,9 @@ import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
 import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
+import { forHouses, forTheTable } from './rebuilding/contribution';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
 import { getHaveMedalNum } from './work/medals';
-import { forHouses, forTheTable } from './rebuilding/contribution';
 
 export const terms: Terms = {
   /** 1 once the town may hear of the water at all. */

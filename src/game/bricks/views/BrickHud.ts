@@ -112,7 +112,11 @@ export class BrickHud extends CarrierHud {
 
   keepShift(): void {
     const { finishedOrders: finishOrders, rebuilding } = this.gameController;
-    if (this.bSettled || rebuilding) return;
+    if (this.bSettled) return;
+    if (rebuilding) {
+      rebuilding.keepShift(finishOrders);
+      return;
+    }
     const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
     game.mgrShift.keep('mgrMoveBrick', { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, agency });
   }

@@ -5,7 +5,8 @@ import { cleanBuildingSludge } from '../rebuilding/buildings';
 import type { CleanStreetLevelRow } from '../rows';
 import { clean_prop } from './cleanProps';
 import { calcValueByMedalBuff } from './medals';
-import { addPlayMethodExp, getPlayMethodLevel } from './playMethods';
+import { getPlayMethodLevel } from './playMethods';
+import { freshShift, keepShift, settleShift } from './shift';
 import { getSludge, hideSludge, isShowing } from './sludge';
 
 /** Seconds of a run, and of the strong jet. */
@@ -72,6 +73,7 @@ export function cleanSludge(posId: number, damage: number): number | undefined {
   if (info.hp > 0) return undefined;
   run.cleanCount++;
   run.cleanValue += row.addCleanValue * (run.restCleanDoubleTime > 0 ? 2 : 1);
+  keepShift({ playMethodId: play_method.clean, cleanValue: run.cleanValue, cleanCount: run.cleanCount });
   const [drop] = game.mgrDrop.drop(row.dropId);
   hideSludge(posId);
   cleanBuildingSludge(posId);
@@ -100,17 +102,7 @@ export function useProp(grid: number): void {
 
 export function exitClean(): void {
   if (!run.bInClean) return;
-  const { mgrBag, mgrDirector, mgrDrop, mgrTask } = game;
-  run.bInClean = false;
-  mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const { cleanValue, cleanCount } = run;
-  const value = Math.round(cleanValue);
-  const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
   initCleanInfo();
-  if (!band) return;
-  const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
-  addPlayMethodExp(play_method.clean, addExp);
-  const rewards = mgrDrop.drop(band.rewardDropId);
-  for (const { itemId, amount } of rewards) mgrBag.addItemAmount(itemId, amount, '');
-  mgrDirector.openDialog('vWorkEndDialog', { addExp, rewards, cleanValue, cleanCount, playMethodId: play_method.clean });
+  settleShift({ ...freshShift, playMethodId: play_method.clean, cleanValue, cleanCount });
 }

@@ -1,0 +1,53 @@
+import { cfg } from '@/cfg';
+import { play_method } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { mapOf } from '@/zvframework/tools/shape';
+import { calcValueByMedalBuff } from './medals';
+import { addPlayMethodExp } from './playMethods';
+
+/** What a shift for the town has come to so far, while it goes on: a page that closes in the middle loses none of it. */
+export const freshShift = {
+  playMethodId: 0,
+  /** Delivered bricks by their kind. They are in the bag already. */
+  moved: mapOf(0),
+  /** 元 of filled baskets, still to be paid. */
+  money: 0,
+  cleanValue: 0,
+  cleanCount: 0,
+};
+export type TownShift = typeof freshShift;
+
+/** The item of a kind of brick is this much further on. */
+const BRICKS = 10_002_114;
+
+export const keepShift = (shift: Partial<TownShift>): void => game.mgrShift.keep('mgrCataclysm2', { ...freshShift, ...shift });
+
+/** Pays it, once, and answers what the last screen tells. */
+export function bookShift(shift: TownShift): object {
+  game.mgrShift.close('mgrCataclysm2');
+  return { ...(shift.playMethodId === play_method.clean ? bookMud(shift) : bookBricks(shift)), playMethodId: shift.playMethodId };
+}
+export const settleShift = (shift: TownShift): unknown => game.mgrDirector.openDialog('vWorkEndDialog', bookShift(shift));
+
+function bookMud({ cleanValue, cleanCount }: TownShift): object {
+  game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
+  const value = Math.round(cleanValue);
+  const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
+  const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
+  addPlayMethodExp(play_method.clean, addExp);
+  const rewards = band ? game.mgrDrop.drop(band.rewardDropId) : [];
+  for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
+  return { addExp, rewards, cleanValue, cleanCount };
+}
+function bookBricks({ moved, money }: TownShift): object {
+  const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
+  const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);
+  addPlayMethodExp(play_method.moveBrick, addExp);
+  const rewards = Object.entries(moved).map(([kind, amount]) => ({ itemId: BRICKS + Number(kind), amount }));
+  if (money > 0) {
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, '');
+    rewards.push({ itemId: ItemConst.ITEM_ID_GOLD, amount: money });
+  }
+  return { addExp, rewards, movedBrickInfos: { ...moved } };
+}
