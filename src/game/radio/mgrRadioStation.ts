@@ -154,7 +154,8 @@ export class mgrRadioStation extends GameManager {
   }
   /** What the button leads to. */
   static getViewName(): string {
-    return game.mgrCataclysm.getCataclysmStage() >= FLOODED ? 'vRadioStation2Dialog' : 'vRadioStationDialog';
+    if (game.mgrCataclysm.getCataclysmStage() >= FLOODED) return 'vRadioStation2Dialog';
+    return game.mgrTimeNews.isFristShowTimesNews() ? 'vTimesNewsMainDialog' : 'vRadioStationDialog';
   }
   /** For the red disc. */
   static getRadionStationNum(): number {

@@ -10,6 +10,7 @@ const OPENING_GUIDE = 101;
 /** What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life. */
 const prompts: readonly { only?: 1 | 2; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
+  { only: 1, step: step('mgrTimeNews', 'tryShowTimesChange') },
   { only: 1, step: step('mgrTimeNews', 'tryShowQuickReport') },
   { only: 1, step: step('mgrQiXi', 'tryFirstTip') },
   { only: 1, step: step('mgrLove', 'tryCompensate_2023_08_14') },

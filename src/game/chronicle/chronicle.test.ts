@@ -1,0 +1,62 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const on = async (day: number): Promise<Play> => {
+  const play = await newGame({ slot: 1, day, hour: 10 });
+  await play.closeAll();
+  return play;
+};
+
+it.each([
+  { day: 1, is: [1, 1] },
+  { day: 28, is: [1, 3] },
+  { day: 29, is: [1, 4] },
+  { day: 37, is: [2, 1] },
+  { day: 500, is: [3, 2] },
+])('on day $day the town is in era and stage $is', async ({ day, is }) => {
+  const { mgrTimeNews } = (await on(day)).game;
+  expect([mgrTimeNews.getCurTimes(), mgrTimeNews.getCurStage()]).toEqual(is);
+});
+
+it('a quick report comes once a stage and leads to the chronicle, which is read once and then a map', async () => {
+  const play = await on(50);
+  const { mgrGame, mgrTimeNews, mgrRadioStation } = play.game;
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);
+  expect(mgrRadioStation.getViewName()).toBe('vTimesNewsMainDialog');
+  mgrTimeNews.tryShowQuickReport();
+  await play.settle();
+  await play.tap('vTimesNewsQuickReportDialog/buttonGoto');
+  await play.settle();
+  for (let i = 0; i < 6 && !mgrTimeNews.isLookOutNew(); i++) {
+    await play.until('the line stands there', () => play.shows('vTimesNewsMainDialog/buttonContinue'), 8);
+    await play.tap('vTimesNewsMainDialog/buttonContinue');
+  }
+  expect([mgrTimeNews.isLookOutNew(), mgrTimeNews.isCurStageTip(), mgrRadioStation.getViewName()]).toEqual([true, true, 'vRadioStationDialog']);
+  expect(play.texts()).toContain('买房');
+  expect(await play.faults()).toEqual([]);
+  await play.tap('vTimesNewsMainDialog/buttonChange');
+  await play.until('the other channel', () => play.dialogs().join() === 'vRadioStationDialog', 5);
+  await play.closeAll();
+  mgrTimeNews.tryShowQuickReport();
+  expect(play.dialogs()).toEqual([]);
+});
+
+it('notes are for who is alone, or for whoever is with somebody', async () => {
+  const play = await on(40);
+  const { mgrLove, mgrTimeNews } = play.game;
+  expect(mgrTimeNews.getTimesFamilyDescByTimes(2, 1)).toEqual([219]);
+  mgrLove.isInLoveWithNpc = (npcId: number) => npcId === 11;
+  expect(mgrTimeNews.getTimesFamilyDescByTimes(2, 1)).toEqual([212]);
+  expect(mgrTimeNews.getTimesTaskIdsByTimes(1, 2)).toEqual([111, 112, 121, 122]);
+  expect(mgrTimeNews.getTimesOpportunityByTimes(1, 3)).toEqual([13, 12, 11]);
+});
+
+it('junk in the record is a town of which nothing was heard', async () => {
+  const play = await on(10);
+  const { mgrGameTimer, mgrTimeNews } = play.game;
+  mgrGameTimer.setData('mgrTimeNews', { bLookNews: { 1: 'all', 2: null }, bTipStage: [true] });
+  mgrTimeNews.onLoad();
+  expect([mgrTimeNews.isLookOutNew(), mgrTimeNews.isCurStageTip()]).toEqual([false, false]);
+  mgrTimeNews.lookOutNew();
+  expect(mgrTimeNews.isLookOutNew()).toBe(true);
+});

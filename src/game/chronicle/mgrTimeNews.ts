@@ -1,0 +1,156 @@
+import type { Tables } from '@/cfg';
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { isPlain } from '@/zvframework/tools/shape';
+import type { TimesPlaceDescRow, TimesProgressRow } from './rows';
+
+type Seen = Record<number, Record<number, true>>;
+/** Whose notes are only for who is with her. */
+const LOVERS: readonly number[] = [4, 11, 18];
+const NOBODY = -1;
+/** Then the radio has other things to say. */
+const FLOODED = 3;
+
+/** Of a record: only what says that something was seen. */
+const seenIn = (saved: unknown): Seen => {
+  const seen: Seen = {};
+  for (const [era, stages] of Object.entries(isPlain(saved) ? saved : {}))
+    for (const [stage, bSeen] of Object.entries(isPlain(stages) ? stages : {})) if (bSeen === true) (seen[Number(era)] ??= {})[Number(stage)] = true;
+  return seen;
+};
+
+/** The town's story in eras, each with its stages: what was heard of them, and what there is to note. */
+export class mgrTimeNews extends GameManager {
+  static override readonly RECORD_KEY = 'mgrTimeNews';
+  private static bLookNews: Seen = {};
+  private static bTipState: Seen = {};
+  private static bFristShowTimesNews = false;
+  private static bChangeShown = false;
+
+  static override onLoad(): void {
+    const saved = mgrTimeNews.read<{ bLookNews: object; bTipStage: object }>({ bLookNews: {}, bTipStage: {} });
+    mgrTimeNews.bLookNews = seenIn(saved.bLookNews);
+    mgrTimeNews.bTipState = seenIn(saved.bTipStage);
+    mgrTimeNews.bChangeShown = false;
+    mgrTimeNews.bFristShowTimesNews = game.mgrGameRole.gameRoleId === 1 && !mgrTimeNews.isCurStageTip();
+  }
+  private static keep(): void {
+    mgrTimeNews.save({ bLookNews: mgrTimeNews.bLookNews, bTipStage: mgrTimeNews.bTipState });
+  }
+
+  // ——— eras and stages
+
+  private static rows<T extends keyof Tables>(table: T): Tables[T][] {
+    return Object.values(cfg.getDb(table) as unknown as Record<string, Tables[T]>);
+  }
+  /** Beyond the last day it stays in the last stage. */
+  static getCurTimeConfig(): TimesProgressRow {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    const rows = mgrTimeNews.rows('times_progress_db');
+    const later = (a: TimesProgressRow, b: TimesProgressRow) => (b.times > a.times || (b.times === a.times && b.stage > a.stage) ? b : a);
+    return rows.find(({ startTimes, endTimes }) => startTimes <= today && today <= endTimes) ?? rows.reduce(later);
+  }
+  static getCurTimes(): number {
+    return mgrTimeNews.getCurTimeConfig().times;
+  }
+  static getCurStage(): number {
+    return mgrTimeNews.getCurTimeConfig().stage;
+  }
+  static getTimesProgressDatas(times: number): Record<number, TimesProgressRow> {
+    return Object.fromEntries(mgrTimeNews.rows('times_progress_db').flatMap((row) => (row.times === times ? [[row.stage, row]] : [])));
+  }
+  static getCurTimesStageProgressData(times: number, stage: number): TimesProgressRow | undefined {
+    return mgrTimeNews.getTimesProgressDatas(times)[stage];
+  }
+  static getCurNamePlaceDesc(placeName: string): TimesPlaceDescRow | undefined {
+    return mgrTimeNews.rows('times_place_desc_db').find((row) => row.placeName === placeName);
+  }
+  static isStageGreater13(): boolean {
+    const { times, stage } = mgrTimeNews.getCurTimeConfig();
+    return times > 1 || (times >= 1 && stage >= 3);
+  }
+
+  // ——— what was heard
+
+  private static note(seen: Seen): void {
+    const { times, stage } = mgrTimeNews.getCurTimeConfig();
+    (seen[times] ??= {})[stage] = true;
+    mgrTimeNews.keep();
+  }
+  private static has(seen: Seen): boolean {
+    const { times, stage } = mgrTimeNews.getCurTimeConfig();
+    return seen[times]?.[stage] ?? false;
+  }
+  static isLookOutNew(): boolean {
+    return mgrTimeNews.has(mgrTimeNews.bLookNews);
+  }
+  static lookOutNew(): void {
+    mgrTimeNews.note(mgrTimeNews.bLookNews);
+  }
+  static isCurStageTip(): boolean {
+    return mgrTimeNews.has(mgrTimeNews.bTipState);
+  }
+  static setCurStageTip(): void {
+    mgrTimeNews.note(mgrTimeNews.bTipState);
+  }
+  static isFristShowTimesNews(): boolean {
+    return mgrTimeNews.bFristShowTimesNews;
+  }
+  static setShowTimesNews(): void {
+    mgrTimeNews.bFristShowTimesNews = false;
+  }
+
+  // ——— what comes up by itself
+
+  private static isOnAir(): boolean {
+    const { mgrCataclysm, mgrGame, mgrGuide } = game;
+    return !mgrGuide.isGuiding() && mgrGame.isShowButton(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION) && mgrCataclysm.getCataclysmStage() < FLOODED;
+  }
+  static tryShowTimesChange(): void {
+    const { stage, startTimes } = mgrTimeNews.getCurTimeConfig();
+    if (mgrTimeNews.isCurStageTip() || mgrTimeNews.bChangeShown) return;
+    if (stage === 1 && startTimes === game.mgrGameTimer.getCurDayIndex() && mgrTimeNews.isOnAir()) {
+      mgrTimeNews.bChangeShown = true;
+      game.mgrDirector.openDialog('vTimesNewsTimesChangeDialog');
+    }
+  }
+  static tryShowQuickReport(): void {
+    if (!mgrTimeNews.isCurStageTip() && mgrTimeNews.isOnAir()) game.mgrDirector.openDialog('vTimesNewsQuickReportDialog');
+  }
+
+  // ——— the notes board
+
+  static getTimesTaskIdsByTimes(times: number, stage: number): number[] {
+    const rows = mgrTimeNews.rows('times_news_notes_task_db').filter((row) => row.age === times && row.stage <= stage);
+    return rows.sort((a, b) => a.stage - b.stage).map(({ id }) => id);
+  }
+  static getTimesFamilyDescByTimes(times: number, stage: number): number[] {
+    const rows = mgrTimeNews.rows('times_news_notes_family_db').filter((row) => row.age === times && row.stage === stage);
+    const lover = LOVERS.find((npcId) => game.mgrLove.isInLoveWithNpc(npcId)) ?? NOBODY;
+    const order = (npcId: number) => (npcId === NOBODY ? Number.POSITIVE_INFINITY : npcId);
+    return [...new Set(rows.map(({ npcId }) => npcId))]
+      .sort((a, b) => order(a) - order(b))
+      .filter((npcId) => npcId === lover || (npcId !== NOBODY && !LOVERS.includes(npcId)))
+      .flatMap((npcId) => {
+        // Where none fits there is nothing to read.
+        const fits = rows.findLast(
+          (row) => row.npcId === npcId && (row.bMinimum || Condition.holds(row.condition, `times_news_notes_family_db ${row.id}`)),
+        );
+        return fits ? [fits.id] : [];
+      });
+  }
+  static getTimesOpportunityByTimes(times: number, stage: number): number[] {
+    const ids: number[] = [];
+    const rows = mgrTimeNews.rows('times_news_notes_opportunity_db').filter((row) => row.age === times && row.stage <= stage);
+    for (const { id, index } of rows.sort((a, b) => a.stage - b.stage)) ids.splice(index, 0, id);
+    return ids;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrTimeNews: typeof mgrTimeNews;
+  }
+}

@@ -1,0 +1,230 @@
+import { cfg } from '@/cfg';
+import { ASSET } from '@/engine/assets';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture, show, skin, words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { TypedLine } from '@/kit/TypedLine';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import type { TimesNewsConversationRow, TimesPlaceDescRow, TimesProgressRow } from '../rows';
+import type prefab from './vTimesNewsMainDialog.prefab';
+
+const SIGN = 0.08;
+const [SPLASH, PAUSE, FOLD] = [0.1, 0.3, 0.2];
+const STAGES = 4;
+/** How far the panel of the stages folds down. */
+const DOWN = 83;
+const HALVES = ['game/_mapBg/mapSmall1/map', 'game/_mapBg/mapSmall2/map'] as const;
+const MARK = { width: 44, height: 54 } as const;
+/** Arrows keep so far inside the rim. */
+const RIM = 22;
+
+/** The town's story: first it is read, then it can be looked at. */
+export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: boolean; fCallBack?(): void }>() {
+  private times = game.mgrTimeNews.getCurTimes();
+  private stage = game.mgrTimeNews.getCurStage();
+  private timesData!: TimesProgressRow;
+  private line: TimesNewsConversationRow | undefined;
+  private playOver = false;
+  private zoom = 1;
+  private typed!: TypedLine;
+  private readonly showInMapNode = new Map<string, { pointer: Node; at: Point }>();
+
+  override _getPreloadRess() {
+    return HALVES.map((path) => ({ path, assetType: ASSET.spriteFrame }));
+  }
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { mgrTimeNews } = game;
+    mgrTimeNews.setShowTimesNews();
+    this.typed = new TypedLine(this.labelConversation, SIGN);
+    this.timesData = mgrTimeNews.getCurTimeConfig();
+    this.showPicture();
+    this.fillDdata();
+    this.nodeRoot.active = false;
+    const news = cfg.get_times_news_db(this.timesData.timeNewsId);
+    show(this.spriteNewsMapIcon, news?.newsMapIcon ?? '');
+    this.line = cfg.get_times_news_conversation_db(news?.conversationId ?? 0);
+    // What was heard before opens at its end.
+    if (mgrTimeNews.isLookOutNew()) this.timesNewOver();
+    else this.read();
+    this.fadeIn();
+  }
+  private fadeIn(): void {
+    const { bCheckout, fCallBack } = this.context;
+    if (!bCheckout) return;
+    this.nodeSplash.active = true;
+    tween(this.nodeSplash)
+      .set({ opacity: 255 })
+      .to(SPLASH, { opacity: 0 })
+      .call(() => {
+        this.nodeSplash.active = false;
+        fCallBack?.();
+      })
+      .start();
+  }
+
+  // ——— the broadcast
+
+  private get next(): TimesNewsConversationRow | undefined {
+    return cfg.get_times_news_conversation_db(this.line?.nextIds ?? 0);
+  }
+  /** The last line is not written: it stands below the map. */
+  private read(): void {
+    this.buttonContinue.node.active = false;
+    if (!this.next) this.timesNewOver();
+    else
+      this.typed.say(this.line!.desc, () => {
+        this.buttonContinue.node.active = true;
+      });
+  }
+  private timesNewOver(): void {
+    const { mgrTimeNews } = game;
+    if (!mgrTimeNews.isLookOutNew()) mgrTimeNews.lookOutNew();
+    while (this.next) this.line = this.next;
+    this.labelConversation.string = this.line?.desc ?? '';
+    this.playOver = true;
+    this.nodeNoLook.active = false;
+    this.buttonContinue.node.active = false;
+    for (const node of [this.nodeRoot, this.nodeDown, this.buttonDown.node, this.buttonNotice.node, this.buttonChange.node]) node.active = true;
+    this.markPlaces();
+    const first = this.showInMapNode.values().next().value?.at ?? { x: 0, y: 0 };
+    this.setMapPos(-first.x, -first.y);
+  }
+  onTouchButtonContinue(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.line = this.next ?? this.line;
+    this.read();
+  }
+
+  // ——— how far the era has come
+
+  private fillDdata(): void {
+    const { mgrTimeNews } = game;
+    const stages = mgrTimeNews.getTimesProgressDatas(this.times);
+    for (let i = 1; i <= STAGES; i++) {
+      const cell = skin(this.stage > i ? 'plate' : this.stage === i ? 'plateRed' : 'cardOff', 132, 40);
+      const reached = this.stage >= i ? stages[i] : undefined;
+      const { node } = words(reached?.name ?? '？？？？', 'label', {
+        color: this.stage >= i ? color.white : color.ink2,
+      });
+      node.y = 2;
+      cell.addChild(node);
+      this.nodeProgress.addChild(cell).setPosition((i - (STAGES + 1) / 2) * 138, 0);
+    }
+    this.labelTimeNews.string = this.timesData.quickReportDesc;
+    const after = stages[this.stage + 1];
+    this.richTextNextStageDesc.string = after ? `<color=#2f7d28>第${after.startTimes}天</color>，翻到下一页` : '下一页还没有写';
+  }
+  onTouchButtonDown(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const bHome = this.nodeDown.opacity > 0;
+    tween(this.nodeDown)
+      .by(FOLD, { y: bHome ? -DOWN : DOWN })
+      .start();
+    tween(this.nodeDown)
+      .to(FOLD, { opacity: bHome ? 0 : 255 })
+      .start();
+  }
+
+  // ——— the map
+
+  private showPicture(): void {
+    const { mapId, mapWidth, mapHeight } = game.mgrGame;
+    for (const [i, sprite] of [this.spriteBg1, this.spriteBg2].entries()) {
+      sprite.sizeMode = 'raw';
+      sprite.node.setAnchorPoint(1 - i, 0.5);
+      show(sprite, HALVES[i]!);
+    }
+    this.zoom = (2 * this.spriteBg1.node.width) / mapWidth[mapId]!;
+    this.nodeRoot.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
+    registerTouchHandler(this.nodeMap, (touch) => {
+      if (this.playOver && touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
+    });
+  }
+  private markPlaces(): void {
+    const { hightLightPlaceId, questionPlaceId, plaintPlaceId } = this.timesData;
+    const kinds = [
+      [hightLightPlaceId, 'callTask', '!'],
+      [questionPlaceId, 'callTalk', '?'],
+      [plaintPlaceId, 'callProblem', '唉'],
+    ] as const;
+    for (const [ids, sign, says] of kinds)
+      for (const id of ids) {
+        const place = cfg.get_times_place_desc_db(id);
+        const way = place && game.mgrGame.getPathPointData(place.placeName);
+        if (place && way) this.markPlace(place, { x: way.x * this.zoom, y: way.y * this.zoom }, sign, says);
+      }
+  }
+  private markPlace(place: TimesPlaceDescRow, at: Point, sign: string, says: string): void {
+    const node = new Node(place.placeName).setContentSize(MARK.width, MARK.height);
+    const bubble = node.addChild(picture(`2d/ui/kit/${sign}`));
+    bubble.addChild(words(says, 'name', { size: 20, color: color.white }).node).y = 5;
+    CustomTween.scaleForever(bubble);
+    this.nodeMapBulid.addChild(node).setPosition(at.x + (this.showInMapNode.has(place.placeName) ? MARK.width : 0), at.y + MARK.height / 2);
+    registerTouchHandler(node, (touch) => {
+      if (touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
+      if (touch.isClick()) this.choose(place, at);
+    });
+    if (this.showInMapNode.has(place.placeName)) return;
+    const pointer = this.nodePointers.addChild(picture('icon/up-arrow', { width: 30, height: 30 }));
+    this.showInMapNode.set(place.placeName, { pointer, at });
+  }
+  private choose({ placeName, desc }: TimesPlaceDescRow, at: Point): void {
+    this.nodeMapChoose.active = true;
+    this.nodeMapChoose.setPosition(at.x, at.y);
+    this.nodeLeft.active = true;
+    const [title, ...rest] = desc.split('。');
+    this.labelPlace.string = title ?? placeName;
+    this.labelLeftDesc.string = rest.join('。');
+  }
+  onTouchButtonLeft(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.nodeLeft.active = false;
+    this.nodeMapChoose.active = false;
+  }
+  /** The map always fills the window. */
+  private setMapPos(x: number, y: number): void {
+    const across = Math.max(0, (this.nodeRoot.width - this.nodeMap.width) / 2);
+    const up = Math.max(0, (this.nodeRoot.height - this.nodeMap.height) / 2);
+    this.nodeRoot.setPosition(clamp(x, -across, across), clamp(y, -up, up));
+    this.updateTipNode();
+  }
+  /** An arrow at the rim for whatever lies outside. */
+  private updateTipNode(): void {
+    const [halfX, halfY] = [this.nodeMap.width / 2 - RIM, this.nodeMap.height / 2 - RIM];
+    for (const { pointer, at } of this.showInMapNode.values()) {
+      const [x, y] = [at.x + this.nodeRoot.x, at.y + this.nodeRoot.y];
+      const part = Math.min(halfX / Math.max(1, Math.abs(x)), halfY / Math.max(1, Math.abs(y)));
+      pointer.active = part < 1;
+      pointer.setPosition(x * part, y * part);
+      pointer.angle = (Math.atan2(y, x) * 180) / Math.PI - 90;
+    }
+  }
+
+  // ——— elsewhere
+
+  onTouchButtonNotice(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vTimesNewsNoticeDialog');
+  }
+  onTouchButtonChange(touch: Touch): void {
+    if (!touch.isClick() || this.nodeSplash.active) return;
+    this.nodeSplash.active = true;
+    tween(this.nodeSplash)
+      .set({ opacity: 0 })
+      .to(SPLASH, { opacity: 255 })
+      .delay(PAUSE)
+      .call(() => game.mgrDirector.openDialog('vRadioStationDialog', { bCheckout: true, fCallBack: () => this.closeDialog(true) }, true))
+      .start();
+  }
+  onTouchButtonDialogClose(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

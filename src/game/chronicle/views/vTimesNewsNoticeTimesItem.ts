@@ -1,0 +1,11 @@
+import { cfg } from '@/cfg';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vTimesNewsNoticeTimesItem.prefab';
+
+export class vTimesNewsNoticeTimesItem extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData(id: number): void {
+    this.labelTaskDesc.string = cfg.get_times_news_notes_opportunity_db(id)?.text ?? '';
+  }
+}
