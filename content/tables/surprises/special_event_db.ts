@@ -8,6 +8,11 @@ const litter = { bottle: 101, cardboard: 102, iron: 103, radio: 104 } as const;
 /** Goods of the carts, as `npc_shop_db` numbers them. */
 const good = { sugarRabbit: 401, noodles: 601 } as const;
 
+/** The festivals' number of the work with bricks. */
+const BRICKS = 1;
+/** 对个表, at the bell tower. */
+const BELL = 503001390;
+
 const found = (id: number, param: number, more: Omit<SpecialEventRow, 'id' | 'triggerType' | 'param' | 'weight'>): SpecialEventRow => ({
   id,
   triggerType: TRIGGER.garbage,
@@ -84,6 +89,31 @@ export default rows('special_event_db', 'common', [
     option1: '小声说句谢谢',
     option1desc: '唐老爹没听见。兔子听见了。',
     effect1: 'fe+5',
+  },
+  // After a shift with bricks, and in a talk: the other two ways in which somebody can be surprised.
+  {
+    id: 121,
+    triggerType: TRIGGER.work,
+    param: BRICKS,
+    weight: 10,
+    condition: 'RANDOM(1,100)<9',
+    showType: SHOW.prompt,
+    desc: '手套里有张纸条，是上一个戴它的人写的：“左手破了，右手还行。”',
+    option1: '也写一句',
+    option1desc: '你写的是：“左手补过了。”',
+    effect1: 'fe+4',
+  },
+  {
+    id: 131,
+    triggerType: TRIGGER.option,
+    param: BELL,
+    weight: 10,
+    condition: 'RANDOM(1,100)<21',
+    showType: SHOW.prompt,
+    desc: '钟下面压着一块糖，糖纸上写着：给第一个抬头的人。',
+    option1: '吃了',
+    option1desc: '橘子味的。钟又响了一下，好像知道。',
+    effect1: 'fe+4',
   },
   ...reminders,
 ]);

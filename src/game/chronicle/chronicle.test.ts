@@ -41,6 +41,18 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
   expect(play.dialogs()).toEqual([]);
 });
 
+it('from the bell tower one sees the whole town, and asks about a house by touching it', async () => {
+  const play = await on(40);
+  play.game.mgrDirector.openDialog('vTimesNewsMapDialog');
+  await play.settle();
+  await play.tap('vTimesNewsMapDialog/buttonBuildingHospital');
+  expect(play.texts()).toContain('永兴医院');
+  expect(await play.faults()).toEqual([]);
+  await play.tap('vTimesNewsMapDialog/buttonMapClose');
+  await play.settle();
+  expect(play.dialogs()).toEqual([]);
+});
+
 it('notes are for who is alone, or for whoever is with somebody', async () => {
   const play = await on(40);
   const { mgrLove, mgrTimeNews } = play.game;

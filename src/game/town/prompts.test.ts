@@ -10,7 +10,8 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
     mgrTip.alertPrompt('提示', String(asked), '好');
   };
   // Two features have something to ask.
-  Object.assign(play.game, { mgrQiXi: { tryFirstTip: ask }, mgrSign: { tyrUpdate: ask } });
+  play.game.mgrQiXi.tryFirstTip = ask;
+  play.game.mgrSign.tyrUpdate = ask;
   await play.live({ seconds: 8 });
   expect(asked).toBe(0);
   mgrGuide.forceFinishGuide(101);

@@ -9,10 +9,10 @@ import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { TimesNewsConversationRow, TimesPlaceDescRow, TimesProgressRow } from '../rows';
+import { HALVES, TownPicture } from '../TownPicture';
 import type prefab from './vTimesNewsMainDialog.prefab';
 
 const SIGN = 0.08;
@@ -20,7 +20,6 @@ const [SPLASH, PAUSE, FOLD] = [0.1, 0.3, 0.2];
 const STAGES = 4;
 /** How far the panel of the stages folds down. */
 const DOWN = 83;
-const HALVES = ['game/_mapBg/mapSmall1/map', 'game/_mapBg/mapSmall2/map'] as const;
 const MARK = { width: 44, height: 54 } as const;
 /** Arrows keep so far inside the rim. */
 const RIM = 22;
@@ -32,7 +31,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
   private timesData!: TimesProgressRow;
   private line: TimesNewsConversationRow | undefined;
   private playOver = false;
-  private zoom = 1;
+  private town!: TownPicture;
   private typed!: TypedLine;
   private readonly showInMapNode = new Map<string, { pointer: Node; at: Point }>();
 
@@ -137,14 +136,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
   // ——— the map
 
   private showPicture(): void {
-    const { mapId, mapWidth, mapHeight } = game.mgrGame;
-    for (const [i, sprite] of [this.spriteBg1, this.spriteBg2].entries()) {
-      sprite.sizeMode = 'raw';
-      sprite.node.setAnchorPoint(1 - i, 0.5);
-      show(sprite, HALVES[i]!);
-    }
-    this.zoom = (2 * this.spriteBg1.node.width) / mapWidth[mapId]!;
-    this.nodeRoot.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
+    this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], () => this.nodeMap);
     registerTouchHandler(this.nodeMap, (touch) => {
       if (this.playOver && touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
     });
@@ -159,8 +151,8 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
     for (const [ids, sign, says] of kinds)
       for (const id of ids) {
         const place = cfg.get_times_place_desc_db(id);
-        const way = place && game.mgrGame.getPathPointData(place.placeName);
-        if (place && way) this.markPlace(place, { x: way.x * this.zoom, y: way.y * this.zoom }, sign, says);
+        const at = place && this.town.placeOf(place.placeName);
+        if (place && at) this.markPlace(place, at, sign, says);
       }
   }
   private markPlace(place: TimesPlaceDescRow, at: Point, sign: string, says: string): void {
@@ -190,11 +182,8 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
     this.nodeLeft.active = false;
     this.nodeMapChoose.active = false;
   }
-  /** The map always fills the window. */
   private setMapPos(x: number, y: number): void {
-    const across = Math.max(0, (this.nodeRoot.width - this.nodeMap.width) / 2);
-    const up = Math.max(0, (this.nodeRoot.height - this.nodeMap.height) / 2);
-    this.nodeRoot.setPosition(clamp(x, -across, across), clamp(y, -up, up));
+    this.town.moveTo(x, y);
     this.updateTipNode();
   }
   /** An arrow at the rim for whatever lies outside. */

@@ -1,0 +1,11 @@
+import { wayIn } from '#content/wayIn';
+
+/** On the map: the bell tower. */
+const BELL_TOWER = 117;
+
+export default wayIn({
+  offers: {
+    townMap: { id: 531003010, name: '看看全城', Condition: 'LIFE==1', effects: [{ do: 'open', view: 'vTimesNewsMapDialog' }] },
+  },
+  talk: [[BELL_TOWER, '', [], ['townMap']]],
+});

@@ -1,0 +1,59 @@
+import { ASSET } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
+import type { Touch } from '@/engine/touch';
+import { pop } from '@/kit/bite';
+import { picture } from '@/kit/build';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { HALVES, TownPicture } from '../TownPicture';
+import type prefab from './vTimesNewsMapDialog.prefab';
+import { buildings, people } from './vTimesNewsMapDialog.prefab';
+
+const HERE = 'BuildingZhongLou';
+const WAVES = '从这儿看得见。走过去，要一会儿。';
+
+/** What one sees from the bell tower. */
+export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
+  private town!: TownPicture;
+
+  override _getPreloadRess() {
+    return HALVES.map((path) => ({ path, assetType: ASSET.spriteFrame }));
+  }
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], () => engine);
+    const move = (touch: Touch) => {
+      if (touch.bMove) this.town.moveTo(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
+    };
+    registerTouchHandler(this.nodeRoot, move);
+    for (const name of [...buildings.map((one) => `Building${one}`), ...people.map((one) => `NPC${one}`)]) {
+      const button = Reflect.get(this, `button${name}`) as ScleableButton;
+      const at = this.town.placeOf(name);
+      button.node.active = at !== undefined;
+      if (!at) continue;
+      button.node.setPosition(at.x, at.y + 30);
+      button.registerOnTouchCallback((touch) => {
+        move(touch);
+        if (touch.isClick()) this.choose(name, at);
+      });
+    }
+    const { x, y } = this.town.placeOf(HERE) ?? { x: 0, y: 0 };
+    this.town.moveTo(-x, -y);
+  }
+  private choose(name: string, { x, y }: Point): void {
+    const { mgrGame, mgrTimeNews } = game;
+    this.labelPlace.string = mgrGame.getNpcFeedbackConfig(name)?.npcName ?? mgrGame.placeNames.find((place) => place.name === name)?.sign ?? '';
+    this.labelDesc.string = mgrTimeNews.getCurNamePlaceDesc(name)?.desc.split('。').slice(1).join('。') || WAVES;
+    this.nodeChosen.children[0] ?? this.nodeChosen.addChild(picture('2d/ui/kit/pointer'));
+    this.nodeChosen.setPosition(x, y + 60);
+    this.nodePlace.active = true;
+    pop(this.nodePlace);
+  }
+  onTouchButtonMapClose(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
