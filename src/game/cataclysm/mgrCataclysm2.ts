@@ -17,6 +17,7 @@ import { collect_type, influence_type, rebuilding_type } from './rows';
 import * as influence from './standing/influence';
 import * as limitTime from './standing/limitTime';
 import * as cleaning from './work/cleaning';
+import * as goods from './work/goods';
 import * as medals from './work/medals';
 import * as playMethods from './work/playMethods';
 import * as shift from './work/shift';
@@ -147,6 +148,14 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getHaveMedalNum = medals.getHaveMedalNum;
   static readonly calcValueByMedalBuff = medals.calcValueByMedalBuff;
   static readonly checkCanPlay = checkCanPlay;
+  static readonly generateTodayGoodsIds = goods.generateTodayGoodsIds;
+  static readonly getTodayGoodsIds = goods.getTodayGoodsIds;
+  static readonly isCanReceiveGood = goods.isCanReceiveGood;
+  static readonly isReceivedToday = goods.isReceivedToday;
+  static readonly tryReceiveTodayGoodId = goods.tryReceiveTodayGoodId;
+  static get todayReceivedGoodsIds(): readonly number[] {
+    return disaster.flood.todayReceivedGoodsIds;
+  }
   static isInClean = cleaning.isInClean;
   static readonly freshShift = shift.freshShift;
   static readonly keepShift = shift.keepShift;

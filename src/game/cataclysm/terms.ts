@@ -4,6 +4,7 @@ import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
 import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
+import { calcInfluence } from './standing/influence';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
 import { getHaveMedalNum } from './work/medals';
 
@@ -24,6 +25,8 @@ export const terms: Terms = {
   REBUILT: getFinishedNum,
   /** Those that he carries. */
   MEDALS: getHaveMedalNum,
+  /** What the town thinks of him. Nothing that it counts may ask for it. */
+  INFLUENCE: () => calcInfluence(),
   /** Days until the town has chosen its star; below 1 before and after it. */
   STARDAYS: restInfluenceStarActivity,
   /** 1 while a result of the contest waits for the player. */

@@ -12,9 +12,10 @@ export default wayIn({
   offers: {
     limitTime: { id: 516_125_010, name: '限时提交', Condition: 'STARDAYS>=1', effects: open('vCataclysm4LimitTimeSubmitDialog') },
     starResult: { id: 516_125_020, name: '影响力结算', Condition: 'STARRESULT==1', effects: open('vCataclysm4InfluenceRankingSettlementDialog') },
+    todayGoods: { id: 516_125_040, name: '今日物资', Condition: 'SINCEFLOOD>=1', effects: open('vCataclysmGoodsDialog') },
     myMedals: { id: 516_125_030, name: '我的勋章', Condition: 'MEDALS>=1', effects: open('vMedalDialog') },
   },
-  talk: [[OFFICE, '', [], ['starResult', 'limitTime', 'myMedals']]],
+  talk: [[OFFICE, '', [], ['starResult', 'limitTime', 'todayGoods', 'myMedals']]],
   moments: [
     [OFFICE, 'STARRESULT==1', '门口在贴红纸。方主任踮着脚，浆糊刷到了自己头上。'],
     [OFFICE, 'STARDAYS>=1&&STARRESULT==0', '米缸摆在门口，上面开了一条缝。有人往里塞票，有人往里塞米。'],
