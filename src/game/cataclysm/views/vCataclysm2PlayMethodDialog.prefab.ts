@@ -16,7 +16,7 @@ export default windowDialog({ title: '勋章', keeper, width: 880, height: 470, 
     picture('game/standing/jacket', { x: 92, y: 128 }),
     list('nodeLevelList', { width: 384, height: 76, x: -14, y: 128, cell: [76, 72], rows: 1, gap: 0 }),
     group('nodeTip', bubble('speech', [text('labelTip', 'label', { width: 170, textAlign: 'center' })], { padding: 12 }), {
-      x: 306,
+      x: 296,
       y: 132,
       hidden: true,
     }),
