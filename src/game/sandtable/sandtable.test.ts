@@ -101,6 +101,27 @@ it('is covered for the night after its last hour', async () => {
   expect(play.dialogs()).not.toContain('vGameZintHubDialog');
 });
 
+it('sends everybody home when an argument has lasted too long, and opens the next house on the morning after', async () => {
+  await start({ hour: 19.8 });
+  await play.open('vGameZintHubDialog');
+  for (const id of [1, 2]) play.game.mgrSandTable.payWin(id);
+  await play.open('vGameZintBuildingClassDialog', { buildingId: 1 });
+  await fight({ battleId: 3, stageId: 3, fighterId: 1 });
+  takeAll(1);
+  await play.appears('vGameZintResultDialog');
+  await play.tap('vGameZintResultDialog/buttonOk');
+  await play.appears('vPromptDialog');
+  await play.tap('好的');
+  await play.step(1);
+  expect(play.dialogs()).toEqual([]);
+  play.game.mgrGameTimer.setDayAndTime(57, 10 * 3600);
+  await play.open('vGameZintHubDialog');
+  expect(play.game.mgrSandTable.isBuildingUnlock(2)).toBe(true);
+  await play.step(2);
+  expect(play.tips.some((tip) => tip.includes('剪刀手理发已成功解锁'))).toBe(true);
+  expect(play.shows('vGameZintHubDialog/nodeLock2')).toBe(false);
+});
+
 it('lets a boss grow and the player choose, and leaves the board as it was', async () => {
   await start();
   const row = play.game.mgrStageZint.getStageData(29)!;

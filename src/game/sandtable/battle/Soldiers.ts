@@ -314,6 +314,11 @@ export abstract class Soldiers {
   private stepOn(info: SoldierInfo): void {
     const { soldier, to } = info;
     if (soldier._row_ === null) return;
+    // Somebody has gone off beside him.
+    if (soldier.blood <= 0) {
+      this.removeSoldierInfo(soldier);
+      return;
+    }
     const grid = this.map[soldier._row_]![soldier._col_!];
     if (!grid?.bActive || grid.type === SubjectGridType.obstacle) return;
     if (grid.camp !== soldier.camp) {

@@ -40,10 +40,11 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.bFullScreen = true;
-    this.fillMap();
+    this.nodeWu.active = !game.mgrSandTable.isPassAllStage();
+    // Also what was won when nobody could come back to the map: the page was closed, or the cloth was already on.
+    this.unlockPass();
     this.refreshStatus();
     Timer.callLoop(1, () => this.refreshStatus(), this);
-    this.select(this.nextBuilding());
     if (!game.mgrGuide.isGuideCompleted(GUIDE)) {
       game.mgrGuide.registerGuideNode('vGameZintHubDialog.buttonBuilding1Arts', this.buttonBuilding1.node);
       game.mgrGuide.startGuide(GUIDE, 0);
@@ -55,7 +56,6 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
       },
       MSG_ZINT_FINISH_STAGE: () => this.unlockPass(),
     });
-    this.nodeWu.active = !game.mgrSandTable.isPassAllStage();
     const point = this.spriteRedPoint6;
     tween(point)
       .to(0.1, { angle: -10 })
@@ -122,11 +122,17 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
   private refreshStatus(): void {
     if (DialogBase.CUR_VIEWS.vPromptDialog) return;
     const { mgrSandTable } = game;
-    if (mgrSandTable.isClosed()) game.mgrTip.alertPrompt('提示', '已经太晚了,明天再来沙盘战斗吧!', '好的', () => this.closeDialog());
+    if (mgrSandTable.isClosed()) game.mgrTip.alertPrompt('提示', '已经太晚了,明天再来沙盘战斗吧!', '好的', () => this.goHome());
     this.spriteRedPoint6.active = mgrSandTable.isHaveNewFighter();
     const bGot = mgrSandTable.isGotFinalReward();
     this.nodeRewarded.active = bGot;
     this.buttonReceiveFinalReward.node.active = !bGot;
+  }
+
+  /** Whoever argues in a house leaves it, too: else he would argue on under the cloth. */
+  private goHome(): void {
+    DialogBase.CUR_VIEWS.vGameZintBuildingClassDialog?.closeDialog(true);
+    this.closeDialog();
   }
 
   // ——— choosing

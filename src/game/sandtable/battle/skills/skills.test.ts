@@ -96,6 +96,8 @@ it('lets those who fall take others along, and the field below them too', () => 
   battle.removeSoldierInfo(fallen);
   expect(victim.blood).toBe(0);
   expect(point(1).soldierAmount).toBeLessThan(soldierAmount);
+  pass(FRAME);
+  expect(battle.campedSoldierInfos[1]!.has(victim.uuid)).toBe(false);
 });
 
 it('adds what it gives under a number of its own, so that two of a kind add twice', () => {
