@@ -5,7 +5,7 @@ import { BoxCollider, CircleCollider, type Collider } from '@/engine/physics/col
 import { physics } from '@/engine/physics/physics';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
@@ -241,6 +241,8 @@ export class SmallGame01Controller extends Component {
   private show(a: Cell, b: Cell, amount: number): void {
     const [from, to] = [middleOf(a), middleOf(b)];
     const [first, second] = [this.blockAt(a)!, this.blockAt(b)!];
+    // One of them may still slide back from the last try.
+    for (const { node } of [first, second]) stopTweens(node);
     first.node.zIndex = 2;
     first.node.setPosition(from.x + (to.x - from.x) * amount, from.y + (to.y - from.y) * amount);
     second.node.setPosition(to.x + (from.x - to.x) * amount, to.y + (from.y - to.y) * amount);
@@ -280,6 +282,7 @@ export class SmallGame01Controller extends Component {
   private drop({ row, col }: Cell): void {
     const block = this.blockMap[row]![col]!;
     this.blockMap[row]![col] = null;
+    stopTweens(block.node);
     block.phy.destroy();
     block.node.zIndex = 3;
     const body = block.node.addComponent(RigidBody);

@@ -50,6 +50,23 @@ it('is lost by who only watches, and says so once', async () => {
   expect(controller().time).toBe(0);
 });
 
+it('leaves a crate where it was put, also when it still slid back from the last try', async () => {
+  await open();
+  await play!.step(3.5);
+  const { blockMap } = controller();
+  for (const [row, blocks] of blockMap.entries()) for (const [col, block] of blocks.entries()) block!.idx = (col + 2 * row) % 4;
+  for (const [col, idx] of [0, 0, 1, 0].entries()) blockMap[0]![col]!.idx = idx;
+  blockMap[1]![2]!.idx = 2;
+  const [wanders, place] = [blockMap[0]![2]!, blockMap[0]![3]!.node];
+  const [from, { x, y }] = [place.toWorld(), place.position];
+  await play!.drag(wanders.node.toWorld(), { x: 0, y: -40 }, 0.1);
+  expect(blockMap[0]![2]).toBe(wanders);
+  await play!.drag(from, { x: -40, y: 0 }, 0.1);
+  expect([blockMap[0]![3], blockMap[0]![2]]).toEqual([wanders, null]);
+  await play!.step(1);
+  expect(wanders.node.position).toMatchObject({ x, y });
+});
+
 it('stands still under a window, melons and all', async () => {
   await open();
   await play!.step(8);
