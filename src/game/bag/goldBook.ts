@@ -8,7 +8,11 @@ const readers: readonly ((amount: number, reason: string) => void)[] = [
   (amount, reason) => reason !== '46' && reason !== '47' && game.mgrNewYear2024.getRebateDragonCloud(amount),
   (amount) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount) : game.mgrHouseBuy.addDailyExpend(-amount)),
   (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
-  (amount) => (isGain(amount) ? game.mgrWorkingStage.addTotalIncome(amount) : game.mgrWorkingStage.addTotalExpend(-amount)),
+  (amount, reason) => {
+    if (!isGain(amount)) game.mgrWorkingStage.addTotalExpend(-amount);
+    // Else one could become rich by carrying the same money to the bank and back.
+    else if (reason !== '47') game.mgrWorkingStage.addTotalIncome(amount);
+  },
   (amount) => game.mgrRank.moneyChange(amount),
   (amount, reason) => game.mgrRank.moneyChangeAndReason(amount, reason),
   (amount, reason) => {

@@ -40,6 +40,10 @@ it('adds up what the bank’s statement adds up, and every job once', async () =
   const now = mgrHouseBuy.getDailyBill();
   expect([now.income - bill.income, now.expend - bill.expend]).toEqual([580, 180]);
   expect([stage.getTotalIncome(), stage.getTotalExpend(), stage.getTotalWorkingTime()]).toEqual([before[0] + 580, before[1] + 180, before[2] + 4]);
+  // What one fetches from the bank is no second wage.
+  const { mgrBank } = play.game;
+  mgrBank.openAccount();
+  expect([mgrBank.deposit(300), mgrBank.withdraw(300), stage.getTotalIncome()]).toEqual([true, true, before[0] + 580]);
 });
 
 it.each(keptSaves())('a life from before, %s, is given credit for what it remembers, once', async (name) => {
