@@ -17,6 +17,13 @@ const sliced = (width: number, height: number, svg: string, slice: Sides): Drawi
 const thing = (name: string, size = 60): Drawing => fixed(size, size, g(0, 0, drawnThings[name] ?? emoji(name)!, 0, size / 32));
 const badge = (width: number, words: string, face: string, ink = '#ffffff'): Drawing =>
   fixed(width, 26, rect(0, 0, width, 26, dark(face, 0.3), 9) + rect(0, 0, width, 23, face, 9) + text(width / 2, 18, words, 16, ink));
+/** Of rubber, and not quite straight. */
+const rubberStamp = (words: string, ink: string): Drawing =>
+  fixed(
+    90,
+    90,
+    g(45, 45, rect(-40, -22, 80, 44, 'none', 9, `stroke="${ink}" stroke-width="4"`) + text(0, 8, words, words.length > 2 ? 22 : 26, ink), -14),
+  );
 const bar = (color: string): Drawing =>
   sliced(24, 12, rect(0, 0, 24, 12, color, 6) + rect(5, 2.5, 10, 2.5, '#ffffff', 1.2, 'opacity=".55"'), [8, 5, 8, 5]);
 const tile = (face: string, rim: string): Drawing => sliced(60, 60, rect(0, 0, 60, 60, rim, 14) + rect(3, 3, 54, 54, face, 11), [18, 18, 18, 18]);
@@ -174,8 +181,8 @@ export const latePictures: Record<string, Drawing> = {
   ...numbered('2d/ui/carAssemble/compound/levelWord', ['普通', '不错', '精良', '稀有', '传说'], (words, i) => badge(48, words, ranks[i]!)),
 
   // Courses, stones, quarrels, boards
-  '2d/ui/learn/art06': badge(90, '不合格', C.tomato),
-  '2d/ui/learn/art07': badge(90, '合格', C.leaf),
+  '2d/ui/learn/art06': rubberStamp('不合格', C.tomato),
+  '2d/ui/learn/art07': rubberStamp('合格', C.leaf),
   '2d/ui/inertialClick/art_02': fixed(60, 60, oval(30, 32, 27, 24, '#6b6470') + oval(28, 29, 25, 22, '#8f8a92') + text(30, 40, '?', 30, '#ffffff')),
   '2d/ui/producer/review/a05': fixed(
     36,

@@ -84,6 +84,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
     mgrDirector.openDialog('vLearnTestDialog', { lessonId } as object);
   }
   private takeReward(lessonId: number): void {
+    if (!game.mgrLearn.canTakeReward(lessonId, true)) return;
     game.mgrLearn.doTakeReward(lessonId);
     this.fillData();
   }
