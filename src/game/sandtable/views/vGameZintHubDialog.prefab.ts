@@ -62,7 +62,7 @@ export default area({ width: 1024, height: 576 }, [
   image('spriteRoom', GROUND, { path: 'game/sandhub/room', ...GROUND }),
   // Whoever has a house here looks how it stands
   standing('left', { who: 'NPCHotel', says: '' }, { ...at(322, 112), width: 124, widest: 150, beside: true }),
-  standing('middle', { who: 'NPCNoodles', says: '' }, { ...at(556, 112), width: 124, widest: 150, beside: true }),
+  standing('middle', { who: 'NPCNoodles', says: '' }, { ...at(556, 112), width: 124, widest: 120, beside: true }),
   standing('right', { who: 'NPCTeacher', says: '' }, { ...at(790, 112), width: 124, widest: 120, beside: true }),
   image('spriteTable', GROUND, { path: 'game/sandhub/table', ...GROUND }),
   building(1, 232, 302, 186, house(1, 132, 186)),

@@ -18,8 +18,8 @@ import type prefab from './vGameZintHubDialog.prefab';
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
 const GUIDE = 115;
 const [TENT, WELL] = [6, 7] as const;
-/** Height at which a bubble hides no house. */
-const STREET = -132;
+/** Between the houses: there a bubble hides none of them, and no way in. */
+const GAP = { x: -137, y: -164 } as const;
 /** Of a house that is won completely. */
 const LIGHT_YELLOW = 0xfff958;
 /** What those say who look at the table, by how much of it has its colours back. */
@@ -162,9 +162,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     ).length;
     this.labelBuildingLeft.string = !bStage ? '' : left > 0 ? `还有${left}场没吵完。` : '都吵明白了。';
     this.labelBuildingLeft.node.active = bStage;
-    // Beside it, where the street leaves room.
-    const { x } = this.part<Node>('nodeBuilding', id)!;
-    this.nodeBuildingDesc.setPosition(x > 0 ? x - 176 : x + 176, STREET);
+    this.nodeBuildingDesc.setPosition(GAP.x, GAP.y);
   }
   private hop(id: number): void {
     const look = this.part<Node>('nodeBuildingNormal', id)!;
