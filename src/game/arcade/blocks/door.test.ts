@@ -82,6 +82,10 @@ it('gives its hat once, after six doors, and opens after three films', async () 
   for (const progress of [17, 34, 51, 68, 85]) expect(door.commitProgress()).toBe(progress);
   expect(door.obtainReward()).toEqual([]);
   expect(door.commitProgress()).toBe(100);
+  await play.open('vSmallGame01SuccessDialog', { callback: () => {} });
+  expect(play.texts().some((text) => text.includes('头套归你了'))).toBe(true);
+  expect(await play.faults()).toEqual([]);
+  play.closeAll();
   expect(door.obtainReward()).toEqual([{ itemId: 6503, amount: 1 }]);
   expect(door.obtainReward()).toEqual([]);
   expect(mgrBag.getItemAmount(6503)).toBe(1);
