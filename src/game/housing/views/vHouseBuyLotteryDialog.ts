@@ -1,10 +1,10 @@
 import { ease } from '@/engine/easing';
-import { Node } from '@/engine/node';
-import { CircleCollider, PolygonCollider } from '@/engine/physics/collider';
-import { RigidBody } from '@/engine/physics/rigidBody';
+import type { Node } from '@/engine/node';
+import type { RigidBody } from '@/engine/physics/rigidBody';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { addBall, addDrum } from '@/kit/drum';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { random, randomOne } from '@/zvframework/tools/random';
@@ -14,8 +14,8 @@ import type prefab from './vHouseBuyLotteryDialog.prefab';
 
 const [ST_INIT, ST_SHOOT, ST_OUT, ST_OVER] = [1, 2, 3, 4] as const;
 const [COLORS, BALLS, RADIUS] = [7, 22, 21] as const;
-/** Inside of the drum, and the pieces of its wall. */
-const [DRUM, WALLS, THICK] = [130, 28, 40] as const;
+/** Inside of the drum. */
+const DRUM = 130;
 const [SLOW, STILL] = [15, 3] as const;
 /** One ball may tremble for ever. Nobody waits for it. */
 const LONGEST = 12;
@@ -52,24 +52,16 @@ export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
 
   private fill(): void {
     this.nodeOutBall.scale = 0;
-    for (let i = 0; i < WALLS; i++) this.addWall((2 * Math.PI * i) / WALLS, (2 * Math.PI * (i + 1)) / WALLS);
+    addDrum(this.nodeBallBox, DRUM);
     const across = 5;
     for (let i = 0; i < BALLS; i++) {
       const color = `game/lottery/ball${(i % COLORS) + 1}`;
       const node = picture(color);
       node.setPosition(((i % across) - 2) * 2.1 * RADIUS, (Math.floor(i / across) - 2) * 2.1 * RADIUS);
-      const body = Object.assign(node.addComponent(RigidBody), { gravityScale: 1, fixedRotation: false, bullet: true });
-      Object.assign(node.addComponent(CircleCollider), { radius: RADIUS, solid: true, restitution: 0.6, friction: 0.3 });
+      const body = Object.assign(addBall(node, RADIUS), { gravityScale: 1 });
       this.nodeBallBox.addChild(node);
       this.balls.push({ node, color, body });
     }
-  }
-  private addWall(from: number, to: number): void {
-    const at = (angle: number, radius: number) => ({ x: radius * Math.cos(angle), y: radius * Math.sin(angle) });
-    const wall = new Node();
-    const points = [at(from, DRUM), at(from, DRUM + THICK), at(to, DRUM + THICK), at(to, DRUM)];
-    Object.assign(wall.addComponent(PolygonCollider), { points, solid: true, restitution: 0.5 });
-    this.nodeBallBox.addChild(wall);
   }
 
   private shoot(): void {

@@ -1,11 +1,13 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
+import { RigidBody } from '@/engine/physics/rigidBody';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { addBall, addDrum } from '@/kit/drum';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
-import { random } from '@/zvframework/tools/random';
+import { random, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { Prize } from '../prizes';
 import type { HappyFightLotteryRow } from '../rows';
@@ -13,28 +15,23 @@ import { pictures } from './preload';
 import type prefab from './vHappyFightLotteryDialog.prefab';
 
 const [ST_INIT, ST_WAIT, ST_SHOOT, ST_OVER] = [1, 2, 3, 4] as const;
-const [BALLS, SIZE] = [14, 56];
-/** Of the drum, in which a ball's middle may be. */
-const REACH = { x: 122, y: 114 };
+const [BALLS, RADIUS] = [14, 25];
+/** Inside of the drum, from its middle. */
+const DRUM = { x: 147, y: 139 };
 const SHAKES = 2;
-
-interface Ball {
-  node: Node;
-  vx: number;
-  vy: number;
-  spin: number;
-}
 
 /** Capsules in a drum. What comes out is in the bag before the drum stands still. */
 export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   curTurnIdx = -1;
   curSelectIdx = 0;
   allRewrads: Prize[] = [];
-  balls: Ball[] = [];
+  balls: RigidBody[] = [];
   ballRewards: Node[] = [];
   passTime = 0;
   private readonly FSM = new SFSM();
   private sinceClock = 1;
+  /** Something has been won, and the drum still shakes. */
+  private bUnseen = false;
 
   override _getPreloadRess() {
     return pictures('game/robothall/yard', 'game/robothall/machine', 'game/robothall/glass');
@@ -42,8 +39,12 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    for (let i = 0; i < BALLS; i++)
-      this.nodeBallBox.addChild(picture(`game/robothall/ball${(i % 3) + 1}`)).setPosition(random(-90, 90), random(-80, 80));
+    addDrum(this.nodeBallBox, DRUM.x, DRUM.y, 0.9);
+    for (let i = 0; i < BALLS; i++) {
+      const ball = picture(`game/robothall/ball${(i % 3) + 1}`).setPosition(((i % 4) - 1.5) * 2 * RADIUS, (Math.floor(i / 4) - 1.5) * 2 * RADIUS);
+      addBall(ball, RADIUS, 0.9);
+      this.nodeBallBox.addChild(ball);
+    }
     for (let i = 0; i < 3; i++) this.nodeBallReward.addChild(picture(`game/robothall/ball${i + 1}`)).setPosition((i - 1) * 44, 0);
     this.FSM.rgState(ST_INIT, this.inInit, null, null, this);
     this.FSM.rgState(ST_WAIT, null, null, null, this);
@@ -58,7 +59,6 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
     if (!this.isResourceLoaded()) return;
     const seconds = Math.max(0, Math.min(0.1, dt));
     this.FSM.update(seconds);
-    this.roll(seconds);
     this.sinceClock += seconds;
     if (this.sinceClock < 1) return;
     this.sinceClock = 0;
@@ -72,63 +72,33 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
 
   // ——— the drum
 
+  /** Without weight: they push off from the wall, and slowly come to rest. */
   private inInit(): void {
-    const either = (least: number, most: number): number => (random(0, 1) ? 1 : -1) * random(least, most);
-    this.balls = this.nodeBallBox.children.map((node) => ({ node, vx: either(150, 250), vy: random(-250, -150), spin: 10 }));
+    this.balls = this.nodeBallBox.children.map((node) => {
+      const linearVelocity = { x: randomOne([-1, 1])! * random(150, 250), y: random(-250, -150) };
+      return Object.assign(node.getComponent(RigidBody)!, { linearVelocity, angularVelocity: 10, linearDamping: 0.2, angularDamping: 0.2 });
+    });
     this.ballRewards = [...this.nodeBallReward.children];
     for (const ball of this.ballRewards) ball.active = false;
     this.FSM.setNextState(ST_WAIT);
-  }
-  /** Without weight: they push off from the wall, and slowly come to rest. */
-  private roll(dt: number): void {
-    for (const ball of this.balls) {
-      const { node } = ball;
-      node.x += ball.vx * dt;
-      node.y += ball.vy * dt;
-      node.angle += ball.spin * dt * 20;
-      const slower = 1 - 0.2 * dt;
-      ball.vx *= slower;
-      ball.vy *= slower;
-      ball.spin *= slower;
-      const far = Math.hypot(node.x / REACH.x, node.y / REACH.y);
-      if (far <= 1) continue;
-      const [nx, ny] = [node.x / REACH.x / far, node.y / REACH.y / far];
-      node.setPosition(node.x / far, node.y / far);
-      const into = ball.vx * nx + ball.vy * ny;
-      if (into > 0) {
-        ball.vx -= 1.9 * into * nx;
-        ball.vy -= 1.9 * into * ny;
-      }
-    }
-    for (const [i, a] of this.balls.entries())
-      for (const b of this.balls.slice(i + 1)) {
-        const [dx, dy] = [b.node.x - a.node.x, b.node.y - a.node.y];
-        const apart = Math.hypot(dx, dy) || 1;
-        if (apart >= SIZE - 6) continue;
-        const push = (SIZE - 6 - apart) / 2;
-        a.node.setPosition(a.node.x - (dx / apart) * push, a.node.y - (dy / apart) * push);
-        b.node.setPosition(b.node.x + (dx / apart) * push, b.node.y + (dy / apart) * push);
-      }
   }
   private inShoot(): void {
     this.passTime = 0;
     game.mgrSound.play(722_110_003);
   }
   private exeShoot(dt: number): void {
-    const kick = (): number => (random(0, 1) ? 1000 : -1000);
+    const kick = (): number => randomOne([-1000, 1000])!;
     for (const ball of this.balls) {
-      if (Math.hypot(ball.vx, ball.vy) >= 500) continue;
-      ball.vx = kick();
-      ball.vy = kick();
-      ball.spin = 30;
+      const { x, y } = ball.linearVelocity;
+      if (Math.hypot(x, y) < 500) ball.linearVelocity = { x: kick(), y: kick() };
     }
     this.passTime += dt;
     if (this.passTime >= SHAKES) this.FSM.setNextState(ST_OVER);
   }
   private inOver(): void {
     for (const ball of this.balls) {
-      ball.vx *= 0.2;
-      ball.vy *= 0.2;
+      const { x, y } = ball.linearVelocity;
+      ball.linearVelocity = { x: 0.2 * x, y: 0.2 * y };
     }
     for (const [i, ball] of this.ballRewards.entries()) {
       ball.active = i < Math.min(3, this.allRewrads.length);
@@ -143,6 +113,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
       .delay(0.7)
       .call(() => {
         for (const ball of this.ballRewards) ball.active = false;
+        this.bUnseen = false;
         game.mgrDirector.openDialog('vHappyFightLotteryGotTipDialog', { allRewrads: this.allRewrads });
         this.refreshAll();
         this.FSM.setNextState(ST_WAIT);
@@ -197,6 +168,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
     if (!touch.isClick() || this.FSM.getCurState() !== ST_WAIT || this.FSM.getNextState() !== ST_WAIT) return;
     this.allRewrads = game.mgrHappyFight.doLottery(bTen, this.getCurLevel());
     if (this.allRewrads.length === 0) return;
+    this.bUnseen = true;
     this.refreshAll();
     this.FSM.setNextState(ST_SHOOT);
   }
@@ -230,5 +202,10 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonPropBag(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightBagDialog');
+  }
+  /** Whoever doesn't wait for the drum hears of his prizes all the same. */
+  protected override onDestroy(): void {
+    if (this.bUnseen) game.mgrTip.addGotItemsTip(this.allRewrads);
+    super.onDestroy();
   }
 }

@@ -1,0 +1,23 @@
+import type { Node } from '@/engine/node';
+import { CircleCollider, PolygonCollider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+
+const [PIECES, THICK] = [28, 40];
+
+/** A round wall about the middle of a node, so far from it: what `addBall` makes roll stays inside. */
+export function addDrum(node: Node, reachX: number, reachY = reachX, restitution = 0.5): void {
+  const at = (piece: number, more: number) => {
+    const angle = (2 * Math.PI * piece) / PIECES;
+    return { x: (reachX + more) * Math.cos(angle), y: (reachY + more) * Math.sin(angle) };
+  };
+  for (let i = 0; i < PIECES; i++) {
+    const points = [at(i, 0), at(i, THICK), at(i + 1, THICK), at(i + 1, 0)];
+    Object.assign(node.addComponent(PolygonCollider), { points, solid: true, restitution });
+  }
+}
+/** Lets a node roll like a ball of that radius. Its speed is the body's. */
+export function addBall(node: Node, radius: number, restitution = 0.6): RigidBody {
+  const body = Object.assign(node.addComponent(RigidBody), { fixedRotation: false, bullet: true });
+  Object.assign(node.addComponent(CircleCollider), { radius, solid: true, restitution, friction: 0.3 });
+  return body;
+}
