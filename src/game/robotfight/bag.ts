@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { type BagCell, baseConfig, type FightProp, hall, keep, refuse } from './record';
 import { type BagGridState, HAPPY_FIGHT_BAG_GRID_STATE as STATE } from './rows';
+import { getPropLevel } from './upgrade';
 
 // What the robot has in its belly. Cells are counted from 1, the lowest row first.
 
@@ -12,7 +13,7 @@ export const getAllPropPutBagInfo = (): Record<number, { gridX: number; gridY: n
 
 /** A new list each time: whoever gets it may add to it. */
 export const getHaveProps = (): FightProp[] =>
-  Object.keys(hall.record.propPutBagGrid).map((id) => ({ propId: Number(id), level: hall.record.haveProps[Number(id)] || 1 }));
+  Object.keys(hall.record.propPutBagGrid).map((id) => ({ propId: Number(id), level: getPropLevel(Number(id)) }));
 
 const places = (): [x: number, y: number][] => {
   const { bagGridLenX, bagGridLenY } = baseConfig();

@@ -77,13 +77,15 @@ it('reads junk as a hall that was hardly ever visited', async () => {
     rankLevel: -3,
     robotExp: 'viel',
     restTrainCount: [],
+    haveProps: { [PAPER]: 99, [PAN]: -1 },
     bagGridInfos: { 1: { 1: { state: 77, propId: 5 } }, x: 3 },
     propPutBagGrid: { [PAN]: { gridX: 90, gridY: 1 }, [PAPER]: { gridX: 2, gridY: 3 }, 77: { gridX: 2, gridY: 4 }, __proto__: 1 },
   });
   hall().onLoad();
   hall().onStart();
   expect([hall().getRobotId(), hall().getRobotLevel(), hall().getRobotExp(), hall().getRankLevel()]).toEqual([4, 1, 0, 1]);
-  expect(hall().getHaveProps()).toEqual([{ propId: PAPER, level: 1 }]);
+  expect(hall().getHaveProps()).toEqual([{ propId: PAPER, level: 5 }]);
+  expect(hall().getPropLevel(PAN)).toBe(1);
   expect([hall().getBagGridState(1, 1), hall().getBagGridState(2, 3), hall().getBagGridState(9, 9)]).toEqual([1, 3, 1]);
 });
 

@@ -5,7 +5,8 @@ import { hall, keep, refuse } from './record';
 
 const TOP = 5;
 
-export const getPropLevel = (propId: number): number => hall.record.haveProps[propId] || 1;
+/** One that was never made better is at 1; a level that doesn't exist is the nearest one. */
+export const getPropLevel = (propId: number): number => Math.min(TOP, Math.max(1, Math.floor(hall.record.haveProps[propId] ?? 1)));
 export const getPropMaxLevel = (): number => TOP;
 
 /** The copy that becomes better must stay. */

@@ -114,7 +114,7 @@ export class HappyFightRobot extends RobotEffects {
     this.zIndex = 1;
     this.enemyRobot.zIndex = 0;
     if (this.isInStopRound()) {
-      this.roundProps = [];
+      // Nothing is drawn. What fell to it before is played all the same.
       this.FSM.setNextState(ST.ST_START_ROUND);
       return;
     }

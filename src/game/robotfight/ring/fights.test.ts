@@ -149,6 +149,21 @@ it('does not cut off a round when a parcel lands in the middle of it', () => {
   expect(left.attackedDamage).toBeGreaterThanOrEqual(0);
 });
 
+it('plays what fell to a robot before, also in a round in which it may not choose', () => {
+  const { controller, left, right } = enter(plain(3, [{ propId: FIRST + 1, level: 1 }]), plain());
+  left.curSkySoundAttckCount = left.triggertSkySoundNeedAttckCount;
+  left.tryTriggerSkySound();
+  left.tryAddBuff(buffOf('外婆来电'), false);
+  expect([left.isInStopRound(), left.roundProps.length]).toEqual([true, 1]);
+  let bDone = false;
+  left.doRoundAction(() => {
+    bDone = true;
+  });
+  for (let i = 0; i < 400 && !bDone; i++) controller.tryUpdate(0.05);
+  expect([bDone, left.roundProps, left.props.length, right.rounds]).toEqual([true, [], 1, 0]);
+  expect(left.hp === 1 || right.attackedDamage > 0 || left.myBed.active || right.hp < right.maxHp).toBe(true);
+});
+
 it('answers for a robot that falls before the round it was asked for', () => {
   const { controller, right } = enter(plain(), plain());
   for (let i = 0; i < 3; i++) controller.tryUpdate(0.05);

@@ -60,3 +60,33 @@ it('moves a rank by one step, and by none when nobody has begun', async () => {
   await play.tap('vHappyFightDialog/buttonStart');
   await play.until('the fight is over', () => hall().getRankLevel() === 2, 300);
 }, 120_000);
+
+it('goes from door to door: who has fought stands in the corridor again, a step higher or lower', async () => {
+  await play.open('vHappyFightFindEnemyDialog');
+  await play.live({ seconds: 1 });
+  await play.tap('vHappyFightFindEnemyDialog/buttonFindEnemy');
+  await play.appears('vHappyFightFindEnemyDialog/buttonStartFight', 10);
+  await play.tap('vHappyFightFindEnemyDialog/buttonStartFight');
+  await play.appears('vHappyFightDialog/buttonStart', 20);
+  await play.tap('vHappyFightDialog/buttonStart');
+  await play.appears('vHappyFightRankOverDialog/buttonOk', 300);
+  expect([hall().getRobotExp(), hall().getRestRankExpCount()]).toEqual([20, 4]);
+  await play.tap('vHappyFightRankOverDialog/buttonOk');
+  await play.live({ seconds: 2 });
+  expect(play.dialogs().filter((name) => name.startsWith('vHappyFight'))).toEqual(['vHappyFightFindEnemyDialog']);
+  expect(play.shows('vHappyFightFindEnemyDialog/buttonFindEnemy')).toBe(true);
+}, 120_000);
+
+it('wins a floor once for each fight, and shows the next one', async () => {
+  hall().addRobotExp(1e6);
+  await play.open('vHappyFightTowerDialog');
+  await play.live({ seconds: 1 });
+  await play.tap('vHappyFightTowerDialog/buttonStart');
+  await play.appears('vHappyFightDialog/buttonStart', 20);
+  await play.tap('vHappyFightDialog/buttonStart');
+  await play.appears('vHappyFightTowerOverDialog/buttonOk', 300);
+  await play.tap('vHappyFightTowerOverDialog/buttonOk');
+  await play.live({ seconds: 2 });
+  expect(play.dialogs().filter((name) => name.startsWith('vHappyFight'))).toEqual(['vHappyFightTowerDialog']);
+  expect([hall().getTowerPassCount(1), play.view('vHappyFightTowerDialog').curTowerId]).toEqual([1, 2]);
+}, 120_000);

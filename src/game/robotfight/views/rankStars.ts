@@ -14,12 +14,12 @@ const bulb = (): Piece =>
   });
 
 /** A rank: its medal, its name, and five bulbs, or how many a king has. */
-export const rank = (place: { x: number; y: number }, size = 1) =>
+export const rank = <const N extends string>(labelName: N, place: { x: number; y: number }, size = 1) =>
   group(
     'nodeRankOf',
     area({ width: 300, height: 190 }, [
       image('spriteRank', 84 * size, { x: 0, y: 52 }),
-      text('labelRankName', 'heading', { x: 0, y: -6, color: 0xffffff }),
+      text(labelName, 'heading', { x: 0, y: -6, color: 0xffffff }),
       group('nodeStars', row([bulb(), bulb(), bulb(), bulb(), bulb()], { gap: 4 }), { x: 0, y: -56 }),
       group('nodeBestStar', row([picture('game/robothall/bulbOn'), text('labelStarNum', 'bigNumber', { color: 0xffe07a })], { gap: 2 }), {
         x: 0,

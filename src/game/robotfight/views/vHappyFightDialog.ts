@@ -114,6 +114,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     controller.crowd = new Crowd(seats, this.nodeCrowd, controller.clock);
     this.referee.show(REFEREE, 'idle');
     this.player.show(game.mgrGameRole.figure, 'ty_idle');
+    for (const { props } of [myRobotData, enemyRobotData]) mgrHappyFight.preprocessedAnimation(props);
     controller.initRobot(myRobotData, enemyRobotData, bTrainMode);
     this.showButtons(true);
     const [mine, foe] = [cfg.get_robot_db(myRobotData.robotId)!, cfg.get_robot_db(enemyRobotData.robotId)!];
@@ -123,10 +124,10 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.spriteHeadEnemy.loadSpriteFrame(foe.header);
   }
   onTouchButtonStart(touch: Touch): void {
-    if (touch.isClick()) this.FSM.setNextState(ST_TRIGGER_SKILL);
+    if (touch.isClick() && !this.bClosing) this.FSM.setNextState(ST_TRIGGER_SKILL);
   }
   onTouchButtonTrain(touch: Touch): void {
-    if (!touch.isClick() || this.FSM.getNextState() !== ST_INIT) return;
+    if (!touch.isClick() || this.bClosing || this.FSM.getNextState() !== ST_INIT) return;
     if (game.mgrHappyFight.getRestTrainCount() <= 0) {
       game.mgrTip.showMsgTip('今日训练次数不足！');
       return;

@@ -26,7 +26,7 @@ export default area({ width: 1024, height: 576 }, [
   ),
   plate('labelMyRobotName', 'labelMyRobotLevel', -300),
   plate('labelEnemyRobotName', 'labelEnemyRobotLevel', 300),
-  rank({ x: 0, y: 76 }),
+  rank('labelRankName', { x: 0, y: 76 }),
   group(
     'nodeExp',
     row([say('今天还能长经验', 'note', white), text('labelTodayGetExpCount', 'number', white), say('场', 'note', white)], { gap: 4 }),

@@ -14,5 +14,5 @@ export default windowDialog({ title: '升级礼', width: 680, row: true, gap: 18
     ],
     { width: 200, gap: 6 },
   ),
-  list('nodeList', { width: 392, height: 400, cell: [92, 132], columns: 4, gap: 4, padding: 3 }),
+  list('nodeList', { width: 392, height: 412, cell: [92, 132], columns: 4, gap: 4, padding: 3 }),
 ]);

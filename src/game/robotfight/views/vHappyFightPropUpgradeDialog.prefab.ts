@@ -30,7 +30,6 @@ export default area({ width: 1024, height: 576 }, [
   text('labelOwnPage', 'title', { x: 110, y: -222 }),
   blueButton('buttonRight', '>', { width: 52, height: 46, numeric: true, x: 164, y: -222 }),
   group('nodePropEmpty', bubble('inset', [say('还没有东西可以敲。', 'body')], { padding: 20 }), { x: -252, y: 0, hidden: true }),
-  figure('smith', 0.9, { x: -452, y: -268, right: true }),
   group(
     'nodePropAll',
     panel(
@@ -82,6 +81,8 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: -214, y: 0 },
   ),
+  // He leans on the table's edge.
+  figure('smith', 0.9, { x: -452, y: -268, right: true }),
   sign('强化道具', { x: 106, y: 236 }),
   closeButton('buttonClose', { x: 474, y: 236 }),
 ]);

@@ -6,7 +6,7 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/corridor', { x: 0, y: 0 }),
   group('nodeWin', bubble('plate', [say('赢了', 'heading', { size: 40 })], { width: 260, height: 74 }), { x: 0, y: 214, hidden: true }),
   group('nodeLose', bubble('plateRed', [say('输了', 'heading', { size: 40 })], { width: 260, height: 74 }), { x: 0, y: 214, hidden: true }),
-  rank({ x: 0, y: 70 }, 1.25),
+  rank('labelRankLevelName', { x: 0, y: 70 }, 1.25),
   group(
     'nodeExp',
     bubble(

@@ -50,7 +50,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
   }
   private showTier(level: number): void {
     const row = game.mgrHappyFight.getRankLevelConfig(level)!;
-    this.labelRankName.string = row.name;
+    this.labelRankLevelName.string = row.name;
     this.spriteRank.loadSpriteFrame(row.icon);
   }
   private showStars(level: number): void {
@@ -88,7 +88,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     const [wasKing, isKing] = [mgrHappyFight.isMaxRankLevel(before), mgrHappyFight.isMaxRankLevel(after)];
     const change = mgrHappyFight.getLastLevelChangeState();
     const then = [0, () => this.showExpChange()] as const;
-    const name = this.labelRankName.node;
+    const name = this.labelRankLevelName.node;
     const medal = this.spriteRank.node;
     if (wasKing && isKing) {
       const count = this.labelStarNum.node;

@@ -61,7 +61,7 @@ export class vHappyFightTowerDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vHappyFightDialog', {
       bTower: true,
       towerId: this.curTowerId,
-      myRobotData: ownRobotData(),
+      myRobotData: { ...ownRobotData(), props: game.mgrHappyFight.getHaveProps() },
       enemyRobotData: {
         base64Name: '',
         robotId: floor.robotId,
