@@ -3,7 +3,6 @@ import { balloonCalls, balloonTalks, balloonWishes, SLINGSHOT_TALK, slingshot } 
 import { person } from '#content/goods/answering';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
-import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const speakers = {
   yu: ['余叔', 'NPCFishPark'],
@@ -14,7 +13,6 @@ const story = tellWith({ director: ['方主任', 'Director'], leader: ['领操�
 
 const [OFFICE, YU, MI, LUO, CARDS, GOMOKU, CHESS] = [112, 52, 53, 54, 1047, 1048, 1071];
 const [BUN, CANDY, MELON, POP] = [104001002, 104001201, 104001709, 104001503];
-const WORK_TICKET = Item.ITEM_ID_ANNIVERSARY_WORK_TICKET;
 const SEE_TV = 529_021_010;
 const ON = 'ANNIVERSARY==1';
 
@@ -23,15 +21,7 @@ const snack = (id: number, name: string, itemId: number, tickets: number) => ({
   id,
   name: `${name}（${tickets}券）`,
   Condition: ON,
-  effects: [
-    {
-      do: 'items' as const,
-      list: [
-        [WORK_TICKET, -tickets],
-        [itemId, 1],
-      ] as [number, number][],
-    },
-  ],
+  effects: [{ do: 'act' as const, verb: 'anniversary.snack' as const, itemId, tickets }],
 });
 
 export default wayIn({

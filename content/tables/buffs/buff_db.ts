@@ -58,6 +58,7 @@ export default rows('buff_db', 'common', [
   day(Buff.INCOME_SECOND_HAND, '旧物有缘', 'hammer-and-wrench', '二手货的卖价', 8),
   day(Buff.INCOME_FISH, '鱼贩子朋友', 'fish', '海鲜市场的卖价', 8),
   day(Buff.INCOME_CARDS, '棋逢对手', 'chess-pawn', '下棋赢来的钱', 10),
+  day(Buff.ANNIVERSARY_DISCOUNT, '蜜姨手滑', 'watermelon', '永兴节小吃要的打工券', -30),
   day(Buff.INCOME_SUBWAY, '好眼力', 'metro', '安检的工钱', 8),
   day(Buff.INCOME_MATERIAL, '车间红人', 'factory', '三个车间的工钱', 8),
   day(Buff.INCOME_BREAKFAST, '早起的人', 'dumpling', '早餐摊的收入', 8),

@@ -4,7 +4,17 @@ import type { FateRow } from '@/game/dreams/rows';
 /** Buffs of one day carry the number of their kind. */
 const DAY_BUFFS = 704_002_100;
 
-const fate = (id: number, weight: number, kind: number, addParam: number, title1: string, title2: string, desc1: string, desc2: string): FateRow => ({
+const fate = (
+  id: number,
+  weight: number,
+  kind: number,
+  addParam: number,
+  title1: string,
+  title2: string,
+  desc1: string,
+  desc2: string,
+  condition?: string,
+): FateRow => ({
   id,
   weight,
   buffId: DAY_BUFFS + kind,
@@ -13,6 +23,7 @@ const fate = (id: number, weight: number, kind: number, addParam: number, title1
   desc1,
   desc2,
   addParam,
+  ...(condition && { condition }),
 });
 
 /** What everybody can use comes often, what needs a farm or a cat comes rarely. */
@@ -33,4 +44,5 @@ export default rows('fate_db', 'common', [
   fate(14, 10, 15, 8, '宜翻旧货', '忌扔东西', '旧东西今天想换个家', '二手货的卖价'),
   fate(15, 10, 30, 10, '宜存钱', '忌数钱', '数一遍少一遍，存着吧', '活期存款的利息'),
   fate(16, 8, 33, 10, '宜摸猫', '忌讲道理', '猫今天愿意听你说完', '宠物长的经验'),
+  fate(17, 30, 19, -30, '宜吃瓜', '忌数籽', '蜜姨今天数券数串了行', '小吃要的打工券', 'ANNIVERSARY==1'),
 ]);

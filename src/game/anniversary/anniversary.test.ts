@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { OptionRow } from '@/game/options/rows';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
@@ -117,6 +118,21 @@ it('sells tickets for all the money that one has, and not for more', async () =>
   const before = held(play, WORK);
   play.gold = 5000;
   expect([feastOf.buyTickets(1000), held(play, WORK) - before, held(play, GOLD), feastOf.buyTickets(1)]).toEqual([true, 1000, 0, false]);
+});
+
+it.each([
+  { tickets: 2, discount: false, left: 2, eaten: 0, says: '打工券数量不足!需要3张哦!' },
+  { tickets: 3, discount: false, left: 0, eaten: 1, says: '使用打工券3张' },
+  { tickets: 3, discount: true, left: 1, eaten: 1, says: '使用打工券2张' },
+])('a melon for 3 of $tickets tickets, cheaper on a good day: $discount', async ({ tickets, discount, left, eaten, says }) => {
+  const play = await feast();
+  const { mgrBag, mgrBuff, mgrGameRole, GameProxy } = play.game;
+  const melon = (mgrGameRole.allCfg!.fix_NPC_option_db as Record<number, OptionRow>)[529_021_110]!;
+  mgrBag.addItemAmount(WORK, tickets - held(play, WORK), '');
+  if (discount) mgrBuff.addBuff(704_002_119);
+  const melons = held(play, 104_001_709);
+  GameProxy.tryUseOption(melon);
+  expect([held(play, WORK), held(play, 104_001_709) - melons, play.tips.at(-1)]).toEqual([left, eaten, says]);
 });
 
 it('sits down at the long table once, and takes the book home', async () => {

@@ -1,9 +1,11 @@
 import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { PetId } from '@/game/pets/rows';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { feastMoment, feastTime, feastWindow } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -52,11 +54,23 @@ const fresh = () => ({
 /** 永兴节 with its tickets: works and stalls bring them, the dice board and the chests take them. */
 export class mgrAnniversary2023 extends GameManager {
   static override readonly RECORD_KEY = 'mgrAnniversary2023';
-  static readonly verbs: VerbsOf<'anniversary.chess' | 'anniversary.fish'> = {
+  static readonly verbs: VerbsOf<'anniversary.chess' | 'anniversary.fish' | 'anniversary.snack'> = {
     'anniversary.chess': { run: () => mgrAnniversary2023.playChess() },
     'anniversary.fish': {
       test: () => (game.mgrFishing.getFishRodId() ? null : '先去渔具摊买根鱼竿!'),
       run: () => GameController.ins?.role?.parts.fishing.startFishChallenge(),
+    },
+    'anniversary.snack': {
+      test: ({ tickets }) => {
+        const cost = mgrAnniversary2023.costOf(tickets);
+        return game.mgrBag.getItemAmount(WORK_TICKET) < cost ? `打工券数量不足!需要${cost}张哦!` : null;
+      },
+      run: ({ itemId, tickets }) => {
+        const cost = mgrAnniversary2023.costOf(tickets);
+        game.mgrBag.addItemAmount(WORK_TICKET, -cost, '');
+        game.mgrTip.showMsgTip(`使用打工券${cost}张`);
+        mgrAnniversary2023.give(itemId, 1);
+      },
     },
   };
   private static record = fresh();
@@ -259,6 +273,10 @@ export class mgrAnniversary2023 extends GameManager {
     game.mgrTip.addGotItemTip(itemId, amount);
   }
 
+  /** What a stall takes today for something that is so many work tickets. */
+  private static costOf(tickets: number): number {
+    return Math.round(game.mgrBuff.calcBuffValue(tickets, [E_BUFF_TYPE.ANNIVERSARY_DISCOUNT]));
+  }
   static buyTickets(count: number): boolean {
     const cost = count * mgrAnniversary2023.config.buyTicketCost;
     if (count < 1 || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) {
@@ -380,7 +398,9 @@ export class mgrAnniversary2023 extends GameManager {
   /** 段老师 plays for festival tickets, and counts them out himself. */
   private static playChess(): void {
     const fOnSettlement = (bWin: boolean): void => {
-      if (bWin) mgrAnniversary2023.give(GOOD_TICKET, mgrAnniversary2023.config.rewardChess);
+      const times = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1 ? 10 : 1;
+      if (bWin) mgrAnniversary2023.give(GOOD_TICKET, times * mgrAnniversary2023.config.rewardChess);
+      game.mgrChessCommunicationPart.sayFarewell(bWin);
     };
     game.mgrDirector.openDialog('vChineseChessDialog', { pos: 0, bAnniversary: true, fOnSettlement });
   }
@@ -409,5 +429,6 @@ declare module '@/game/options/rows' {
   interface Verbs {
     'anniversary.chess': {};
     'anniversary.fish': {};
+    'anniversary.snack': { itemId: number; tickets: number };
   }
 }

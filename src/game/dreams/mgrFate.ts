@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
@@ -30,7 +31,8 @@ export class mgrFate extends GameManager {
   }
   static openFate(): void {
     if (mgrFate.isFateOpened()) return;
-    const drawn = RoundTableProbability(Object.values(cfg.get_fate_db_map()), 'weight');
+    const possible = Object.values(cfg.get_fate_db_map()).filter(({ id, condition }) => Condition.holds(condition, `fate_db ${id}`));
+    const drawn = RoundTableProbability(possible, 'weight');
     if (drawn) mgrFate.debugCurFateId(drawn.id);
   }
   /** For developers, who know what the day should bring. */

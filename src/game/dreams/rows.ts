@@ -11,6 +11,8 @@ export interface FateRow {
   /** What the buff is about, and its percentage. */
   desc2: string;
   addParam: number;
+  /** When it can be drawn at all. */
+  condition?: string;
 }
 
 export type DreamPlace = 'nodePos1' | 'nodePos2' | 'nodePos3' | 'nodePos4' | 'nodePos5';

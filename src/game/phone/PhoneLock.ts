@@ -26,7 +26,7 @@ export class PhoneLock {
     phone.labelPageHome2.string = formatStrHToV(fate?.title2 ?? '');
     phone.labelPageHome3.string = fate?.desc1 ?? '';
     phone.labelPageHome4.string = fate?.desc2 ?? '';
-    phone.labelPageHome5.string = fate ? `+${fate.addParam}%` : '';
+    phone.labelPageHome5.string = fate ? `${fate.addParam > 0 ? '+' : ''}${fate.addParam}%` : '';
     registerTouchHandler(phone.nodePageHomeTouch, (touch) => this.pageHomeTouch(touch));
     this.rest();
   }

@@ -3,14 +3,12 @@ import type { TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { randomOne } from '@/zvframework/tools/random';
 import { FEE, PLAYER } from '../mgrChessCommunicationPart';
 
 /** The stools stand so far to each side. */
 const REACH = 100;
 const place: TitlePlace = { interactiveDisX: 190, interactiveDisY: 90, titleOffsetX: 0, titleOffsetY: 60 };
 const STORY = 50_160;
-const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
 
 /** A table with a board and two stools. Where one stool is free, the player may sit down. */
 class ChessTable extends NPCBase {
@@ -71,7 +69,7 @@ class ChessTable extends NPCBase {
         if (bPaid) chess.payFee();
         const fOnSettlement = (bWin: boolean) => {
           chess.setTableState(this.id, side, 0);
-          role.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
+          chess.sayFarewell(bWin);
         };
         game.mgrDirector.openDialog('vChineseChessDialog', { pos: this.id, fOnSettlement });
       }
