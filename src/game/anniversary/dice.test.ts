@@ -64,6 +64,15 @@ it('a throw is paid once, lies there until it is walked, and is walked once', as
   expect(again.tips.at(-1)).toBe('打工券数量不足！');
 });
 
+it('junk in the record puts nobody beside the ring, and makes it no longer', async () => {
+  const play = await table();
+  const { mgrGameTimer, mgrMillionaire: board } = play.game;
+  const blank = { type: none, itemId: 0, amount: 0, moveStep: 0, transmitId: 0 };
+  mgrGameTimer.setData('mgrMillionaire', { roleGridId: 4000, millionaireGridInfo: { 2: blank, 90000: blank, none: blank } });
+  board.onLoad();
+  expect([board.getRoleGridId(), board.getMaxGridId()]).toEqual([1, 2]);
+});
+
 it('the page shows what the record knows already, also when it is closed on the way', async () => {
   const play = await table();
   const { mgrMillionaire: board, mgrBag } = play.game;

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { type GridType, millionaire_grid_type } from './board';
+import { type GridType, millionaire_grid_type, ring } from './board';
 import type { MillionaireBaseConfigRow } from './rows';
 
 export const move_type = { run: 1, jump: 2 } as const;
@@ -51,7 +51,9 @@ export class mgrMillionaire extends GameManager {
   }
   static loadRecord(): void {
     const record = mgrMillionaire.read(fresh());
-    record.roleGridId ||= 1;
+    // A grid beside the ring would make it longer than anybody can walk.
+    for (const id of Object.keys(record.millionaireGridInfo)) if (!ring[Number(id) - 1]) delete record.millionaireGridInfo[id];
+    if (!ring[record.roleGridId - 1]) record.roleGridId = 1;
     mgrMillionaire.record = record;
   }
   static saveRecord(): void {
