@@ -6,7 +6,7 @@ import { feastTime, feastWindow } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import type { QixiConfigRow, QixiDailyRewardRow, QixiTaskRow, VegaId } from './rows';
+import { type QixiConfigRow, type QixiDailyRewardRow, type QixiTaskRow, VEGAS, type VegaId } from './rows';
 
 const DAY = 86_400_000;
 const TIERS = [1, 2, 3] as const;
@@ -47,7 +47,10 @@ export class mgrQiXi extends GameManager {
     mgrQiXi.loadDefault();
   }
   static loadRecord(): void {
-    mgrQiXi.record = mgrQiXi.read(fresh());
+    const record = mgrQiXi.read(fresh());
+    if (!VEGAS.some((npcId) => npcId === record.vegaId)) record.vegaId = 0;
+    record.takedJigsawIds = [...new Set(record.takedJigsawIds)].filter((id) => cfg.get_qixi_jigsaw_db(id));
+    mgrQiXi.record = record;
   }
   static saveRecord(): void {
     mgrQiXi.save(mgrQiXi.record);
@@ -99,6 +102,7 @@ export class mgrQiXi extends GameManager {
     // Whoever has nobody yet has nothing to be given late either.
     if (!record.bCheckReward && record.vegaId && now >= end) {
       record.bCheckReward = true;
+      mgrQiXi.takeFinishedPlans();
       mgrQiXi.tryToBullinyDailyReward();
       mgrQiXi.tryToBullinyJigsawReward();
       mgrQiXi.saveRecord();
@@ -110,6 +114,7 @@ export class mgrQiXi extends GameManager {
     const { record } = mgrQiXi;
     const today = Math.min(mgrQiXi.getActivityDay(), mgrQiXi.config.timeDurDay);
     if (today <= record.taskDay) return;
+    mgrQiXi.takeFinishedPlans();
     mgrQiXi.tryToBullinyDailyReward();
     Object.assign(record, { taskDay: today, dayHeartNum: 0 });
     mgrQiXi.saveRecord();
@@ -231,6 +236,14 @@ export class mgrQiXi extends GameManager {
   }
   static doTakeTaskReward(taskId: number): boolean {
     if (!mgrQiXi.isCanTakeTaskReward(taskId)) return false;
+    mgrQiXi.takeHearts(taskId);
+    return true;
+  }
+  /** An evening that was spent together counts, also when midnight was faster than the thumb. */
+  private static takeFinishedPlans(): void {
+    for (const id of mgrQiXi.getTodayTaskIds()) if (!mgrQiXi.isTakedTaskReward(id) && mgrQiXi.isPlanDone(id)) mgrQiXi.takeHearts(id);
+  }
+  private static takeHearts(taskId: number): void {
     const { record } = mgrQiXi;
     const row = cfg.get_qixi_task_db(taskId)!;
     record.takedTaskIds.push(taskId);
@@ -242,7 +255,6 @@ export class mgrQiXi extends GameManager {
     // The card in the street has nothing more to say about it.
     game.mgrPlot.obtainTaskReward(game.mgrPlot.getEndTaskId(mgrQiXi.getPlotTaskId(row)));
     mgrQiXi.saveRecord();
-    return true;
   }
   static needOf(tier: number): number {
     const { config } = mgrQiXi;

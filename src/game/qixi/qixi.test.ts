@@ -91,6 +91,25 @@ it('what was reached and not taken comes home at midnight, and at the end; what 
   expect([later.isInActivityTime(), again.game.mgrBag.getItemAmount(104002207) - roses]).toEqual([false, 0]);
 });
 
+it('an evening that was lived counts, also when its hearts were not taken before midnight', async () => {
+  const play = await inLove();
+  const { mgrQiXi, mgrPlot } = play.game;
+  mgrQiXi.doToBeVega(YUYAN);
+  for (const id of mgrQiXi.getTodayTaskIds()) {
+    mgrPlot.unlockNewTaskId(mgrQiXi.getPlanStart(id));
+    mgrQiXi._debugFishingExectingTask(id);
+  }
+  play.machine.setDate(august(4));
+  expect([mgrQiXi.isInActivityTime(), mgrQiXi.getTakedJigsawIds(), mgrQiXi.getTodayHeartNum()]).toEqual([true, [1], 0]);
+});
+
+it('junk in the record is nobody to celebrate with, and no piece of the picture', async () => {
+  const play = await inLove();
+  play.game.mgrGameTimer.setData('mgrQiXi', { vegaId: 99, takedJigsawIds: [2, 2, 40, -1, 'all'] });
+  play.game.mgrQiXi.onLoad();
+  expect([play.game.mgrQiXi.getVegaId(), play.game.mgrQiXi.getTakedJigsawIds()]).toEqual([0, [2]]);
+});
+
 it('whoever falls in love in autumn still has the next one before him', async () => {
   const play = await inLove(august(30), 0);
   const { mgrQiXi, mgrLove } = play.game;
