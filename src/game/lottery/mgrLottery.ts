@@ -62,6 +62,7 @@ export class mgrLottery extends GameManager {
       lottery3MedalNums: mapOf(0),
       medalWeek: 0,
     });
+    mgrLottery.record.lottery2Score = Math.max(0, mgrLottery.record.lottery2Score);
     const patterns = Object.values(cfg.get_lottery2_pattern_db_map());
     mgrLottery.getAllBonusNum = patterns.findLast(({ bGetAll }) => bGetAll)?.id ?? draws.STAR;
     mgrLottery.allPatternIds = patterns.flatMap(({ id, bGetAll }) => (bGetAll ? [] : [id]));

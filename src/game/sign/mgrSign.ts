@@ -57,6 +57,9 @@ export class mgrSign extends GameManager {
     // A day that the record can't tell is closed again; what lies behind the last open one is not.
     for (const { day } of Object.values(cfg.get_sign_7_db_map()))
       record.signDays[day] ??= { state: day <= record.curSignDay ? SIGNSTATE.OBTAINED : SIGNSTATE.LOCK, bAdGeted: false };
+    // The lids tell which is the last open one: a number that belongs to none of them would never open another.
+    const open = Object.values(cfg.get_sign_7_db_map()).filter(({ day }) => record.signDays[day]!.state > SIGNSTATE.LOCK);
+    record.curSignDay = Math.max(0, ...open.map(({ day }) => day));
     for (const { index } of Object.values(cfg.get_sign_count_reward_7_db_map())) record.extraAward[index] ??= false;
     mgrSign.checkAllSignObtained();
     mgrSign.checkSignState();

@@ -64,4 +64,7 @@ it('junk in the record gives nothing twice', async () => {
   mgrSign.onLoad();
   expect(days(play, 1, 4)).toEqual([3, 3, 3, 1]);
   expect(mgrSign.normalSign()).toBe(false);
+  mgrGameTimer.setData('sign', { signDays: { 1: { state: 1, bAdGeted: false } }, curSignDay: -40 });
+  mgrSign.onLoad();
+  expect([days(play, 1, 2), mgrSign.getCurSignDay()]).toEqual([[2, 1], 1]);
 });

@@ -81,7 +81,10 @@ export abstract class ScratchArea extends Component {
       this.mask.rub(point.x, point.y);
       this.fOnRub?.(point);
     }
-    if (!last) return;
+    if (!last) {
+      if (this.bDotsCount) this.rub(point);
+      return;
+    }
     const way = Math.hypot(point.x - last.x, point.y - last.y);
     for (let at = SAMPLE; at <= way; at += SAMPLE) {
       this.rub({ x: last.x + ((point.x - last.x) * at) / way, y: last.y + ((point.y - last.y) * at) / way });
@@ -106,6 +109,8 @@ export abstract class ScratchArea extends Component {
   }
   protected alsoRubbed(_cell: string): void {}
   protected abstract isDone(): boolean;
+  /** Where there is nothing to open by mistake, a dot is rubbed off like a line. */
+  protected readonly bDotsCount: boolean = false;
   /** So many cells of an item may still be covered when it is open. */
   protected readonly mostLeft: number = 3;
   protected readonly openMessage: string = 'MSG_SCRAPE_OPEN';

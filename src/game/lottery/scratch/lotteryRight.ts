@@ -5,6 +5,7 @@ const LEFT = 0.4;
 
 export class lotteryRight extends ScratchArea {
   protected override readonly linwidth = 10;
+  protected override readonly bDotsCount = true;
   protected override readonly finishMessage = 'MSG_LOTTEY_EVENT_FINISH_RIGHT';
 
   protected override cellsOf(): Set<string> {
