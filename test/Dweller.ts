@@ -26,6 +26,9 @@ const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_BUY_HOUSE',
   'MSG_HAVE_ITEM',
   'MSG_TAKE_HOUSE',
+  // The water comes only to who says yes, and the town takes its time to choose.
+  'MSG_AGREE_ENTER_CATA3',
+  'MSG_INFLUENCE_STAR_OVER',
 ]);
 
 /** What a kind of work brings in an hour, as the page on the economy has it: the tests of each of them hold it there. */

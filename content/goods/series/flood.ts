@@ -88,7 +88,7 @@ export const dreams: Told = series(616_101_010, BRANCH, [
     rewardItems: [[GOLD, 120]],
   },
 ]);
-export const dreamsBegin = asks(DREAM, [8, 17], 'WATERDOOR==1&&FLOODSTAGE==0');
+export const dreamsBegin = asks(DREAM, [8, 17], 'FLOODSTAGE==0');
 
 const GOODBYE = 216_102_110;
 /** Mother packs, and takes the pot. */

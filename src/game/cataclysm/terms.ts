@@ -1,7 +1,7 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
-import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isDoorOpen, isInCountDown } from './flood/stage';
+import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isInCountDown } from './flood/stage';
 import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
@@ -9,8 +9,6 @@ import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './s
 import { getHaveMedalNum } from './work/medals';
 
 export const terms: Terms = {
-  /** 1 once the town may hear of the water at all. */
-  WATERDOOR: () => Number(isDoorOpen()),
   /** How far the disaster has come: 0 not at all, 1 bad dreams, 2 the river rises, 3 the town is built again, 4 food and clothing. */
   FLOODSTAGE: getCataclysmStage,
   /** 1 in the minutes between the player's yes and the water. */

@@ -26,10 +26,6 @@ export const STEP = {
 /** Survey by survey: what the doctor wants to be done once he has all that he asked for. */
 export const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
 
-/** Until a life can go through it from the first dream to the last house, nobody in town dreams of water. Testers still can. */
-const IS_OPEN = false;
-export const isDoorOpen = (): boolean => IS_OPEN;
-
 /** The flood has been: the town is damaged until it is built again. */
 export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStartDay > 0;
 export const getNewStartDay = (): number => disaster.flood.newStartDay;
