@@ -227,9 +227,10 @@ export class HappyFightRobot extends RobotEffects {
     return game.mgrHappyFight.getThrowPropLevelConfig(propId, level)!;
   }
   private inThrow(): void {
-    const seconds = this.playAttackAnim(this.throwRow().useAnim);
+    const { useAnim } = this.throwRow();
+    const seconds = this.playAttackAnim(useAnim);
     this.clock.after(this, seconds / 3, () => this.FSM.setNextState(ST.ST_ATTACK_YC));
-    this.clock.after(this, seconds, () => this.playIdle());
+    this.clock.after(this, seconds, () => this.calmAfter(useAnim));
   }
   private inAttackYc(): void {
     const row = this.throwRow();

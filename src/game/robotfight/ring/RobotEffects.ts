@@ -103,7 +103,7 @@ export abstract class RobotEffects extends RobotRules {
     const row = this.effectRow();
     const { propId } = this.getCurRoundProp()!;
     if (row.bHideProp) this.hideProp();
-    const seconds = this.playCallAnim(row.useAnim, () => this.playIdle());
+    const seconds = this.playCallAnim(row.useAnim, () => this.calmAfter(row.useAnim));
     this.giveSelf(row.selfBuffIds);
     if (row.effType === 0) {
       // A sip is a sip: the next thing waits until the cup is down.
@@ -146,7 +146,7 @@ export abstract class RobotEffects extends RobotRules {
     this.clock.after(charge, charge.skeleton.lengthOf('skill01') || MISSING, () => game.mgrPool.put(charge));
   }
   /** Between the two, as long as the move takes. */
-  private showBetween(row: EffectPropLevelRow): Node {
+  private showBetween(row: EffectPropLevelRow): Spine {
     const effect = game.mgrPool.get('spine', row.effName) as Spine;
     effect.play(row.effSpineAnim, false);
     this.parent!.addChild(effect, ABOVE).setPosition(row.effOffset[0] * this.forward, this.y + row.effOffset[1]);
@@ -188,8 +188,15 @@ export abstract class RobotEffects extends RobotRules {
     this.playCallAnim('skill03', () => {
       this.giveSelf(row.selfBuffIds);
       const effect = this.showBetween(row);
+      let bShown = true;
+      // Whichever is over first, the show or the punch.
+      const put = () => {
+        if (bShown) this.putEffect(effect, 1);
+        bShown = false;
+      };
+      this.clock.after(effect, effect.skeleton.lengthOf(row.effSpineAnim) || MISSING, put);
       this.playCallAnim(row.useAnim, () => {
-        this.putEffect(effect, 1);
+        put();
         if (this.isEnemyDodge()) this.enemyRobot.react('dodge');
         else {
           this.giveFoe(row.enemyBuffIds);
@@ -203,7 +210,7 @@ export abstract class RobotEffects extends RobotRules {
 
   protected inFriend(): void {
     const row = this.effectRow();
-    this.playCallAnim(row.useAnim, () => this.playIdle());
+    this.playCallAnim(row.useAnim, () => this.calmAfter(row.useAnim));
     const { enemyRobot, forward } = this;
     for (const [t, id] of game.mgrHappyFight.getFriendRobotIds(this.robotId, enemyRobot.robotId).entries()) {
       const friend = game.mgrPool.get('spine', cfg.get_robot_db(id)!.spine) as Spine;
@@ -246,7 +253,7 @@ export abstract class RobotEffects extends RobotRules {
     const row = this.effectRow();
     const { mgrHappyFight } = game;
     const { x, y } = this;
-    this.playCallAnim(row.useAnim, () => this.playIdle());
+    this.playCallAnim(row.useAnim, () => this.calmAfter(row.useAnim));
     this.hideProp();
     const factor = row.damageValue > 0 ? row.damageValue / 100 : 0.5;
     const weapons = this.props.filter(({ propId }) => cfg.get_happy_fight_prop_db(propId)!.propType !== prop_type.effect);

@@ -124,6 +124,10 @@ export class RobotFigure extends Node {
     const calm = this.isHolding() ? 'idle_wq' : 'idle';
     this.spine.play(this.myBed.active ? 'skill02_sleep' : this.idleOfBuffs() || calm);
   }
+  /** At the end of a move, unless another one has begun meanwhile. */
+  calmAfter(move: string): void {
+    if (this.spine.getCurAnimation() === move) this.playIdle();
+  }
   protected idleOfBuffs(): string {
     return '';
   }

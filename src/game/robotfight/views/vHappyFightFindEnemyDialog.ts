@@ -74,7 +74,9 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
 
   override update(dt: number): void {
     super.update?.(dt);
-    if (!this.isResourceLoaded()) return;
+    if (this.isResourceLoaded()) this.playFindAnim(dt);
+  }
+  private playFindAnim(dt: number): void {
     this.nodeFind.active = this.bInFind;
     if (!this.bInFind) return;
     this.nodeEnemyShadow.active = true;

@@ -17,6 +17,8 @@ interface Context {
 }
 const [UP, DOWN] = [1, 2] as const;
 const BEAT = 0.3;
+/** The place of the medal is empty. */
+const PAUSE = 1;
 const OUT_OF_VIEW = 400;
 
 /** A new bulb flickers first; one that was lost is unscrewed politely. */
@@ -36,7 +38,10 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     const bWin = mgrHappyFight.getLastLevelChangeState() === UP;
     this.nodeWin.active = bWin;
     this.nodeLose.active = !bWin;
-    this.showRank(this.context.lastRankLevel);
+    const { lastRankLevel } = this.context;
+    this.showMedal(lastRankLevel);
+    this.showName(lastRankLevel);
+    this.showStars(lastRankLevel);
     this.spriteRobotHeader.loadSpriteFrame(cfg.get_robot_db(mgrHappyFight.getRobotId())?.header ?? '');
     this.playRankChangeAction();
     runSteps('a fight on the ladder', [step('mgrAnniversary2024', 'getBulletReward')]);
@@ -44,14 +49,11 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
 
   // ——— the rank
 
-  private showRank(level: number): void {
-    this.showTier(level);
-    this.showStars(level);
+  private showMedal(level: number): void {
+    this.spriteRank.loadSpriteFrame(game.mgrHappyFight.getRankLevelConfig(level)!.icon);
   }
-  private showTier(level: number): void {
-    const row = game.mgrHappyFight.getRankLevelConfig(level)!;
-    this.labelRankLevelName.string = row.name;
-    this.spriteRank.loadSpriteFrame(row.icon);
+  private showName(level: number): void {
+    this.labelRankLevelName.string = game.mgrHappyFight.getRankLevelConfig(level)!.name;
   }
   private showStars(level: number): void {
     const bKing = game.mgrHappyFight.isMaxRankLevel(level);
@@ -82,58 +84,27 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
   private pop(node: Node): void {
     tween(node).to(BEAT, { scale: 2 }, ease.sineOut).to(BEAT, { scale: 1 }, ease.sineIn).start();
   }
+  private slam(node: Node): void {
+    node.scale = 10;
+    this.grow(node, 1);
+  }
   private playRankChangeAction(): void {
     const { mgrHappyFight } = game;
     const [before, after] = [this.context.lastRankLevel, mgrHappyFight.getRankLevel()];
     const [wasKing, isKing] = [mgrHappyFight.isMaxRankLevel(before), mgrHappyFight.isMaxRankLevel(after)];
     const change = mgrHappyFight.getLastLevelChangeState();
     const then = [0, () => this.showExpChange()] as const;
-    const name = this.labelRankLevelName.node;
-    const medal = this.spriteRank.node;
     if (wasKing && isKing) {
       const count = this.labelStarNum.node;
-      this.play(
-        [BEAT, () => this.grow(count, 2)],
-        [
-          BEAT,
-          () => {
-            this.labelStarNum.string = `x${mgrHappyFight.getRankStarNum(after)}`;
-            this.grow(count, 1);
-          },
-        ],
-        then,
-      );
-    } else if (wasKing !== isKing || (change === UP && after % 5 === 1 && after !== before) || (change === DOWN && after % 5 === 0)) {
-      this.play(
-        [BEAT, () => this.grow(medal, 0)],
-        [
-          BEAT,
-          () => {
-            this.grow(name, 0);
-            this.grow(wasKing ? this.nodeBestStar : this.nodeStars, 0);
-          },
-        ],
-        [0.7, () => this.showTier(after)],
-        [BEAT, () => this.grow(medal, 1)],
-        [
-          2 * BEAT,
-          () => {
-            this.showStars(after);
-            for (const stars of [this.nodeBestStar, this.nodeStars]) stars.scale = 1;
-            const last = isKing ? this.nodeBestStar : litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(after) - 1];
-            if (last) this.pop(last);
-          },
-        ],
-        [
-          BEAT,
-          () => {
-            name.scale = wasKing ? 0 : 10;
-            this.grow(name, 1);
-          },
-        ],
-        then,
-      );
-    } else if (change === UP) {
+      const change = () => {
+        this.labelStarNum.string = `x${mgrHappyFight.getRankStarNum(after)}`;
+        this.grow(count, 1);
+      };
+      this.play([BEAT, () => this.grow(count, 2)], [BEAT, change], then);
+    } else if (wasKing) this.playActionDegradeFromKing(after);
+    else if (isKing) this.playActionUpgradeToKing(after);
+    else if ((change === UP && after % 5 === 1) || (change === DOWN && after % 5 === 0)) this.playLargeRankChangeAction(after);
+    else if (change === UP) {
       const lit = litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(after) - 1]!;
       this.play(
         [
@@ -171,6 +142,71 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
         then,
       );
     }
+  }
+
+  /** Another metal: everything is taken down, and hung up anew. */
+  private playLargeRankChangeAction(after: number): void {
+    const last = litStars(this.nodeStars)[game.mgrHappyFight.getRankStarNum(after) - 1]!;
+    const takeDown = () => {
+      this.showMedal(after);
+      this.grow(this.labelRankLevelName.node, 0);
+      for (const lit of litStars(this.nodeStars).filter(({ active }) => active)) tween(lit).to(BEAT, { opacity: 0 }).start();
+    };
+    const hangUp = () => {
+      this.showName(after);
+      this.showStars(after);
+      last.scale = 0;
+    };
+    this.play(
+      [BEAT, () => this.grow(this.spriteRank.node, 0)],
+      [PAUSE, takeDown],
+      [2 * BEAT, () => this.grow(this.spriteRank.node, 1)],
+      [BEAT, hangUp],
+      [2 * BEAT, () => this.pop(last)],
+      [BEAT, () => this.slam(this.labelRankLevelName.node)],
+      [0, () => this.showExpChange()],
+    );
+  }
+  private playActionUpgradeToKing(after: number): void {
+    const takeDown = () => {
+      this.showMedal(after);
+      this.grow(this.labelRankLevelName.node, 0);
+      this.grow(this.nodeStars, 0);
+    };
+    const crown = () => {
+      this.showName(after);
+      this.showStars(after);
+    };
+    this.play(
+      [BEAT, () => this.grow(this.spriteRank.node, 0)],
+      [PAUSE, takeDown],
+      [BEAT, () => this.grow(this.spriteRank.node, 1)],
+      [0, crown],
+      [BEAT, () => this.slam(this.labelRankLevelName.node)],
+      [0, () => this.showExpChange()],
+    );
+  }
+  private playActionDegradeFromKing(after: number): void {
+    const name = this.labelRankLevelName.node;
+    const takeCrown = () => {
+      this.grow(name, 0);
+      tween(this.nodeBestStar).to(BEAT, { opacity: 0 }).start();
+    };
+    const wait = () => {
+      this.showMedal(after);
+      this.showName(after);
+      this.showStars(after);
+      this.nodeStars.scale = 0;
+    };
+    this.play(
+      [BEAT, takeCrown],
+      [BEAT, () => this.grow(this.spriteRank.node, 0)],
+      [PAUSE, wait],
+      [BEAT, () => this.grow(this.nodeStars, 1)],
+      [BEAT, () => this.grow(this.spriteRank.node, 1)],
+      [BEAT, () => this.grow(name, 1)],
+      [0, () => this.showExpChange()],
+    );
   }
 
   // ——— what the robot has learned
