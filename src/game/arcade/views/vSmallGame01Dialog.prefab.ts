@@ -5,7 +5,7 @@ import { figure } from '@/kit/figure';
 import { piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, at, card, closeButton, group, icon, image, picture, plainButton, row, spot, text, touchable } from '@/kit/words';
+import { area, at, card, closeButton, group, icon, image, picture, plainButton, spot, text, touchable } from '@/kit/words';
 import { SmallGame01Controller } from '../blocks/SmallGame01Controller';
 
 const stage = piece<{ controller: SmallGame01Controller }>(() => {
@@ -50,8 +50,6 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { ...at(330, 36), anchor: 'LL' },
   ),
-  row([plainButton('buttonRestart', '', { width: 46, icon: 'counterclockwise-arrows-button' }), closeButton('buttonExit')], {
-    gap: 10,
-    ...at(958, 34),
-  }),
+  plainButton('buttonRestart', '', { width: 46, icon: 'counterclockwise-arrows-button', ...at(930, 34), anchor: 'LR' }),
+  closeButton('buttonExit', { ...at(986, 34), anchor: 'LR' }),
 ]);

@@ -38,9 +38,9 @@ export default area({ width: 1024, height: 576 }, [
   row([text('labelCurPage', 'number', { first: '1' }), text('labelMaxPage', 'number')], { gap: 1, ...at(994, 432) }),
   blueButton('buttonRight', '›', { width: 48, height: 52, size: 32, numeric: true, ...at(994, 478) }),
   blueButton('buttonLeft', '‹', { width: 48, height: 52, size: 32, numeric: true, ...at(994, 538) }),
-  sign('生涯之路', { width: 190, ...at(116, 38) }),
-  roundButton('buttonFuture', 'crystal-ball', '未来', { size: 76, kind: 'main', ...at(794, 50) }),
-  group('nodeTip', area({ width: 26, height: 26 }, [badge('labelTip', here)]), at(824, 24)),
-  roundButton('buttonBranchTask', 'scroll', '支线', { size: 76, ...at(884, 50) }),
+  sign('生涯之路', { width: 190, ...at(116, 38), anchor: 'LL' }),
+  roundButton('buttonFuture', 'crystal-ball', '未来', { size: 76, kind: 'main', ...at(794, 50), anchor: 'LR' }),
+  group('nodeTip', area({ width: 26, height: 26 }, [badge('labelTip', here)]), { ...at(824, 24), anchor: 'LR' }),
+  roundButton('buttonBranchTask', 'scroll', '支线', { size: 76, ...at(884, 50), anchor: 'LR' }),
   closeButton('buttonClose', { ...at(984, 36), anchor: 'LR' }),
 ]);

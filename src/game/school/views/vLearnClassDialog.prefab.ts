@@ -109,10 +109,16 @@ export default area({ width: 1024, height: 576 }, [
     // On the board: who sits there keeps his face.
     at(485, 208),
   ),
-  sign('夜校', { width: 140, ...at(92, 38) }),
-  image('spriteTitle', 34, at(186, 37)),
-  pill('labelTimeNum', 'stopwatch', { width: 100, ...at(274, 38) }),
-  pill('labelRightNum', 'check-mark-button', { width: 112, ...at(406, 38) }),
-  pill('labelReward', 'coin', { width: 100, ...at(534, 38) }),
+  sign('夜校', { width: 140, ...at(92, 38), anchor: 'LL' }),
+  image('spriteTitle', 34, { ...at(186, 37), anchor: 'LL' }),
+  group(
+    'nodeReadings',
+    area({ width: 360, height: 40 }, [
+      pill('labelTimeNum', 'stopwatch', { width: 100, x: -130, y: 0 }),
+      pill('labelRightNum', 'check-mark-button', { width: 112, x: 2, y: 0 }),
+      pill('labelReward', 'coin', { width: 100, x: 130, y: 0 }),
+    ]),
+    { ...at(404, 38), anchor: 'LL' },
+  ),
   closeButton('buttonClose', { ...at(984, 36), anchor: 'LR' }),
 ]);

@@ -21,8 +21,8 @@ export default area({ width: 1024, height: 576 }, [
   plainButton('buttonNext', '下一题', { width: 130, height: 54, ...at(690, 420) }),
   bubble('panel', [spot('nodeQuestions', { width: 196, height: 150 })], { width: 222, height: 182, padding: 14, ...at(897, 171) }),
   mainButton('buttonCommit', '交 卷', { width: 196, height: 84, size: 34, ...at(902, 518) }),
-  sign('考试', { width: 140, ...at(92, 38) }),
-  image('spriteTitle', 34, at(186, 37)),
-  pill('labelTime', 'stopwatch', { width: 116, ...at(284, 38) }),
+  sign('考试', { width: 140, ...at(92, 38), anchor: 'LL' }),
+  image('spriteTitle', 34, { ...at(186, 37), anchor: 'LL' }),
+  group('nodeTime', pill('labelTime', 'stopwatch', { width: 116 }), { ...at(284, 38), anchor: 'LL' }),
   closeButton('buttonClose', { ...at(984, 36), anchor: 'LR' }),
 ]);
