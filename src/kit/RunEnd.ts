@@ -4,6 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { bar } from './controls';
+import type { MeetingLook } from './people';
 import type { Bound } from './piece';
 import { windowDialog } from './screens';
 import { color } from './style';
@@ -21,12 +22,14 @@ export interface RunEndContext {
 const reading = <const N extends string>(says: string, field: N) =>
   column([say(says, 'note'), text(field, 'bigNumber', { size: 44, lineHeight: 52 })], { gap: 2 });
 
-/** What a run has come to beside the best one so far, what scores are worth, and how to go on. The view on it is a `RunEnd`. */
-export const runEnd = (title: string) =>
-  windowDialog({ title, width: 560, closable: false, gap: 14 }, [
+/** What a run has come to beside the best one so far, what scores are worth, and how to go on. The view on it is a `RunEnd`. `keeper` saw it. */
+export const runEnd = (title: string, keeper: MeetingLook) =>
+  windowDialog({ title, width: 560, closable: false, gap: 14, keeper }, [
     row([reading('这一局', 'labelCurScore'), reading('最好成绩', 'labelHighestScore')], { gap: 80 }),
     bar('barBest', { width: 420, height: 14, fill: color.sun }),
-    group('nodeExplain', text('labelExplain', 'label', { width: 480, textAlign: 'center' })),
+    text('labelNote', 'note', { width: 480, textAlign: 'center' }),
+    plainButton('buttonExplain', '几分换几张', { width: 150, height: 44 }),
+    group('nodeExplain', text('labelExplain', 'label', { width: 480, textAlign: 'center' }), { hidden: true }),
     row(
       [
         plainButton('buttonEnd', '不玩了', { width: 140, height: 54 }),
@@ -44,6 +47,8 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
   protected abstract getHighestScore(): number;
   /** From which score on there is how much. */
   protected abstract explain(): string;
+  /** What this run has brought, in a sentence. */
+  protected abstract note(): string;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -53,6 +58,7 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
     this.labelHighestScore.string = String(highest);
     this.barBest.progress = highest > 0 ? curScore / highest : 0;
     this.labelExplain.string = this.explain();
+    this.labelNote.string = this.note();
     const bOffer = !bRevived && game.mgrAd.preCheckAdNoCd(this.video);
     this.buttonRevive.node.active = bOffer;
     if (bOffer) game.mgrSdk.statisVideoPointEvent(this.video, 1);
@@ -71,6 +77,9 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
   }
   onTouchButtonRestart(touch: Touch): void {
     if (touch.isClick()) this.answer(this.context.fOnRestartGame);
+  }
+  onTouchButtonExplain(touch: Touch): void {
+    if (touch.isClick()) this.nodeExplain.active = !this.nodeExplain.active;
   }
   onTouchButtonRevive(touch: Touch): void {
     if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);

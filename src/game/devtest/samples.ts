@@ -73,7 +73,7 @@ export class TestCodePad extends codePadView<typeof pad, { numbers?: number[]; o
 }
 
 const run = fullScreenDialog({ title: '憋住不眨眼' }, [column([text('labelPassed', 'bigNumber'), mainButton('buttonBlink', '眨了')])]);
-const runOver = runEnd('眨了');
+const runOver = runEnd('眨了', { who: 'NPCYiSheng', says: '眨了。我看见了。' });
 /** The smallest game there is: who waits longer has more. */
 export class TestRun extends arcadeGame<typeof run>() {
   passed = 0;
@@ -100,6 +100,9 @@ export class TestRunEnd extends runEndView<typeof runOver>() {
   }
   protected explain(): string {
     return '每十秒一张券。眼药水自备。';
+  }
+  protected note(): string {
+    return '眼睛也要下班。';
   }
 }
 for (const [name, view, prefab] of [
