@@ -662,6 +662,16 @@ export const motions: Record<string, SkeletonAnimation> = {
   skate: round(1.2, [onBoard, { ...onBoard, torso: 10, armF: [-30, 6], armB: [40, 10], lift: 18 }], { off: true }),
   skateIdle: still({ ...onBoard, legF: [6, -4], legB: [-6, -2], armF: [-12, 14], armB: [14, 6] }, { off: true, face: blinking }),
   drive: still(seated, { off: true }, 1.2),
+  /** With a fan in each hand. */
+  fly: still({ torso: 16, armF: [-96, -8], armB: [100, 8], legF: [-34, -46], legB: [-52, -34] }, { off: true, face: 'happy' }),
+  flap: round(
+    0.3,
+    [
+      { torso: 16, armF: [-128, -8], armB: [132, 8], legF: [-24, -30], legB: [-40, -20] },
+      { torso: 16, armF: [-62, -8], armB: [66, 8], legF: [-40, -60], legB: [-58, -44] },
+    ],
+    { off: true, face: 'wow' },
+  ),
 
   // ——— bricks, crates, carts
   banyun_idle: idle,

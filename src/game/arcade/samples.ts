@@ -1,7 +1,35 @@
+import { Component } from '@/engine/component';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { Pilot } from './runner/pilot';
+import { ST_CHOOSE_TALENT, ST_GAMING, TALENT, type TalentId } from './runner/states';
+import type { vFlappyBirdGameDialog } from './views/vFlappyBirdGameDialog';
+
+class Flying extends Component {
+  pilot!: Pilot;
+  override update(dt: number): void {
+    this.pilot.look(dt);
+  }
+}
+
+/** In the air, with somebody who can fly. */
+async function flyWith(talent: TalentId): Promise<vFlappyBirdGameDialog> {
+  await prepareScene('town');
+  const view = game.mgrDirector.openDialog('vFlappyBirdGameDialog') as vFlappyBirdGameDialog;
+  await new Promise<void>((loaded) => void view.waitLoadingFinished(loaded));
+  view.FSM.setNextState(ST_CHOOSE_TALENT);
+  view.FSM.update(0);
+  view.take(talent);
+  view.FSM.setNextState(ST_GAMING);
+  view.addComponent(Flying).pilot = new Pilot(view, { slow: 0, blur: 0 }, 1, random);
+  return view;
+}
 
 export default {
+  views: {
+    vFlappyBirdGameEndDialog: () => ({ curScore: 17, bRevived: false, fCloseDialog() {}, fOnRestartGame() {}, fOnReviveRole() {} }),
+  },
   scenes: {
     /** Three doors held, and the next lorry is there. */
     doorOpen: async () => {
@@ -9,5 +37,14 @@ export default {
       for (let won = 0; won < 3; won++) game.mgrSmallGame01.commitProgress();
       game.mgrDirector.openDialog('vSmallGame01Dialog');
     },
+    flyStart: async () => {
+      await prepareScene('town');
+      game.mgrDirector.openDialog('vFlappyBirdGameDialog');
+    },
+    flyDumplings: async () => void (await flyWith(TALENT.BULLET)),
+    flyShadows: async () => void (await flyWith(TALENT.SEPARATION)),
+    flyDoors: async () => void (await flyWith(TALENT.TRANSFER)),
+    flyString: async () => void (await flyWith(TALENT.CONTROL)),
+    flyPot: async () => void (await flyWith(TALENT.INVINCIBLE)),
   },
 } satisfies Samples;

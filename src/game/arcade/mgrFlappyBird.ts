@@ -1,0 +1,39 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import type { FlappybirdConfigRow } from './rows';
+
+const fresh = () => ({ highestScore: 0 });
+
+/** Flying home over the roofs: its numbers, and the best that this life has flown. */
+export class mgrFlappyBird extends GameManager {
+  static override readonly RECORD_KEY = 'mgrFlappyBird';
+  private static record: ReturnType<typeof fresh>;
+
+  static override onLoad(): void {
+    const record = mgrFlappyBird.read(fresh());
+    record.highestScore = Math.max(0, Math.floor(record.highestScore));
+    mgrFlappyBird.record = record;
+  }
+  /** There as soon as the first game of the arcade is. */
+  static get config(): FlappybirdConfigRow {
+    return cfg.get_flappybird_config_db(1)!;
+  }
+  static UploadScore(score: number): void {
+    if (!(score > mgrFlappyBird.record.highestScore)) return;
+    mgrFlappyBird.record.highestScore = score;
+    mgrFlappyBird.save(mgrFlappyBird.record);
+  }
+  static getHighestScore(): number {
+    return mgrFlappyBird.record.highestScore;
+  }
+  /** Festival tickets for a score. */
+  static ticketsFor(score: number): number {
+    return mgrFlappyBird.config.rewards.findLast(([from]) => score >= from)?.[1] ?? 0;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrFlappyBird: typeof mgrFlappyBird;
+  }
+}
