@@ -34,11 +34,42 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
   expect([mgrTimeNews.isLookOutNew(), mgrTimeNews.isCurStageTip(), mgrRadioStation.getViewName()]).toEqual([true, true, 'vRadioStationDialog']);
   expect(play.texts()).toContain('买房');
   expect(await play.faults()).toEqual([]);
+  // Two taps in one breath: the panel hangs where it hung.
+  const { nodeDown } = play.view('vTimesNewsMainDialog') as unknown as { nodeDown: { y: number } };
+  const { y } = nodeDown;
+  for (let i = 0; i < 2; i++) await play.tap('vTimesNewsMainDialog/buttonDown');
+  await play.step(0.5);
+  expect(nodeDown.y).toBe(y);
   await play.tap('vTimesNewsMainDialog/buttonChange');
   await play.until('the other channel', () => play.dialogs().join() === 'vRadioStationDialog', 5);
   await play.closeAll();
   mgrTimeNews.tryShowQuickReport();
   expect(play.dialogs()).toEqual([]);
+});
+
+it('the report that is put away flies home, and comes no second time; a new era is opened on its first morning', async () => {
+  const play = await on(37);
+  const { mgrGame, mgrTimeNews } = play.game;
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);
+  mgrTimeNews.tryShowTimesChange();
+  await play.settle();
+  await play.until('the page is turned', () => play.shows('vTimesNewsTimesChangeDialog/buttonOk'), 5);
+  await play.tap('vTimesNewsTimesChangeDialog/buttonOk');
+  await play.settle();
+  mgrTimeNews.tryShowTimesChange();
+  expect(play.dialogs()).not.toContain('vTimesNewsTimesChangeDialog');
+  await play.closeAll();
+  mgrTimeNews.tryShowQuickReport();
+  await play.settle();
+  const report = play.view('vTimesNewsQuickReportDialog');
+  await play.tap('vTimesNewsQuickReportDialog/buttonClose');
+  // Whoever taps on while it flies goes nowhere.
+  report.onTouchButtonGoto({ isClick: () => true } as never);
+  const shown = () => play.dialogs().filter((name) => name.startsWith('vTimesNews'));
+  expect(shown()).toEqual(['vTimesNewsQuickReportDialog']);
+  await play.until('it is home', () => shown().length === 0, 3);
+  mgrTimeNews.tryShowQuickReport();
+  expect([shown(), mgrTimeNews.isCurStageTip()]).toEqual([[], true]);
 });
 
 it('from the bell tower one sees the whole town, and asks about a house by touching it', async () => {

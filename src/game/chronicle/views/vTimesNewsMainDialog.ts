@@ -3,7 +3,7 @@ import { ASSET } from '@/engine/assets';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
@@ -31,6 +31,8 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
   private timesData!: TimesProgressRow;
   private line: TimesNewsConversationRow | undefined;
   private playOver = false;
+  private bFolded = false;
+  private homeY = 0;
   private town!: TownPicture;
   private typed!: TypedLine;
   private readonly showInMapNode = new Map<string, { pointer: Node; at: Point }>();
@@ -48,6 +50,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
     this.showPicture();
     this.fillDdata();
     this.nodeRoot.active = false;
+    this.homeY = this.nodeDown.y;
     const news = cfg.get_times_news_db(this.timesData.timeNewsId);
     show(this.spriteNewsMapIcon, news?.newsMapIcon ?? '');
     this.line = cfg.get_times_news_conversation_db(news?.conversationId ?? 0);
@@ -122,14 +125,13 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
     const after = stages[this.stage + 1];
     this.richTextNextStageDesc.string = after ? `<color=#2f7d28>第${after.startTimes}天</color>，翻到下一页` : '下一页还没有写';
   }
+  /** Down and back to where it hangs, however fast one taps. */
   onTouchButtonDown(touch: Touch): void {
     if (!touch.isClick()) return;
-    const bHome = this.nodeDown.opacity > 0;
+    this.bFolded = !this.bFolded;
+    stopTweens(this.nodeDown);
     tween(this.nodeDown)
-      .by(FOLD, { y: bHome ? -DOWN : DOWN })
-      .start();
-    tween(this.nodeDown)
-      .to(FOLD, { opacity: bHome ? 0 : 255 })
+      .to(FOLD, this.bFolded ? { y: this.homeY - DOWN, opacity: 0 } : { y: this.homeY, opacity: 255 })
       .start();
   }
 

@@ -1,23 +1,58 @@
+import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { pop } from '@/kit/bite';
 import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTimesNewsQuickReportDialog.prefab';
 
+/** Seconds in which the radio comes flying, and flies home. */
+const [COMES, GOES] = [3, 1];
+const SKY = { x: 700, y: 400, scale: 1 } as const;
+const LANDED = { x: -127, y: 114, scale: 0.3 } as const;
+/** The edge at which its button is. */
+const HOME = { x: -450, y: -20 } as const;
+
 /** Once a stage, out in the street. */
 export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
+  private bLeaving = false;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.labelTimesDesc.string = game.mgrTimeNews.getCurTimeConfig().quickReportDesc;
-    this.nodeArt.active = false;
-    this.nodeDesc.active = true;
+    this.nodeDesc.opacity = 0;
+    this.nodeArt.active = true;
+    tween(this.nodeArt)
+      .set(SKY)
+      .to(COMES, LANDED, ease.quadOut)
+      .call(() => this.land())
+      .start();
+    // Whoever is in a hurry catches it.
+    registerTouchHandler(this.nodePanel, (touch) => touch.isClick() && this.land());
   }
+  private land(): void {
+    if (this.bLeaving || this.nodeDesc.opacity > 0) return;
+    stopTweens(this.nodeArt);
+    this.nodeArt.setPosition(LANDED.x, LANDED.y);
+    this.nodeArt.scale = LANDED.scale;
+    this.nodeDesc.opacity = 255;
+    pop(this.nodeDesc);
+  }
+  /** It shows where it can be found. */
   override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick()) return;
+    if (!touch.isClick() || this.bClosing || this.bLeaving) return;
+    this.bLeaving = true;
     game.mgrTimeNews.setCurStageTip();
-    this.closeDialog();
+    this.nodeWindow.active = false;
+    stopTweens(this.nodeArt);
+    tween(this.nodeArt)
+      .to(GOES, { ...HOME, scale: LANDED.scale }, ease.quadInOut)
+      .call(() => this.closeDialog(true))
+      .start();
   }
   onTouchButtonGoto(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+    if (!touch.isClick() || this.bClosing || this.bLeaving) return;
     game.mgrTimeNews.setCurStageTip();
     this.closeDialog(true);
     game.mgrDirector.openDialog('vTimesNewsMainDialog', {}, true);
