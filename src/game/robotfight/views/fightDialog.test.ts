@@ -90,3 +90,18 @@ it('wins a floor once for each fight, and shows the next one', async () => {
   expect(play.dialogs().filter((name) => name.startsWith('vHappyFight'))).toEqual(['vHappyFightTowerDialog']);
   expect([hall().getTowerPassCount(1), play.view('vHappyFightTowerDialog').curTowerId]).toEqual([1, 2]);
 }, 120_000);
+
+it('swaps the partner for a film, and shows the new one; rank and belly stay', async () => {
+  const before = hall().getHaveProps();
+  hall().upgradeRankStar();
+  await play.open('vHappyFightReceiveRobotDialog');
+  await play.live({ seconds: 1 });
+  // Its own one stands in front.
+  await play.tap('vHappyFightReceiveRobotDialog/buttonChangeRobot');
+  expect([hall().getRobotId(), play.tips.at(-1)]).toEqual([1, '当前已经是你的伙伴！无需更换']);
+  await play.tap('vHappyFightReceiveRobotDialog/buttonLeft');
+  await play.live({ seconds: 1 });
+  await play.tap('vHappyFightReceiveRobotDialog/buttonChangeRobot');
+  await play.appears('vHappyFightRobotInfoDialog', 60);
+  expect([hall().getRobotId(), hall().getRankLevel(), hall().getHaveProps()]).toEqual([2, 2, before]);
+}, 60_000);
