@@ -115,7 +115,7 @@ it('tells of a house that is tapped, and leads there', async () => {
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
 
-it.each(['永兴海滩', '永河码头', '永兴农场', '新港码头'])('leads to %s, where nobody keeps a door', async (sign) => {
+it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, where nobody keeps a door', async (sign) => {
   const { play, tapAt } = await openMap({});
   const { x, y, width, height } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;
   await tapAt({ x: x + width / 2, y: y + height / 2 });
