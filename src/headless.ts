@@ -1,4 +1,5 @@
 import './features';
+import { cfg } from './cfg';
 import { assets } from './engine/assets';
 import { engine, FRAME } from './engine/engine';
 import type { Point } from './engine/geometry';
@@ -6,6 +7,7 @@ import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform
 import { usePlatform } from './engine/platform/platform';
 import { type Duration, Hand, inSeconds } from './play/Hand';
 import { touchPlace, viewOnScreen } from './play/parts';
+import { Condition } from './world/condition/Condition';
 import { GameController } from './world/control/GameController';
 import { type Game, game } from './zvframework/game';
 import { ItemConst } from './zvframework/ItemConst';
@@ -98,7 +100,15 @@ export class Play extends Hand {
     await this.scene(slot === 1 ? 'town' : 'town2');
     game.mgrGameTimer.setDayAndTime(day, hour * 3600);
     if (gold !== undefined) this.gold = gold;
+    if (day > 1) this.knowsTheDaysBefore();
     await this.settle();
+  }
+
+  /** Whoever begins on a later day was shown long ago what the days before have brought. */
+  private knowsTheDaysBefore(): void {
+    for (const { id, Condition: due } of Object.values(cfg.get_main_function_unloack_db_map()))
+      if (Condition.holds(due, `main_function_unloack_db ${id}`)) game.mgrGame.setLockButtonssTate(id);
+    game.mgrSign.doMarkTiped();
   }
 
   protected override breathe(): Promise<void> {

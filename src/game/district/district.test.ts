@@ -196,7 +196,7 @@ describe('the till', () => {
     play = await newGame({ storage: play.machine.storage });
     await play.tap('buttonContinue1');
     await play.appears('vHud', 30);
-    expect([street().tryDoReceiveIncome(uid), play.gold, info(uid).income]).toEqual([false, income, 5]);
+    expect([street().tryDoReceiveIncome(uid), play.gold, info(uid).income]).toEqual([false, income, goodsOf(uid, 0).income]);
   });
 });
 
@@ -242,7 +242,7 @@ describe('neighbours', () => {
     shop(DESSERT, 5);
     play.game.mgrGameTimer.trySkipTime(HOUR);
     look();
-    expect(info(uid).income).toBe(Math.ceil(5 * 1.15));
+    expect(info(uid).income).toBe(Math.ceil(goodsOf(uid, 0).income * 1.15));
   });
 });
 
@@ -287,7 +287,7 @@ describe('the three days of 小兰', () => {
 
   it('are enough for who sells in time, and what was sold counts on', () => {
     expect(street().limitTaskText(task)).toBe('剩余3天0时0分\n目标0/600');
-    record().limitIncome = 594;
+    record().limitIncome = 599 - goodsOf(1, 0).income;
     sellOne();
     expect([street().isLimitTaskExeing(), street().limitTaskText(task)]).toEqual([true, '剩余2天23时0分\n目标599/600']);
     sellOne();

@@ -26,9 +26,8 @@ it('opens a lid a real day, and the next one waits for who stays away', async ()
 
 it('comes up by itself once a day, gives by a tap and by a film, and is over when all is taken', async () => {
   const play = await newGame({ slot: 1, day: 10, hour: 9, gold: 0, now: NOON });
-  const { mgrGame, mgrSign, mgrBag } = play.game;
-  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.SIGIN);
-  await play.closeAll();
+  const { mgrSign, mgrBag } = play.game;
+  tomorrow(play);
   mgrSign.tyrUpdate();
   await play.settle();
   expect(play.dialogs()).toEqual(['vSign7Dialog']);

@@ -3,7 +3,8 @@ import { newGame } from '@/headless';
 import { CMD } from '@/zvsdk/ZVConsts';
 
 it('announces a new button once, and has it in its place from then on', async () => {
-  let play = await newGame({ slot: 1, day: 2, hour: 9 });
+  let play = await newGame({ slot: 1, day: 1, hour: 9 });
+  play.game.mgrGameTimer.setDayAndTime(2, 9 * 3600);
   play.game.mgrGuide.forceFinishGuide(101);
   expect(play.shows('vHud/buttonAchieve')).toBe(false);
   await play.appears('vUnlockButtonDialog', 20);
