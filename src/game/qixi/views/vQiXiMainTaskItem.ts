@@ -34,7 +34,8 @@ export class vQiXiMainTaskItem extends view<typeof prefab, Context>() {
     this.nodeFishing.active = bTaken;
     this.buttonObtain.node.active = mgrQiXi.isCanTakeTaskReward(this.taskId);
     this.buttonOpeen.node.active = !bTaken && state === E_TASK_STATE.locked;
-    this.nodeExecting.active = state === E_TASK_STATE.Executing;
+    // A plan may have several steps.
+    this.nodeExecting.active = !bTaken && state !== E_TASK_STATE.locked && !mgrQiXi.isPlanDone(this.taskId);
     this.labelDesc.string = bTaken ? row[`taskEndDesc${N}`] : row[`taskExeingDesc${N}`];
   }
   getHeartNode(): Node {
