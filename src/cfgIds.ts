@@ -39,7 +39,7 @@ export const AD_EVENT_DB_ID = ids(
   'video_add_farm_hybridization_success video_add_fly_sky_anim_money video_add_fuel video_add_speed_in_subway video_add_speed_in_town',
   'video_add_vote_forecast video_antique_repair_count video_ask_experts video_assign_trust_agein video_bbq_auto video_big_flash_sale_auto',
   'video_big_flash_sale_random_invite video_big_flash_sale_unlock_friend video_brick_buff_left video_car_part_compound video_cata3_add_fish',
-  'video_chinese_chess_refresh_challenge video_chinese_chess_repetition_challenge video_cloth_free video_delay_repayment video_delivery_buff',
+  'video_chinese_chess_refresh_challenge video_chinese_chess_repetition_challenge video_chorus_again video_cloth_free video_delay_repayment video_delivery_buff',
   'video_disassembly_get_material video_diversion_valuable video_doudizhu_more_turn video_douzizhu_warorder video_dragon_boat_paddle',
   'video_experss_recovery_fines',
   'video_express_area video_express_crazy video_express_income_add',

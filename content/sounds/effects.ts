@@ -13,6 +13,9 @@ export const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6',
 /** Something small lands in a trolley; the quicker one follows the other, the higher. */
 export const trolleyTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5', 'C6'] as const;
 
+/** Birds on the wires, from the left: whatever order they sing in is a small melody. */
+export const birdTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5'] as const;
+
 /** Short answers to what happens. Wood and soft mallets; nothing beeps, and good news goes up. */
 export const effects: Record<string, SoundRecipe> = {
   // The interface
@@ -116,6 +119,20 @@ export const effects: Record<string, SoundRecipe> = {
   },
   // The restaurant: a clock that hurries, towers of plates
   tick: { step: 0.05, room: 0.1, loudness: 0.55, voices: [{ with: 'wood', notes: 'C6! G5?' }] },
+  ...Object.fromEntries(
+    birdTones.map((note, i): [string, SoundRecipe] => [
+      `bird${i + 1}`,
+      {
+        step: 0.2,
+        room: 0.2,
+        loudness: 0.6,
+        voices: [
+          { with: 'voice', notes: `${note} -` },
+          { with: 'marimba', notes: `${note}?`, gain: 0.6 },
+        ],
+      },
+    ]),
+  ),
   ...Object.fromEntries(
     plateTones.map((note, i): [string, SoundRecipe] => [
       `plate${i + 1}`,

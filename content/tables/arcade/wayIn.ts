@@ -1,7 +1,7 @@
 import { wayIn } from '#content/wayIn';
 
 /** On the map: who answers there. */
-const ARCADE = 129;
+const [ARCADE, CHE] = [129, 50];
 
 export default wayIn({
   offers: {
@@ -12,7 +12,31 @@ export default wayIn({
       Condition: 'DAY>54',
       effects: [{ do: 'open', view: 'vFlappyBirdGameDialog' }],
     },
+    singAlong: {
+      id: 532_123_010,
+      name: '跟你唱一首',
+      Condition: 'ANNIVERSARY==1',
+      effects: [{ do: 'open', view: 'vChorusGameDialog', context: { type: 1 } }],
+    },
+    singHard: {
+      id: 532_123_020,
+      name: '唱首难的',
+      Condition: 'ANNIVERSARY==1&&CHORUSHEARD==1',
+      effects: [{ do: 'open', view: 'vChorusGameDialog', context: { type: 2 } }],
+    },
+    singFree: {
+      id: 532_123_030,
+      name: '随便弹弹',
+      Condition: 'ANNIVERSARY==1',
+      effects: [{ do: 'open', view: 'vChorusGameDialog', context: { type: 3 } }],
+    },
   },
-  talk: [[ARCADE, '', [], ['flyHome']]],
-  moments: [[ARCADE, 'DAY>54', '沙盘旁边有台新机器，屏幕上一个人拿着两把扇子，在蒸笼中间飞。谁也不知道他是不是下班了。']],
+  talk: [
+    [ARCADE, '', [], ['flyHome']],
+    [CHE, '', [], ['singAlong', 'singHard', 'singFree']],
+  ],
+  moments: [
+    [ARCADE, 'DAY>54', '沙盘旁边有台新机器，屏幕上一个人拿着两把扇子，在蒸笼中间飞。谁也不知道他是不是下班了。'],
+    [CHE, 'ANNIVERSARY==1', '/happy 过节，电线上的鸟都来了，一只一个音。跟着我唱，跑调也算跑。'],
+  ],
 });

@@ -1,4 +1,4 @@
-import { coalSong, plateTones, trolleyTones } from '#content/sounds/effects';
+import { birdTones, coalSong, plateTones, trolleyTones } from '#content/sounds/effects';
 import { rows } from '@/cfg';
 
 const music = (id: number, name: string, file: string) => ({ id, type: 1 as const, name, fileName: `sound/${file}` });
@@ -133,6 +133,7 @@ export default rows('sound_db', 'common', [
   effect(225, '吃子', 'capture'),
   effect(226, '落子', 'piece'),
   effect(360, '唱错了', 'wrong'),
+  ...birdTones.map((_, i) => effect(732_123_001 + i, '电线上的鸟', `bird${i + 1}`)),
   effect(717_013_001, '抽一张牌', 'cardRise'),
   effect(717_013_002, '出牌', 'cardSlap'),
   effect(717_013_003, '不要', 'cardPass'),

@@ -69,10 +69,35 @@ export interface FlappybirdTalentRow {
   routeName2: string;
   routeDesc2: string;
 }
+/** Singing after 阿澈, one row. */
+export interface ChorusConfigRow {
+  id: number;
+  /** Points for a right note, in an easy song and in a hard one; points for a festival ticket. */
+  type1Score: number;
+  type2Score: number;
+  scoreCharge: number;
+  /** Notes of the first song, and of the longest. */
+  firstLength: number;
+  mostLength: number;
+  /** How many of all notes have to be right, 0–1. */
+  winShare: number;
+  /** Seconds for a song, and for each of its notes. */
+  waitTime: number;
+  noteTime: number;
+}
+/** A bird: as it sits, as it sings, and how it sounds. */
+export interface ChorusNoteRow {
+  id: number;
+  icon1: string;
+  icon2: string;
+  soundId: number;
+}
 
 declare module '@/cfg' {
   interface Tables {
     flappybird_config_db: FlappybirdConfigRow;
     flappybird_talent_db: FlappybirdTalentRow;
+    chorus_config_db: ChorusConfigRow;
+    chorus_note_db: ChorusNoteRow;
   }
 }

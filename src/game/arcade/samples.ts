@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { Pilot } from './runner/pilot';
 import { ST_CHOOSE_TALENT, ST_GAMING, TALENT, type TalentId } from './runner/states';
+import { ST, type vChorusGameDialog } from './views/vChorusGameDialog';
 import type { vFlappyBirdGameDialog } from './views/vFlappyBirdGameDialog';
 
 class Flying extends Component {
@@ -28,6 +29,7 @@ async function flyWith(talent: TalentId): Promise<vFlappyBirdGameDialog> {
 
 export default {
   views: {
+    vChorusResultDialog: () => ({ bSuc: true, rewardScore: 50, reward: 2, rewardAll: 4, cbGoOn() {}, cbReStart() {}, cbClose() {} }),
     vFlappyBirdGameEndDialog: () => ({ curScore: 17, bRevived: false, fCloseDialog() {}, fOnRestartGame() {}, fOnReviveRole() {} }),
   },
   scenes: {
@@ -40,6 +42,16 @@ export default {
     flyStart: async () => {
       await prepareScene('town');
       game.mgrDirector.openDialog('vFlappyBirdGameDialog');
+    },
+    /** Half a song, and one bird that was mistaken for another. */
+    chorusGame: async () => {
+      await prepareScene('town');
+      const view = game.mgrDirector.openDialog('vChorusGameDialog', { type: 1 }) as vChorusGameDialog;
+      await new Promise<void>((loaded) => void view.waitLoadingFinished(loaded));
+      view.FSM.setNextState(ST.begin);
+      view.FSM.update(0);
+      view.FSM.update(0);
+      for (const id of view.stageData.notes.slice(0, 3)) view.onNote(id);
     },
     flyDumplings: async () => void (await flyWith(TALENT.BULLET)),
     flyShadows: async () => void (await flyWith(TALENT.SEPARATION)),

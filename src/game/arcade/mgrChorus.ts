@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import type { ChorusConfigRow } from './rows';
+
+/** Singing after 阿澈. */
+export class mgrChorus extends GameManager {
+  static override readonly RECORD_KEY = 'mgrChorus';
+  /** He has heard the player sing, and dares something harder. He forgets it over night, as his words. */
+  static bHeard = false;
+
+  static override onLoad(): void {
+    mgrChorus.bHeard = false;
+  }
+  static get config(): ChorusConfigRow {
+    return cfg.get_chorus_config_db(1)!;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrChorus: typeof mgrChorus;
+  }
+}
