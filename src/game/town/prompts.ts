@@ -1,4 +1,5 @@
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
+import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -43,6 +44,8 @@ export class Prompts {
     // At night the curtain is down, and whoever asks would not be seen before the morning.
     if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) return;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    // Whoever walks is after something, and would tap on what has just come in between.
+    if (GameController.ins?.role?.isWalking) return;
     if (this.peace < PEACE) {
       this.peace++;
       return;
