@@ -19,15 +19,13 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { PIPE_COLLIDER_TYPE } from '../mgrMaterialsFactory';
+import { steelItemId } from '../workshop/forTown';
 import { payWithCoins } from '../workshop/pay';
 import { shout } from '../workshop/shout';
 import { ComColliderType } from './ComColliderType';
 import { ComSteelTemplate } from './ComSteelTemplate';
 import { channel2Types, channel3Types, numbersOf, openEnd, PIPE_RED, pipePiece, walk } from './pipes';
 import { SteelWorkshopWorker } from './SteelWorkshopWorker';
-
-/** What a mould of a level is in the bag. */
-export const steelItemId: Record<number, number> = { 1: 10002118, 2: 10002119, 3: 10002120 };
 
 /** Where the fire comes out of a furnace and where it may leave the pipes, and the moulds below. */
 const STARTS = [

@@ -8,7 +8,6 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Speaking } from '@/world/stage/Speaking';
-import { play_method } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -18,8 +17,8 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { MATERIAL_TYPE } from '../materialType';
 import { ComWood, type Piece } from '../wood/ComWood';
-import { tire } from '../workshop/afterWork';
 import { endShift, type HallShift, noWork, sellLog } from '../workshop/endShift';
+import { woodItemId } from '../workshop/forTown';
 import { shout } from '../workshop/shout';
 import { workshop } from '../workshop/WorkshopDialog';
 import type prefab from './vMaterialWoodWorkshopDialog.prefab';
@@ -28,8 +27,6 @@ const ST_MOVE = 1;
 const ST_CUTTING = 2;
 const ST_SELL = 3;
 
-/** What a clean piece is in the bag: ordinary wood, and what is heavier than `HEAVY`. */
-const woodItemId: Record<number, number> = { 1: 10002121, 2: 10002122 };
 const HEAVY = 80;
 /** How far the blade comes down, how long it bites, and how often dust flies. */
 const [STROKE, BITES, DUST] = [114, 1, 0.025] as const;
@@ -73,7 +70,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       pausedBy: ['vPromptDialog', 'vMaterialWoodOverDialog', 'vWorkEndDialog'],
       leaves: '确定要提前结算吗?',
       run: (dt) => this.run(dt),
-      settle: (hours) => this.settle(hours),
+      settle: () => this.settle(),
     });
     this.FSM.rgState(ST_MOVE, () => this.showCutButton(true), null, null);
     this.FSM.rgState(ST_CUTTING, this.inCutting, null, null, this);
@@ -318,26 +315,13 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
 
   // ——— the end
 
-  protected override worked(): HallShift | null {
-    const { sellPrice, onScales, cuttingCount } = this;
+  protected override worked(): HallShift {
+    const { bTakeWood: bForTown, sellPrice, onScales, cuttingCount, movedWoodInfos: moved } = this;
     const cost = cuttingCount * this.config.cuttingPrice;
-    return this.bTakeWood ? null : { ...noWork, hall: MATERIAL_TYPE.wood, hours: this.shift.hours, sellPrice, cost, onScales };
+    return { ...noWork, hall: MATERIAL_TYPE.wood, bForTown, hours: this.shift.hours, sellPrice, cost, moved, onScales };
   }
-  private settle(hours: number): void {
+  private settle(): void {
     this.sell();
-    const fOnDialogClose = (): void => this.closeDialog(true);
-    const worked = this.worked();
-    if (worked) {
-      endShift(worked, fOnDialogClose);
-      return;
-    }
-    game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
-    tire(hours, true);
-    const { movedWoodInfos } = this;
-    const granted = Object.values(movedWoodInfos).reduce((sum, one) => sum + one, 0);
-    const addExp = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff1', granted > 0 ? 2 * granted + 5 : 0);
-    game.mgrCataclysm2.addPlayMethodExp(play_method.wood, addExp);
-    const rewards = [1, 2].flatMap((kind) => (movedWoodInfos[kind] ? [{ itemId: woodItemId[kind]!, amount: movedWoodInfos[kind] }] : []));
-    game.mgrDirector.openDialog('vWorkEndDialog', { addExp, movedWoodInfos, rewards, playMethodId: play_method.wood, fOnDialogClose });
+    endShift(this.worked(), () => this.closeDialog(true));
   }
 }

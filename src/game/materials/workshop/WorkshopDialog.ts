@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import type { HallShift } from './endShift';
+import { type HallShift, noWork } from './endShift';
 import type { hallBar } from './hallBar';
 import { clockText, Shift, type ShiftLook } from './Shift';
 
@@ -14,13 +14,14 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   /** Explains how one works here. */
   protected readonly explanation: string = '';
 
-  /** What the shift has come to so far; nothing where nobody works for the factory. */
-  protected worked(): HallShift | null {
-    return null;
+  /** What the shift has come to so far. */
+  protected worked(): HallShift {
+    return noWork;
   }
   protected keepShift(): void {
-    const worked = this.shift.bOver ? null : this.worked();
-    if (worked && worked.hours > 0) game.mgrShift.keep('mgrMaterialsFactory', worked);
+    if (this.shift.bOver) return;
+    const worked = this.worked();
+    if (worked.hours > 0) game.mgrShift.keep('mgrMaterialsFactory', worked);
   }
 
   protected beginShift(look: ShiftLook): void {

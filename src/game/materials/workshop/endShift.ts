@@ -5,6 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 import { MATERIAL_TYPE } from '../materialType';
 import { tire } from './afterWork';
+import { endForTown } from './forTown';
 import { payWage } from './pay';
 
 /** Under this number festivals know the tiles. */
@@ -14,13 +15,15 @@ const TILES = 13;
 export const noWork = {
   /** A `MATERIAL_TYPE`. */
   hall: 0,
+  /** What is made belongs to the rebuilding, and nobody is paid. */
+  bForTown: false,
   hours: 0,
   /** 元 that were paid for what left the hall. */
   sellPrice: 0,
   /** 元 for cuts, which are paid one by one, or for the material of tiles, which is paid at the end. */
   cost: 0,
   fine: 0,
-  /** Moulds that were carried out, by their stars. */
+  /** Moulds that were carried out, by their stars; for the town also pieces of wood, by their kind. */
   moved: mapOf(0),
   /** Tons in the furnaces. */
   steel: 0,
@@ -44,17 +47,25 @@ function book(hall: number, profit: number, sold: number): void {
   if (sold > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   game.mgrProcessingPlant.findPage(profit);
 }
-function endSteel({ hall, hours, sellPrice, moved, steel }: HallShift, then: Then): void {
+function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift, then: Then): void {
   game.mgrTask.commitData('MSG_DO_STEEL_WORK_TIME', hours);
   game.mgrMaterialsFactory.addRestSteel(Math.ceil(100 * steel - 1e-6) / 100);
   tire(hours, true);
+  if (bForTown) {
+    endForTown(MATERIAL_TYPE.steel, moved, then);
+    return;
+  }
   book(hall, sellPrice, sellPrice);
   game.mgrDirector.openDialog('vMaterialSteelOverDialog', { movedTemplateInfo: moved, totalPrice: sellPrice, ...then });
 }
-function endWood({ hall, hours, sellPrice: sold, cost, onScales }: HallShift, then: Then): void {
+function endWood({ hall, bForTown, hours, sellPrice: sold, cost, moved, onScales }: HallShift, then: Then): void {
   const sellPrice = sold + sellLog(onScales);
   game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
   tire(hours, true);
+  if (bForTown) {
+    endForTown(MATERIAL_TYPE.wood, moved, then);
+    return;
+  }
   book(hall, sellPrice - cost, sellPrice);
   game.mgrDirector.openDialog('vMaterialWoodOverDialog', { totalCuttingPrice: cost, sellPrice, ...then });
 }
