@@ -1,11 +1,12 @@
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
+import { MEETING } from '@/game/robotfight/rows';
 
 /** On the map: who answers there. */
 const [HALL, GUANG] = [130, 40];
 const PLACE = 'BuildingRobotFight';
-const [FIRST, MEETING, FAREWELL] = [233_001_010, 333_001_010, 333_001_100];
+const [FIRST, FAREWELL] = [233_001_010, 333_001_100];
 /** The door is open from here on, whether somebody has asked or not. */
 const OPEN = 'LIFE==1&&DAY>19';
 

@@ -7,7 +7,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getHaveProps } from './bag';
 import { baseConfig, hall, keep, type RobotData, refuse } from './record';
-import { addRobotExp, generateRobotInfo, getRobotLevelConfig } from './robot';
+import { addRobotExp, generateRobotInfo, getRobotLevelConfig, skipMeeting } from './robot';
 import { DUMMY } from './rows';
 import { resetSupply } from './supply';
 
@@ -44,6 +44,7 @@ export function tryDayRefresh(): void {
   resetAllTask();
   resetSupply();
   keep();
+  skipMeeting();
 }
 export function resetAllTask(): void {
   const { mgrTask } = game;

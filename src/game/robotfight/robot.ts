@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { getHaveProps, refreshBagGridInfos, tryPropPutBag } from './bag';
 import { baseConfig, hall, keep, type RobotData } from './record';
-import { CHOICE, DUMMY, type RobotLevelRow } from './rows';
+import { CHOICE, DUMMY, MEETING, type RobotLevelRow } from './rows';
 
 export const getRobotId = (): number => hall.record.robotId;
 export const getRobotLevel = (): number => hall.record.robotLevel;
@@ -39,7 +39,12 @@ export function receiveRobot(robotId: number): boolean {
   for (const propId of baseConfig().firstProps) game.mgrBag.addItemAmount(propId, 1, '');
   for (const propId of baseConfig().firstProps) packAnywhere(propId);
   keep();
+  skipMeeting();
   return true;
+}
+/** Whoever has chosen by himself needs nobody to show him the five. */
+export function skipMeeting(): void {
+  if (getRobotId() !== 0) game.mgrTask.commitData('MSG_FINISH_STROY', MEETING);
 }
 /** Level, bag and rank belong to the player and stay. */
 export function changeRobot(robotId: number): boolean {

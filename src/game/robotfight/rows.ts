@@ -41,6 +41,8 @@ export type BagGridState = (typeof HAPPY_FIGHT_BAG_GRID_STATE)[keyof typeof HAPP
 
 /** The training dummy among the robots; 1 to 5 can be chosen. */
 export const DUMMY = 9999;
+/** The story in which 小光 shows what he has mended. */
+export const MEETING = 333_001_010;
 export const CHOICE = [1, 2, 3, 4, 5] as const;
 
 /** Props with a rule of their own. */

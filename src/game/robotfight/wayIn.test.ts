@@ -33,3 +33,18 @@ it('小光 has a fridge to give away, and the hall opens its door', async () => 
   await enter(play, '排位赛');
   expect(play.dialogs()).toContain('vHappyFightFindEnemyDialog');
 }, 120_000);
+
+it('sends nobody to 小光 who has chosen by himself, and leads from the robot to the mattress', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 10 });
+  await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
+  await play.tap('我去看看');
+  await play.live({ seconds: 1 });
+  const { mgrPlot } = play.game;
+  expect(mgrPlot.wayOf(233_001_010)[0]).toBe('BuildingRobotFight');
+  hall(play).receiveRobot(2);
+  expect(mgrPlot.isTaskFinished(233_001_010)).toBe(true);
+  await play.open('vHappyFightRobotInfoDialog');
+  await play.tap('vHappyFightRobotInfoDialog/buttonTrain');
+  await play.appears('vHappyFightDialog', 10);
+  expect(play.dialogs()).toEqual(['vHappyFightDialog']);
+}, 60_000);

@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
-import { area, blueButton, column, flat, group, image, inset, row, say, spot, text } from '@/kit/words';
+import { area, blueButton, column, flat, group, image, inset, mainButton, row, say, spot, text } from '@/kit/words';
 
 const value = <const L extends string, const B extends string>(title: string, label: L, field: B, fill: number) =>
   row([say(title, 'note', { width: 40 }), bar(field, { width: 150, height: 13, fill }), text(label, 'number', { width: 50, textAlign: 'right' })], {
@@ -39,6 +39,7 @@ export default windowDialog({ title: '它的事', width: 900, row: true, gap: 16
       value('攻击', 'labelPower', 'progressBarPower', 0xe8492f),
       value('闪避', 'labelDodge', 'progressBarDodge', 0x5f9fe8),
       value('速度', 'labelSpeed', 'progressBarSpeed', 0xffc53a),
+      say('条满了，就是它练到顶了', 'note'),
     ],
     { width: 290, gap: 13 },
   ),
@@ -48,7 +49,9 @@ export default windowDialog({ title: '它的事', width: 900, row: true, gap: 16
         flat(0x4d8f9e, { width: BAG + 16, height: BAG + 16, x: 0, y: 0 }),
         group('nodeBagRoot', area({ width: BAG, height: BAG }, [spot('nodeCells', { x: 0, y: 0 })]), { x: 0, y: 0 }),
       ]),
-      blueButton('buttonProp', '装道具', { width: 180, height: 50 }),
+      row([blueButton('buttonProp', '装道具', { width: 136, height: 54 }), mainButton('buttonTrain', '练一场', { width: 136, height: 54 })], {
+        gap: 8,
+      }),
     ],
     { gap: 14 },
   ),

@@ -81,6 +81,13 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
   onTouchButtonProp(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightBagDialog', { fOnDialogClose: () => this.isValid && this.drawBag() });
   }
+  onTouchButtonTrain(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const bRested = game.mgrHappyFight.getRestTrainCount() > 0;
+    game.mgrHappyFight.tryEnterTrain();
+    // What it learns in the ring would be missing here.
+    if (bRested) this.closeDialog();
+  }
   protected override onDestroy(): void {
     if (this.spine) game.mgrPool.put(this.spine);
     super.onDestroy();
