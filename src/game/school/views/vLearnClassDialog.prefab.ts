@@ -22,8 +22,8 @@ const board = group(
       x: 220,
       y: 90,
     }),
-    text('labelQuestion', 'title', { color: color.white, size: 23, lineHeight: 30, width: 452, height: 60, x: -20, y: 46 }),
-    fourAnswers('answers', { label: 'labelOption', chalk: true, width: 240, height: 50, x: 0, y: -44 }),
+    text('labelQuestion', 'title', { color: color.white, size: 22, lineHeight: 27, width: 452, height: 54, x: -20, y: 50 }),
+    fourAnswers('answers', { label: 'labelOption', chalk: true, width: 240, height: 48, x: 0, y: -52 }),
   ]),
 );
 

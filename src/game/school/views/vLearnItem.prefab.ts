@@ -3,6 +3,8 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, okButton, plainButton, say, text } from '@/kit/words';
 
 const line = (y: number) => ({ width: 330, textAlign: 'left', overflow: 'shrink', x: -114, y }) as const;
+/** Beside a short line. */
+const aside = (y: number) => ({ width: 120, textAlign: 'left', overflow: 'shrink', x: -10, y }) as const;
 const button = (place: 0 | 1 | 2) => ({ width: 98, height: 44, size: 18, x: 104 + 104 * place, y: -36 }) as const;
 
 export default area({ width: 760, height: 140 }, [
@@ -12,6 +14,8 @@ export default area({ width: 760, height: 140 }, [
   text('labelReward', 'note', line(14)),
   text('labelTimeCost', 'note', line(-12)),
   text('labelTimeOpen', 'note', line(-38)),
+  text('labelFee', 'note', aside(-12)),
+  text('labelToday', 'note', { ...aside(-38), color: color.tomatoDark }),
   text('labelProgress', 'note', { x: 208, y: 46 }),
   bar('progressBarLesson', { width: 300, height: 14, x: 208, y: 20 }),
   group('nodeFinished', say('考过了！', 'name', { color: color.leafDark }), { x: 208, y: 22 }),

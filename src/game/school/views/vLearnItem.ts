@@ -5,6 +5,8 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnItem.prefab';
 
 const DAYS = ' 一二三四五六日';
+/** Of a button that only says why not. */
+const PALE = 120;
 interface Context {
   lessonId: number;
   fOnClickMaterial?(lessonId: number): void;
@@ -43,6 +45,12 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     this.buttonTakeReward.node.active = !bTakedReward;
     this.nodeTaked.active = bTakedReward;
     this.labelTest.string = `考试[${testCost}]`;
+    const lesson = cfg.get_learn_lesson_db(mgrLearn.getNextClassId(lessonId));
+    this.labelFee.string = lesson ? `学费：${lesson.costCount}元` : '';
+    const refusal = !mgrLearn.checkNotLearnToday(lessonId) ? '今天上过了' : !mgrLearn.checkOpenClass(lessonId) ? '今天没课' : '';
+    this.labelToday.string = lesson ? refusal : '';
+    this.buttonClass.node.opacity = refusal ? PALE : 255;
+    this.buttonTakeReward.node.opacity = bPassedTest ? 255 : PALE;
   }
   onTouchButtonMaterial(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClickMaterial?.(this.context.lessonId);
