@@ -241,6 +241,11 @@ export class mgrRadioStation extends GameManager {
     mgrRadioStation.saveRecord();
     if (GameController.ins) MsgHandler.sendMsg('MSG_CRAZY_CATTLE', record.brokeLoose);
   }
+  /** Somebody has run away, or will yet. */
+  static get bCattleAbroad(): boolean {
+    const { _generateAnimalAmount, brokeLoose } = mgrRadioStation.record;
+    return mgrRadioStation.isNewsHaveCurEffect('CRAZY_ANIMAL') && (_generateAnimalAmount > 0 || brokeLoose < CRAZY_ANIMAL.maxAmount);
+  }
   static caughtCattle(): void {
     mgrRadioStation.record._generateAnimalAmount = Math.max(0, mgrRadioStation.record._generateAnimalAmount - 1);
     mgrRadioStation.saveRecord();

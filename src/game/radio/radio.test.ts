@@ -133,3 +133,15 @@ it('a record of junk is a radio that has just been switched on', async () => {
   expect(radio.settlement('FISHING_AMOUNT', 1)).toBeGreaterThan(0);
   expect(radio.curNewId).toBeGreaterThan(0);
 });
+
+it('leads whoever has heard of the cattle to their pasture', async () => {
+  const play = await week('cattle');
+  const pasture = play.game.mgrGame.getWayTo('BuildingCrazyCattleArea')!;
+  const away = () => Math.hypot(play.world.role!.x - pasture.x, play.world.role!.y - pasture.y);
+  const before = away();
+  play.game.mgrRadioStation.lookOutNew();
+  await play.open('vRadioStationDialog');
+  await play.tap('vRadioStationDialog/buttonGo');
+  await play.live({ seconds: 2 });
+  expect(away()).toBeLessThan(before - 50);
+});

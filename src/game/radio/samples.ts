@@ -18,6 +18,7 @@ export default {
       game.mgrRadioStation.bNeedTipNewsInScene = true;
     }),
     newsHeard: inWeekOf('headwind', () => game.mgrRadioStation.lookOutNew()),
+    cattleHeard: inWeekOf('cattle', () => game.mgrRadioStation.lookOutNew()),
     crazyCattle: inWeekOf('cattle', () => {
       const at = MapData.buildingDatas[1]?.BuildingCrazyCattleArea?.[0];
       if (at) game.mgrGame.setRolePos({ x: at.x, y: at.y });

@@ -81,6 +81,8 @@ export const usualStudio = studio(
   hosts,
   area({ width: 1024, height: 576, ...here }, [
     plainButton('buttonRefreshNows', '换一条', { width: 104, height: 50, icon: 'clapper-board', size: 17, ...at(62, 526), hidden: true }),
+    // Where 继续 was, once all has been said.
+    mainButton('buttonGo', '前往', { width: 132, height: 52, ...at(818, 512), hidden: true }),
     plainButton('buttonChange', '换台', { width: 96, height: 50, size: 18, ...at(964, 526), hidden: true }),
   ]),
 );

@@ -2,6 +2,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { hasView } from '@/zvframework/view/registry';
 import { radioDialog } from '../RadioDialog';
@@ -9,6 +10,7 @@ import type prefab from './vRadioStationDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_radio_news;
 const CHRONICLE = 'vTimesNewsMainDialog';
+const PASTURE = 'BuildingCrazyCattleArea';
 const [SPLASH, PAUSE] = [0.1, 0.3];
 
 /** The radio of ordinary weeks. Who doesn't like the news can ask for others. */
@@ -25,6 +27,7 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
   }
   protected override show(): void {
     this.buttonChange.node.active = false;
+    this.buttonGo.node.active = false;
     const bOffered = game.mgrAd.preCheckAdNoCd(VIDEO);
     this.buttonRefreshNows.node.active = bOffered;
     if (bOffered) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
@@ -33,8 +36,14 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
   protected override radioNewOver(): void {
     super.radioNewOver();
     this.buttonChange.node.active = game.mgrGameRole.gameRoleId !== 2 && hasView(CHRONICLE);
+    this.buttonGo.node.active = game.mgrRadioStation.bCattleAbroad && wayTo(PASTURE) !== undefined;
   }
 
+  onTouchButtonGo(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    leadTo(PASTURE);
+  }
   onTouchButtonRefreshNows(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
