@@ -7,7 +7,8 @@ export default windowDialog(
   [
     row(
       [
-        list('nodeList', { width: 770, height: 416, cell: [122, 410], rows: 1, gap: 6, padding: 3 }),
+        // The seventh day peeps out at the edge: there is more.
+        list('nodeList', { width: 770, height: 416, cell: [117, 410], rows: 1, gap: 3, padding: 3 }),
         column(
           [
             say('累积领取高级奖励可额外获得大奖', 'note', { width: 132 }),

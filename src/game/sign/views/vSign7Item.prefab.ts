@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
-const SIZE = { width: 122, height: 410 } as const;
+const SIZE = { width: 117, height: 410 } as const;
 
 const named = <const S extends 'Normal' | 'Ad'>(side: S) =>
   ({ icon: `spriteIcon${side}`, name: `labelName${side}`, lock: `nodeLock${side}`, taken: `nodeGeted${side}` }) as const;
