@@ -46,7 +46,7 @@ const line = <const N extends string>(field: N) =>
         ),
         row(
           [
-            called('desc', say('', 'note', { size: 14, width: 156 })),
+            called('desc', say('', 'note', { size: 14, width: 174 })),
             called(
               'state',
               row(
