@@ -20,6 +20,7 @@ export class mgrCataclysm extends GameManager {
   static override onLoad(): void {
     disaster.nightmares = mgrCataclysm.read(newNightmareRecord());
     storm.forgetSky();
+    storm.checkSky();
     survey.layOutSurvey();
     tickets.openFreeSlots();
   }

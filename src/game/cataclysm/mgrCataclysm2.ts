@@ -36,7 +36,8 @@ export class mgrCataclysm2 extends GameManager {
 
   static override onLoad(): void {
     disaster.flood = mgrCataclysm2.read(newFloodRecord());
-    disaster.flood.priceWave ||= 100;
+    newStart.limitPrices();
+    countdown.limitWarning();
     cleaning.initCleanInfo();
     buildings.layOutBuildings();
     if (disaster.flood.refreshBarterCount < 0) disaster.flood.refreshBarterCount = mgrCataclysm2.baseConfig.dailyRefreshCount;

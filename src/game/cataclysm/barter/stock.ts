@@ -44,7 +44,8 @@ export function getTodayBarterGoodsIds(): readonly number[] {
 }
 export const isBuyedBarterGoods = (place: number): boolean => disaster.flood.buyedBarterGoodsIdxs.includes(place);
 /** −1: everything has gone. */
-export const getCanBuyBarterGoodsIdx = (): number => getTodayBarterGoodsIds().findIndex((_, place) => !isBuyedBarterGoods(place));
+export const getCanBuyBarterGoodsIdx = (): number =>
+  getTodayBarterGoodsIds().findIndex((_, place) => goodAt(place) !== undefined && !isBuyedBarterGoods(place));
 export const isBuyedAllBarterGoods = (): boolean => getCanBuyBarterGoodsIdx() < 0;
 
 export function buyBarterGoods(place: number, pay: number): boolean {

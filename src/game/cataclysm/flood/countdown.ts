@@ -41,6 +41,11 @@ export function countDown(dt: number): void {
   if (flood.restEnterTime <= 0) game.mgrDirector.openDialog('vCataclysm2FloodDialog', {}, true);
 }
 
+/** No record makes the warning longer than it is. */
+export function limitWarning(): void {
+  disaster.flood.restEnterTime = Math.min(disaster.flood.restEnterTime, WARNING);
+}
+
 /** Whoever said yes and never saw the water may be asked once more. */
 export function askAgain(): void {
   if (isHis() && !isAterCataclysm() && !isInCountDown() && game.mgrPlot.isTaskFinished(STEP.ask)) game.mgrPlot.resetTask(STEP.ask);

@@ -2,6 +2,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { clamp } from '@/zvframework/tools/data';
 import { disaster } from '../disaster';
 import { drownVehicles } from '../rebuilding/vehicles';
 import { isAterCataclysm, STEP } from './stage';
@@ -49,6 +50,10 @@ function returnRent(): void {
   mgrBag.giveAndShow([[ItemConst.ITEM_ID_GOLD, Math.round(left)]]);
 }
 
+/** 0 is no price, and nothing in the record makes things cheaper than usual or dearer than on the first day. */
+export function limitPrices(): void {
+  disaster.flood.priceWave = clamp(disaster.flood.priceWave, PRICES.usual, PRICES.first);
+}
 /** Each morning: a week after the water things are a little cheaper, until they cost what they always did. */
 export function calmPrices(): void {
   if (!isAterCataclysm()) return;

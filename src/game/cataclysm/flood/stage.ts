@@ -29,7 +29,7 @@ export const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STE
 /** The flood has been: the town is damaged until it is built again. */
 export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStartDay > 0;
 export const getNewStartDay = (): number => disaster.flood.newStartDay;
-export const isInCountDown = (): boolean => disaster.flood.bInCountdown;
+export const isInCountDown = (): boolean => disaster.flood.bInCountdown && !isAterCataclysm();
 
 /** From the player's yes until he has slept over it. */
 export const isDayOfWater = (): boolean =>
@@ -45,12 +45,14 @@ export function getCataclysmStage(): number {
 }
 
 const DAY = 86_400;
-/** Days after the last question, from which on nobody hoards any more. */
+/** Days without news of the water, from which on nobody hoards any more. */
 const USED_TO_IT = 7;
-/** Whoever never says yes lives on: the town gets used to a high river, its shelves fill up again, and it rains as it always did. */
+/** Whoever never says yes, or stops on the way there, lives on: the town gets used to it, its shelves fill up again, and it rains as it always did. */
 export function isCalm(): boolean {
-  const asked = game.mgrPlot.isTaskExecuting(STEP.ask) ? game.mgrPlot.getTaskInfo(STEP.ask) : undefined;
-  return !isAterCataclysm() && asked !== undefined && game.mgrGameTimer.elapsed(asked.taskStartTime) > USED_TO_IT * DAY;
+  if (isAterCataclysm() || isInCountDown()) return false;
+  const { mgrGameTimer, mgrPlot } = game;
+  const news = [STEP.dream, STEP.goodbye, STEP.ask].flatMap((step) => mgrPlot.getTaskInfo(step)?.taskStartTime ?? []);
+  return news.length > 0 && news.every((time) => mgrGameTimer.elapsed(time) > USED_TO_IT * DAY);
 }
 /** People buy what they can carry. */
 export const isPanic = (): boolean => [1, 2].includes(getCataclysmStage()) && !isCalm();

@@ -18,6 +18,11 @@ export const forgetSky = (): unknown => Object.assign(sky, { lastLook: 0, second
 /** It pours all day. */
 export const isRainstorm = (): boolean => getCataclysmStage() > 0 && !isCalm() && (disaster.nightmares.rainstormInfo?.bRain ?? false);
 
+/** A chance that is no number would never bring rain again. */
+export function checkSky(): void {
+  const { nightmares } = disaster;
+  if (!Number.isFinite(nightmares.rainstormInfo?.ratio)) nightmares.rainstormInfo = null;
+}
 /** Each morning: the first one always brings a storm, and each dry day makes the next one likelier. */
 export function rollStorm(): void {
   const row = cfg.get_cataclysm_stage_db(getCataclysmStage());

@@ -10,12 +10,14 @@ const materialsOf = (stage: number): readonly number[] => cfg.get_nightmare_stag
 const taskOf = (stage: number, slot: number): NightmareTaskMaterialRow | undefined =>
   cfg.get_nightmare_task_material_db(materialsOf(stage)[slot] ?? 0);
 
+const known: readonly unknown[] = Object.values(reward_state);
 /** A place for every material of every stage. */
 export function layOutSurvey(): void {
   const { stageRewardInfo } = disaster.nightmares;
   cfg.forDb_nightmare_stage_db((_, { id, materialIds }) => {
     const states = (stageRewardInfo[id] ??= {});
-    for (const slot of materialIds.keys()) states[slot] ??= reward_state.none;
+    // A state that does not exist could neither be handed in nor taken, and the survey would never end.
+    for (const slot of materialIds.keys()) if (!known.includes(states[slot])) states[slot] = reward_state.none;
   });
 }
 

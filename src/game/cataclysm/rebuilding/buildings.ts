@@ -12,7 +12,9 @@ export const buildingNameToId: Record<string, number> = {};
 export function layOutBuildings(): void {
   for (const name of Object.keys(buildingNameToId)) delete buildingNameToId[name];
   cfg.forDb_rebuilding_buildings_db((_, { id, prefab }) => {
-    disaster.flood.rebuildingInfo[id] ??= { cleanedSludgeNum: 0, submitCount: 0 };
+    const info = (disaster.flood.rebuildingInfo[id] ??= { cleanedSludgeNum: 0, submitCount: 0 });
+    // Half a load has no next one, and the house would never be finished.
+    info.submitCount = Math.max(0, Math.floor(info.submitCount));
     if (prefab) buildingNameToId[prefab] = id;
   });
 }

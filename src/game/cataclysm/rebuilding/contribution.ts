@@ -43,7 +43,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
       if (mgrBag.getItemAmount(GOLD) < amount) return refuse('余额不足！');
       mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.fee);
       record().contributeMoeny += amount;
-      if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmount(badge) === 0) mgrBag.giveAndShow([[badge, 1]]);
+      if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmountIncludeWarehouse(badge) <= 0) mgrBag.giveAndShow([[badge, 1]]);
       mgrTip.showMsgTip('捐献成功！');
       save();
       return true;

@@ -102,7 +102,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
     yield this.talk([he, '......'], [he, '感觉又要下雨了']);
     this.rushPast();
     yield this.wait(4.5);
-    yield (done) => this.showDialogue(he, '发生什么了？....', 3, 0, 112, done);
+    yield (done) => this.showDialogue(he, '发生什么了？.....', 3, 0, 112, done);
     this.shake = 0;
     yield this.wait(2);
     this.shake = null;
