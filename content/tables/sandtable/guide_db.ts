@@ -22,9 +22,24 @@ export default rows('guide_db', 'common', [
     0,
     ['vGameZintDialog.selfPoint', 'vGameZintDialog.neutral'],
     'vGameZintDialog.finishOperation',
-    '按住你的城堡，拖到旁边的格子上，松手。人就出门了。',
+    '按住你的城堡，拖到旁边的格子上，松手。要花几个人，箭头边上写着。',
   ),
-  step(116, 1, [], READ, '门口的格子越多，城堡长得越快，装得越多。都占上！', read),
-  step(116, 2, ['vGameZintDialog.neutralStrongPoint'], READ, '这座城堡还没拿定主意。人够了就去说服它，别等我先到。', read),
-  step(116, 3, [], READ, '想叫停，就把城堡往自己身上一拖。右边还有三招，省着用。好了，开吵！', read),
+  step(
+    116,
+    1,
+    ['vGameZintDialog.selfPoint', 'vGameZintDialog.neutral'],
+    READ,
+    '路上的空格子，一格要花十一个人；占下了，过路就不花。门口占得越多，城堡长得越快，装得越多。',
+    read,
+  ),
+  // Both stay in sight: one has to see whether there are enough.
+  step(
+    116,
+    2,
+    ['vGameZintDialog.selfPoint', 'vGameZintDialog.neutralStrongPoint'],
+    READ,
+    '打瞌睡的那座城堡还没拿定主意。人够了就去说服它，别等我先到。',
+    read,
+  ),
+  step(116, 3, ['vGameZintDialog.skills'], READ, '想叫停，就把城堡往自己身上一拖。这儿还有三招，省着用。好了，开吵！', read),
 ]);

@@ -9,12 +9,14 @@ const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 const ARCADE = 129;
 const PLACE = 'BuildingArcade';
 const [FIRST, TASTE] = [232_001_010, 232_001_040];
+/** The table itself. */
+const TABLE = 532_001_010;
 const [ASKED, TASTED] = [332_001_010, 332_001_040];
 
 export default wayIn({
   offers: {
     sandTable: {
-      id: 532_001_010,
+      id: TABLE,
       name: '沙盘战斗',
       // Its cloth comes off when somebody has asked for an opponent, or when the player has been in town for long.
       Condition: `PLOTTASK(${FIRST})>1||DAY>54`,
@@ -40,6 +42,7 @@ export default wayIn({
         shortDesc: '去电玩城找小羽',
         desc: '小羽说，豆花就该放盐。他问了一条街，没有人肯跟他吵。他在电玩城最里面那张桌子等你，豆花买好了两碗。',
         ...talkAt(PLACE, '听说你要吵架？', ASKED),
+        executeOptionId: TABLE,
       },
       {
         id: 232_001_020,

@@ -22,6 +22,8 @@ it.each([
     await play.tap('我去看看');
     await ask('听说你要吵架？');
     await somebody.readStory();
+    // Whoever has said that he will argue stands at the table, and not in the street.
+    await play.appears('vGameZintHubDialog', 10);
     await play.live({ seconds: 2 });
     await play.closeAll();
     await ask('沙盘战斗');

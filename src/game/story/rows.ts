@@ -116,6 +116,8 @@ export interface PlotMainTaskRow {
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
+  /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
+  executeOptionId?: number;
   /** Codes about who lets it be carried out; "1": he is in trouble until then, and everybody sees it. */
   param?: string[][];
   /** Who gives the reward; without one the player takes it himself. */

@@ -44,9 +44,11 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
     ...rows(executing)
       .filter((row) => isThere(row.finishTaskPathPoint, row.fishTaskRange))
       .map((row) =>
-        option(row.executeTitle ?? row.title, row.executeTaskStoryId, row.executeTaskStoryEndId, () =>
-          game.mgrTask.finishBaseTask(row.baseTaskId ?? 0),
-        ),
+        option(row.executeTitle ?? row.title, row.executeTaskStoryId, row.executeTaskStoryEndId, () => {
+          game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
+          const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
+          if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
+        }),
       ),
   ].filter(({ content }) => content);
 }

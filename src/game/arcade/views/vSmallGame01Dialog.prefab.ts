@@ -5,8 +5,12 @@ import { figure } from '@/kit/figure';
 import { piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, at, card, closeButton, group, icon, image, picture, plainButton, spot, text, touchable } from '@/kit/words';
+import { area, at, bubble, card, closeButton, column, flat, group, icon, image, picture, plainButton, say, spot, text, touchable } from '@/kit/words';
 import { SmallGame01Controller } from '../blocks/SmallGame01Controller';
+import { SHIELD } from '../blocks/SmallGame01Shield';
+
+/** The side of the door on which one stands, when it is lost. */
+const LOST_AT = SHIELD.end - 15;
 
 const stage = piece<{ controller: SmallGame01Controller }>(() => {
   const node = new Node();
@@ -17,11 +21,14 @@ export default area({ width: 1024, height: 576 }, [
   image('spriteGround', { width: 1440, height: 576 }, { path: 'game/blocks/street', x: 0, y: 0 }),
   group('nodePiston', picture('game/blocks/tea'), { x: -664, y: -158 }),
   group('nodeStage', stage, { x: 0, y: 0 }),
+  // So far the door may give way.
+  flat(color.tomato, { width: 5, height: 300, x: LOST_AT, y: -114, opacity: 170 }),
+  bubble('toast', [say('退到这儿就输', 'note', { color: color.white })], { x: LOST_AT, y: 54, padding: { left: 10, right: 10, top: 2, bottom: 4 } }),
   group('nodeHero', figure('figureHero', 0.9, { right: true }), { x: -300, y: -264 }),
   group('nodeDoor', picture('game/blocks/door'), { x: -177, y: -114 }),
   // A finger anywhere on the wall
   spot('nodeTouch', { x: 146, y: -72, width: 560, height: 410 }),
-  sign('挡一分钟', { ...at(104, 34), anchor: 'LL' }),
+  sign('顶门', { ...at(104, 34), anchor: 'LL' }),
   group(
     'nodeTime',
     card([icon('alarm-clock', 32), text('labelTime', 'bigNumber', { color: color.tomato })], {
@@ -38,7 +45,7 @@ export default area({ width: 1024, height: 576 }, [
     'buttonReward',
     card(
       [
-        bar('progressBar', { width: 116, height: 16, fill: color.sun }),
+        column([text('labelReward', 'note'), bar('progressBar', { width: 150, height: 14, fill: color.sun })], { gap: 2 }),
         text('labelProgress', 'number'),
         area({ width: 44, height: 40 }, [
           image('spriteLight', 66, { x: 0, y: 0, path: '2d/ui/kit/rays' }),

@@ -26,7 +26,9 @@ export class vSmallGame01Dialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     CustomTween.rotateForever(this.spriteLight.node, 10);
-    this.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(game.mgrSmallGame01.getRewardId())?.icon ?? '');
+    const prize = cfg.get_item_template_db(game.mgrSmallGame01.getRewardId());
+    this.spriteReward.loadSpriteFrameAdaptDouble(prize?.icon ?? '');
+    this.labelReward.string = `顶住六回送${prize?.name ?? ''}`;
     const { controller } = this;
     controller.isRunning = () => !this.bClosing && !isInterrupted(this);
     controller.fOnMotion = (motion) => this.figureHero.show(game.mgrGameRole.figure, motion);

@@ -4,7 +4,7 @@ import { area, card, column, image, mainButton, picture, say, text } from '@/kit
 const melon = (n: number, x: number, y: number) => picture(`game/blocks/melon${n}`, { x, y });
 
 /** The game in motion, so that one knows what the films are for. */
-export default windowDialog({ title: '挡一分钟', width: 560, gap: 14, keeper: { who: 'NPCGodizhulaotou', says: '门关一下，有风。', at: 'street' } }, [
+export default windowDialog({ title: '顶门', width: 560, gap: 14, keeper: { who: 'NPCGodizhulaotou', says: '门关一下，有风。', at: 'street' } }, [
   card(
     [
       area({ width: 480, height: 150 }, [
@@ -20,7 +20,7 @@ export default windowDialog({ title: '挡一分钟', width: 560, gap: 14, keeper
   ),
   column(
     [
-      say('一车西瓜要进门。换一换筐子，三样一样的掉出来，西瓜就掉进洞里。', 'label', { width: 460, textAlign: 'center' }),
+      say('一车西瓜要进门。换一换筐子，三样一样的掉出来，西瓜就掉进洞里。门顶住一分钟就算赢。', 'label', { width: 460, textAlign: 'center' }),
       text('labelUnlockProgress', 'title'),
     ],
     {

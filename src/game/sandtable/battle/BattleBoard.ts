@@ -29,6 +29,8 @@ const PROPS: Record<Prop, string> = {
 };
 /** What of a castle stands before the field behind it. */
 const TOWER = { half: 18, height: 52 } as const;
+/** How far over the field to which a finger points one reads what it costs: the finger hides less. */
+const PRICE_OVER = 66;
 /** How high a thing flies over the table. */
 const THROW = 190;
 /** Fewer than that, and a castle is afraid; nearly full, and it is proud. */
@@ -393,6 +395,11 @@ export class BattleBoard extends Component {
       dot.setPosition(grid.x, grid.y);
       this.way.push(dot);
     }
+    const cost = Math.floor(from.against(steps));
+    if (cost === 0) return;
+    const price = this.above.addChild(speech(say(`要 ${cost} 人`, 'label')));
+    price.setPosition(to.x, to.y + PRICE_OVER);
+    this.way.push(price);
   }
   private clearWay(): void {
     for (const dot of this.way.splice(0)) dot.destroy();

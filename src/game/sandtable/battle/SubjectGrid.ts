@@ -266,7 +266,8 @@ export class SubjectGrid {
       .filter(({ _camp }) => _camp !== this._camp)
       .map((grid) => ({ grid, weight: this.against(this.gameController.findPath(this, grid, true).path) }));
   }
-  private against(path: readonly SubjectGrid[]): number {
+  /** How many have to fall until all of that way is its own. */
+  against(path: readonly SubjectGrid[]): number {
     return path.reduce((sum, grid) => sum + (grid._camp === this._camp ? 0 : grid._soldierAmount), 0);
   }
   /** Castles of others. One of its own on the way there is where the soldiers gather first, when nothing else can be had. */

@@ -72,6 +72,17 @@ it('takes a field, and lets who comes too late walk home and be counted once', (
   expect(at(...HOME).soldierAmount + at(4, 2).soldierAmount + at(4, 3).soldierAmount).toBe(30 - 22);
 });
 
+it.each([
+  [0, 1],
+  [-1, 0],
+])('takes a way with as many as it is said to cost: %i more', (more, camp) => {
+  stopGrowth();
+  const [home, middle] = [at(...HOME), at(4, 5)];
+  home._soldierAmount = home.against(battle.findPath(home, middle, false).path) + more;
+  home.addOrder(middle);
+  pass(8);
+  expect(middle.camp).toBe(camp);
+});
 it('keeps an order while its castle changes hands', () => {
   clearWay(2);
   at(...HOME).addOrder(at(4, 5));

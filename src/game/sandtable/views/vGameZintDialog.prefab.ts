@@ -17,11 +17,18 @@ const board = piece<{ board: BattleBoard; nodeRoot: Node }>(() => {
   return name(root, 'nodeRoot', root);
 });
 
-/** One of the three tricks: a disc with its name, and how often it is left. */
-const trick = <const B extends string, const C extends string>(button: B, count: C, icon: string, says: string, kind: 'main' | 'plain') =>
-  area({ width: 112, height: 108 }, [
-    roundButton(button, icon, says, { size: 104, kind, x: 0, y: 0 }),
-    bubble('badge', [text(count, 'note', { color: color.white, first: 'x0' })], { x: 38, y: 42, padding: { left: 8, right: 8, top: 2, bottom: 3 } }),
+/** One of the three tricks: a disc with its name, how often it is left, and what it does. */
+const trick = <const B extends string, const C extends string>(
+  button: B,
+  count: C,
+  icon: string,
+  [says, does]: readonly [name: string, does: string],
+  kind: 'main' | 'plain',
+) =>
+  area({ width: 124, height: 110 }, [
+    roundButton(button, icon, says, { size: 76, kind, x: 0, y: 16 }),
+    bubble('toast', [say(does, 'note', { color: color.white })], { x: 0, y: -43, padding: { left: 9, right: 9, top: 1, bottom: 3 } }),
+    bubble('badge', [text(count, 'note', { color: color.white, first: 'x0' })], { x: 32, y: 44, padding: { left: 8, right: 8, top: 2, bottom: 3 } }),
   ]);
 
 export default area({ width: 1024, height: 576 }, [
@@ -64,11 +71,11 @@ export default area({ width: 1024, height: 576 }, [
     'nodeSkills',
     column(
       [
-        trick('buttonSkill1', 'labelSkillCount1', 'collision', '能量弹', 'main'),
-        trick('buttonSkill2', 'labelSkillCount2', 'person-in-lotus-position', '心如止水', 'plain'),
-        trick('buttonSkill3', 'labelSkillCount3', 'handshake', '伙伴力量', 'plain'),
+        trick('buttonSkill1', 'labelSkillCount1', 'collision', ['能量弹', '炸空别人城堡'], 'main'),
+        trick('buttonSkill2', 'labelSkillCount2', 'person-in-lotus-position', ['心如止水', '自家补满人手'], 'plain'),
+        trick('buttonSkill3', 'labelSkillCount3', 'handshake', ['伙伴力量', '收回自家格子'], 'plain'),
       ],
-      { gap: 6 },
+      { gap: 4 },
     ),
     { x: ASIDE, y: -50, anchor: 'LRB' },
   ),

@@ -121,6 +121,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
       const node = grid && this.board.nodeOf(grid);
       if (node) game.mgrGuide.registerGuideNode(`vGameZintDialog.${name}`, node);
     };
+    game.mgrGuide.registerGuideNode('vGameZintDialog.skills', this.nodeSkills);
     for (const point of strongPointList) {
       if (point.camp === 0) register('neutralStrongPoint', point);
       if (point.camp !== selfCamp) continue;
@@ -255,6 +256,11 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.nodeAddSkill.active = game.mgrAd.preCheckCanTriggerAdEvent(ADD_BELIEF);
   }
   private useSkill(skill: Trick): void {
+    // Whoever touches what the lesson points at has not meant to spend it.
+    if (game.mgrGuide.isGuiding()) {
+      game.mgrGuide.trySendMsg('vGuideMask.click');
+      return;
+    }
     const battle = this.gameControllerZint;
     if (!battle || !this.bCanUpate || this.bPause || battle.bGameEnd || isInterrupted(this)) return;
     if (!game.mgrSandTable.spendSkill(skill)) {
