@@ -8,6 +8,8 @@ export const director = ['方主任', 'Director'] as const;
 const story = tellWith({ director });
 
 const GOLD = 2;
+/** With it the town asks for a fifth less. */
+const SLIP = 116_103_010;
 const [BUN, NOODLES, CONGEE, GINGER] = [104_001_001, 104_001_014, 104_001_104, 104_001_605];
 const [CLINIC, PIER, PARK, STATION, OFFICE, HOSPITAL, TOWER, FIELDS] = [
   'Buildinglinic',
@@ -184,7 +186,10 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     ...talkAt(TOWER, '听得见！', talk(8)),
     rewardItems: [[GOLD, 80]],
   },
-  houses(216_103_040, 4, '四扇亮着的窗', '晚上从帐篷里往外数，亮着的窗户一只手数得过来。现在差一根手指。', [[GOLD, 300]]),
+  houses(216_103_040, 4, '四扇亮着的窗', '晚上从帐篷里往外数，亮着的窗户一只手数得过来。现在差一根手指。', [
+    [GOLD, 300],
+    [SLIP, 1],
+  ]),
   {
     id: 19_022_103,
     preTitle: anew,

@@ -1,5 +1,7 @@
 import type { ItemUse } from '@/game/bag/ItemUse';
 import { game } from '@/zvframework/game';
+import { TICKET, useSkipTicket } from './flood/skipTicket';
+import { SLIP, useDiscountTicket } from './rebuilding/slip';
 
 export const itemUses: ItemUse[] = [
   {
@@ -7,4 +9,6 @@ export const itemUses: ItemUse[] = [
     name: () => '修理',
     use: ({ itemId }) => game.mgrDirector.openDialog('vCataclysm2RepairVehicleDialog', { itemId }),
   },
+  { isFor: ({ id }) => id === SLIP, name: () => '使用', use: useDiscountTicket },
+  { isFor: ({ id }) => id === TICKET, name: () => '使用', use: useSkipTicket },
 ];

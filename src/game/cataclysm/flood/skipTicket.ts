@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { disaster, refuse } from '../disaster';
 
-const TICKET = 10_002_537;
+export const TICKET = 10_002_537;
 const FIRST_AXE = 10_040;
 /** The operation: its story, and the step of the older line. */
 const OPERATION = { plot: 20_000_100, main: 80 } as const;

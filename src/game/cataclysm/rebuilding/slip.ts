@@ -1,0 +1,15 @@
+import { game } from '@/zvframework/game';
+import { disaster } from '../disaster';
+
+/** A piece of paper with the director's stamp. */
+export const SLIP = 116_103_010;
+
+/** From now on the town asks for less of everything. */
+export function useDiscountTicket(): void {
+  const { mgrBag, mgrCataclysm2, mgrTip } = game;
+  if (disaster.flood.bUsedDiscountTicket || mgrBag.getItemAmount(SLIP) <= 0) return;
+  mgrBag.addItemAmount(SLIP, -1, '');
+  disaster.flood.bUsedDiscountTicket = true;
+  mgrCataclysm2.saveRecord();
+  mgrTip.showMsgTip('盖章了！往后镇上要的，都按八折算。');
+}
