@@ -5,7 +5,10 @@ import { disaster } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 
 /** What is left to be heard of somebody who is gone, place by place. */
-const stories: Readonly<Record<'yuyan' | 'qiyue', readonly number[]>> = { yuyan: [], qiyue: [] };
+const stories: Readonly<Record<'yuyan' | 'qiyue', readonly number[]>> = {
+  yuyan: [314_190_010, 314_190_030, 314_190_050],
+  qiyue: [314_190_110, 314_190_130, 314_190_150],
+};
 const next = (told: readonly number[], played: readonly number[]): number => told[played.length] ?? 0;
 
 export const isPlayedShadowStory = (place: number): boolean => disaster.farmland.playedShadowIds.includes(place);
@@ -27,5 +30,7 @@ const isDreamDue = (event: 'MSG_FINISH_GUYUYAN_MEMORY' | 'MSG_FINISH_QIYUE_MEMOR
   );
 export const isCanEnterGuyuyanMemory = (): boolean => isDreamDue('MSG_FINISH_GUYUYAN_MEMORY');
 export const isCanEnterQiyueMemory = (): boolean => isDreamDue('MSG_FINISH_QIYUE_MEMORY');
+/** By her number: the step in which her parcel lies at the station. */
+const parcels: Readonly<Record<number, number>> = { 4: 216_107_010, 18: 216_106_010 };
 /** What she wrote waits for the player, and he has not read it to the end. */
-export const isDiaryLeft = (_npcId: number): boolean => false;
+export const isDiaryLeft = (npcId: number): boolean => npcId in parcels && game.mgrPlot.isTaskExecuting(parcels[npcId]!);
