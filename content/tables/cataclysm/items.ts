@@ -8,7 +8,7 @@ export default rows('item_template_db', 'common', [
   ...goods('keepsake', '便民中心', [
     [Item.ITEM_ID_AMBASSADOR, '慈善大使', 'military-medal', 0, '方主任别上去的，别针有点歪。', badge],
     [Item.ITEM_ID_REBUILDING_MEDAL, '重建荣誉', 'medal-hammer', 0, '背面刻着水到过的高度。', badge],
-    [116103010, '方主任的条子', 'page-with-curl', 0, '“按八折收。”章是萝卜刻的，字是真的。'],
+    [116103010, '方主任的条子', 'pale-page-with-curl', 0, '“按八折收。”章是萝卜刻的，字是真的。'],
     [10002710, '街坊的谢礼', 'box-handshake', 0, '没写名字，包得像每一家。'],
     [10002711, '一篮子谢礼', 'gold-basket', 0, '鸡蛋在上面，心意在下面。'],
   ]),
