@@ -127,7 +127,12 @@ export class Townsman {
   /** Answers who asks him along on his way. */
   onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
   private async takeNote(): Promise<void> {
-    for (const news of ['vGotItemDialog/收下', 'vUnlockButtonDialog/buttonSure'])
+    for (const news of [
+      'vGotItemDialog/收下',
+      'vUnlockButtonDialog/buttonSure',
+      'vSign7Dialog/buttonClose',
+      'vTimesNewsQuickReportDialog/buttonClose',
+    ])
       if (await this.tapWhere(news)) await this.stage.live({ seconds: 1 });
     if ((await this.stage.dialogs()).at(-1) === 'vSeriesTaskReceiveDialog') {
       await this.onAsked();

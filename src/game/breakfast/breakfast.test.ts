@@ -193,10 +193,11 @@ it('a regular who has been served often enough teaches his recipe, once, to whoe
   const draw = mgrBreakfast.getCustomerByFoodInfo;
   mgrBreakfast.getCustomerByFoodInfo = (foods, present) => (GRANNY in present ? draw(foods, present) : GRANNY);
   await atWork();
-  Reflect.set(stall(), 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
   const comes = () => stall().customers[GRANNY]?.bInWaitingFood && stall().customers[GRANNY]?.nodeMark.active;
   for (let time = 0; !comes(); time++) {
     expect(time, 'she comes').toBeLessThan(200);
+    // Whoever finds no free place comes again, and has not forgotten what she wanted to tell.
+    Reflect.set(stall(), 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
     await play.live({ seconds: 1 });
   }
   const granny = stall().customers[GRANNY]!;

@@ -47,6 +47,7 @@ async function beginDay(): Promise<void> {
   play.game.mgrGuide.forceFinishGuide(101);
   await hearInvitation(play);
   // Whoever lives on day 60 has long had all his buttons.
+  play.game.mgrTimeNews.setCurStageTip();
   for (const id of Object.values(play.game.mgrGame.HAVE_CONDITION_BTNS)) play.game.mgrGame.setLockButtonssTate(id);
   Object.assign(street(), { isOpenNewMap: () => true });
 }
