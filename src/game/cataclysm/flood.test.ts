@@ -196,3 +196,16 @@ it('takes loads for a house, money for all of them and food for the town on its 
   expect([1, 1, 2].map((stage) => mgrCataclysm2.tryReceiveContributeReward(stage))).toEqual([true, false, false]);
   expect([1, 4].map((id) => mgrCataclysm3.submitMaterial(id))).toEqual([false, false]);
 }, 30_000);
+
+it('a damaged save leaves no house on its scaffold, opens no place that is not there, and thanks nobody for ever', async () => {
+  const play = await begin();
+  const { mgrCataclysm, mgrCataclysm2, mgrRecord } = play.game;
+  mgrRecord.setRoleData(1, 'mgrCataclysm2', { rebuildingInfo: { 1: { cleanedSludgeNum: -3, submitCount: -1 }, 2: { submitCount: 1.5 } } });
+  mgrRecord.setRoleData(1, 'mgrCataclysm', { unlockedFriendSlotIds: [1, 1, 77], bUsedHelpCount: 1e15 });
+  mgrCataclysm.onLoad();
+  mgrCataclysm2.onLoad();
+  expect([1, 2].map((id) => mgrCataclysm2.getRebuildingInfo(id)?.submitCount)).toEqual([0, 1]);
+  expect(mgrCataclysm.getUnlockedFriendSlotNum()).toBeLessThanOrEqual(4);
+  expect(mgrCataclysm.isFriendSlotUnlocked(77)).toBe(false);
+  expect(mgrCataclysm.tryGetHelpReward().length).toBeGreaterThan(0);
+}, 30_000);

@@ -78,7 +78,7 @@ export function tryGetHelpReward(): { itemId: number; amount: number }[] {
   const { nightmares } = disaster;
   const { helpDropId } = cfg.get_cataclysm_base_config_db(1)!;
   const sums = new Map<number, number>();
-  for (let i = 0; i < nightmares.bUsedHelpCount; i++)
+  for (let i = Math.min(MOST.thanks, nightmares.bUsedHelpCount); i > 0; i--)
     for (const { itemId, amount } of game.mgrDrop.drop(helpDropId)) sums.set(itemId, (sums.get(itemId) ?? 0) + amount);
   if (sums.size === 0) return [];
   nightmares.bUsedHelpCount = 0;

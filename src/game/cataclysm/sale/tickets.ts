@@ -27,7 +27,9 @@ export function useRandomInviteCount(): boolean {
 
 /** Places for helpers that cost nothing. */
 export function openFreeSlots(): void {
-  const { unlockedFriendSlotIds: open } = disaster.nightmares;
+  // Each place once, and only those that there are.
+  const open = [...new Set(disaster.nightmares.unlockedFriendSlotIds)].filter((id) => cfg.get_flash_sale_friend_slot_db(id));
+  disaster.nightmares.unlockedFriendSlotIds = open;
   cfg.forDb_flash_sale_friend_slot_db((_, { id, bUnlock }) => void (bUnlock && !open.includes(id) && open.push(id)));
 }
 export const isFriendSlotUnlocked = (slotId: number): boolean => disaster.nightmares.unlockedFriendSlotIds.includes(slotId);
