@@ -127,8 +127,9 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
       const bDone = game.mgrFarm.seedSynthesis(put);
       if (!this.isValid || this.bClosing) return;
       this.setProcessing(false);
-      if (bDone) this.putItemInfos = [];
-      else game.mgrTip.showMsgTip('数量不足！');
+      // Also after a refusal: nothing can be taken out of the drum one by one.
+      this.putItemInfos = [];
+      if (!bDone) game.mgrTip.showMsgTip('数量不足！');
       this.keeper.say(bDone ? '出来了！别吵，刚睁眼。' : '背包里的不够了，少放一点。', bDone ? 'happy' : 'sad');
       this.fillData();
       this.refreshPutItemInfo();
