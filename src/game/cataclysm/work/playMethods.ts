@@ -18,7 +18,12 @@ const tables: Readonly<Record<number, () => Readonly<Record<string, SkillLevelRo
 export const getLevelRows = (playMethodId: number): SkillLevelRow[] => Object.values(tables[playMethodId]?.() ?? {});
 const levelRow = (playMethodId: number, level: number): SkillLevelRow | undefined => tables[playMethodId]?.()[level];
 
-const skillOf = (playMethodId: number): Skill => (disaster.flood.playMethodLevel[playMethodId] ??= { level: 1, exp: 0 });
+function skillOf(playMethodId: number): Skill {
+  const skill = (disaster.flood.playMethodLevel[playMethodId] ??= { level: 1, exp: 0 });
+  // A damaged save: the nearest level that there is.
+  if (!levelRow(playMethodId, skill.level)) skill.level = Math.max(1, Math.min(getLevelRows(playMethodId).length, Math.floor(skill.level)));
+  return skill;
+}
 export const getPlayMethodLevel = (playMethodId: number): number => skillOf(playMethodId).level;
 export const getPlayMethodExp = (playMethodId: number): number => skillOf(playMethodId).exp;
 export const isPlayMethodLevelMax = (playMethodId: number): boolean => !levelRow(playMethodId, getPlayMethodLevel(playMethodId) + 1);

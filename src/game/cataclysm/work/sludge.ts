@@ -20,6 +20,8 @@ export function tryUpdateSludgeInfo(posId: number): void {
   const info = (disaster.flood.sludgePosInfos[posId] ??= { sludgeId: generateSludgeId(), hp: 0, startTime: 0, state: hide });
   // A device clock that was set back does not keep the street clean for ever.
   if (info.startTime > now()) info.startTime = now();
+  // Mud that no water can move, from a damaged save, would keep its house from ever standing again.
+  if (info.state !== showing || !cfg.get_clean_street_sludge_db(info.sludgeId)) info.state = hide;
   if (info.state !== hide || now() - info.startTime <= row.generateInterval || isBanSluge(posId)) return;
   const sludgeId = generateSludgeId();
   Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
