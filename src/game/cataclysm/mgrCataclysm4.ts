@@ -18,6 +18,8 @@ export class mgrCataclysm4 extends GameManager {
     ranking.listenToRanking();
   }
   static override onStart(): void {
+    // A contest that begins in days to come, from a damaged save, would never end.
+    disaster.standing.influenceStarStartDayIndex = Math.min(disaster.standing.influenceStarStartDayIndex, game.mgrGameTimer.getCurDayIndex());
     if (isHis()) beginCounting();
   }
   static saveRecord(): void {

@@ -31,6 +31,8 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
     game.mgrCataclysm4.doUpdateRank();
   }
   private showPlace(): void {
+    // A late answer of the host may know another place; what hangs there is what was paid.
+    if (this.nodeReward.active) return;
     const { mgrCataclysm2, mgrCataclysm4 } = game;
     const percent = mgrCataclysm4.getRankingPercent();
     this.labelRankingRate.string = `前${percent}%`;

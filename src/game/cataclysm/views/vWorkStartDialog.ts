@@ -65,7 +65,9 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
       this[`nodeMedal${n}`].active = icon !== undefined;
       if (!icon) continue;
       show(this[`spriteMedal${n}`], icon);
-      this[`spriteMedal${n}`].node.opacity = mgrBag.getItemAmount(ids[i]!) > 0 ? 255 : PALE;
+      const bHave = mgrBag.getItemAmount(ids[i]!) > 0;
+      this[`spriteMedal${n}`].material = bHave ? 'normal' : 'grey';
+      this[`spriteMedal${n}`].node.opacity = bHave ? 255 : PALE;
     }
     const next = mgrCataclysm2.getNextMedalLevel(playMethodId);
     this.nodeNextMedal.active = next !== undefined;
