@@ -514,6 +514,8 @@ export const effects: Record<string, SoundRecipe> = {
     loudness: 0.8,
     voices: [{ with: 'marimba', notes: 'E5 G5 C6 G5 E5 G5 D6! - . . . . . . . .' }],
   },
+  /** On a tricycle that buys old things. */
+  cartBell: { step: 0.07, room: 0.25, loudness: 0.6, voices: [{ with: 'bell', notes: 'E6! E6 E6? . . A5! A5 A5?' }] },
   deskBell: { step: 0.16, room: 0.3, loudness: 0.8, voices: [{ with: 'bell', notes: 'E6! . .' }] },
   shiftBell: { step: 0.4, room: 0.3, voices: [{ with: 'bell', notes: 'C5+G5! - C5+E5 - -' }] },
 

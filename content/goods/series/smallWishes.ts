@@ -161,6 +161,15 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'MoneyTreeBefore',
     rewardItems: [[MANTOU, 1]],
   }),
+  need(31, 'TRICYCLE==1&&OLDGOODS==0&&HOUR>=8&&HOUR<17&&GOLD>=60', 'OLDGOODS>0||HOUR>=20', {
+    title: '三轮车闲着',
+    shortDesc: '找谢师傅骑上车，收一件旧货',
+    desc: '车停在谢师傅门口，铃铛自己响了一下。风按的，可你听着像在叫你。',
+    tip: '看着哪儿不对劲就问哪儿，便宜了再买。拿回谢师傅那儿修好卖掉。',
+    deed: ['MSG_SECOND_HAND_RECYCLE', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRepair',
+    rewardItems: [[MANTOU, 1]],
+  }),
   need(10, 'RANCH==1&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
     title: '牧场太安静了',
     shortDesc: '到助农中心挑个新伙计',

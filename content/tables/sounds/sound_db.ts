@@ -192,7 +192,7 @@ export default rows('sound_db', 'common', [
 
   // The town
   effect(210, '刮风', 'rain'),
-  effect(334, '呼叫', 'phoneRing'),
+  effect(334, '收旧货的铃', 'cartBell'),
   effect(335, '上钩', 'splash'),
   effect(336, '狗叫', 'bark'),
   effect(337, '猫叫', 'meow'),

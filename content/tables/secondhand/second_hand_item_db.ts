@@ -1,0 +1,4 @@
+import { secondHandItems } from '#content/goods/secondhand';
+import { rows } from '@/cfg';
+
+export default rows('second_hand_item_db', 'common', secondHandItems);

@@ -1,0 +1,317 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { Condition } from '@/world/condition/Condition';
+import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
+import type { ItemMark } from '@/world/items/marks';
+import { mayWork } from '@/world/work/mayWork';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { wayTo } from '@/zvframework/leadTo';
+import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+
+export const repairState = { notRepair: 1, repairSuccess: 2, repairFail: 3 } as const;
+export type RepairState = (typeof repairState)[keyof typeof repairState];
+
+/** What somebody asks for a thing, and what can be seen on it. */
+export interface Offer {
+  flawIds: number[];
+  originPrice: number;
+}
+export interface NpcOffers {
+  itemInfo: Record<number, Offer>;
+  /** Seconds of collecting until he has other things. */
+  restRefreshTime: number;
+}
+/** What makes one second-hand thing differ from its like. */
+export interface SecondHandParam {
+  uuid: number;
+  secondItemId: number;
+  purchasePrice: number;
+  /** Without a repair. */
+  sellPrice: number;
+  /** 0 to 1. */
+  repairSuccessRatio: number;
+  repairState: RepairState;
+  marks: ItemMark[];
+}
+export interface SecondHandThing extends ItemStack {
+  param: SecondHandParam & NonNullable<ItemStack['param']>;
+}
+
+const [OPENS, DARK] = [7, 20.5];
+const TOO_DARK = '天色已晚,明天再去收二手物品吧';
+/** A part of what the thing is worth today. */
+const REPAIR = 0.08;
+/** When 谢师傅 asks him, and her. */
+const ASKS = { 1: 15, 2: 33 } as const;
+const BELL = 334;
+const CART_PRICE = 300;
+const CART_STORY = 328_001_010;
+
+const oldItem = { itemId: 0, purchasePrice: 0, sellPrice: 0, repairSuccessRatio: 0, repairState: repairState.notRepair as RepairState };
+const fresh = () => ({
+  npcSecondHandItemInfos: mapOf<NpcOffers>({ itemInfo: mapOf<Offer>({ flawIds: listOf(0), originPrice: 0 }), restRefreshTime: 0 }),
+  secondHandItemBasePrice: { dayIndex: -1, basePriceInfo: mapOf(0) },
+  /** What a life of earlier versions holds. */
+  secondItems: mapOf(listOf(oldItem)),
+  bHasCart: false,
+  bAsked: false,
+});
+
+/** Old things from the neighbours: bought from a tricycle, repaired or not, and sold. */
+export class mgrSecondHand extends GameManager {
+  static override readonly RECORD_KEY = 'mgrSecondHand';
+  static readonly soundCd = 20;
+  /** As many as lie on the tricycle. */
+  static readonly MOST = 20;
+  static bInSecondHand = false;
+  static curSoundTime = 0;
+  /** Whose things the player has looked at. */
+  private static visited = new Set<number>();
+  private static record = fresh();
+
+  static override onLoad(): void {
+    mgrSecondHand.bInSecondHand = false;
+    mgrSecondHand.curSoundTime = 0;
+    mgrSecondHand.visited = new Set();
+    mgrSecondHand.record = mgrSecondHand.read(fresh());
+    for (const { itemInfo } of Object.values(mgrSecondHand.record.npcSecondHandItemInfos))
+      for (const id of Object.keys(itemInfo)) if (!cfg.get_second_hand_item_db(id)) delete itemInfo[Number(id)];
+  }
+  static override onStart(): void {
+    mgrSecondHand.drawBasePrices();
+  }
+  static saveRecord(): void {
+    mgrSecondHand.save(mgrSecondHand.record);
+  }
+  static get npcSecondHandItemInfos(): Record<number, NpcOffers> {
+    return mgrSecondHand.record.npcSecondHandItemInfos;
+  }
+  static get secondHandItemBasePrice(): { dayIndex: number; basePriceInfo: Record<number, number> } {
+    return mgrSecondHand.record.secondHandItemBasePrice;
+  }
+
+  // ——— the tricycle
+
+  static hasCart(): boolean {
+    return mgrSecondHand.record.bHasCart;
+  }
+  static unlockSceondHandSystem(): void {
+    mgrSecondHand.record.bHasCart = true;
+    mgrSecondHand.saveRecord();
+  }
+  /** 谢师傅 asks once, on a morning that has nothing else in store, whoever can pay. */
+  static tryGetSecondHandCar(): void {
+    const { record } = mgrSecondHand;
+    if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < ASKS[game.mgrGameRole.gameRoleId === 2 ? 2 : 1]) return;
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < CART_PRICE || !Condition.holds('QUIET==1', 'the tricycle')) return;
+    record.bAsked = true;
+    mgrSecondHand.saveRecord();
+    game.mgrStory.playStory(CART_STORY);
+  }
+
+  // ——— collecting
+
+  static isInSecondHand(): boolean {
+    return mgrSecondHand.bInSecondHand;
+  }
+  static changeSecondHandState(): void {
+    if (mgrSecondHand.bInSecondHand) {
+      mgrSecondHand.stopSecondHandState();
+      return;
+    }
+    const says = { delivery: '当前正在外送工作中，无法进行二手销售！', patrol: '当前正在进行保安工作!' };
+    if (mayWork({ from: OPENS, says, also: [[game.mgrGameTimer.getHour() > DARK, TOO_DARK]] })) mgrSecondHand.tryEnterSecondHandState();
+  }
+  static tryEnterSecondHandState(): void {
+    mgrSecondHand.bInSecondHand = true;
+    mgrSecondHand.initNpcSecondHandItemInfos();
+  }
+  static stopSecondHandState(): void {
+    mgrSecondHand.bInSecondHand = false;
+  }
+
+  static initNpcSecondHandItemInfos(): void {
+    cfg.forDb_second_hand_npc_db((npcId) => {
+      mgrSecondHand.npcSecondHandItemInfos[Number(npcId)] ??= mgrSecondHand.drawOffers(Number(npcId));
+    });
+    mgrSecondHand.saveRecord();
+  }
+  static getNpcSecondHandItemInfo(npcId: number): NpcOffers | undefined {
+    return mgrSecondHand.npcSecondHandItemInfos[npcId];
+  }
+  /** He need not be asked again until he has other things. */
+  static visit(npcId: number): void {
+    mgrSecondHand.visited.add(npcId);
+  }
+  /** The nearest who has something that the player has not seen. */
+  static getNextSeller(): { npcTag: string; npcName: string } | undefined {
+    const role = game.mgrGame.getRolePos();
+    const waiting = Object.entries(mgrSecondHand.npcSecondHandItemInfos).flatMap(([id, { itemInfo }]) => {
+      const person = cfg.get_fix_NPC_feedback_db(id);
+      const place = person && game.mgrGame.isOpen(person.npcTag) ? wayTo(person.npcTag) : undefined;
+      if (!person || !place || mgrSecondHand.visited.has(Number(id)) || Object.keys(itemInfo).length === 0) return [];
+      return [{ person, far: Math.hypot(place.x - role.x, place.y - role.y) }];
+    });
+    return waiting.sort((a, b) => a.far - b.far)[0]?.person;
+  }
+  private static drawOffers(npcId: number): NpcOffers {
+    const kinds = randomGotArrayDatas(cfg.get_second_hand_npc_db(npcId)?.itemIdPool ?? [], random(0, 3));
+    const itemInfo = Object.fromEntries(
+      kinds.map((kind) => {
+        const row = cfg.get_second_hand_item_db(kind)!;
+        return [kind, { flawIds: randomGotArrayDatas(row.flawIds, 4), originPrice: random(...row.originPriceRange) }];
+      }),
+    );
+    return { itemInfo, restRefreshTime: cfg.get_second_hand_base_config_db(1)!.refreshCd };
+  }
+
+  /** Offers grow old only while somebody rides through the streets. */
+  static tryUpdateNpcInfo(dt: number): void {
+    if (mgrSecondHand.curSoundTime < mgrSecondHand.soundCd) mgrSecondHand.curSoundTime += dt;
+    if (!mgrSecondHand.bInSecondHand || DialogBase.hasDialogExists()) return;
+    if (game.mgrGameTimer.getHour() > DARK) {
+      game.mgrTip.showMsgTip(TOO_DARK);
+      mgrSecondHand.stopSecondHandState();
+      return;
+    }
+    if (mgrSecondHand.curSoundTime >= mgrSecondHand.soundCd) {
+      game.mgrSound.play(BELL);
+      mgrSecondHand.curSoundTime = 0;
+    }
+    for (const [npcId, offers] of Object.entries(mgrSecondHand.npcSecondHandItemInfos)) {
+      offers.restRefreshTime -= dt;
+      if (offers.restRefreshTime > 0) continue;
+      mgrSecondHand.npcSecondHandItemInfos[Number(npcId)] = mgrSecondHand.drawOffers(Number(npcId));
+      mgrSecondHand.visited.delete(Number(npcId));
+      mgrSecondHand.saveRecord();
+    }
+  }
+
+  // ——— what things are worth today
+
+  static tryUpdateItemBasePrice(): void {
+    mgrSecondHand.drawBasePrices();
+    mgrSecondHand.stopSecondHandState();
+  }
+  /** Once a day; whoever starts the game again finds the same ones. */
+  private static drawBasePrices(): void {
+    const { secondHandItemBasePrice: drawn } = mgrSecondHand;
+    const dayIndex = game.mgrGameTimer.getCurDayIndex();
+    const kinds = Object.values(cfg.get_second_hand_item_db_map());
+    if (drawn.dayIndex === dayIndex && kinds.every(({ id }) => (drawn.basePriceInfo[id] ?? 0) > 0)) return;
+    const basePriceInfo = Object.fromEntries(kinds.map(({ id, basePriceRange }) => [id, random(...basePriceRange)]));
+    mgrSecondHand.record.secondHandItemBasePrice = { dayIndex, basePriceInfo };
+    mgrSecondHand.saveRecord();
+  }
+  static getItemCurBasePrice(secondItemId: number): number {
+    return mgrSecondHand.secondHandItemBasePrice.basePriceInfo[secondItemId] ?? 0;
+  }
+
+  // ——— things that one has
+
+  static isCanBuySecondItem(): boolean {
+    return mgrSecondHand.getThings().length < mgrSecondHand.MOST;
+  }
+  /** Of one kind, or all of them. */
+  static getThings(secondItemId?: number): SecondHandThing[] {
+    const all = game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_SECOND_HAND], false) as SecondHandThing[];
+    return all.filter(({ amount, param }) => amount > 0 && param && (secondItemId === undefined || param.secondItemId === secondItemId));
+  }
+  /** The caller takes the gold. What was `asked` about stays known. */
+  static buySecondItem(npcId: number, secondItemId: number, price: number, asked: readonly number[] = []): void {
+    const itemInfo = mgrSecondHand.npcSecondHandItemInfos[npcId]?.itemInfo;
+    const flawIds = itemInfo?.[secondItemId]?.flawIds ?? [];
+    if (itemInfo) delete itemInfo[secondItemId];
+    const row = cfg.get_second_hand_item_db(secondItemId);
+    if (!row) return;
+    const { mgrItems, mgrNewItem, mgrTask } = game;
+    const [least, most] = row.repairSuccessRatio;
+    const ratio = random(Math.ceil(100 * least), Math.ceil(100 * most)) / 100;
+    const param: SecondHandParam = {
+      uuid: mgrItems.newUUId(),
+      secondItemId,
+      purchasePrice: price,
+      sellPrice: mgrSecondHand.getItemCurBasePrice(secondItemId) * ratio * row.sellItemParam,
+      repairSuccessRatio: ratio,
+      repairState: repairState.notRepair,
+      marks: flawIds.map((id) => {
+        const flaw = cfg.get_second_hand_item_flaw_db(id);
+        const bDone = asked.includes(id);
+        return { id, place: row.flawIds.indexOf(id), bBack: flaw?.bFlip ?? false, bDone, changePrice: bDone ? (flaw?.priceDeltaRatio ?? 0) : 0 };
+      }),
+    };
+    mgrItems.addItemAmount(row.itemId, 1, '', true, { ...param });
+    // Whoever takes such things apart looks out for them.
+    const electronic = Object.values(cfg.getDb('second_hand_item_disassembly_db')) as { itemId?: number }[];
+    if (electronic.some(({ itemId }) => itemId === secondItemId)) mgrTask.commitData('MSG_GATHER_ELECTRONIC_SECOND_HAND_ITEM', 1);
+    mgrTask.commitData('MSG_SECOND_HAND_RECYCLE', 1);
+    mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    mgrNewItem.newItemChanged(row.itemId, 1, mgrNewItem.ITEM_BAG_CATEGORY.NORMAL);
+    mgrSecondHand.saveRecord();
+  }
+
+  /** One entry a kind, in the order of the rows. */
+  static getItemInfoArr(): { itemId: number; count: number }[] {
+    return Object.values(cfg.get_second_hand_item_db_map())
+      .map(({ id }) => ({ itemId: id, count: mgrSecondHand.getThings(id).length }))
+      .filter(({ count }) => count > 0);
+  }
+  /** The one that was bought first. */
+  static getItemInfo(secondItemId: number): SecondHandThing | undefined {
+    return mgrSecondHand.getThings(secondItemId)[0];
+  }
+  /** Nothing is paid. False when it has gone already. */
+  static sellItem({ itemId, param }: SecondHandThing): boolean {
+    const held = game.mgrItems.getItemDataByItemIdAndUuid(itemId, param.uuid);
+    if (!held || held.amount < 1) return false;
+    return game.mgrItems.addItemAmount(itemId, -1, '', true, held.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+  }
+  static repairSecondItem(thing: SecondHandThing, state: RepairState): void {
+    const held = game.mgrItems.getItemDataByItemIdAndUuid(thing.itemId, thing.param.uuid);
+    if (held) game.mgrItems.modifyItemParamValue(thing.itemId, held.param, ['repairState'], [state]);
+    thing.param = { ...thing.param, repairState: state };
+  }
+  static calcRepairPrice(secondItemId: number, _thing?: SecondHandThing): number {
+    return Math.ceil(REPAIR * mgrSecondHand.getItemCurBasePrice(secondItemId));
+  }
+  static getItemIdBySecondItemId(secondItemId: number): number | undefined {
+    return cfg.get_second_hand_item_db(secondItemId)?.itemId;
+  }
+
+  /** What a life of earlier versions holds goes into the bag once. */
+  static transformToMgrItems(): void {
+    const { record } = mgrSecondHand;
+    for (const [kind, things] of Object.entries(record.secondItems)) {
+      const itemId = mgrSecondHand.getItemIdBySecondItemId(Number(kind));
+      if (itemId === undefined) continue;
+      for (const { itemId: secondItemId, ...facts } of things)
+        game.mgrItems.addItemAmount(itemId, 1, '', true, { uuid: game.mgrItems.newUUId(), secondItemId, ...facts });
+    }
+    record.secondItems = {};
+    mgrSecondHand.saveRecord();
+  }
+
+  static readonly verbs: VerbsOf<'secondHand.getCart' | 'secondHand.collect'> = {
+    'secondHand.getCart': {
+      test: () => (mgrSecondHand.hasCart() ? '三轮车已经是你的了。' : null),
+      run: () => mgrSecondHand.unlockSceondHandSystem(),
+    },
+    'secondHand.collect': { run: () => mgrSecondHand.changeSecondHandState() },
+  };
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'secondHand.getCart': object;
+    'secondHand.collect': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSecondHand: typeof mgrSecondHand;
+  }
+}

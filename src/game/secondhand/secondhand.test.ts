@@ -1,0 +1,155 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { marksOf } from '@/world/items/marks';
+import type { Offer, SecondHandThing } from './mgrSecondHand';
+
+const [HONG, TELEVISION, SCREEN, CAP, SHINE, WIRE] = [36, 728_001_001, 728_002_000, 728_002_001, 728_002_002, 728_002_004];
+let play: Play;
+const trade = () => play.game.mgrSecondHand;
+const offer = (itemInfo: Record<number, Offer>) => {
+  trade().npcSecondHandItemInfos[HONG] = { itemInfo, restRefreshTime: 300 };
+};
+const television = (): Record<number, Offer> => ({ [TELEVISION]: { flawIds: [SCREEN, CAP, SHINE, WIRE], originPrice: 100 } });
+const buying = () => play.view('vSecondHandBuyDialog');
+const selling = () => play.view('vSecondHandSellDialog');
+const buy = (price = 80): SecondHandThing => {
+  offer(television());
+  trade().buySecondItem(HONG, TELEVISION, price, [SCREEN]);
+  return trade().getThings(TELEVISION).at(-1)!;
+};
+
+const comeBack = async (): Promise<Play> => {
+  await play.step(2);
+  const again = await newGame({ storage: play.machine.storage });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  return again;
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 16, hour: 10, gold: 1000 });
+  trade().unlockSceondHandSystem();
+});
+
+it('two questions make a television cheaper; it is paid once, repaired and sold at the price of the day', async () => {
+  trade().changeSecondHandState();
+  offer(television());
+  await play.open('vSecondHandBuyDialog', { npcId: HONG });
+  await play.tap('vSecondHandBuyDialog/buttonItem1');
+  await play.tap('vSecondHandBuyDialog/buttonDetail');
+  const dialog = buying();
+  for (const index of [0, 1]) {
+    dialog.thing.fOnChosen!(index);
+    await play.tap('vSecondHandBuyDialog/buttonAsk');
+    await play.until('the answer', () => dialog.nodeBtns.active);
+  }
+  // 100 × 0.92 × 0.97, rounded up.
+  expect([dialog.labelPrice.string, dialog.labelAsk.string]).toEqual(['90元', '询问（2/2）']);
+  expect(play.texts()).toContain('赠送的配套设施！');
+  await play.tap('vSecondHandBuyDialog/buttonBuy');
+  await play.step(0.5);
+  expect([play.gold, trade().getThings().length, dialog.nodeItemInfo.active]).toEqual([910, 1, false]);
+  await play.closeAll();
+
+  const [thing] = trade().getThings();
+  expect(marksOf(thing!).map(({ id, bDone }) => [id, bDone])).toEqual([
+    [SCREEN, true],
+    [CAP, true],
+    [SHINE, false],
+    [WIRE, false],
+  ]);
+  await play.open('vSecondHandSellDialog');
+  await play.tap('x1');
+  play.machine.force(0);
+  await play.tap('vSecondHandSellDialog/buttonRepair');
+  const repair = trade().calcRepairPrice(TELEVISION);
+  expect(play.gold).toBe(910 - repair);
+  await play.until('the stamp', () => selling().spriteRepairSuccess.active && selling().nodeBtns.active, 8);
+  await play.step(0.5);
+  await play.tap('vSecondHandSellDialog/buttonSell');
+  await play.step(0.2);
+  expect([play.gold, trade().getThings().length]).toEqual([910 - repair + trade().getItemCurBasePrice(TELEVISION), 0]);
+});
+
+it('a repair that was paid for has happened, also when the game is closed behind the curtain', async () => {
+  buy();
+  await play.open('vSecondHandSellDialog');
+  await play.tap('x1');
+  play.machine.force(0.999);
+  await play.tap('vSecondHandSellDialog/buttonRepair');
+  await play.step(0.5);
+  const again = await comeBack();
+  expect(again.game.mgrSecondHand.getThings()[0]!.param.repairState).toBe(3);
+});
+
+it('two televisions are two things, each with its price, and each goes once', () => {
+  const [dear, cheap] = [buy(90), buy(40)];
+  trade().repairSecondItem(cheap, 2);
+  expect(
+    trade()
+      .getThings(TELEVISION)
+      .map(({ param }) => [param.purchasePrice, param.repairState]),
+  ).toEqual([
+    [90, 1],
+    [40, 2],
+  ]);
+  expect([trade().sellItem(cheap), trade().sellItem(cheap), trade().getItemInfo(TELEVISION)?.param.uuid]).toEqual([true, false, dear.param.uuid]);
+});
+
+it('offers grow old only on the way, and a bought one stays gone', async () => {
+  trade().changeSecondHandState();
+  await play.closeAll();
+  buy();
+  const entry = () => trade().getNpcSecondHandItemInfo(HONG)!;
+  expect(entry().itemInfo).toEqual({});
+  trade().tryUpdateNpcInfo(100);
+  expect(entry().restRefreshTime).toBe(200);
+  await play.open('vSecondHandSellDialog');
+  trade().tryUpdateNpcInfo(100);
+  await play.closeAll();
+  trade().stopSecondHandState();
+  trade().tryUpdateNpcInfo(100);
+  expect(entry().restRefreshTime).toBe(200);
+});
+
+it('prices are drawn once a day, and are the same after a restart', async () => {
+  trade().tryUpdateItemBasePrice();
+  const prices = { ...trade().secondHandItemBasePrice.basePriceInfo };
+  expect(Object.values(prices).every((price) => price > 0)).toBe(true);
+  trade().tryEnterSecondHandState();
+  trade().tryUpdateItemBasePrice();
+  expect([trade().isInSecondHand(), trade().secondHandItemBasePrice.basePriceInfo]).toEqual([false, prices]);
+  const again = await comeBack();
+  expect(again.game.mgrSecondHand.secondHandItemBasePrice.basePriceInfo).toEqual(prices);
+});
+
+it.each([
+  ['after half past eight', () => play.game.mgrGameTimer.setDayAndTime(16, 20.6 * 3600), '天色已晚'],
+  ['on a delivery', () => Object.assign(play.game.mgrDelivery, { isWorking: () => true }), '当前正在外送工作中，无法进行二手销售！'],
+])('nobody begins to collect %s', (_when, prepare, tip) => {
+  prepare();
+  trade().changeSecondHandState();
+  expect([trade().isInSecondHand(), play.tips.join()]).toEqual([false, expect.stringContaining(tip)]);
+});
+
+it('谢师傅 knocks once, and the tricycle is paid once', async () => {
+  play = await newGame({ slot: 1, day: 15, hour: 9, gold: 1000 });
+  await play.closeAll();
+  Object.assign(play.game.mgrDay, { isQuietDay: () => true });
+  Object.assign(play.game.mgrPlot, { wasAskedToday: () => false });
+  trade().tryGetSecondHandCar();
+  await play.appears('vStoryDialog');
+  for (let i = 0; i < 20 && !play.texts().includes('买下，300元'); i++) {
+    await play.tap({ x: 500, y: 80 });
+    await play.step(0.5);
+  }
+  await play.tap('买下，300元');
+  for (let i = 0; i < 8 && play.shows('vStoryDialog'); i++) {
+    await play.tap({ x: 500, y: 80 });
+    await play.step(0.5);
+  }
+  expect([play.gold, trade().hasCart()]).toEqual([700, true]);
+  await play.closeAll();
+  trade().tryGetSecondHandCar();
+  expect(play.shows('vStoryDialog')).toBe(false);
+});

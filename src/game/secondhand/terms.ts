@@ -1,0 +1,11 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 for who has a tricycle. */
+  TRICYCLE: () => Number(game.mgrSecondHand.hasCart()),
+  /** 1 while he rides round for old things. */
+  COLLECTING: () => Number(game.mgrSecondHand.isInSecondHand()),
+  /** How many second-hand things are in the bag. */
+  OLDGOODS: () => game.mgrSecondHand.getThings().length,
+};

@@ -1,0 +1,23 @@
+import type { Touch } from '@/engine/touch';
+import { hudPart } from '@/world/HudPart';
+import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
+import type prefab from './vHudSecondHand.prefab';
+
+/** The player rides round for old things. */
+export class vHudSecondHand extends hudPart<typeof prefab>() {
+  protected override refresh(): void {
+    const { mgrSecondHand } = game;
+    this.labelAmount.string = `${mgrSecondHand.getThings().length}/${mgrSecondHand.MOST}`;
+    const next = mgrSecondHand.getNextSeller();
+    this.buttonNext.node.active = next !== undefined;
+    this.labelNext.string = `问问${next?.npcName ?? ''}`;
+  }
+  onTouchButtonNext(touch: Touch): void {
+    const next = game.mgrSecondHand.getNextSeller();
+    if (touch.isClick() && next) leadTo(next.npcTag);
+  }
+  onTouchButtonStop(touch: Touch): void {
+    if (touch.isClick()) game.mgrSecondHand.changeSecondHandState();
+  }
+}

@@ -1,0 +1,264 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { lean, spoken } from '@/kit/speech';
+import { exact } from '@/world/items/stacks';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { SFSM } from '@/zvframework/SFSM';
+import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import type { Offer } from '../mgrSecondHand';
+import { seenOn } from '../seen';
+import type prefab from './vSecondHandBuyDialog.prefab';
+
+const BUY_FSM = { WAIT_SELECT: 1, SELECT_ITEM: 2, LOOK_DETAIL: 3 } as const;
+/** More of them nobody answers. */
+const QUESTIONS = 2;
+/** Seconds between two looks at clock and purse. */
+const EVERY = 0.1;
+/** How far his words keep away from the price. */
+const ASIDE = 76;
+const asks = ['这儿……是怎么回事？', '这个呢？', '咦，这儿？', '这也是原来就有的？'];
+
+/** In the street, before somebody who has old things and a story for each scratch on them. */
+export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number }>() {
+  private readonly fsm = new SFSM();
+  private itemInfo: Record<number, Offer> = {};
+  private itemIds: number[] = [];
+  private curShowItemId = 0;
+  private curFlawId = 0;
+  private bInAsk = false;
+  /** What was asked about each thing, as long as one stands here. */
+  private readonly itemPointInfos = new Map<number, { flawIds: number[]; price: number }>();
+  private waited = EVERY;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    game.mgrSecondHand.visit(this.context.npcId);
+    const { figure } = game.mgrGameRole;
+    this.figureRole.show(figure, 'idle');
+    this.nodeNpc.show(cfg.get_second_hand_npc_db(this.context.npcId)?.spineId ?? '');
+    this.thing.fOnChosen = (index) => this.selectFlaw(index);
+    this.thing.fOnDone = () => game.mgrTip.showMsgTip('这个地方已经询问过了');
+    this.fsm.rgState(BUY_FSM.WAIT_SELECT, () => this.waitForChoice(), null, null);
+    this.fsm.rgState(BUY_FSM.SELECT_ITEM, () => this.showFacts(), null, null);
+    this.fsm.rgState(
+      BUY_FSM.LOOK_DETAIL,
+      () => this.lookAtIt(),
+      null,
+      () => this.resetFlaw(),
+    );
+    this.fsm.setNextState(BUY_FSM.WAIT_SELECT);
+    this.fsm.update(0);
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    this.fsm.update(dt);
+    this.waited += dt;
+    if (this.waited >= EVERY) this.updateTime();
+  }
+  private updateTime(): void {
+    this.waited = 0;
+    const hour = game.mgrGameTimer.getHour();
+    const minutes = Math.floor((hour % 1) * 60);
+    this.labelDate.string = `${Math.floor(hour)}:${String(minutes).padStart(2, '0')}`;
+    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+
+  // ——— where one is
+
+  private waitForChoice(): void {
+    this.curShowItemId = 0;
+    this.nodeItemInfo.active = false;
+    this.nodeBigItem.active = false;
+    this.resetFlaw();
+    this.showButtons();
+    this.fillItemsInfo();
+    this.nodePaopao2.removeAllChildren();
+    this.showNpcWard(randomOne(cfg.get_second_hand_npc_db(this.context.npcId)?.initWards));
+    if (this.itemIds.length === 0) this.say(this.nodePaopao2, '今天没有了，过阵子再来。');
+  }
+  private showFacts(): void {
+    this.placeFacts(this.nodeItemInfoPa1);
+    this.nodeBigItem.active = false;
+    this.showButtons('buttonDetail', 'buttonBuy');
+  }
+  private lookAtIt(): void {
+    const row = cfg.get_second_hand_item_db(this.curShowItemId)!;
+    this.placeFacts(this.nodeItemInfoPa2);
+    this.nodeBigItem.active = true;
+    this.thing.show(row.bigIcon, this.getMarks());
+    this.showButtons('buttonQuit', ...(row.flipBtnIcon ? (['buttonFlip'] as const) : []), 'buttonAsk', 'buttonBuy');
+  }
+  private placeFacts(place: Node): void {
+    this.nodeItemInfo.active = true;
+    this.nodeItemInfo.setPosition(place.x, place.y);
+  }
+  private showButtons(...shown: ('buttonQuit' | 'buttonFlip' | 'buttonDetail' | 'buttonAsk' | 'buttonBuy')[]): void {
+    this.nodeBtns.active = true;
+    for (const button of ['buttonQuit', 'buttonFlip', 'buttonDetail', 'buttonAsk', 'buttonBuy'] as const)
+      this[button].node.active = shown.includes(button);
+  }
+
+  // ——— what is on offer
+
+  private fillItemsInfo(): void {
+    this.itemInfo = game.mgrSecondHand.getNpcSecondHandItemInfo(this.context.npcId)?.itemInfo ?? {};
+    this.itemIds = Object.keys(this.itemInfo).map(Number);
+    for (const [i, n] of ([1, 2, 3] as const).entries()) {
+      const id = this.itemIds[i];
+      const row = cfg.get_second_hand_item_db(id ?? 0);
+      this[`buttonItem${n}`].node.active = row !== undefined;
+      this[`select${n}`].active = false;
+      if (id === undefined || !row) continue;
+      this[`itemIcon${n}`].loadSpriteFrameAdaptDouble(row.icon);
+      if (!this.itemPointInfos.has(id)) this.itemPointInfos.set(id, { flawIds: [], price: this.itemInfo[id]!.originPrice });
+    }
+  }
+  private showItemPriceInfo(index: number): void {
+    const id = this.itemIds[index];
+    if (id === undefined || id === this.curShowItemId || this.bInAsk) return;
+    const row = cfg.get_second_hand_item_db(id)!;
+    this.showNpcWard('你眼光不错！这可是好东西！');
+    this.nodePaopao2.removeAllChildren();
+    for (const [i, n] of ([1, 2, 3] as const).entries()) this[`select${n}`].active = i === index;
+    this.curShowItemId = id;
+    this.labelItemName.string = row.name;
+    this.labelWeight.string = `${row.weight}kg`;
+    this.refreshPriceAndPoint();
+    // Whoever has another thing in his hands already takes this one up, too.
+    if (this.fsm.getCurState() === BUY_FSM.LOOK_DETAIL) this.lookAtIt();
+    else this.fsm.setNextState(BUY_FSM.SELECT_ITEM);
+  }
+  private get asked(): number[] {
+    return this.itemPointInfos.get(this.curShowItemId)?.flawIds ?? [];
+  }
+  private getMarks() {
+    return seenOn(this.itemInfo[this.curShowItemId]?.flawIds ?? [], this.asked);
+  }
+  /** Whole 元: what is shown is what is asked for. */
+  private getPrice(): number {
+    const { flawIds, price } = this.itemPointInfos.get(this.curShowItemId)!;
+    const factor = flawIds.reduce((all, id) => all * (1 + (cfg.get_second_hand_item_flaw_db(id)?.priceDeltaRatio ?? 0)), 1);
+    return Math.ceil(exact(price * factor));
+  }
+  private refreshPriceAndPoint(): void {
+    const { asked } = this;
+    for (const [i, n] of ([1, 2] as const).entries()) {
+      const change = cfg.get_second_hand_item_flaw_db(asked[i] ?? 0)?.priceDeltaRatio;
+      this[`nodeUp${n}`].active = change !== undefined && change > 0;
+      this[`nodeDown${n}`].active = change !== undefined && change <= 0;
+    }
+    this.nodeOrigin.active = asked.length > 0;
+    this.labelOrigin.string = String(this.itemPointInfos.get(this.curShowItemId)!.price);
+    this.labelPrice.string = `${this.getPrice()}元`;
+    this.labelAsk.string = `询问（${asked.length}/${QUESTIONS}）`;
+  }
+
+  // ——— questions
+
+  private selectFlaw(index: number): void {
+    if (this.bInAsk) return;
+    this.curFlawId = this.itemInfo[this.curShowItemId]?.flawIds[index] ?? 0;
+    this.thing.choose(index);
+    this.figureRole.show(game.mgrGameRole.figure, 'think');
+  }
+  private resetFlaw(): void {
+    this.curFlawId = 0;
+    this.bInAsk = false;
+    this.figureRole.show(game.mgrGameRole.figure, 'idle');
+  }
+  private say(bubble: Node, line: string, done = () => {}): void {
+    stopTweens(bubble);
+    bubble.removeAllChildren();
+    // Beside the seller's head there is the price.
+    lean(bubble.addChild(spoken(line)), bubble === this.nodePaopao ? -ASIDE : 0, 0);
+    bubble.scale = 0;
+    tween(bubble).to(0.3, { scale: 1 }, ease.backOut).call(done).start();
+  }
+  /** Without a text he answers what was asked. */
+  private showNpcWard(text?: string): void {
+    if (text !== undefined) {
+      this.nodeNpc.show(this.seller, 'talk');
+      this.say(this.nodePaopao, text);
+      return;
+    }
+    const { curFlawId } = this;
+    const rows = Object.values(cfg.get_second_hand_npc_conversation_db_map());
+    const answer = rows.findLast(({ npcId, flawId }) => npcId === this.context.npcId && flawId === curFlawId);
+    if (!answer) console.log('没找到npc的对话内容');
+    this.asked.push(curFlawId);
+    this.curFlawId = 0;
+    this.thing.choose(-1);
+    this.thing.refresh(this.getMarks());
+    this.refreshPriceAndPoint();
+    const bCheaper = (cfg.get_second_hand_item_flaw_db(curFlawId)?.priceDeltaRatio ?? 0) <= 0;
+    this.nodeNpc.show(this.seller, bCheaper ? 'refuse' : 'happy');
+    this.say(this.nodePaopao, randomOne(answer?.contents) ?? '', () => {
+      this.bInAsk = false;
+      this.nodeBtns.active = true;
+      this.figureRole.show(game.mgrGameRole.figure, bCheaper ? 'happy' : 'sad');
+    });
+  }
+  private get seller(): string {
+    return cfg.get_second_hand_npc_db(this.context.npcId)?.spineId ?? '';
+  }
+
+  // ——— hands
+
+  onTouchButtonItem1(touch: Touch): void {
+    if (touch.isClick()) this.showItemPriceInfo(0);
+  }
+  onTouchButtonItem2(touch: Touch): void {
+    if (touch.isClick()) this.showItemPriceInfo(1);
+  }
+  onTouchButtonItem3(touch: Touch): void {
+    if (touch.isClick()) this.showItemPriceInfo(2);
+  }
+  onTouchButtonDetail(touch: Touch): void {
+    if (touch.isClick()) this.fsm.setNextState(BUY_FSM.LOOK_DETAIL);
+  }
+  onTouchButtonQuit(touch: Touch): void {
+    if (touch.isClick() && !this.bInAsk) this.fsm.setNextState(BUY_FSM.WAIT_SELECT);
+  }
+  onTouchButtonFlip(touch: Touch): void {
+    if (!touch.isClick() || this.bInAsk) return;
+    this.curFlawId = 0;
+    this.thing.flip();
+  }
+  onTouchButtonAsk(touch: Touch): void {
+    if (!touch.isClick() || this.bInAsk || this.fsm.getCurState() !== BUY_FSM.LOOK_DETAIL) return;
+    const { mgrTip, mgrGameRole } = game;
+    if (this.asked.length >= QUESTIONS) mgrTip.showMsgTip('问了两处了，再问人家就不卖了。');
+    else if (!this.curFlawId) mgrTip.showMsgTip('先点一处看着不对劲的地方。');
+    else {
+      this.bInAsk = true;
+      this.nodeBtns.active = false;
+      this.figureRole.show(mgrGameRole.figure, 'point');
+      this.say(this.nodePaopao2, randomOne(asks)!, () => this.showNpcWard());
+    }
+  }
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick() || !this.curShowItemId || !this.nodeBtns.active || this.bInAsk) return;
+    const { mgrBag, mgrGameVip, mgrSecondHand, mgrTip } = game;
+    const price = mgrGameVip.settlement('BUY_GOODS', this.getPrice());
+    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('余额不足，无法购买！');
+    else if (!mgrSecondHand.isCanBuySecondItem()) mgrTip.showMsgTip('背包里二手物品已经装满了，先去卖掉一些吧！');
+    else {
+      this.nodeBtns.active = false;
+      mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.oldThingBought);
+      // Should he ever have the same kind again, it is another thing.
+      this.itemPointInfos.delete(this.curShowItemId);
+      this.curShowItemId = 0;
+      mgrTip.showMsgTip('购买成功！');
+      this.fsm.setNextState(BUY_FSM.WAIT_SELECT);
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import { area, bubble, group, image, text, touchable } from '@/kit/words';
+
+const size = { width: 81, height: 81 } as const;
+const here = { x: 0, y: 0 } as const;
+
+export default touchable(
+  'buttonItem',
+  area(size, [
+    bubble('card', [], { ...size, ...here }),
+    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    image('spriteIcon', 56, here),
+    text('labelAmount', 'number', { x: 24, y: -26 }),
+  ]),
+);

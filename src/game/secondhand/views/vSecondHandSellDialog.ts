@@ -1,0 +1,202 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { padded } from '@/kit/list';
+import { marksOf } from '@/world/items/marks';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { SFSM } from '@/zvframework/SFSM';
+import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { repairState, type SecondHandThing } from '../mgrSecondHand';
+import { seenOn } from '../seen';
+import type { vSecondHandItem } from './vSecondHandItem';
+import type prefab from './vSecondHandSellDialog.prefab';
+
+const SELL_FSM = { WAIT_SELECT: 1, SELECT_ITEM: 2, REPAIR_ITEM: 3, SELL_ITEM: 4 } as const;
+const CELLS = 20;
+/** Seconds between two looks at the purse. */
+const EVERY = 0.1;
+const KNOCK = 0.45;
+const GOLD = ItemConst.ITEM_ID_GOLD;
+
+/** Where old things are repaired, or not, and sold. */
+export class vSecondHandSellDialog extends dialog<typeof prefab>() {
+  private readonly fsm = new SFSM();
+  private curItemId = 0;
+  /** Which one of several of a kind. */
+  private nth = 0;
+  private itemInfo: SecondHandThing | undefined;
+  private sellPrice = 0;
+  private curRepairPrice = 0;
+  private repairTime = 0;
+  private curRepairTime = 0;
+  private waited = EVERY;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.nodeList.setCells('vSecondHandItem', (cell: vSecondHandItem, entry: { itemId: number; count: number }) => {
+      cell.context.fOnClick = (itemId) => this.onClickItem(itemId);
+      cell.fillData(entry, this.curItemId, true);
+    });
+    this.fsm.rgState(SELL_FSM.WAIT_SELECT, () => this.waitForChoice(), null, null);
+    this.fsm.rgState(SELL_FSM.SELECT_ITEM, null, null, null);
+    this.fsm.rgState(
+      SELL_FSM.REPAIR_ITEM,
+      () => this.beginRepair(),
+      (dt) => this.repair(dt),
+      () => this.endRepair(),
+    );
+    this.fsm.rgState(SELL_FSM.SELL_ITEM, () => this.showOutcome(), null, null);
+    this.fsm.setNextState(SELL_FSM.WAIT_SELECT);
+    this.fsm.update(0);
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    this.fsm.update(dt);
+    this.waited += dt;
+    if (this.waited < EVERY) return;
+    this.waited = 0;
+    this.updateMoney();
+  }
+  private updateMoney(): void {
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
+  }
+
+  private waitForChoice(): void {
+    this.curItemId = 0;
+    this.itemInfo = undefined;
+    this.sellPrice = 0;
+    for (const node of [this.nodeItemInfo, this.nodeThing, this.nodeFlip, this.spriteRepairSuccess, this.spriteRepairFail]) node.active = false;
+    this.nodeBtns.active = this.buttonRepair.node.active = this.buttonClose.node.active = true;
+    this.fillData();
+  }
+  private fillData(): void {
+    const entries = game.mgrSecondHand.getItemInfoArr();
+    if (entries.length === 0) this.keeper.say('（咚咚）空的。去街上收点来。', 'smile');
+    this.nodeList.setDatas(padded(entries, CELLS, { itemId: 0, count: 0 }));
+  }
+
+  /** Once more on the same kind shows the next one of it: no two are alike. */
+  private onClickItem(itemId: number): void {
+    const state = this.fsm.getCurState();
+    if ((state !== SELL_FSM.WAIT_SELECT && state !== SELL_FSM.SELECT_ITEM) || this.fsm.getNextState() !== state) return;
+    const things = game.mgrSecondHand.getThings(itemId);
+    if (things.length === 0) {
+      console.log('物品不存在!有问题!');
+      return;
+    }
+    this.nth = itemId === this.curItemId ? (this.nth + 1) % things.length : 0;
+    this.curItemId = itemId;
+    this.fsm.setNextState(SELL_FSM.SELECT_ITEM);
+    this.nodeList.refreshActiveCells();
+    this.refreshItemInfo(itemId);
+  }
+  private refreshItemInfo(itemId: number): void {
+    const things = game.mgrSecondHand.getThings(itemId);
+    const thing = things[this.nth];
+    const row = cfg.get_second_hand_item_db(itemId);
+    if (!thing || !row) return;
+    const { mgrSecondHand } = game;
+    this.itemInfo = thing;
+    const { repairSuccessRatio, purchasePrice, sellPrice } = thing.param;
+    for (const node of [this.nodeItemInfo, this.nodeThing, this.nodeFlip]) node.active = true;
+    this.spriteRepairSuccess.active = this.spriteRepairFail.active = false;
+    this.labelName.string = things.length > 1 ? `${row.name} ${this.nth + 1}/${things.length}` : row.name;
+    this.labelRepairRatio.string = `${Math.ceil(Math.round(1e4 * repairSuccessRatio) / 100)}%`;
+    this.labelBuyPrice.string = `${Math.ceil(purchasePrice)}元`;
+    this.labelToday.string = `${Math.ceil(mgrSecondHand.getItemCurBasePrice(itemId))}元`;
+    const marks = marksOf(thing);
+    this.thing.show(
+      row.bigIcon,
+      seenOn(
+        marks.map(({ id }) => id),
+        marks.filter(({ bDone }) => bDone).map(({ id }) => id),
+      ),
+    );
+    this.showPrice(sellPrice);
+    this.curRepairPrice = mgrSecondHand.calcRepairPrice(itemId, thing);
+    this.labelRepair.string = `维修(${Math.ceil(this.curRepairPrice)}元)`;
+    this.keeper.say(repairSuccessRatio >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
+    if (thing.param.repairState !== repairState.notRepair) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
+  }
+  private showPrice(price: number): void {
+    this.sellPrice = price;
+    this.labelPrice.string = `${Math.ceil(price)}元`;
+  }
+
+  // ——— behind the curtain
+
+  private tryRepair(): void {
+    const { mgrBag, mgrRadioStation, mgrSecondHand, mgrTip } = game;
+    const { itemInfo, curRepairPrice } = this;
+    if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.fsm.getNextState() !== SELL_FSM.SELECT_ITEM) return;
+    if (mgrBag.getItemAmount(GOLD) < curRepairPrice) {
+      mgrTip.showMsgTip('余额不足！无法维修！');
+      return;
+    }
+    // What is paid for has happened, also when the page is closed before the curtain opens.
+    const chance = mgrRadioStation.settlement('SECONDHAND_SUCCEED', itemInfo.param.repairSuccessRatio);
+    mgrSecondHand.repairSecondItem(itemInfo, random() < chance ? repairState.repairSuccess : repairState.repairFail);
+    mgrBag.addItemAmount(GOLD, -curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired);
+    this.fsm.setNextState(SELL_FSM.REPAIR_ITEM);
+  }
+  private beginRepair(): void {
+    this.repairTime = random(2, 4);
+    this.curRepairTime = 0;
+    this.buttonClose.node.active = this.nodeBtns.active = this.nodeFlip.active = false;
+    this.spriteCurtain.node.active = true;
+    this.keeper.say('（咚咚咚）别看。', 'tired');
+  }
+  private repair(dt: number): void {
+    if (Math.floor(this.curRepairTime / KNOCK) !== Math.floor((this.curRepairTime + dt) / KNOCK)) CustomTween.shake(this.spriteCurtain.node);
+    this.curRepairTime += dt;
+    if (this.curRepairTime >= this.repairTime) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
+  }
+  private endRepair(): void {
+    this.spriteCurtain.node.active = false;
+  }
+
+  private showOutcome(): void {
+    const { itemInfo, curItemId } = this;
+    if (!itemInfo) return;
+    const bSuccess = itemInfo.param.repairState === repairState.repairSuccess;
+    if (bSuccess) this.showPrice(game.mgrSecondHand.getItemCurBasePrice(curItemId));
+    else this.showPrice(this.sellPrice * (1 - cfg.get_second_hand_item_db(curItemId)!.failedDeductionRatio));
+    this.nodeBtns.active = true;
+    this.buttonRepair.node.active = false;
+    this.keeper.say(bSuccess ? '（咚咚）活了。' : '（咚）……它不想。', bSuccess ? 'happy' : 'sad');
+    CustomTween.stamp(bSuccess ? this.spriteRepairSuccess : this.spriteRepairFail, () =>
+      game.mgrTip.showMsgTip(bSuccess ? '恭喜你，维修成功，售价提高了！' : '可惜，维修失败，售价降低了'),
+    );
+  }
+
+  private trySellItem(): void {
+    const { itemInfo, sellPrice } = this;
+    if (!itemInfo || sellPrice === 0) return;
+    const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrSecondHand, mgrTask, mgrTip } = game;
+    this.itemInfo = undefined;
+    this.sellPrice = 0;
+    this.fsm.setNextState(SELL_FSM.WAIT_SELECT);
+    if (!mgrSecondHand.sellItem(itemInfo)) return;
+    const paid = mgrGameVip.settlement('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECOND_HAND, sellPrice));
+    const gold = mgrBuff.calcBuffValue(mgrRadioStation.settlement('SECONDHAND_PRICE', paid), [E_BUFF_TYPE.BUSINESSMAN]);
+    mgrBag.addItemAmount(GOLD, gold, ITEM_REASON_DB_ID.oldThingSold);
+    mgrTip.showMsgTip('出售成功！');
+    mgrTask.commitData('MSG_SELL_SECOND_HAND_ITEM', 1, '');
+  }
+
+  onTouchButtonRepair(touch: Touch): void {
+    if (touch.isClick()) this.tryRepair();
+  }
+  onTouchButtonSell(touch: Touch): void {
+    if (touch.isClick() && this.fsm.getNextState() !== SELL_FSM.REPAIR_ITEM) this.trySellItem();
+  }
+  onTouchButtonFlip(touch: Touch): void {
+    if (touch.isClick()) this.thing.flip();
+  }
+}
