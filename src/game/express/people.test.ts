@@ -194,17 +194,20 @@ it('keeps one place in a queue for each, and gives the lowest free one to who co
 it('who speaks at the same time as others can be read', async () => {
   await quietStation();
   const talkers = [0, 1, 2, 3].map((i) => enter(ExpressNpcType.take, SOMEBODY + i));
-  for (const [i, npc] of talkers.entries()) {
-    npc.setPosition(40 * i, -200);
+  const stand = () => {
+    for (const [i, npc] of talkers.entries()) npc.setPosition(40 * i, -200);
+  };
+  for (const npc of talkers) {
+    stand();
     npc.clickNpcCircle();
     await play.step(0.1);
   }
-  await play.step(3);
-  // The words of who walks come after him: a hair's breadth hides none.
-  const words = floor().speech.node.children.map(({ children: [, box] }) => {
-    const { x, y, width, height } = box!.worldBounds;
-    return { x: x + 2, y: y + 2, width: width - 4, height: height - 4 };
-  });
+  // Words come after whoever walks: these stay where they are.
+  for (let tenths = 0; tenths < 30; tenths++) {
+    stand();
+    await play.step(0.1);
+  }
+  const words = floor().speech.node.children.map(({ children: [, box] }) => box!.worldBounds);
   expect(words).toHaveLength(4);
   for (const [i, one] of words.entries()) for (const other of words.slice(i + 1)) expect(overlaps(one, other)).toBe(false);
 });
