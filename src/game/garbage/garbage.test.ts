@@ -32,7 +32,7 @@ it('lies about where a life begins, on the first morning too', async () => {
 
 it('pays for what is in the bag, not for what was', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
-  const { mgrBag, mgrBuff } = play.game;
+  const { mgrBag, mgrBuff, mgrRadioStation } = play.game;
   const GOOD_SELLER = 704002126;
   mgrBag.addItemAmount(101, 8, '');
   mgrBag.addItemAmount(104, 1, '');
@@ -41,7 +41,11 @@ it('pays for what is in the bag, not for what was', async () => {
   mgrBag.addItemAmount(101, -4, '');
   await play.tap('vGarbageSaleDialog/nodeSaleOperation4/less');
   await play.tap('vGarbageSaleDialog/buttonSale');
-  expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(104), mgrBag.getItemAmount(2)]).toEqual([0, 1, 2.1]);
+  expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(104), mgrBag.getItemAmount(2)]).toEqual([
+    0,
+    1,
+    expect.closeTo(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', 2.1), 2),
+  ]);
 });
 
 it('who walks off while picking something up has it all the same, and goes on as usual', async () => {

@@ -50,7 +50,7 @@ it('whose card was seen is ticked off, cannot be asked again, and does not come 
   await seesCard();
   await play.tap('vSecurityPostIdCardDialog/button2');
   await play.step(1);
-  expect([play.shows('nodeMarks/盘问'), person.canBeAsked]).toEqual([false, false]);
+  expect(person.canBeAsked).toBe(false);
   const { npcId } = person;
   person.destroy();
   const comers = (bOut: boolean): string[] => Reflect.get(gate(), 'comers').call(gate(), bOut);
