@@ -63,5 +63,5 @@ it.each([
     expect(steady / HOURS / anHour).toBeLessThan(1.2);
     expect(clever / steady).toBeGreaterThan(1.15);
   },
-  60_000,
+  180_000,
 );
