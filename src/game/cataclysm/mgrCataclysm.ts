@@ -44,6 +44,7 @@ export class mgrCataclysm extends GameManager {
   static tryRainstorm = storm.tryRainstorm;
   static readonly getCanShowUrgentNews = news.getCanShowUrgentNews;
   static readonly showUrgentNews = news.showUrgentNews;
+  static readonly tellUrgentNews = news.tellUrgentNews;
   static readonly useSkipTicket = useSkipTicket;
   static readonly tryCompensate_2024_08_02 = tryCompensate_2024_08_02;
 

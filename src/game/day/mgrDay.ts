@@ -40,6 +40,7 @@ const morningNews: readonly Step[] = [
   step('mgrPig', 'tryTrigMoreningEvent'),
   step('mgrGame', 'tryShowHeight'),
   step('mgrCataclysm4', 'tellWhoWon'),
+  step('mgrCataclysm', 'tellUrgentNews'),
 ];
 
 /** Evening, night and morning: how one day becomes the next. */
@@ -99,16 +100,8 @@ export class mgrDay {
     game.mgrGameTimer.tryOpenNewDay();
     mgrDay.startMorning();
     runSteps('the morning', morningNews);
-    mgrDay.tellUrgentNews();
     mgrDay.upload();
     game.mgrRecord.tryWriteCurRecord();
-  }
-
-  private static tellUrgentNews(): void {
-    const newsId = game.mgrCataclysm.getCanShowUrgentNews();
-    if (!newsId) return;
-    game.mgrDirector.openDialog('vCataclysmUrgentNewsDialog', { newsId });
-    game.mgrCataclysm.showUrgentNews(newsId);
   }
 
   /** Also whenever the player comes into the world. */

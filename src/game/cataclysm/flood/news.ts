@@ -16,3 +16,11 @@ export function showUrgentNews(newsId: number): void {
   if (!showedUrgentNews.includes(newsId)) showedUrgentNews.push(newsId);
   game.mgrCataclysm.saveRecord();
 }
+
+/** The morning begins with it, if there is any. */
+export function tellUrgentNews(): void {
+  const newsId = getCanShowUrgentNews();
+  if (!newsId) return;
+  game.mgrDirector.openDialog('vCataclysmUrgentNewsDialog', { newsId });
+  showUrgentNews(newsId);
+}
