@@ -13,17 +13,19 @@ const refuse = (text: string) => (): void => {
   console.error(text);
 };
 
-function makeFish(itemId: number, amount: number, silent: boolean): void {
+/** What a fish is like that has just been landed; nothing for what is none, such as a boot. */
+export function freshFish(itemId: number): ItemParams | undefined {
   const row = cfg.get_fish_db(itemId);
+  if (!row?.bFish) return undefined;
+  return {
+    dateOfManufacture: game.mgrGameTimer.getCurDayIndex(),
+    quatilyGuaranteeDuration: row.guarantee || FISH_KEEPS,
+    weight: randomFloat(...row.weightRange),
+  };
+}
+function makeFish(itemId: number, amount: number, silent: boolean): void {
   console.warn(`未传param直接添加鱼，走无参数生鱼逻辑！生成${amount}个`);
-  const param: ItemParams | undefined = row?.bFish
-    ? {
-        dateOfManufacture: game.mgrGameTimer.getCurDayIndex(),
-        quatilyGuaranteeDuration: row.guarantee || FISH_KEEPS,
-        weight: randomFloat(...row.weightRange),
-      }
-    : undefined;
-  game.mgrItems.putItem(itemId, amount, '', silent, param);
+  game.mgrItems.putItem(itemId, amount, '', silent, freshFish(itemId));
 }
 
 function makeTreasures(itemId: number, amount: number): void {

@@ -8,7 +8,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { equalData } from '@/zvframework/tools/data';
 import { bookGold } from './goldBook';
-import { makerFor } from './itemMakers';
+import { freshFish, makerFor } from './itemMakers';
 
 /** A tool that has had its day. */
 const WORN_OUT = '44';
@@ -77,6 +77,7 @@ export class mgrItems extends GameManager {
   static newUUId(): number {
     return ++mgrItems.uuid;
   }
+  static readonly freshFish = freshFish;
 
   // ——— more and less
 

@@ -256,8 +256,9 @@ export class mgrSecondHand extends GameManager {
 
   /** One entry a kind, in the order of the rows. */
   static getItemInfoArr(): { itemId: number; count: number }[] {
+    const things = mgrSecondHand.getThings();
     return Object.values(cfg.get_second_hand_item_db_map())
-      .map(({ id }) => ({ itemId: id, count: mgrSecondHand.getThings(id).length }))
+      .map(({ id }) => ({ itemId: id, count: things.filter(({ param }) => param.secondItemId === id).length }))
       .filter(({ count }) => count > 0);
   }
   /** The one that was bought first. */

@@ -71,6 +71,18 @@ it('two questions make a television cheaper; it is paid once, repaired and sold 
   expect([play.gold, trade().getThings().length]).toEqual([910 - repair + trade().getItemCurBasePrice(TELEVISION), 0]);
 });
 
+it('a spot that was chosen on one thing is no question about the next', async () => {
+  trade().changeSecondHandState();
+  offer({ ...television(), [TELEVISION + 1]: { flawIds: [728_002_010], originPrice: 30 } });
+  await play.open('vSecondHandBuyDialog', { npcId: HONG });
+  await play.tap('vSecondHandBuyDialog/buttonItem1');
+  await play.tap('vSecondHandBuyDialog/buttonDetail');
+  buying().thing.fOnChosen!(0);
+  await play.tap('vSecondHandBuyDialog/buttonItem2');
+  await play.tap('vSecondHandBuyDialog/buttonAsk');
+  expect([play.tips.at(-1), buying().labelPrice.string]).toEqual(['先点一处看着不对劲的地方。', '30元']);
+});
+
 it('a repair that was paid for has happened, also when the game is closed behind the curtain', async () => {
   buy();
   await play.open('vSecondHandSellDialog');

@@ -8,7 +8,7 @@ import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { clamp } from '@/zvframework/tools/data';
-import { RoundTableProbability, random, randomFloat } from '@/zvframework/tools/random';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { vCataclysm3FishingDialog } from '../views/vCataclysm3FishingDialog';
 import type { Lights } from './Lights';
 import { BOAT, DEEPEST, LINE, WINDOW } from './places';
@@ -25,8 +25,6 @@ export const ST_OVER = 7;
 const FISH = 1;
 /** The kind that everybody wants. */
 const PRIZED = 3;
-/** Days that a fish keeps whose row does not say. */
-const FISH_KEEPS = 7;
 /** Seconds between two pulses of the sonar. */
 const LIGHT_INTERVAL = 5;
 /** How a fight begins, what a tap adds to it and a second takes away, and when it is won. */
@@ -214,20 +212,16 @@ export class FishingTrip extends Component {
   }
   /** At once into the bag: nobody loses a fish that he has held. */
   private land(caught: ShadowFish): void {
-    const { mgrBag, mgrDrop, mgrGameTimer, mgrSound } = game;
+    const { mgrDrop, mgrItems, mgrSound, mgrTask } = game;
     caught.catchOver();
     mgrSound.play(SOUND.landed);
     this.addExp += caught.shadowConfig.exp;
     const landed = mgrDrop.drop(caught.shadowConfig.drop).map(({ itemId, amount }) => {
-      const fish = cfg.get_fish_db(itemId);
-      const weight = fish?.bFish ? randomFloat(...fish.weightRange) : undefined;
-      if (fish?.bFish) {
-        const [made, keeps] = [mgrGameTimer.getCurDayIndex(), fish.guarantee || FISH_KEEPS];
-        mgrBag.addItemAmount(itemId, amount, '', false, undefined, made, keeps, undefined, weight);
-        game.mgrTask.commitData('MSG_FISHING', 1);
-      } else mgrBag.addItemAmount(itemId, amount, '');
-      if (fish) this.catchedFishs[itemId] = (this.catchedFishs[itemId] ?? 0) + 1;
-      return { itemId, amount, weight };
+      const fish = mgrItems.freshFish(itemId);
+      mgrItems.addItemAmount(itemId, amount, '', false, fish);
+      if (fish) mgrTask.commitData('MSG_FISHING', 1);
+      if (cfg.get_fish_db(itemId)) this.catchedFishs[itemId] = (this.catchedFishs[itemId] ?? 0) + 1;
+      return { itemId, amount, weight: fish?.weight };
     });
     game.mgrShift.keep('mgrCataclysm3', this.totals);
     this.panel.showCatch(caught.shadowConfig.picture, landed);

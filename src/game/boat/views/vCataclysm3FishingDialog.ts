@@ -6,6 +6,7 @@ import type { Point } from '@/engine/geometry';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { isInterrupted } from '@/kit/isInterrupted';
 import { spoken } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -21,7 +22,7 @@ import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
-import { DialogBase } from '@/zvframework/view/DialogBase';
+import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { FishingTrip } from '../sea/FishingTrip';
 import { BOAT } from '../sea/places';
@@ -36,8 +37,6 @@ const VIDEO = {
 } as const;
 const PROPS = [ItemConst.ITEM_ID_FROZEN_BOMB, ItemConst.ITEM_ID_SUPER_ULTRASOUND] as const;
 const MISSING = ['冰冻弹不足！', '超级声波器不足！'] as const;
-/** What lies over the sea and stops it. */
-const STOPS = ['vCataclysm3FishingExplainDialog', 'vGotItemDialog', 'vPromptDialog'];
 /** Seconds: a missile flies, and bangs. */
 const [FLIES, BANGS] = [0.5, 0.7] as const;
 const WAVES = 8 / 3;
@@ -110,8 +109,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
 
   override update(dt: number): void {
     super.update?.(dt);
-    if (!this.isResourceLoaded() || !this.trip || this.bClosing || game.mgrAd.bInVideo) return;
-    if (STOPS.some((name) => name in DialogBase.CUR_VIEWS)) return;
+    if (!this.isResourceLoaded() || !this.trip || this.bClosing || isInterrupted(this)) return;
     const seconds = clamp(dt, 0, 0.1);
     this.trip.tryUpdate(seconds);
     this.refreshTime();
@@ -121,7 +119,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     const seconds = Math.max(0, Math.ceil(this.trip.restGameTime));
     if (seconds === this.secondsLeft) return;
     this.secondsLeft = seconds;
-    this.labelCountdown.string = [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
+    this.labelCountdown.string = formatTime(seconds, '%M:%S');
     countAloud(this.labelCountdown.node, seconds);
   }
   /** The boat breathes with the waves; a frozen sea holds both. */

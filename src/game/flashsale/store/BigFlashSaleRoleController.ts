@@ -97,11 +97,8 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     this.holdTrolley();
   }
 
-  private rowOf(skillId: number): FlashSaleSkillRow {
-    return cfg.get_flash_sale_skill_db(skillId)!;
-  }
   private get skillConfig(): FlashSaleSkillRow {
-    return this.rowOf(this.skillId);
+    return cfg.get_flash_sale_skill_db(this.skillId)!;
   }
   /** 1 to the right. */
   private get forward(): 1 | -1 {

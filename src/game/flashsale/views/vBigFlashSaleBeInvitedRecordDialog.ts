@@ -1,17 +1,14 @@
 import type { Touch } from '@/engine/touch';
+import { toggleHint } from '@/kit/linger';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { Hint } from '../Hint';
 import type prefab from './vBigFlashSaleBeInvitedRecordDialog.prefab';
 import type { vBigFlashSaleBeInvitedRecordItem } from './vBigFlashSaleBeInvitedRecordItem';
 
 /** Who would like to have the player's help. */
 export class vBigFlashSaleBeInvitedRecordDialog extends dialog<typeof prefab>() {
-  private hint!: Hint;
-
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.hint = new Hint(this.nodeTip);
     const codes = game.mgrCataclysm.getAllInviterAccounts();
     this.nodeHave.active = codes.length > 0;
     this.nodeNone.active = codes.length === 0;
@@ -22,6 +19,6 @@ export class vBigFlashSaleBeInvitedRecordDialog extends dialog<typeof prefab>() 
     this.nodeList.setDatas(codes);
   }
   onTouchButtonTip(touch: Touch): void {
-    if (touch.isClick()) this.hint.toggle();
+    if (touch.isClick()) toggleHint(this.nodeTip);
   }
 }

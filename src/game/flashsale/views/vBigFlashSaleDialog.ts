@@ -11,6 +11,7 @@ import { countAloud } from '@/world/stage/countAloud';
 import { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { BigFlashSaleController } from '../store/BigFlashSaleController';
 import { type FlashSaleFriend, lookOf, SELF } from '../store/team';
@@ -142,7 +143,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     const seconds = Math.max(0, Math.ceil(this.gameController.restFlahSaleTime));
     if (seconds === this.secondsLeft) return;
     this.secondsLeft = seconds;
-    this.labelRestTime.string = [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
+    this.labelRestTime.string = formatTime(seconds, '%M:%S');
     countAloud(this.labelRestTime.node, seconds);
   }
 

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { toggleHint } from '@/kit/linger';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { dialog } from '@/zvframework/view/view';
-import { Hint } from '../Hint';
 import type { Units } from '../store/team';
 import type prefab from './vBigFlashSaleOverDialog.prefab';
 
@@ -20,11 +20,8 @@ interface Context {
 
 /** What has been taken, kind by kind. It is in the bag already. */
 export class vBigFlashSaleOverDialog extends dialog<typeof prefab, Context>() {
-  private hint!: Hint;
-
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.hint = new Hint(this.nodeTip);
     const { teamBuyedItemInfo: team, selfBuyedItemInfo: own, passTime } = this.context;
     const [helped, taken] = [team, own].map((units) => Object.keys(units).sort((a, b) => Number(a) - Number(b))) as [string[], string[]];
     const kinds = helped.length > taken.length ? helped : taken;
@@ -43,7 +40,7 @@ export class vBigFlashSaleOverDialog extends dialog<typeof prefab, Context>() {
   }
 
   onTouchButtonTip(touch: Touch): void {
-    if (touch.isClick()) this.hint.toggle();
+    if (touch.isClick()) toggleHint(this.nodeTip);
   }
   onTouchButtonOk(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

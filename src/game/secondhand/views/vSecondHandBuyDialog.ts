@@ -10,7 +10,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Offer } from '../mgrSecondHand';
 import { seenOn } from '../seen';
@@ -65,9 +65,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   }
   private updateTime(): void {
     this.waited = 0;
-    const hour = game.mgrGameTimer.getHour();
-    const minutes = Math.floor((hour % 1) * 60);
-    this.labelDate.string = `${Math.floor(hour)}:${String(minutes).padStart(2, '0')}`;
+    this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
     this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
 
@@ -129,6 +127,8 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodePaopao2.removeAllChildren();
     for (const [i, n] of ([1, 2, 3] as const).entries()) this[`select${n}`].active = i === index;
     this.curShowItemId = id;
+    // What was chosen on the last one is no question about this one.
+    this.resetFlaw();
     this.labelItemName.string = row.name;
     this.labelWeight.string = `${row.weight}kg`;
     this.refreshPriceAndPoint();
