@@ -35,7 +35,7 @@ export class Answers extends Component {
   show(says: readonly string[]): void {
     for (const [i, { node, label }] of this.answers.entries()) {
       node.active = i < says.length;
-      label.string = `${letterOf(i + 1)}. ${says[i] ?? ''}`;
+      label.string = `${letterOf(i + 1)}.${says[i] ?? ''}`;
     }
     this.choose([]);
     this.mark([]);

@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
+import { weekDays } from '@/zvframework/tools/texts';
 import type { LearnConfigRow, LearnLessonRow } from './rows';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
@@ -13,7 +14,6 @@ export const PRIZE = 2;
 const PASS = 60;
 /** Percent of a lesson that each skill point above the first one saves, and the most that they save together. */
 const [SAVES, SAVES_AT_MOST] = [5, 50];
-const WEEKDAYS = ' 一二三四五六日';
 
 const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, day: 0 };
 /** How far somebody is in a course; `day` is the one of his last lesson. */
@@ -46,6 +46,7 @@ export class mgrLearn extends GameManager {
     mgrLearn.save(mgrLearn.record);
   }
 
+  /** The questions travel with the school's dialogs: whoever opens one gives them their places. */
   static loadConfig(): void {
     mgrLearn.config = cfg.get_learn_config_db(1)!;
     mgrLearn.lessonConfig = {};
@@ -56,10 +57,6 @@ export class mgrLearn extends GameManager {
     cfg.forDb_learn_question_db((_, { id, classId }) => void cfg.get_learn_lesson_db(classId)?.questions?.push(id));
     cfg.forDb_learn_test_question_db((_, { id, lessonId }) => void cfg.get_learn_db(lessonId)?.testQuestions?.push(id));
   }
-  /** The questions travel with the school's dialogs: whoever opens one gives them their places. */
-  static openBooks(): void {
-    mgrLearn.loadConfig();
-  }
 
   // ——— how far one is
 
@@ -67,9 +64,7 @@ export class mgrLearn extends GameManager {
     return (mgrLearn.record.infos[lessonId] ??= { ...freshCourse });
   }
   static getClassIds(lessonId: number): number[] {
-    return Object.keys(mgrLearn.lessonConfig[lessonId] ?? {})
-      .map(Number)
-      .sort((a, b) => a - b);
+    return Object.values(mgrLearn.lessonConfig[lessonId] ?? {}).map(({ id }) => id);
   }
   /** 0 when there is none left. */
   static getNextClassId(lessonId: number): number {
@@ -119,7 +114,7 @@ export class mgrLearn extends GameManager {
   static checkOpenClass(lessonId: number, _classId = 0, bShowTip = false): boolean {
     const { openDays } = cfg.get_learn_db(lessonId)!;
     const today = game.mgrGameTimer.getWeekDay() || 7;
-    return mgrLearn.allows(bShowTip, [[openDays.length > 0 && !openDays.includes(today), `今日星期${WEEKDAYS[today]},未开课!`]]);
+    return mgrLearn.allows(bShowTip, [[openDays.length > 0 && !openDays.includes(today), `今日${weekDays[today % 7]},未开课!`]]);
   }
   /** Each course has one lesson a day. */
   static checkNotLearnToday(lessonId: number, _classId = 0): boolean {

@@ -3,8 +3,12 @@ import { CHANGED, Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 
 const [WIDTH, HEIGHT] = [1440, 414] as const;
-/** Where houses stand: their middles from the left one on, and how high over the middle of the street. */
-const HOUSES = { first: -399, next: 190, y: 36 } as const;
+/** From its middle to where there is nothing left to paint. */
+export const ENDS = WIDTH / 2;
+/** So high over the middle of the street stand houses. */
+const GROUND = 36;
+/** The middle of a house, counted from 0 on each page. */
+export const houseAt = (place: number): number => -399 + 190 * place;
 const land = (name: string): Node => picture(`game/careerRoad/${name}`, { width: WIDTH, height: HEIGHT });
 
 /** The same street twice, in pencil and over it in colour, as far as somebody has painted. */
@@ -20,7 +24,7 @@ export class PaintedStreet extends Node {
       for (const old of [...layer.children]) old.destroy();
       for (const [i, id] of stageIds.entries()) {
         const { house } = cfg.get_working_road_task_db(id)!;
-        layer.addChild(picture(layer === this.colour ? house : `${house}Pencil`)).setPosition(HOUSES.first + i * HOUSES.next, HOUSES.y);
+        layer.addChild(picture(layer === this.colour ? house : `${house}Pencil`)).setPosition(houseAt(i), GROUND);
       }
     }
   }
@@ -28,9 +32,9 @@ export class PaintedStreet extends Node {
   paint(to: number): void {
     if (to === this.painted) return;
     this.painted = to;
-    this.colour.clip = { x: -WIDTH / 2, y: -HEIGHT / 2, width: Math.max(0, to + WIDTH / 2), height: HEIGHT };
+    this.colour.clip = { x: -ENDS, y: -HEIGHT / 2, width: Math.max(0, to + ENDS), height: HEIGHT };
     this.colour.mark(CHANGED.look);
     this.edge.setPosition(to, 0);
-    this.edge.active = to > -WIDTH / 2 && to < WIDTH / 2;
+    this.edge.active = to > -ENDS && to < ENDS;
   }
 }

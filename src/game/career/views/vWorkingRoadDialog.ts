@@ -10,9 +10,9 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
-import { extractOne, random, randomOne } from '@/zvframework/tools/random';
+import { nextOf, random, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
-import { PaintedStreet } from '../road/PaintedStreet';
+import { ENDS, houseAt, PaintedStreet } from '../road/PaintedStreet';
 import { type RoadCard, roadCard } from '../road/roadCard';
 import { WorkingRoadNpc } from '../road/WorkingRoadNpc';
 import type prefab from './vWorkingRoadDialog.prefab';
@@ -23,10 +23,6 @@ const LINE = { least: 5, most: 10, stay: 2 } as const;
 const PULSE = 0.8;
 const NOT_FOUND = '没有找到对话!';
 const FIGURE = 0.6;
-/** Middles of the houses, from that of the first stage of a page on. */
-const HOUSE = { first: -399, next: 190 } as const;
-/** So far beyond the last house of a page, and so far before its first one, there is nothing left to paint. */
-const ENDS = 720;
 /** From his feet to the roller. */
 const REACH = 52;
 
@@ -37,13 +33,14 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   private stageIds: number[] = [];
   private cards: RoadCard[] = [];
   private street!: PaintedStreet;
+  /** How far the shown page has got its colours. */
+  private edge = 0;
   private role!: Spine;
   private wordInterval = 0;
   private wordTime = 0;
   private wordTimer: Timer | null = null;
-  private npcInterval = 0;
   private npcTime = 0;
-  private npcPool: number[] = [];
+  private npcIds: number[] = [];
   npcs: WorkingRoadNpc[] = [];
 
   override onResourceLoaded(): void {
@@ -56,6 +53,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
       return card;
     });
     this.stageIds = mgrWorkingRoad.getAllWorkingRoadIds();
+    this.npcIds = Object.values(cfg.get_working_road_npc_words_db_map()).map(({ id }) => id);
     this.lastPage = Math.max(1, Math.ceil(this.stageIds.length / PAGE)) - 1;
     this.buttonFuture.node.active = mgrWorkingRoad.isEnteredFutrueDream();
     this.labelTip.string = '!';
@@ -84,22 +82,18 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     this.role.play('ty_run');
     const roller = nodeRole.addChild(picture('game/careerRoad/roller'), 1).setPosition(-58, 74);
     roller.scaleX = -1;
-    nodeEndPos.x = clamp(this.edge, HOUSE.first, ENDS / 2) - REACH;
+    nodeEndPos.x = clamp(this.edge, houseAt(0), ENDS / 2) - REACH;
     nodeRole.setPosition(nodeStartPos.x, nodeStartPos.y);
     tween(nodeRole)
       .to((nodeEndPos.x - nodeStartPos.x) / RUN, { x: nodeEndPos.x })
       .call(() => this.role.play('ty_idle'))
       .start();
   }
-  /** How far the shown page has got its colours. */
-  private get edge(): number {
-    const place = this.stageIds.indexOf(game.mgrWorkingRoad.getCurWorkingRoadId()) - PAGE * this.curPage;
-    if (place < 0) return -ENDS;
-    return place >= PAGE ? ENDS : HOUSE.first + HOUSE.next * place + 50;
-  }
   private refreshPage(): void {
     const { curPage, lastPage } = this;
     const shown = this.stageIds.slice(PAGE * curPage, PAGE * (curPage + 1));
+    const place = this.stageIds.indexOf(game.mgrWorkingRoad.getCurWorkingRoadId()) - PAGE * curPage;
+    this.edge = place < 0 ? -ENDS : place >= PAGE ? ENDS : houseAt(place) + 50;
     this.street.showHouses(shown);
     for (const k of this.cards.keys()) this.fillCard(k, shown[k]);
     this.labelCurPage.string = String(curPage + 1);
@@ -167,12 +161,10 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   // ——— who comes along
 
   private meet(dt: number): void {
-    if (this.npcInterval === 0) this.npcInterval = game.mgrWorkingRoad.baseConfig.generateNpcInterval;
-    if (this.npcPool.length === 0) this.npcPool = Object.values(cfg.get_working_road_npc_words_db_map()).map(({ id }) => id);
     this.npcTime += dt;
-    if (this.npcTime <= this.npcInterval) return;
+    if (this.npcTime <= game.mgrWorkingRoad.baseConfig.generateNpcInterval) return;
     this.npcTime = 0;
-    const id = extractOne(this.npcPool);
+    const id = nextOf(this.npcIds);
     if (id) this.npcs.push(new WorkingRoadNpc(id, this, this.nodeRoot, this.nodeStartPos2.position, this.nodeEndPos2.position));
   }
   deleteNpc(npcId: number): void {

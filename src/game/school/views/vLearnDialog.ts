@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnDialog.prefab';
@@ -14,7 +15,6 @@ const OVER = (
   'vLearnClassDialog vLearnClassEndDialog vLearnJudgeAnswerDialog vLearnMaterialDialog vLearnNoticeTestDialog vLearnRacedDialog ' +
   'vLearnStartClassDialog vLearnStartTestDialog vLearnTestDialog vLearnTestEndDialog vPromptDialog'
 ).split(' ');
-const WEEK = '日一二三四五六';
 const greetings = ['坐哪儿都行，别坐最后。', '来了？黑板刚擦过。', '学什么都不晚，迟到除外。', '想考的先热热手。'];
 
 /** The school's flyer: which courses there are, and how far one has come. */
@@ -25,7 +25,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    game.mgrLearn.openBooks();
+    game.mgrLearn.loadConfig();
     this.teacher.say(greetings[game.mgrGameTimer.getCurDayIndex() % greetings.length]!, 'smile');
     this.refreshTime();
     Timer.callLoop(0.1, () => this.refreshTime(), this);
@@ -44,10 +44,8 @@ export class vLearnDialog extends dialog<typeof prefab>() {
 
   private refreshTime(): void {
     const { mgrGameTimer, mgrBag } = game;
-    const minutes = Math.floor(mgrGameTimer.getTodayTime() / 60);
-    const two = (number: number) => String(number).padStart(2, '0');
-    this.labelTime.string = `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
-    this.labelWeekDay.string = `星期${WEEK[mgrGameTimer.getWeekDay()]}`;
+    this.labelTime.string = convertHour2String(mgrGameTimer.getHour());
+    this.labelWeekDay.string = weekDays[mgrGameTimer.getWeekDay()]!;
     this.labelMoney.string = String(Math.floor(mgrBag.getItemAmount(2)));
   }
   fillData(): void {

@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { weekDays } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnItem.prefab';
 
-const DAYS = ' 一二三四五六日';
 /** Of a button that only says why not. */
 const PALE = 120;
 interface Context {
@@ -31,7 +31,7 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     const points = skill > 0 ? ` ${mgrPlayerAttribute.getAttriData(mgrPlayerAttribute.PLAYER_ATTRI.skill)?.name}+${skill}` : '';
     this.labelReward.string = `奖励：${item}${points}`;
     this.labelTimeCost.string = `时长：${mgrLearn.getMinutes(lessonUseTime)}分钟`;
-    this.labelTimeOpen.string = `开课时间：${openDays.length ? `每周${openDays.map((day) => DAYS[day]).join('、')}` : '无限制'}`;
+    this.labelTimeOpen.string = `开课时间：${openDays.length ? `每周${openDays.map((day) => weekDays[day % 7]!.slice(2)).join('、')}` : '无限制'}`;
     const [learned, all] = [mgrLearn.getLearnedCount(lessonId), mgrLearn.getClassIds(lessonId).length];
     this.labelProgress.string = `课程进度：（${learned}/${all}）`;
     this.progressBarLesson.progress = all > 0 ? learned / all : 0;

@@ -1,12 +1,12 @@
 import { fourAnswers } from '@/kit/questions';
 import { windowDialog } from '@/kit/screens';
-import { area, image, inset, plainButton, row, spot, text } from '@/kit/words';
+import { area, group, image, inset, plainButton, row, text } from '@/kit/words';
 
 /** 雨烟's notebook. In the margin she has drawn the teacher. */
 export default windowDialog(
   { title: '雨烟的笔记', width: 820, height: 430, keeper: { who: 'NPCGuDaVuz', at: 'classroom', says: '借你看。别折角，角会疼。' }, gap: 10 },
   [
-    spot('nodeQuestions', { width: 760, height: 44 }),
+    group('nodeQuestions', row([], { gap: 5 })),
     inset(
       [
         area({ width: 740, height: 52 }, [

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { Layout } from '@/engine/layout';
 import type { Touch } from '@/engine/touch';
 import { letterOf } from '@/kit/questions';
 import { game } from '@/zvframework/game';
@@ -19,17 +18,14 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    game.mgrLearn.openBooks();
+    game.mgrLearn.loadConfig();
     if (isAlone()) this.keeper.meet({ who: benchMate(), says: '她的本子，先放我这儿。你看，我不看。' });
-    const layout = this.nodeQuestions.addComponent(Layout);
-    Object.assign(layout, { type: 'row', spacingX: 5, justify: 'center' });
     this.items = game.mgrLearn.getLearnedQuestions(this.context.lessonId).map((questionId, i) => {
       const fOnClick = (id: number) => this.turnTo(id - 1);
       const item = game.mgrDirector.createView('vLearnMaterialItem', { id: i + 1, questionId, fOnClick }) as vLearnMaterialItem;
       item.setContentSize(CELL, CELL);
       return this.nodeQuestions.addChild(item);
     });
-    layout.follow();
     this.turnTo(0);
   }
   private turnTo(index: number): void {

@@ -2,7 +2,7 @@ import { figure } from '@/kit/figure';
 import { fourAnswers } from '@/kit/questions';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, at, bubble, closeButton, group, image, mainButton, picture, pill, plainButton, spot, text } from '@/kit/words';
+import { area, at, bubble, closeButton, grid, group, image, mainButton, picture, pill, plainButton, spot, text } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
 
@@ -19,7 +19,7 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/school/deskWide', at(484, 534)),
   plainButton('buttonPre', '上一题', { width: 130, height: 54, ...at(282, 420) }),
   plainButton('buttonNext', '下一题', { width: 130, height: 54, ...at(690, 420) }),
-  bubble('panel', [spot('nodeQuestions', { width: 196, height: 150 })], { width: 222, height: 182, padding: 14, ...at(897, 171) }),
+  bubble('panel', [group('nodeQuestions', grid([], { columns: 4, gap: 5 }))], { width: 222, height: 182, padding: 14, ...at(897, 171) }),
   mainButton('buttonCommit', '交 卷', { width: 196, height: 84, size: 34, ...at(902, 518) }),
   sign('考试', { width: 140, ...at(92, 38), anchor: 'LL' }),
   image('spriteTitle', 34, { ...at(186, 37), anchor: 'LL' }),

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { Layout } from '@/engine/layout';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -7,7 +6,6 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { randomGotArrayDatas, shuffle } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
-import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type { LearnTestQuestionRow } from '../rows';
 import type prefab from './vLearnTestDialog.prefab';
@@ -35,11 +33,10 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
   bTestTimeLapsing = false;
   private left = 0;
   private bHandedIn = false;
-  private prompt: DialogBase | null = null;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    game.mgrLearn.openBooks();
+    game.mgrLearn.loadConfig();
     const { name, icon, testQuestionNum, testQuestions } = cfg.get_learn_db(this.context.lessonId)!;
     this.questionList = randomGotArrayDatas(testQuestions!, testQuestionNum).map((questionId, i) => {
       const optionIds = [1, 2, 3, 4];
@@ -55,14 +52,11 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     me.scaleX = -0.86;
     me.play('ty_idle');
     this.answers.fOnChosen = (answer) => this.choose(answer);
-    const layout = this.nodeQuestions.addComponent(Layout);
-    Object.assign(layout, { type: 'grid', columns: 4, spacingX: 5, spacingY: 6 });
     this.items = this.questionList.map(() => {
       const item = game.mgrDirector.createView('vLearnTestItem', { fOnClick: (id: number) => this.showQuestionOptionInfo(id) }) as vLearnTestItem;
       item.setContentSize(46, 46);
       return this.nodeQuestions.addChild(item);
     });
-    layout.follow();
     this.bTestTimeLapsing = true;
     this.showQuestionOptionInfo(1);
   }
@@ -114,7 +108,7 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     const stay = () => {
       this.bTestTimeLapsing = true;
     };
-    this.prompt = game.mgrTip.alertPrompt2('提示', says, '再看看', yes, stay, then);
+    game.mgrTip.alertPrompt2('提示', says, '再看看', yes, stay, then);
   }
   onTouchButtonCommit(touch: Touch): void {
     if (!touch.isClick() || this.bHandedIn) return;
@@ -129,7 +123,6 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     if (this.bHandedIn) return;
     this.bHandedIn = true;
     this.bTestTimeLapsing = false;
-    this.prompt?.closeDialog(true);
     const { lessonId } = this.context;
     const rightNum = this.questionList.filter(({ data, optionIds, answer }) => optionIds[answer - 1] === data.answerId).length;
     const undoNum = this.questionList.filter(({ answer }) => !answer).length;
