@@ -10,7 +10,7 @@ import { gather, readTables } from '../tools/tables/readTables';
 /** The sand table without a town round it: enough for battles, and there at once. `levels`: of the player's fighters. */
 export async function sandTableAlone(seed = 1): Promise<{ setLevel(fighterId: number, level: number): void }> {
   usePlatform(new NodePlatform({ seed }));
-  cfg.setAllDbs(gather(await readTables(), ['common']));
+  cfg.setAllDbs(gather(await readTables(), ['common', 'screens']));
   const kept = new Map<string, unknown>();
   const town = {
     mgrGameTimer: { getData: (key: string) => kept.get(key), setData: (key: string, value: unknown) => kept.set(key, value) },

@@ -6,7 +6,7 @@ const mood = (id: number, type: SandTableEmotionRow['type'], name: string, color
   icon: `game/sandtable/mood${type}`,
 });
 
-export default rows('sand_table_emotion_db', 'common', [
+export default rows('sand_table_emotion_db', 'screens', [
   mood(1, 1, '乐呵', 'b8701a'),
   mood(2, 1, '偷着乐', 'b8701a'),
   mood(3, 2, '嘴硬', 'b53321'),

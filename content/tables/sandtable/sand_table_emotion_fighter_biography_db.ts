@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 export default rows(
   'sand_table_emotion_fighter_biography_db',
-  'common',
+  'screens',
   fighters.flatMap(({ life }, i) =>
     life.map(([unlockLevel, title, content], chapter) => ({ id: 10 * (i + 1) + chapter, title, content, unlockLevel })),
   ),

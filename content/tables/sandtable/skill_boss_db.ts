@@ -5,7 +5,7 @@ type Row = readonly [id: number, skillName: string, value: number, icon: string,
 const skills = (list: readonly Row[], also: Partial<SkillBossRow>): SkillBossRow[] =>
   list.map(([id, skillName, value, icon, name, desc]) => ({ id, skillName, value, icon: `icon/${icon}`, name, desc, ...also }));
 
-export default rows('skill_boss_db', 'common', [
+export default rows('skill_boss_db', 'screens', [
   // What the player's fighters can do; how well stands with their levels.
   ...skills(
     [

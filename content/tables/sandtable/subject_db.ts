@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 export default rows(
   'subject_db',
-  'common',
+  'screens',
   townArgues.flatMap(({ mine, theirs }, i) =>
     [mine, theirs].map(([name, ...words], side) => ({
       id: 2 * i + 1 + side,

@@ -138,11 +138,15 @@ export class mgrSandTable extends GameManager {
     for (const [itemId, amount] of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
     return rewards;
   }
+  /** Arguments of a house. */
+  static countBattles(buildingId: number): { all: number; won: number } {
+    const all = battles().filter((battle) => battle.buildingId === buildingId);
+    return { all: all.length, won: all.filter(({ id }) => mgrSandTable.checkIfRubClass(id)).length };
+  }
   /** Whole percent, rounded down: 100 is everything. */
   static getRubClassProgress(buildingId: number): number {
-    const all = battles().filter((battle) => battle.buildingId === buildingId);
-    const won = all.filter(({ id }) => mgrSandTable.checkIfRubClass(id)).length;
-    return all.length > 0 ? Math.floor((100 * won) / all.length) : 0;
+    const { all, won } = mgrSandTable.countBattles(buildingId);
+    return all > 0 ? Math.floor((100 * won) / all) : 0;
   }
   static isPassAllStage(): boolean {
     return battles().every(({ id }) => mgrSandTable.checkIfRubClass(id));

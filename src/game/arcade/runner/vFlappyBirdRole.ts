@@ -208,9 +208,17 @@ export class vFlappyBirdRole extends ViewBase {
     pause?.end();
     this.moveUp();
   }
+  /** Whatever still waited for the end of another pause comes with the end of this one: the sky itself may wait for it. */
   private hold(end: () => void): void {
+    const before = this.pause;
     this.stop();
-    this.pause = { left: PAUSE, end };
+    this.pause = {
+      left: PAUSE,
+      end: () => {
+        before?.end();
+        end();
+      },
+    };
   }
 
   updateRole(dt: number): void {
@@ -525,12 +533,18 @@ export class vFlappyBirdRole extends ViewBase {
   // ——— his second chance
 
   reviveRole(): void {
-    this.state = this.preState;
+    // Whoever was brought down by the close button has not died.
+    if (this.state === STATE.DIE) this.state = this.preState;
     this.bActiveRevive = false;
     this.bRevived = true;
     this.stopRoleAllAction();
     this.opacity = 255;
     this.nodeTransfer.active = false;
+    // On his way out of a door: he is out of it.
+    if (!this.bTalentEffect) {
+      this.bTouchControl = true;
+      this.freeSpeed();
+    }
     this.y = 0;
     this.heartNum = this.totalHeartNum;
     this.refresh();

@@ -107,6 +107,10 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     super.update?.(dt);
     if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.FSM.update(Math.min(dt, LONGEST_STEP));
   }
+  protected override onDestroy(): void {
+    super.onDestroy();
+    game.mgrPhone.playCurMusic();
+  }
   private after(dt: number, next: number): void {
     this.wait -= dt;
     if (this.wait <= 0) this.FSM.setNextState(next);

@@ -13,7 +13,7 @@ export default windowDialog({ title: '顶门', width: 560, gap: 14, keeper: { wh
         image('spriteMelon2', 38, { path: 'game/blocks/melon4', x: 110, y: 52 }),
         image('spriteMelon3', 38, { path: 'game/blocks/melon3', x: 60, y: 52 }),
         melon(2, -58, -54),
-        ...[0, 1, 2, 3, 1, 2].map((kind, i) => picture(`game/blocks/crate${kind}`, { x: -10 + 48 * (i % 3) + (i > 2 ? 0 : 0), y: i < 3 ? 6 : -44 })),
+        ...[0, 1, 2, 3, 1, 2].map((kind, i) => picture(`game/blocks/crate${kind}`, { x: -10 + 48 * (i % 3), y: i < 3 ? 6 : -44 })),
       ]),
     ],
     { padding: 8 },

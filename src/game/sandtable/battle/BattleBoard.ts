@@ -113,7 +113,7 @@ export class BattleBoard extends Component {
     const { node: number, label: amount } = words('', 'number', { size: bStrongPoint ? 21 : 14, color: color.white });
     ground.setPosition(bStrongPoint ? 4 : 0, bStrongPoint ? 33 : 0);
     word.setPosition(bStrongPoint ? 18 : 0, bStrongPoint ? 78 : 6);
-    number.setPosition(0, bStrongPoint ? -17 : -17);
+    number.setPosition(0, -17);
     for (const part of [ground, word]) node.addChild(part);
     const face = bStrongPoint ? node.addChild(picture(path('joy'))) : null;
     face?.setPosition(0, 8);
@@ -352,7 +352,6 @@ export class BattleBoard extends Component {
     const { selected } = this;
     if (!selected) return;
     const at = this.at(touch);
-    this.clearWay();
     this.showWay(selected, this.targetAt(at));
     const [dx, dy] = [at.x - selected.x, at.y - selected.y];
     const length = Math.hypot(dx, dy);
@@ -386,22 +385,28 @@ export class BattleBoard extends Component {
     this.clearWay();
   }
   private readonly way: Node[] = [];
+  private shownWay = '';
+  /** Most moves of a finger change nothing about it. */
   private showWay(from: SubjectGrid, to: SubjectGrid | undefined): void {
-    if (!to || !this.battle) return;
-    const { bFind, path: steps } = this.battle.findPath(from, to, false);
-    if (!bFind) return;
+    const steps = (to && this.battle?.findPath(from, to, false).path) ?? [];
+    const end = steps.at(-1);
+    const cost = Math.floor(from.against(steps));
+    const shows = end ? `${from.id} ${end.id} ${cost}` : '';
+    if (shows === this.shownWay) return;
+    this.clearWay();
+    this.shownWay = shows;
     for (const grid of steps.slice(1)) {
-      const dot = this.marks.addChild(picture(path(grid === to ? 'mark' : 'dot')));
+      const dot = this.marks.addChild(picture(path(grid === end ? 'mark' : 'dot')));
       dot.setPosition(grid.x, grid.y);
       this.way.push(dot);
     }
-    const cost = Math.floor(from.against(steps));
-    if (cost === 0) return;
+    if (!end || cost === 0) return;
     const price = this.above.addChild(speech(say(`要 ${cost} 人`, 'label')));
-    price.setPosition(to.x, to.y + PRICE_OVER);
+    price.setPosition(end.x, end.y + PRICE_OVER);
     this.way.push(price);
   }
   private clearWay(): void {
+    this.shownWay = '';
     for (const dot of this.way.splice(0)) dot.destroy();
   }
 }

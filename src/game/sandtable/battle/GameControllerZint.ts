@@ -19,7 +19,6 @@ export interface Place {
 export type Prop = 'ball' | 'bomb' | 'calm' | 'friends';
 /** Whoever shows a battle. Nobody has to: the rules go on without. */
 export interface BattlePanel {
-  showStrongPointInfo(grid: SubjectGrid): void;
   gameSuccess(): void;
   gameFailed(): void;
   /** Flies from there to a field, `wait` seconds from now, and takes as long as `FLIGHT`. */
@@ -30,7 +29,6 @@ export interface BattlePanel {
 /** Seconds until what was thrown lands. */
 export const FLIGHT = 0.6;
 const NOBODY: BattlePanel = {
-  showStrongPointInfo: () => {},
   gameSuccess: () => {},
   gameFailed: () => {},
   showProp: () => {},
@@ -80,8 +78,9 @@ export class GameControllerZint extends Soldiers {
     this.readBoard(boards[game.mgrStageZint.getStageData(this.stageId)!.prefabName]!);
     for (const [tag, point] of this.strongPointList.entries()) this.generateStrongPointTag(point, tag);
     this.prepareCells(this.map[0]!.length);
-    game.mgrSdk.statisOnStageStart(this.statisPoint, '');
-    this.bEndStatis = false;
+    // Statistics know arguments, and no bosses.
+    this.bEndStatis = bBossMode;
+    if (!bBossMode) game.mgrSdk.statisOnStageStart(this.statisPoint, '');
     if (bBossMode) game.mgrBossZint.initBoss(this.bossId, this);
   }
   private get statisPoint(): string {
@@ -111,7 +110,7 @@ export class GameControllerZint extends Soldiers {
         grid._limitAmount = point?.limit ?? (sign === '#' ? 0 : PLAIN_LIMIT);
         grid._soldierAmount = grid._limitAmount;
         if (gifts.some(([r, c]) => r === row && c === col)) {
-          grid.bHaveGift = left <= 0;
+          grid.bHaveGift = !this.bBossMode && left <= 0;
           left--;
         }
         if (grid._camp === this.selfCamp) {

@@ -157,10 +157,8 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
   private describe({ id, name, desc, bStage }: BuildingRow): void {
     this.labelBuildingName.string = name;
     this.labelBuildingDesc.string = desc;
-    const left = Object.values(cfg.get_sand_table_battle_db_map()).filter(
-      (row) => row.buildingId === id && !game.mgrSandTable.checkIfRubClass(row.id),
-    ).length;
-    this.labelBuildingLeft.string = !bStage ? '' : left > 0 ? `还有${left}场没吵完。` : '都吵明白了。';
+    const { all, won } = game.mgrSandTable.countBattles(id);
+    this.labelBuildingLeft.string = !bStage ? '' : all > won ? `还有${all - won}场没吵完。` : '都吵明白了。';
     this.labelBuildingLeft.node.active = bStage;
     this.nodeBuildingDesc.setPosition(GAP.x, GAP.y);
   }

@@ -28,7 +28,7 @@ export class vSandTableFighterStoryDialog extends dialog<typeof prefab, { fighte
     const { title, content } = cfg.get_sand_table_emotion_fighter_biography_db(storyId)!;
     this.labelName.string = title;
     this.labelContent.string = content;
-    for (const node of [this.labelName.node, this.labelContent.node, this.nodetitle]) node.active = bOpen;
+    for (const node of [this.labelName.node, this.labelContent.node, this.nodetitile]) node.active = bOpen;
     this.nodeLock.active = !bOpen;
     this.nodeList.refreshActiveCells();
   }
