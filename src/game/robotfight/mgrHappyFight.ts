@@ -21,8 +21,6 @@ import * as upgrade from './upgrade';
 
 /** The hall opens its door on this day; who has no robot yet hears of it once. */
 const FIRST_DAY = 20;
-/** Its option in the menu of the hall. */
-const DOOR = 533_001_010;
 
 /** Robots that fight for the son. The rules lie beside it, a file for each matter; this is the door to them. */
 export class mgrHappyFight extends GameManager {
@@ -95,7 +93,7 @@ export class mgrHappyFight extends GameManager {
   }
   static tryFirstTip(): void {
     const { record } = hall;
-    if (record.bFirstTip || record.robotId !== 0 || game.mgrGameTimer.getCurDayIndex() < FIRST_DAY || !cfg.get_fix_NPC_option_db(DOOR)) return;
+    if (record.bFirstTip || record.robotId !== 0 || game.mgrGameTimer.getCurDayIndex() < FIRST_DAY) return;
     record.bFirstTip = true;
     mgrHappyFight.saveRecord();
     game.mgrTip.showMsgTip('机甲格斗馆开门了, 正缺选手!');

@@ -4,7 +4,7 @@ import { byProp, type FightProp } from './record';
 import { type CloserPropLevelRow, type EffectPropLevelRow, type PropLevelRow, prop_type, type ThrowPropLevelRow } from './rows';
 
 /** Prop → level → its row, one list for each kind. */
-export const propLevels = {
+const propLevels = {
   effect: {} as Record<number, Record<number, EffectPropLevelRow>>,
   throw: {} as Record<number, Record<number, ThrowPropLevelRow>>,
   closer: {} as Record<number, Record<number, CloserPropLevelRow>>,

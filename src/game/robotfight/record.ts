@@ -49,7 +49,6 @@ export const newRecord = () => ({
   lastRankExpTime: 0,
   bFirstTip: false,
 });
-export type FightRecord = ReturnType<typeof newRecord>;
 
 type ByLevel<Row> = Record<number, Record<number, Row>>;
 

@@ -14,7 +14,6 @@ export const isRobotMaxLevel = (): boolean => !getRobotLevelConfig(hall.record.r
 
 export function addRobotExp(exp: number): void {
   hall.record.robotExp += exp;
-  keep();
   tryUpgradeRobot();
 }
 export function tryUpgradeRobot(): void {

@@ -53,12 +53,7 @@ export class Crowd {
       // Not everybody is moved by the same.
       if ((i + Math.round(this.clock.time)) % 3 === 0) continue;
       seat.show(guests[i]!, motion);
-      this.clock.anew(
-        seat.node,
-        seconds,
-        () => {},
-        () => seat.show(guests[i]!, 'idle'),
-      );
+      this.clock.anew(seat.node, seconds, null, () => seat.show(guests[i]!, 'idle'));
     }
   }
   private call(lines: readonly Cheer[] | undefined, bUrgent = false): void {

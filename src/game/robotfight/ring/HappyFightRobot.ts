@@ -268,8 +268,10 @@ export class HappyFightRobot extends RobotEffects {
       this.clock.after(this, 1, () => this.endEntry());
     };
     if (row.effType === 0) {
-      if (propId === PROP.darkness) this.gameController.playBlack(resolve);
-      else resolve();
+      if (propId === PROP.darkness) {
+        this.enemyRobot.says('谁？！');
+        this.gameController.playBlack(resolve);
+      } else resolve();
       return;
     }
     const path = propId === PROP.lidPrize ? row.boomEffPrefabUrls[boom]! : row.effPrefabUrl;
@@ -291,11 +293,10 @@ export class HappyFightRobot extends RobotEffects {
   // ——— what happens to it
 
   react(to: 'attacked' | 'dodge'): boolean {
+    // Here and not in its state: a parcel lands while it still reels from the hit before.
+    if (to === 'attacked') this.gameController.refreshFigherInfo();
     if (this.bInRound) {
-      if (to === 'attacked') {
-        this.playAttackedEff();
-        this.gameController.refreshFigherInfo();
-      }
+      if (to === 'attacked') this.playAttackedEff();
       return false;
     }
     this.FSM.setNextState(to === 'attacked' ? ST.ST_ATTACKED : ST.ST_DODGE);
@@ -312,7 +313,6 @@ export class HappyFightRobot extends RobotEffects {
   }
   private inAttacked(): void {
     this.playAttackedEff();
-    this.gameController.refreshFigherInfo();
     this.recover(this.myBed.active ? 0 : this.play(this.isHolding() ? 'hit_wq' : 'hit'));
   }
   private inDodge(): void {

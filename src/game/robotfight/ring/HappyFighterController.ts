@@ -256,7 +256,6 @@ export class HappyFighterController extends Component {
   playBlack(callback: () => void): void {
     const { nodeBlack } = this;
     nodeBlack.active = true;
-    this.say(ENEMY_CAMP, '谁？！');
     this.clock.anew(
       nodeBlack,
       1.2,
@@ -274,14 +273,9 @@ export class HappyFighterController extends Component {
     knowledge.active = true;
     knowledge.setPosition(robot.x, robot.y + 190);
     knowledge.play('skill01', false);
-    this.clock.anew(
-      knowledge,
-      knowledge.skeleton.lengthOf('skill01') || 0.05,
-      () => {},
-      () => {
-        knowledge.active = false;
-      },
-    );
+    this.clock.anew(knowledge, knowledge.skeleton.lengthOf('skill01') || 0.05, null, () => {
+      knowledge.active = false;
+    });
   }
   /** Whoever has won goes over and helps the other one up: that is the rule of the house. Answers how many seconds it takes. */
   goodbye(bWin: boolean): number {

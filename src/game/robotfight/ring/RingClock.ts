@@ -26,7 +26,7 @@ export class RingClock {
     this.during(owner, seconds, null, then);
   }
   /** The same for a sign that may be shown again before it has gone: what it was doing ends. */
-  anew(owner: Node, seconds: number, each: (part: number) => void, then: (() => void) | null = null): void {
+  anew(owner: Node, seconds: number, each: ((part: number) => void) | null, then: (() => void) | null = null): void {
     this.stop(owner);
     this.during(owner, seconds, each, then);
   }

@@ -218,14 +218,9 @@ export class RobotFigure extends Node {
     spark.setPosition(this.sparkHome.x + (bJitter ? random(-20, 20) : 0), this.sparkHome.y + (bJitter ? random(-20, 50) : 0));
     spark.active = true;
     spark.play('skill01', false);
-    this.clock.anew(
-      spark,
-      spark.skeleton.lengthOf('skill01') || MISSING,
-      () => {},
-      () => {
-        spark.active = false;
-      },
-    );
+    this.clock.anew(spark, spark.skeleton.lengthOf('skill01') || MISSING, null, () => {
+      spark.active = false;
+    });
   }
   playDodgeEff(): void {
     const sign = this.myDodge;

@@ -163,16 +163,17 @@ export abstract class RobotRules extends RobotFigure {
     const bMissed = this.lasting(BUFF.miss).some(({ params }) => random() < params[0]! / 100);
     return random(0, 100) < this.enemyRobot.dodge || bMissed;
   }
-  /** Percent of its own power, or of what the foe has left just now. */
+  /** Percent of its own power, or of what the foe has left just now. Of a mattress that is never beaten: of what its level gives it. */
   baseDamage(damageType: number, value: number): number {
     if (damageType === damage_type.self_power) return (this.power * value) / 100;
-    return damageType === damage_type.enemy_percentage ? (this.enemyRobot.hp * value) / 100 : 0;
+    if (damageType !== damage_type.enemy_percentage) return 0;
+    const { hp, robotId, robotLevel } = this.enemyRobot;
+    return (Math.min(hp, game.mgrHappyFight.getRobotLevelConfig(robotId, robotLevel)!.hp) * value) / 100;
   }
   increasedDamageBySkill(value: number): number {
     return value * (1 + this.sum(BUFF.damage) / 100);
   }
-  /** The order matters: what the foe was given before already counts. */
-  /** `propId`: what it was dealt with; 0 is a bare hand. */
+  /** The order matters: what the foe was given before already counts. `propId`: what it was dealt with; 0 is a bare hand. */
   landHit(value: number, propId: number): void {
     const { enemyRobot } = this;
     const damage = this.increasedDamageBySkill(value);
@@ -245,7 +246,7 @@ export abstract class RobotRules extends RobotFigure {
     const hide = () => {
       this.myYinFu.active = false;
     };
-    this.clock.anew(this.myYinFu, 1.2, () => {}, hide);
+    this.clock.anew(this.myYinFu, 1.2, null, hide);
   }
 
   /** Before the first round. `callback` comes once. */

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { propRows } from '#content/goods/robotProps';
 import { newGame, type Play } from '@/headless';
+import { DUMMY, damage_type } from '../rows';
 import { ENEMY_CAMP, LAST_ROUND, MY_CAMP } from './camps';
 
 /** More of them, for whoever has changed a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
@@ -131,6 +132,11 @@ it('takes no more than there is, and remembers it', () => {
   expect(right.attackedDamage).toBeLessThanOrEqual(110);
   right.doAttackDamage(1e6);
   expect([right.hp, right.attackedDamage]).toEqual([0, right.maxHp]);
+});
+
+it('takes a part of what a mattress is made of, not of its patience', () => {
+  const { left, right } = enter(plain(), plain(DUMMY), true);
+  expect([right.hp, left.baseDamage(damage_type.enemy_percentage, 20)]).toEqual([99_999, 60]);
 });
 
 it('does not cut off a round when a parcel lands in the middle of it', () => {

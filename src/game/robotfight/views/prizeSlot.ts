@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
-import type { Label } from '@/engine/label';
-import { Label as LabelPart } from '@/engine/label';
+import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { picture, words } from '@/kit/build';
@@ -28,6 +27,6 @@ export function fillPrize(slot: Node, [itemId, amount]: readonly [number, number
     .getChildByName('sprite')!
     .getComponent(Sprite)!
     .loadSpriteFrame(cfg.get_item_template_db(itemId)?.icon ?? '');
-  (slot.getChildByName('labelCount')!.getComponent(LabelPart) as Label).string = `x${amount}`;
+  slot.getChildByName('labelCount')!.getComponent(Label)!.string = `x${amount}`;
   slot.getChildByName('firstTag')!.active = bFirst;
 }

@@ -1,10 +1,8 @@
 import { sign } from '@/kit/screens';
 import { area, blueButton, bubble, closeButton, flat, group, mainButton, panel, picture, say, spot, text } from '@/kit/words';
 
-/** Cells of 50 with 3 between them, six by six. */
-export const CELL = 50;
-export const PITCH = 53;
-const BAG = 6 * PITCH - 3;
+/** Cells of 50 with 3 between them. */
+const BAG = 6 * 53 - 3;
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/kitchen', { x: 0, y: 0 }),

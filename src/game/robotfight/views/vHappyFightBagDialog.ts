@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { Tools } from '@/zvframework/Tools';
 import { dialog } from '@/zvframework/view/view';
 import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
+import { ownedProps, PropShelf } from './PropShelf';
 import { pictures } from './preload';
 import type { vHappyFightBag } from './vHappyFightBag';
 import type prefab from './vHappyFightBagDialog.prefab';
@@ -14,8 +15,6 @@ import type { vHappyFightPropItem } from './vHappyFightPropItem';
 
 const [CELL, GAP] = [50, 3];
 const PITCH = CELL + GAP;
-const ON_PAGE = 16;
-const COLUMNS = 4;
 const LIT = 0x9be87a;
 const TOCK = 713_007_002;
 /** Out of sight. */
@@ -28,10 +27,9 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   private readonly cells: { x: number; y: number; node: Node }[] = [];
   private readonly placed = new Map<number, vHappyFightPropItem>();
   private readonly idle: vHappyFightPropItem[] = [];
-  private readonly slots: vHappyFightBag[] = [];
+  private readonly shelf = new PropShelf(this, false, (touch, item) => this.onTouchOwn(touch, item));
   private dragView!: vHappyFightPropItem;
   private face!: Node;
-  private page = 0;
   private draggedOwn = 0;
   private draggedBag = 0;
 
@@ -50,7 +48,8 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     this.dragView.y = AWAY;
     Tools.registerTouchHandler(this.nodeBagRoot, (touch) => this.onTouchBag(touch));
     this.drawBag();
-    this.showPage(1, true);
+    this.nodePropEmpty.active = ownedProps().length === 0;
+    this.shelf.show();
   }
   private newView(): vHappyFightPropItem {
     return game.mgrDirector.createView('vHappyFightPropItem', { gridW: CELL, gridSpacing: GAP, bgIdx: 1 }) as vHappyFightPropItem;
@@ -114,38 +113,6 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     const mood = full > 0.85 ? 'full' : full > 0.4 ? 'happy' : full > 0 ? 'smile' : 'unsure';
     this.face.removeAllChildren();
     this.face.addChild(picture(`game/robothall/face-${mood}`));
-  }
-  private owned(): number[] {
-    return Object.values(cfg.get_happy_fight_prop_db_map())
-      .map(({ id }) => id)
-      .filter((id) => game.mgrBag.getItemAmount(id) > 0);
-  }
-  private showPage(wanted: number, bForced = false): void {
-    const own = this.owned();
-    const pages = Math.max(1, Math.ceil(own.length / ON_PAGE));
-    const page = Math.max(1, Math.min(pages, wanted));
-    if (page === this.page && !bForced) return;
-    this.page = page;
-    this.labelOwnPage.string = `第${page}页`;
-    this.buttonLeft.node.active = page > 1;
-    this.buttonRight.node.active = page < pages;
-    this.nodePropEmpty.active = own.length === 0;
-    for (let t = 0; t < ON_PAGE; t++) {
-      const propId = own[(page - 1) * ON_PAGE + t];
-      if (propId) this.slotAt(t).fillData(propId);
-      const slot = this.slots[t];
-      if (slot) slot.active = propId !== undefined;
-    }
-  }
-  private slotAt(t: number): vHappyFightBag {
-    let slot = this.slots[t];
-    if (!slot) {
-      const fOnClick = (touch: Touch, item: vHappyFightBag) => this.onTouchOwn(touch, item);
-      slot = game.mgrDirector.createView('vHappyFightBag', { fOnClick, bClick: false }) as vHappyFightBag;
-      this.nodeOwnPropRoot.addChild(slot).setPosition(((t % COLUMNS) - 1.5) * 104, (1.5 - Math.floor(t / COLUMNS)) * 100);
-      this.slots[t] = slot;
-    }
-    return slot;
   }
 
   // ——— dragging
@@ -211,17 +178,17 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     this.drawBag();
     if (!bChanged) return;
     game.mgrSound.play(TOCK);
-    this.showPage(this.page, true);
+    this.shelf.show();
   }
 
   onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.showPage(this.page - 1);
+    if (touch.isClick()) this.shelf.show(0, -1);
   }
   onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.showPage(this.page + 1);
+    if (touch.isClick()) this.shelf.show(0, 1);
   }
   onTouchButtonPropUpgrade(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightPropUpgradeDialog', { fOnDialogClose: () => this.showPage(this.page, true) });
+    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightPropUpgradeDialog', { fOnDialogClose: () => this.shelf.show() });
   }
 }
 

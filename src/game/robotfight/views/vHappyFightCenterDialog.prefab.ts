@@ -1,11 +1,12 @@
+import { figure } from '@/kit/figure';
 import { sign } from '@/kit/screens';
-import { area, bubble, closeButton, deco, group, mainButton, picture, roundButton, spot, text } from '@/kit/words';
+import { area, bubble, closeButton, deco, group, mainButton, picture, roundButton, text } from '@/kit/words';
 
 /** 小光's back yard: the robot in the middle, and round it what it likes. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/yard', { x: 0, y: 0 }),
   picture('game/robothall/bench', { x: 0, y: -150 }),
-  spot('nodeRobotRoot', { x: 0, y: -146 }),
+  figure('nodeRobotRoot', 1.8, { x: 0, y: -146 }),
   group('nodeSays', bubble('speech', [text('labelSays', 'title')], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), { x: 0, y: 130 }),
   roundButton('buttonProp', 'capsule-victory-hand', '扭蛋机', { size: 104, x: -330, y: 96 }),
   roundButton('buttonSupply', 'wrench', '补给', { size: 104, x: -390, y: -56 }),

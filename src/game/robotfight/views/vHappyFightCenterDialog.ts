@@ -4,7 +4,6 @@ import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import type { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { pictures, robots } from './preload';
@@ -23,15 +22,13 @@ const moods: Record<number, readonly string[]> = {
 
 /** Where the player's robot lives. */
 export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
-  private spine: Spine | null = null;
-
   override _getPreloadRess() {
     return [...pictures('game/robothall/yard', 'game/robothall/bench'), ...robots()];
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    const { mgrHappyFight, mgrSdk, mgrPool } = game;
+    const { mgrHappyFight, mgrSdk } = game;
     if (mgrSdk.getCopNumberValueByKey(TEST_MODE) === 1) {
       mgrHappyFight.debugAddAllSupply(10_000);
       mgrHappyFight.debugAddAllProp(100);
@@ -44,11 +41,7 @@ export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
     const robot = cfg.get_robot_db(robotId);
     this.labelSays.string = randomOne(moods[robotId]) ?? '';
     this.nodeSays.active = robot !== undefined;
-    if (!robot) return;
-    this.spine = mgrPool.get('spine', robot.spine) as Spine;
-    this.spine.scale = 1.8;
-    this.spine.play('idle');
-    this.nodeRobotRoot.addChild(this.spine);
+    this.nodeRobotRoot.show(robot?.spine ?? '');
   }
   private open(touch: Touch, view: string): void {
     if (touch.isClick()) game.mgrDirector.openDialog(view);
@@ -70,9 +63,5 @@ export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonTrain(touch: Touch): void {
     if (touch.isClick()) game.mgrHappyFight.tryEnterTrain();
-  }
-  protected override onDestroy(): void {
-    if (this.spine) game.mgrPool.put(this.spine);
-    super.onDestroy();
   }
 }

@@ -1,5 +1,6 @@
+import { figure } from '@/kit/figure';
 import { sign } from '@/kit/screens';
-import { area, blueButton, bubble, closeButton, group, icon, mainButton, picture, roundButton, row, say, spot, text } from '@/kit/words';
+import { area, blueButton, bubble, closeButton, group, icon, mainButton, picture, roundButton, row, say, text } from '@/kit/words';
 import { rank } from './rankStars';
 
 const white = { color: 0xffffff } as const;
@@ -13,8 +14,8 @@ const plate = <const N extends string, const L extends string>(name: N, level: L
 /** The corridor behind the ring: three doors, and behind one of them somebody is warming up. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/corridor', { x: 0, y: 0 }),
-  spot('nodeSpineSelf', { x: -300, y: -146 }),
-  spot('nodeSpineEnemy', { x: 300, y: -146 }),
+  figure('nodeSpineSelf', 1.4, { x: -300, y: -146, right: true }),
+  figure('nodeSpineEnemy', 1.4, { x: 300, y: -146 }),
   group('nodeEnemyShadow', picture('game/robothall/shadow'), { x: 300, y: -50 }),
   group(
     'nodeFind',

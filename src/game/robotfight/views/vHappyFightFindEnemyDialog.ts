@@ -1,8 +1,6 @@
 import { cfg } from '@/cfg';
-import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import { ownRobotData } from '../days';
@@ -13,7 +11,6 @@ import type prefab from './vHappyFightFindEnemyDialog.prefab';
 
 /** Seconds of knocking; then whoever opened stands there. */
 const SEARCH = 3;
-const SIZE = 1.4;
 
 /** Looks for somebody of a similar rank. Who is found fights by what he has packed, and needs not be there. */
 export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
@@ -22,8 +19,6 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   private readonly waitInterval = 0.5;
   private showWaitPointNum = 0;
   private enemyRobotInfo: RobotData | null = null;
-  private mySpine: Spine | null = null;
-  private enemySpine: Spine | null = null;
 
   override _getPreloadRess() {
     return [...pictures('game/robothall/corridor', 'game/robothall/bulb'), ...robots()];
@@ -53,19 +48,14 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
     this.showFoundButtons(false);
 
     const robot = cfg.get_robot_db(mgrHappyFight.getRobotId());
-    this.mySpine = robot ? this.stand(robot.id, this.nodeSpineSelf, -SIZE, 'idle') : null;
+    this.standSelf('idle');
     this.labelMyRobotName.string = robot?.name ?? '';
     this.labelMyRobotLevel.string = `${mgrHappyFight.getRobotLevel()}级`;
     this.labelTodayGetExpCount.string = `${mgrHappyFight.getRestRankExpCount()}`;
     this.nodeExp.active = !mgrHappyFight.isRobotMaxLevel();
   }
-  private stand(robotId: number, at: Node, size: number, motion: string): Spine {
-    const spine = game.mgrPool.get('spine', cfg.get_robot_db(robotId)!.spine) as Spine;
-    at.addChild(spine);
-    spine.scaleX = size;
-    spine.scaleY = Math.abs(size);
-    spine.play(motion);
-    return spine;
+  private standSelf(motion: string): void {
+    this.nodeSpineSelf.show(cfg.get_robot_db(game.mgrHappyFight.getRobotId())?.spine ?? '', motion);
   }
   private showFoundButtons(bShown: boolean): void {
     this.buttonChangeEnemy.node.active = bShown;
@@ -97,9 +87,8 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
     this.buttonFindEnemy.node.active = false;
     this.showFoundButtons(false);
     this.showNobody();
-    this.mySpine?.play('idle');
-    if (this.enemySpine) game.mgrPool.put(this.enemySpine);
-    this.enemySpine = null;
+    this.standSelf('idle');
+    this.nodeSpineEnemy.show('');
     game.mgrHappyFight.findRobot();
     Timer.callLater(SEARCH, () => this.found(), this);
   }
@@ -114,9 +103,10 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   }
   private fillEnemyRobotInfo({ base64Name, robotId, robotLevel }: RobotData): void {
     this.nodeEnemyShadow.active = false;
-    this.enemySpine = this.stand(robotId, this.nodeSpineEnemy, SIZE, 'idle_wq');
-    this.mySpine?.play('idle_wq');
-    this.labelEnemyRobotName.string = base64Name || cfg.get_robot_db(robotId)!.name;
+    const robot = cfg.get_robot_db(robotId)!;
+    this.nodeSpineEnemy.show(robot.spine, 'idle_wq');
+    this.standSelf('idle_wq');
+    this.labelEnemyRobotName.string = base64Name || robot.name;
     this.labelEnemyRobotLevel.string = `${robotLevel}级`;
   }
 
@@ -139,9 +129,5 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonActivityReward(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightRewardDialog');
-  }
-  protected override onDestroy(): void {
-    for (const spine of [this.mySpine, this.enemySpine]) if (spine) game.mgrPool.put(spine);
-    super.onDestroy();
   }
 }

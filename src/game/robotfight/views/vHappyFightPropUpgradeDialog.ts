@@ -5,20 +5,18 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { fillNeed } from './needSlot';
+import { ownedProps, PropShelf } from './PropShelf';
 import { pictures } from './preload';
-import type { vHappyFightBag } from './vHappyFightBag';
 import type prefab from './vHappyFightPropUpgradeDialog.prefab';
 
 const AD = AD_EVENT_DB_ID.kvideo_happy_fight_add_prop_suc;
-const [ON_PAGE, COLUMNS] = [16, 4];
 const [NOW, THEN] = ['975e14', '2a6217'];
 const SMITH = 'NPCRepair';
 
 /** Copies and coins, and a hammer: sometimes it gets better. */
 export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
-  private readonly slots: vHappyFightBag[] = [];
+  private readonly shelf = new PropShelf(this, true, (touch, { propId }) => touch.isClick() && this.choose(propId));
   private curPropId = 0;
-  private page = 0;
 
   override _getPreloadRess() {
     return pictures('game/robothall/kitchen');
@@ -28,48 +26,17 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === AD && this.attempt(true) });
     this.smith.show(SMITH, 'idle');
-    this.curPropId = this.owned()[0] ?? 0;
+    this.curPropId = ownedProps()[0] ?? 0;
     this.nodePropEmpty.active = !this.curPropId;
     this.nodePropAll.active = this.curPropId !== 0;
-    this.showPage(1, true);
+    this.shelf.show(this.curPropId);
     this.fillProp();
-  }
-  private owned(): number[] {
-    return Object.values(cfg.get_happy_fight_prop_db_map())
-      .map(({ id }) => id)
-      .filter((id) => game.mgrBag.getItemAmount(id) > 0);
-  }
-  private showPage(wanted: number, bForced = false): void {
-    const own = this.owned();
-    const pages = Math.max(1, Math.ceil(own.length / ON_PAGE));
-    const page = Math.max(1, Math.min(pages, wanted));
-    if (page === this.page && !bForced) return;
-    this.page = page;
-    this.labelOwnPage.string = `第${page}页`;
-    this.buttonLeft.node.active = page > 1;
-    this.buttonRight.node.active = page < pages;
-    for (let t = 0; t < ON_PAGE; t++) {
-      const propId = own[(page - 1) * ON_PAGE + t];
-      if (propId) this.slotAt(t).fillData(propId, this.curPropId);
-      const slot = this.slots[t];
-      if (slot) slot.active = propId !== undefined;
-    }
-  }
-  private slotAt(t: number): vHappyFightBag {
-    let slot = this.slots[t];
-    if (!slot) {
-      const fOnClick = (touch: Touch, { propId }: vHappyFightBag) => touch.isClick() && this.choose(propId);
-      slot = game.mgrDirector.createView('vHappyFightBag', { fOnClick, bClick: true }) as vHappyFightBag;
-      this.nodeOwnPropRoot.addChild(slot).setPosition(((t % COLUMNS) - 1.5) * 104, (1.5 - Math.floor(t / COLUMNS)) * 100);
-      this.slots[t] = slot;
-    }
-    return slot;
   }
   private choose(propId: number): void {
     if (propId === this.curPropId) return;
     this.curPropId = propId;
     this.fillProp();
-    this.showPage(this.page, true);
+    this.shelf.show(this.curPropId);
   }
 
   private fillProp(): void {
@@ -112,7 +79,7 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
     if (!mgrHappyFight.doUpgradePropLevel(propId, bAd)) return;
     this.smith.show(SMITH, 'agree');
     this.fillProp();
-    this.showPage(this.page, true);
+    this.shelf.show(this.curPropId);
     mgrDirector.openDialog('vHappyFightPropUpgradeResultDialog', { bSuc: mgrHappyFight.getPropLevel(propId) > before, propId });
   }
   onTouchButtonUpgrade(touch: Touch): void {
@@ -122,9 +89,9 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
     if (touch.isClick() && game.mgrHappyFight.checkUpgradePropLevel(this.curPropId)) game.mgrAd.triggerAdEvent(AD, {}, true);
   }
   onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.showPage(this.page - 1);
+    if (touch.isClick()) this.shelf.show(this.curPropId, -1);
   }
   onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.showPage(this.page + 1);
+    if (touch.isClick()) this.shelf.show(this.curPropId, 1);
   }
 }

@@ -211,17 +211,16 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
 
   // ——— what the robot has learned
 
-  private showExp(): void {
+  private get needExp(): number {
     const { mgrHappyFight } = game;
-    const exp = mgrHappyFight.getRobotExp();
-    const need = mgrHappyFight.getRobotLevelConfig(mgrHappyFight.getRobotId(), mgrHappyFight.getRobotLevel())?.needExp ?? 1;
-    this.labelRobotLevel.string = `${mgrHappyFight.getRobotLevel()}`;
-    this.labelExp.string = `${exp}/${need}`;
+    return mgrHappyFight.getRobotLevelConfig(mgrHappyFight.getRobotId(), mgrHappyFight.getRobotLevel())?.needExp ?? 1;
+  }
+  private showExp(): void {
+    this.labelRobotLevel.string = `${game.mgrHappyFight.getRobotLevel()}`;
+    this.labelExp.string = `${game.mgrHappyFight.getRobotExp()}/${this.needExp}`;
   }
   private get expShare(): number {
-    const { mgrHappyFight } = game;
-    const need = mgrHappyFight.getRobotLevelConfig(mgrHappyFight.getRobotId(), mgrHappyFight.getRobotLevel())?.needExp ?? 1;
-    return mgrHappyFight.getRobotExp() / need;
+    return game.mgrHappyFight.getRobotExp() / this.needExp;
   }
   private fill(to: number): void {
     const from = this.progressBarExp.progress;

@@ -6,6 +6,7 @@ import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { dialog } from '@/zvframework/view/view';
+import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
 import { fillRobotHead, shareOf } from './robotHead';
 import type { vHappyFightPropItem } from './vHappyFightPropItem';
 import type prefab from './vHappyFightRobotInfoDialog.prefab';
@@ -56,7 +57,7 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
     const { mgrHappyFight } = game;
     for (const { x, y, node } of this.cells) {
       node.active = mgrHappyFight.getBagGridInfo(x, y)?.propId === 0;
-      node.color = mgrHappyFight.getBagGridState(x, y) === 3 ? 0xffffff : 0x8fc0d8;
+      node.color = mgrHappyFight.getBagGridState(x, y) === STATE.unlock ? 0xffffff : 0x8fc0d8;
     }
     for (const [propId, view] of this.props) {
       if (mgrHappyFight.getPropPutBagInfo(propId)) continue;

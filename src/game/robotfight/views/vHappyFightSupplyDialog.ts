@@ -62,9 +62,11 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
     this.nodeAccumulateTakeOver.active = stage >= needs.length;
     this.nodeAccumulateCanTakeRotate.active = mgrHappyFight.isCanTakeAccumulate(stage, false);
   }
-  /** The next one that hasn't been taken. */
+  /** The next one that hasn't been taken, or one more than there are. */
   private get stage(): number {
-    return game.mgrHappyFight.baseConfig.supplyAccumulateNeed.findIndex((_, i) => !hall.record.accumulateTakedArr.includes(i)) >>> 0;
+    const needs = game.mgrHappyFight.baseConfig.supplyAccumulateNeed;
+    const next = needs.findIndex((_, i) => !hall.record.accumulateTakedArr.includes(i));
+    return next < 0 ? needs.length : next;
   }
   onTouchButtonAccumulate(touch: Touch): void {
     if (touch.isClick() && game.mgrHappyFight.doTakeAccumulate(this.stage, true)) this.fill();
