@@ -1,4 +1,4 @@
 import { familyNotes } from '#content/goods/chronicle';
 import { rows } from '@/cfg';
 
-export default rows('times_news_notes_family_db', 'common', familyNotes);
+export default rows('times_news_notes_family_db', 'screens', familyNotes);

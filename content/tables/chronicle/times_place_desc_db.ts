@@ -1,4 +1,4 @@
 import { placeRows } from '#content/goods/chronicle';
 import { rows } from '@/cfg';
 
-export default rows('times_place_desc_db', 'common', placeRows);
+export default rows('times_place_desc_db', 'screens', placeRows);

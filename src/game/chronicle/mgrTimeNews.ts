@@ -1,4 +1,3 @@
-import type { Tables } from '@/cfg';
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
@@ -42,13 +41,10 @@ export class mgrTimeNews extends GameManager {
 
   // ——— eras and stages
 
-  private static rows<T extends keyof Tables>(table: T): Tables[T][] {
-    return Object.values(cfg.getDb(table) as unknown as Record<string, Tables[T]>);
-  }
   /** Beyond the last day it stays in the last stage. */
   static getCurTimeConfig(): TimesProgressRow {
     const today = game.mgrGameTimer.getCurDayIndex();
-    const rows = mgrTimeNews.rows('times_progress_db');
+    const rows = Object.values(cfg.get_times_progress_db_map());
     const later = (a: TimesProgressRow, b: TimesProgressRow) => (b.times > a.times || (b.times === a.times && b.stage > a.stage) ? b : a);
     return rows.find(({ startTimes, endTimes }) => startTimes <= today && today <= endTimes) ?? rows.reduce(later);
   }
@@ -59,13 +55,14 @@ export class mgrTimeNews extends GameManager {
     return mgrTimeNews.getCurTimeConfig().stage;
   }
   static getTimesProgressDatas(times: number): Record<number, TimesProgressRow> {
-    return Object.fromEntries(mgrTimeNews.rows('times_progress_db').flatMap((row) => (row.times === times ? [[row.stage, row]] : [])));
+    const rows = Object.values(cfg.get_times_progress_db_map());
+    return Object.fromEntries(rows.flatMap((row) => (row.times === times ? [[row.stage, row]] : [])));
   }
   static getCurTimesStageProgressData(times: number, stage: number): TimesProgressRow | undefined {
     return mgrTimeNews.getTimesProgressDatas(times)[stage];
   }
   static getCurNamePlaceDesc(placeName: string): TimesPlaceDescRow | undefined {
-    return mgrTimeNews.rows('times_place_desc_db').find((row) => row.placeName === placeName);
+    return Object.values(cfg.get_times_place_desc_db_map()).find((row) => row.placeName === placeName);
   }
   static isStageGreater13(): boolean {
     const { times, stage } = mgrTimeNews.getCurTimeConfig();
@@ -123,11 +120,11 @@ export class mgrTimeNews extends GameManager {
   // ——— the notes board
 
   static getTimesTaskIdsByTimes(times: number, stage: number): number[] {
-    const rows = mgrTimeNews.rows('times_news_notes_task_db').filter((row) => row.age === times && row.stage <= stage);
+    const rows = Object.values(cfg.get_times_news_notes_task_db_map()).filter((row) => row.age === times && row.stage <= stage);
     return rows.sort((a, b) => a.stage - b.stage).map(({ id }) => id);
   }
   static getTimesFamilyDescByTimes(times: number, stage: number): number[] {
-    const rows = mgrTimeNews.rows('times_news_notes_family_db').filter((row) => row.age === times && row.stage === stage);
+    const rows = Object.values(cfg.get_times_news_notes_family_db_map()).filter((row) => row.age === times && row.stage === stage);
     const lover = LOVERS.find((npcId) => game.mgrLove.isInLoveWithNpc(npcId)) ?? NOBODY;
     const order = (npcId: number) => (npcId === NOBODY ? Number.POSITIVE_INFINITY : npcId);
     return [...new Set(rows.map(({ npcId }) => npcId))]
@@ -143,7 +140,7 @@ export class mgrTimeNews extends GameManager {
   }
   static getTimesOpportunityByTimes(times: number, stage: number): number[] {
     const ids: number[] = [];
-    const rows = mgrTimeNews.rows('times_news_notes_opportunity_db').filter((row) => row.age === times && row.stage <= stage);
+    const rows = Object.values(cfg.get_times_news_notes_opportunity_db_map()).filter((row) => row.age === times && row.stage <= stage);
     for (const { id, index } of rows.sort((a, b) => a.stage - b.stage)) ids.splice(index, 0, id);
     return ids;
   }

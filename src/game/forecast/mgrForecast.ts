@@ -6,6 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { getTimeByParam, isOneDay } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import type { ForecastDate, NextForecastItemRow, NextForecastTurnRow, NextForecastVoteRewardRow } from './rows';
 
 /** Of the board: whose votes, and how many; the turn stands before them. */
@@ -29,7 +30,6 @@ const { kvideo_free_vote_forecast: FREE_VOTE } = AD_EVENT_DB_ID;
 const TICKETS = 2;
 /** More than anybody can have gathered in the first turn. */
 const SUSPICIOUS = 500;
-const HOUR = 3600;
 
 const fresh = () => ({
   haveVoteCnt: 0,
@@ -48,6 +48,9 @@ const fresh = () => ({
   turnVoteCnt: 0,
 });
 const midnight = (date: ForecastDate): number => getTimeByParam(...date) / 1000;
+/** With this one set too, and without a gap before it. */
+const marked = (flags: readonly boolean[], index: number): boolean[] =>
+  Array.from({ length: Math.max(flags.length, index + 1) }, (_, i) => i === index || (flags[i] ?? false));
 
 /** The town chooses what it gets next: ten posters, and a chalk stroke for each vote. */
 export class mgrForecast extends GameManager {
@@ -236,10 +239,7 @@ export class mgrForecast extends GameManager {
   static obtainVoteReward(index: number): boolean {
     if (!mgrForecast.canObtainVoteReward(index)) return false;
     const [itemId, amount] = mgrForecast.getCurentBatchVotedRewardInForecastRewardDb(mgrForecast.caclCurTurnBatch())!.rewards[index]!;
-    mgrForecast.record.takeVoteReward = Array.from(
-      { length: Math.max(mgrForecast.record.takeVoteReward.length, index + 1) },
-      (_, i) => i === index || mgrForecast.isVoteRewardTaken(i),
-    );
+    mgrForecast.record.takeVoteReward = marked(mgrForecast.record.takeVoteReward, index);
     mgrForecast.saveRecord();
     game.mgrBag.addItemAmount(itemId, amount, '');
     game.mgrTip.addGotItemTip(itemId, amount);
@@ -269,10 +269,7 @@ export class mgrForecast extends GameManager {
     const id = mgrForecast.getTodayTaskIds()[index];
     if (id === undefined || mgrForecast.isTaskVoteTaken(index) || !game.mgrTask.isBaseTaskFinised(id)) return;
     const { record } = mgrForecast;
-    record.takeTaskVote = Array.from(
-      { length: Math.max(record.takeTaskVote.length, index + 1) },
-      (_, i) => i === index || mgrForecast.isTaskVoteTaken(i),
-    );
+    record.takeTaskVote = marked(record.takeTaskVote, index);
     record.haveVoteCnt += TICKETS;
     mgrForecast.saveRecord();
     game.mgrTip.showMsgTip(`多了${TICKETS}票`);

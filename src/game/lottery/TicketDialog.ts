@@ -81,6 +81,12 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   protected putCoinAway(): void {
     this.nodeCoin.active = false;
   }
+  /** It lies on whoever is golden. */
+  protected putOn(star: Node, who: Node): void {
+    const at = star.parent!.toLocal(who.toWorld());
+    star.setPosition(at.x, at.y);
+    star.active = true;
+  }
 
   // ——— what it brings
 

@@ -101,6 +101,9 @@ export function generateLottery2InfoArr(winCount: number, allPatternIds: readonl
 
 // ——— ticket 3: eight balls, and one number that wins
 
+/** By their ids. */
+export const medals = ['', '冠军', '亚军', '季军'] as const;
+
 export interface Ball {
   num: number;
   reward: number;

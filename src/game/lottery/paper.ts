@@ -73,6 +73,16 @@ export const cell = <const N extends string>(field: N, place: Place): Piece<{ [K
     return name(settle(node, place), field, one, place);
   });
 
+/** Lies on whoever is golden. */
+export const goldenStar = group(
+  'nodeStar',
+  area(
+    { width: 84, height: 110 },
+    [0, 1, 2].map((i) => picture('game/scratch/star', { width: 22, height: 22, x: (i - 1) * 34, y: 48 - (i % 2) * 6 })),
+  ),
+  { ...here, hidden: true },
+);
+
 /** What every ticket lies on, and what can be done when it is over. */
 export const ticketScreen = <P, B>(title: string, paper: Piece<P>, more: Piece<B>) =>
   area({ width: 1024, height: 576 }, [

@@ -34,7 +34,7 @@ interface SignRecord {
   lastTipSubscribeTime: number;
 }
 /** The notice that reminds who wants to be reminded. */
-const NOTICE = '1';
+export const NOTICE = '1';
 
 /** Seven lids, one a real day. Whoever stays away finds the next one still warm. */
 export class mgrSign extends GameManager {
@@ -145,13 +145,14 @@ export class mgrSign extends GameManager {
     mgrSign.trySubscribe();
     return true;
   }
+  static canSubscribe(): boolean {
+    return game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe1') === 1;
+  }
   private static trySubscribe(): void {
-    const { mgrChannel, mgrSdk } = game;
-    if (!mgrChannel._isSupportSubscribe || mgrSdk.getCopNumberValueByKey('subscribe1') !== 1) return;
-    if (isOneDay(time(), mgrSign.record.lastTipSubscribeTime)) return;
+    if (!mgrSign.canSubscribe() || isOneDay(time(), mgrSign.record.lastTipSubscribeTime)) return;
     mgrSign.record.lastTipSubscribeTime = time();
     mgrSign.saveRecord();
-    mgrSdk.addSubscribe(NOTICE);
+    game.mgrSdk.addSubscribe(NOTICE);
   }
   static canAdSign(day: number): boolean {
     const one = mgrSign.getDaySignState(day);
@@ -170,7 +171,7 @@ export class mgrSign extends GameManager {
 
   // ——— for who has seen many films
 
-  private static extraOf(index: number) {
+  static extraOf(index: number) {
     return Object.values(cfg.get_sign_count_reward_7_db_map()).find((row) => row.index === index);
   }
   static isExtraRewardUnlock(needAmount: number): boolean {

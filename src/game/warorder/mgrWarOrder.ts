@@ -32,21 +32,6 @@ const fresh = () => ({
   bNeedAutoTakeTip: false,
   autoTakeInfos: mapOf(0),
 });
-/** The plain lists of a new season. */
-const begun = (currentStageIndex: number): Partial<ReturnType<typeof fresh>> => ({
-  currentStageIndex,
-  bWarOrderUnlocked: false,
-  totalExp: 0,
-  getedNormalRewardLevels: [],
-  getedAdRewardLevels: [],
-  getedExtraRewardLevels: [],
-  dailyTasks: [],
-  dailyTaskRefreshDayIndex: 0,
-  buyedShops: {},
-  bWarOrderPoped: false,
-  bNeedAutoTakeTip: false,
-  autoTakeInfos: {},
-});
 /** The first steps of the story, in both of its forms. */
 const SETTLED = [1052, 1682];
 
@@ -105,10 +90,10 @@ export class mgrWarOrder extends GameManager {
     const { record } = mgrWarOrder;
     const { currentStageIndex } = cfg.get_the_war_order_config_db(1)!;
     if (currentStageIndex !== record.currentStageIndex) {
-      Object.assign(record, begun(currentStageIndex));
+      Object.assign(record, fresh(), { currentStageIndex });
       mgrWarOrder.saveRecord();
     }
-    if (!mgrWarOrder.isOpen() && game.mgrSdk.getCopNumberValueByKey('b_ban_tianxuan') === 1) mgrWarOrder.tryAutoTakeRewardWhenCloseFunction();
+    if (game.mgrSdk.getCopNumberValueByKey('b_ban_tianxuan') === 1) mgrWarOrder.tryAutoTakeRewardWhenCloseFunction();
     const today = mgrWarOrder.getCurDayIndex();
     if (today !== record.dailyTaskRefreshDayIndex && mgrWarOrder.randomTaskByDayIndex(today)) {
       record.dailyTaskRefreshDayIndex = today;

@@ -7,12 +7,12 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
+import { TownPicture } from '@/world/TownPicture';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { TimesNewsConversationRow, TimesPlaceDescRow, TimesProgressRow } from '../rows';
-import { HALVES, TownPicture } from '../TownPicture';
 import type prefab from './vTimesNewsMainDialog.prefab';
 
 const SIGN = 0.08;
@@ -34,11 +34,12 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
   private bFolded = false;
   private homeY = 0;
   private town!: TownPicture;
+  private readonly pictures = TownPicture.halves();
   private typed!: TypedLine;
   private readonly showInMapNode = new Map<string, { pointer: Node; at: Point }>();
 
   override _getPreloadRess() {
-    return HALVES.map((path) => ({ path, assetType: ASSET.spriteFrame }));
+    return this.pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -138,7 +139,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
   // ——— the map
 
   private showPicture(): void {
-    this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], () => this.nodeMap);
+    this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], this.pictures, () => this.nodeMap);
     registerTouchHandler(this.nodeMap, (touch) => {
       if (this.playOver && touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
     });

@@ -4,11 +4,11 @@ import type { Point } from '@/engine/geometry';
 import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { picture } from '@/kit/build';
+import { TownPicture } from '@/world/TownPicture';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { HALVES, TownPicture } from '../TownPicture';
 import type prefab from './vTimesNewsMapDialog.prefab';
 import { buildings, people } from './vTimesNewsMapDialog.prefab';
 
@@ -18,14 +18,15 @@ const WAVES = '从这儿看得见。走过去，要一会儿。';
 /** What one sees from the bell tower. */
 export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
   private town!: TownPicture;
+  private readonly pictures = TownPicture.halves();
 
   override _getPreloadRess() {
-    return HALVES.map((path) => ({ path, assetType: ASSET.spriteFrame }));
+    return this.pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], () => engine);
+    this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], this.pictures, () => engine);
     const move = (touch: Touch) => {
       if (touch.bMove) this.town.moveTo(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
     };

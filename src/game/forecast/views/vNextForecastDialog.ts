@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { BoardEntry } from '../mgrForecast';
-import { INK, told } from '../told';
+import { INK, vote } from '../told';
 import type prefab from './vNextForecastDialog.prefab';
 import type { vNextForecastRewardItem } from './vNextForecastRewardItem';
 import type { vVoteInfoItem } from './vVoteInfoItem';
@@ -44,9 +44,7 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { uid?: string } }) => {
         if (adEventId !== VIDEO || !userData?.uid) return;
         mgrForecast.markVoteLookAd();
-        mgrForecast.voteItemToRank(userData.uid, true);
-        mgrForecast.addReportVoteToRank();
-        told();
+        vote(userData.uid, true);
         game.mgrTip.showMsgTip('投票成功');
       },
     });

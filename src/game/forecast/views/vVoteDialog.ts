@@ -1,7 +1,6 @@
 import type { Touch } from '@/engine/touch';
-import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { told } from '../told';
+import { vote } from '../told';
 import type prefab from './vVoteDialog.prefab';
 
 /** Asked by name, from wherever a poster hangs. */
@@ -15,10 +14,7 @@ export class vVoteDialog extends dialog<typeof prefab, { itemInfoName: string; i
   }
   onTouchButtonConfirm(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    if (game.mgrForecast.voteItemToRank(this.context.itemUid)) {
-      game.mgrForecast.addReportVoteToRank();
-      told();
-    }
+    vote(this.context.itemUid);
     this.closeDialog();
   }
 }

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { BoardEntry } from '../mgrForecast';
-import { INK, told } from '../told';
+import { INK, vote } from '../told';
 import type prefab from './vVoteInfoItem.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_vote_forecast;
@@ -39,11 +39,7 @@ export class vVoteInfoItem extends view<typeof prefab>() {
       return;
     }
     const { uid } = this.entry;
-    mgrTip.alertPrompt2('提示', `确定要投给${this.labelName.string}吗？`, '取消', '确定', null, () => {
-      if (!mgrForecast.voteItemToRank(uid)) return;
-      mgrForecast.addReportVoteToRank();
-      told();
-    });
+    mgrTip.alertPrompt2('提示', `确定要投给${this.labelName.string}吗？`, '取消', '确定', null, () => vote(uid));
   }
   onTouchButtonVoteAd(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { uid: this.entry.uid }, true);

@@ -51,9 +51,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
         if (patternIds[k] !== STAR) continue;
         this.starIndex = i;
         icon.node.active = false;
-        const at = this.nodeStar.parent!.toLocal(icon.node.toWorld({ x: 0, y: 0 }));
-        this.nodeStar.setPosition(at.x, at.y);
-        this.nodeStar.active = true;
+        this.putOn(this.nodeStar, icon.node);
       }
       one.spriteMoney.active = !bGold;
       one.spriteGoldMoney.active = bGold;
@@ -109,15 +107,12 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
   }
   private payOut(): void {
     const { mgrLottery, mgrTip } = game;
-    const count = { shown: this.curBonus };
-    tween(count).to(COUNTS, { shown: this.totalIncome }).start();
-    Timer.callLoop(
-      0.05,
-      () => {
-        this.labelRaward.string = String(Math.min(this.totalIncome, Math.ceil(count.shown)));
-      },
-      this,
-    );
+    const from = this.curBonus;
+    tween(this.labelRaward.node)
+      .over(COUNTS, (part) => {
+        this.labelRaward.string = String(Math.ceil(from + (this.totalIncome - from) * part));
+      })
+      .start();
     mgrTip.showMsgTip(`恭喜中奖${this.totalIncome}元`);
     this.pay(scratchedCards);
     this.showWayOut();

@@ -1,6 +1,6 @@
 import { color } from '@/kit/style';
 import { area, bubble, column, group, image, picture, plainButton, row, say, text } from '@/kit/words';
-import { anotherByFilm, ink, onPaper, silver, sumOf, ticketScreen } from '../paper';
+import { anotherByFilm, goldenStar, ink, onPaper, silver, sumOf, ticketScreen } from '../paper';
 import { lotteryRight } from '../scratch/lotteryRight';
 import { sleepers } from '../sleepers';
 
@@ -36,18 +36,7 @@ export default ticketScreen(
     image('spriteWinImage', { width: 92, height: 110 }, on(622, 130)),
     silver('areaRight', lotteryRight, { width: 126, height: 150, path: 'game/scratch/silverMedal', ...on(622, 130) }),
     column([medalHeld(1), medalHeld(2), medalHeld(3)], { gap: 1, ...on(622, 262) }),
-    group(
-      'nodeStar',
-      area(
-        { width: 84, height: 110 },
-        [0, 1, 2].map((i) => picture('game/scratch/star', { width: 22, height: 22, x: (i - 1) * 34, y: 48 - (i % 2) * 6 })),
-      ),
-      {
-        x: 0,
-        y: 0,
-        hidden: true,
-      },
-    ),
+    goldenStar,
     sumOf({ width: 664, ...on(350, 351) }),
   ]),
   anotherByFilm,

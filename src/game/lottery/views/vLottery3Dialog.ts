@@ -7,6 +7,7 @@ import { pop } from '@/kit/bite';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { medals } from '../draws';
 import { pulse } from '../pulse';
 import { ticketDialog } from '../TicketDialog';
 import type prefab from './vLottery3Dialog.prefab';
@@ -14,7 +15,6 @@ import type prefab from './vLottery3Dialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_lottery_again;
 const { scratchedBalls } = ITEM_REASON_DB_ID;
 const JACKPOT = 88_888;
-const medals = ['', '冠军', '亚军', '季军'] as const;
 
 /** Eight balls and one number, and beside them a field that hides a medal. */
 export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
@@ -73,9 +73,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
       goldIndex = i;
       this.totalIncome += goldMoney;
       mgrTask.commitData('MSG_LOTTERY_GOLD_PATTERN', 1);
-      const at = this.nodeStar.parent!.toLocal(one.node.toWorld({ x: 0, y: 0 }));
-      this.nodeStar.setPosition(at.x, at.y);
-      this.nodeStar.active = true;
+      this.putOn(this.nodeStar, one.node);
       pulse(this.nodeStar);
     }
     this.showMedals();

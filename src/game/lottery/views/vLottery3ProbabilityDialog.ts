@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import { dialog } from '@/zvframework/view/view';
+import { medals } from '../draws';
 import type prefab from './vLottery3ProbabilityDialog.prefab';
 
-const medals = ['没有奖章', '冠军', '亚军', '季军'] as const;
 const percent = (part: number, all: number): string => `${Math.round((1000 * part) / all) / 10}%`;
 
 /** How likely is what, as the tables have it. */

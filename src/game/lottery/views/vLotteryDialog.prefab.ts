@@ -1,6 +1,6 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, picture, say } from '@/kit/words';
-import { anotherByFilm, ink, onPaper, sumOf, ticketScreen } from '../paper';
+import { area, bubble, image, picture, say } from '@/kit/words';
+import { anotherByFilm, goldenStar, ink, onPaper, sumOf, ticketScreen } from '../paper';
 import { sleepers } from '../sleepers';
 
 const on = onPaper(560);
@@ -16,18 +16,7 @@ export default ticketScreen(
     image('spriteWinImage', 78, on(87, 134)),
     bubble('cardOff', [], { width: 386, height: 262, ...on(355, 182) }),
     sleepers('game/scratch/silver1', '倍数', on(283, 181)),
-    group(
-      'nodeStar',
-      area(
-        { width: 84, height: 110 },
-        [0, 1, 2].map((i) => picture('game/scratch/star', { width: 22, height: 22, x: (i - 1) * 34, y: 48 - (i % 2) * 6 })),
-      ),
-      {
-        x: 0,
-        y: 0,
-        hidden: true,
-      },
-    ),
+    goldenStar,
     sumOf({ width: 524, ...on(280, 351) }),
   ]),
   anotherByFilm,

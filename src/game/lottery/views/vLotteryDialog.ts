@@ -69,9 +69,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
       this.goldIndex = i;
       this.totalIncome += goldMoney * magnification;
       mgrTask.commitData('MSG_LOTTERY_GOLD_PATTERN', 1);
-      const at = this.nodeStar.parent!.toLocal(one.node.toWorld({ x: 0, y: 0 }));
-      this.nodeStar.setPosition(at.x, at.y);
-      this.nodeStar.active = true;
+      this.putOn(this.nodeStar, one.node);
       pulse(this.nodeStar);
     }
   }

@@ -4,7 +4,6 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { hasView } from '@/zvframework/view/registry';
 import { radioDialog } from '../RadioDialog';
 import type prefab from './vRadioStationDialog.prefab';
 
@@ -35,7 +34,7 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
   }
   protected override radioNewOver(): void {
     super.radioNewOver();
-    this.buttonChange.node.active = game.mgrGameRole.gameRoleId !== 2 && hasView(CHRONICLE);
+    this.buttonChange.node.active = game.mgrGameRole.gameRoleId !== 2;
     this.buttonGo.node.active = game.mgrRadioStation.bCattleAbroad && wayTo(PASTURE) !== undefined;
   }
 

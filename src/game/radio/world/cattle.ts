@@ -99,15 +99,23 @@ class CrazyCattle extends Animal {
   }
 
   override updateLazy(): void {
+    // Whoever ran away for the last news has gone home by now.
+    if (!game.mgrRadioStation.isNewsHaveCurEffect('CRAZY_ANIMAL')) {
+      this.goHome();
+      return;
+    }
     this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
     if (this.touchAmount > 0 && this.opacity > 0)
       this.showSpecialInteractiveTitle({ label: '带回', kind: 'take', deed: 'cow-face', place: showConfig, onClick: () => this.comeAlong() });
   }
   private comeAlong(): void {
     game.mgrTip.showMsgTip('牧场主对你表示感谢，并支付了部分报酬');
+    this.goHome();
+    game.mgrRadioStation.caughtCattle();
+  }
+  private goHome(): void {
     this.hideInteractiveTitle();
     GameController.ins?.removeActor(this);
-    game.mgrRadioStation.caughtCattle();
   }
 }
 

@@ -3,11 +3,10 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
+import { NOTICE } from '../mgrSign';
 import type prefab from './vSign7Dialog.prefab';
 import type { vSign7Item } from './vSign7Item';
 import type { vSignExtrItem } from './vSignExtrItem';
-
-const NOTICE = '1';
 
 /** Seven steamers on one stove, a lid a day. */
 export class vSign7Dialog extends dialog<typeof prefab>() {
@@ -28,7 +27,7 @@ export class vSign7Dialog extends dialog<typeof prefab>() {
       .setCells('vSignExtrItem', (item: vSignExtrItem, index: number) => item.fillData(index))
       .setDatas(Object.values(cfg.get_sign_count_reward_7_db_map()).map(({ index }) => index));
     MsgHandler.registerListeners(this, { MSG_OBTAINED_SIGN_REWARD_SUCCESS: () => this.refresh() });
-    this.buttonSubscribe.node.active = game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe1') === 1;
+    this.buttonSubscribe.node.active = game.mgrSign.canSubscribe();
   }
   private refresh(): void {
     this.nodeList.refreshActiveCells();

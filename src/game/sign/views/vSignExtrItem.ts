@@ -11,9 +11,9 @@ export class vSignExtrItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(index: number): void {
     this.index = index;
-    const row = Object.values(cfg.get_sign_count_reward_7_db_map()).find((one) => one.index === index);
-    if (!row) return;
     const { mgrSign } = game;
+    const row = mgrSign.extraOf(index);
+    if (!row) return;
     const [bReached, bTaken] = [mgrSign.isExtraRewardUnlock(row.needAmount), mgrSign.isObtainedExtraAward(index)];
     this.labelExtra.string = `领取${row.needAmount}次`;
     this.nodeExtra.active = bReached;

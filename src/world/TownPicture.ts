@@ -1,36 +1,45 @@
+import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
-import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
-
-/** Left and right. */
-export const HALVES = ['game/_mapBg/mapSmall1/map', 'game/_mapBg/mapSmall2/map'] as const;
+import { Condition } from './condition/Condition';
+import { MapData } from './MapData';
 
 /** The town from above, which a finger moves about below a window and which always fills it. */
 export class TownPicture {
   /** Size of one map unit on the picture. */
-  private readonly zoom: number;
+  readonly zoom: number;
 
   constructor(
     private readonly root: Node,
-    halves: readonly [Sprite, Sprite],
+    sprites: readonly [Sprite, Sprite],
+    halves: readonly [string, string],
     private readonly window: () => { width: number; height: number },
   ) {
-    const { mapId, mapWidth, mapHeight } = game.mgrGame;
-    for (const [i, sprite] of halves.entries()) {
+    const { mapId, mapWidth, mapHeight } = MapData;
+    for (const [i, sprite] of sprites.entries()) {
       sprite.sizeMode = 'raw';
       sprite.node.setAnchorPoint(1 - i, 0.5);
-      show(sprite, HALVES[i]!);
+      show(sprite, halves[i]!);
     }
-    this.zoom = (2 * halves[0].node.width) / mapWidth[mapId]!;
+    this.zoom = (2 * sprites[0].node.width) / mapWidth[mapId]!;
     root.setContentSize(mapWidth[mapId]! * this.zoom, mapHeight[mapId]! * this.zoom);
+  }
+  /** The picture of the moment, left and right: to be loaded before it is shown. */
+  static halves(): readonly [string, string] {
+    const rows = Object.values(cfg.get_mini_map_db_map());
+    const now = rows.findLast(({ id, Condition: condition }) => Condition.holds(condition, `mini_map_db ${id}`));
+    return now ? [now.mapUrlLeft, now.mapUrlRight] : ['game/_mapBg/mapSmall1/map', 'game/_mapBg/mapSmall2/map'];
+  }
+  toPicture({ x, y }: Readonly<Point>): Point {
+    return { x: x * this.zoom, y: y * this.zoom };
   }
   /** Where something of the map lies on the picture; nothing for what is nowhere. */
   placeOf(name: string): Point | undefined {
-    const way = game.mgrGame.getPathPointData(name);
-    return way && { x: way.x * this.zoom, y: way.y * this.zoom };
+    const way = MapData.getPathPointData(name);
+    return way && this.toPicture(way);
   }
   moveTo(x: number, y: number): void {
     const { width, height } = this.window();
