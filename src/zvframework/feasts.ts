@@ -14,6 +14,13 @@ export const feastDay = (): number => {
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / (24 * HOUR));
 };
 
+/** Year, month, day and hour, as rows and notices name a moment. */
+export type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
+export function calendarDate(time: number, hour = new Date(time).getHours()): CalendarDate {
+  const date = new Date(time);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate(), hour];
+}
+
 const lastOf = ({ over, leaves = over }: Feast): number => leaves;
 const moment = (feast: Feast, year: number, days: number, hour: number): number => {
   const [month, day] = feast.days[year]!;

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-type Guest = readonly [spineId: string, startX: number, endX: number, endY: number, word: string, walk?: string];
+type Guest = readonly [spineId: string, startX: number, endX: number, endY: number, word: string];
 /** Before the table, and behind it. */
 const [FRONT, BEHIND] = [1, 2];
 

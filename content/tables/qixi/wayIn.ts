@@ -3,7 +3,7 @@ import { wayIn } from '#content/wayIn';
 
 const ON = 'FEAST(qixi)==1';
 /** Her town has no bridge to wait for, but three friends, and the same stars. */
-const HERS = `${ON}&&HERTOWN==1`;
+const HERS = `${ON}&&LIFE==2`;
 
 export default wayIn({
   series: qixiSeries,

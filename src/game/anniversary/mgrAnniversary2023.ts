@@ -6,7 +6,7 @@ import type { PetId } from '@/game/pets/rows';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
-import { feastMoment, feastTime, feastWindow } from '@/zvframework/feasts';
+import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -33,7 +33,6 @@ export const STAGE = { notOpen: 0, work: 1, happy: 2, over: 3 } as const;
 export type Stage = (typeof STAGE)[keyof typeof STAGE];
 /** Whether a page of the festival can be turned to. */
 export const PAGE = { locked: 1, open: 2, hidden: 3 } as const;
-type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
 
 const fresh = () => ({
   normalTasks: mapOf({ taskId: 0 }),
@@ -54,8 +53,7 @@ const fresh = () => ({
 /** 永兴节 with its tickets: works and stalls bring them, the dice board and the chests take them. */
 export class mgrAnniversary2023 extends GameManager {
   static override readonly RECORD_KEY = 'mgrAnniversary2023';
-  static readonly verbs: VerbsOf<'anniversary.chess' | 'anniversary.fish' | 'anniversary.snack'> = {
-    'anniversary.chess': { run: () => mgrAnniversary2023.playChess() },
+  static readonly verbs: VerbsOf<'anniversary.fish' | 'anniversary.snack'> = {
     'anniversary.fish': {
       test: () => (game.mgrFishing.getFishRodId() ? null : '先去渔具摊买根鱼竿!'),
       run: () => GameController.ins?.role?.parts.fishing.startFishChallenge(),
@@ -69,7 +67,7 @@ export class mgrAnniversary2023 extends GameManager {
         const cost = mgrAnniversary2023.costOf(tickets);
         game.mgrBag.addItemAmount(WORK_TICKET, -cost, '');
         game.mgrTip.showMsgTip(`使用打工券${cost}张`);
-        mgrAnniversary2023.give(itemId, 1);
+        game.mgrBag.giveAndShow([[itemId, 1]]);
       },
     },
   };
@@ -112,10 +110,7 @@ export class mgrAnniversary2023 extends GameManager {
   static get config(): AnniversaryConfigRow & Record<'timeStart1' | 'timeStart2' | 'timeEnd2' | 'timeDinnerStart' | 'timeRewardEnd', CalendarDate> {
     const row = cfg.get_anniversary_config_db(1)!;
     const { over, leaves } = feasts.anniversary;
-    const date = (when: FeastDate): CalendarDate => {
-      const moment = new Date(mgrAnniversary2023.momentOf(when));
-      return [moment.getFullYear(), moment.getMonth() + 1, moment.getDate(), moment.getHours()];
-    };
+    const date = (when: FeastDate): CalendarDate => calendarDate(mgrAnniversary2023.momentOf(when));
     return {
       ...row,
       timeStart1: date([0, 0]),
@@ -265,12 +260,8 @@ export class mgrAnniversary2023 extends GameManager {
     if (!mgrAnniversary2023.isNeedDelayCompensate()) return false;
     mgrAnniversary2023.record.bDelayCompensate = true;
     mgrAnniversary2023.saveRecord();
-    for (const [itemId, amount] of THANKS) mgrAnniversary2023.give(itemId, amount);
+    for (const thanks of THANKS) game.mgrBag.giveAndShow([thanks]);
     return true;
-  }
-  private static give(itemId: number, amount: number): void {
-    game.mgrBag.addItemAmount(itemId, amount, '');
-    game.mgrTip.addGotItemTip(itemId, amount);
   }
 
   /** What a stall takes today for something that is so many work tickets. */
@@ -284,7 +275,7 @@ export class mgrAnniversary2023 extends GameManager {
       return false;
     }
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
-    mgrAnniversary2023.give(WORK_TICKET, count);
+    game.mgrBag.giveAndShow([[WORK_TICKET, count]]);
     return true;
   }
 
@@ -311,7 +302,7 @@ export class mgrAnniversary2023 extends GameManager {
     if (!row || !game.mgrTask.isBaseTaskFinised(row.baseTaskId)) return undefined;
     mgrAnniversary2023.refreshNormalTask(workId);
     mgrAnniversary2023.saveRecord();
-    mgrAnniversary2023.give(WORK_TICKET, row.rewardTicketNum);
+    game.mgrBag.giveAndShow([[WORK_TICKET, row.rewardTicketNum]]);
     return true;
   }
 
@@ -352,7 +343,7 @@ export class mgrAnniversary2023 extends GameManager {
     if (!row || info.bReward || !mgrAnniversary2023.isLimitTaskDone(info.taskId)) return false;
     info.bReward = true;
     mgrAnniversary2023.saveRecord();
-    mgrAnniversary2023.give(WORK_TICKET, row.rewardTicketNum);
+    game.mgrBag.giveAndShow([[WORK_TICKET, row.rewardTicketNum]]);
     return true;
   }
 
@@ -395,14 +386,10 @@ export class mgrAnniversary2023 extends GameManager {
   static isStallShowing(interactiveName: string, _bInPark: boolean): boolean {
     return AT_HOME.includes(interactiveName) || mgrAnniversary2023.isOn();
   }
-  /** 段老师 plays for festival tickets, and counts them out himself. */
-  private static playChess(): void {
-    const fOnSettlement = (bWin: boolean): void => {
-      const times = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1 ? 10 : 1;
-      if (bWin) mgrAnniversary2023.give(GOOD_TICKET, times * mgrAnniversary2023.config.rewardChess);
-      game.mgrChessCommunicationPart.sayFarewell(bWin);
-    };
-    game.mgrDirector.openDialog('vChineseChessDialog', { pos: 0, bAnniversary: true, fOnSettlement });
+  /** For a game that was won at a stall. With the quick start of a host it brings ten times as much. */
+  static payWin(tickets: number): void {
+    const times = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1 ? 10 : 1;
+    game.mgrBag.addItemAmount(GOOD_TICKET, times * tickets, '');
   }
 
   // ——— people
@@ -427,7 +414,6 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    'anniversary.chess': {};
     'anniversary.fish': {};
     'anniversary.snack': { itemId: number; tickets: number };
   }

@@ -3,7 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
-import { feastDay, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
+import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -50,6 +50,7 @@ const MARBLES = [3, 8] as const;
 const [STEP, SPEED] = [2, 900];
 const POOL = 16;
 const OUTFIT = 100;
+const DAY = 86_400_000;
 /** So many gifts with festive clothes may hold no scrap of them. */
 const PATIENCE = 6;
 
@@ -132,8 +133,8 @@ export class mgrAnniversary2024 extends GameManager {
   }
   private static countDay(): number {
     if (game.mgrGameRole.gameRoleId !== 1 || !isFeast('anniversary')) return 0;
-    const first = new Date(feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay));
-    return Math.max(0, feastDay() - Math.floor(Date.UTC(first.getFullYear(), first.getMonth(), first.getDate()) / 86_400_000) + 1);
+    const first = feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay);
+    return Math.max(0, Math.floor((feastTime() - first) / DAY) + 1);
   }
   static isInAnniversary(): boolean {
     return mgrAnniversary2024.getDay() > 0;

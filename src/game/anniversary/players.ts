@@ -1,5 +1,7 @@
 import { randomOne } from '@/zvframework/tools/random';
 
+export const counts = '零一二三四五六';
+
 /** What the children say who play with the player: on the left his family, on the right 小枰, who is polite. */
 type Both = readonly [left: string, right: string];
 
@@ -14,5 +16,5 @@ export const said = {
   gift: ['踩到了！', '请您收下。'],
   broom: ['扫走！扫走！', '劳驾让一让。'],
   door: ['一块钱！', '里面有人吗？'],
-  walk: (steps: number): Both => [`走${'零一二三四五六'[steps]}步！\n${randomOne(walks)}`, '请您……\n跑起来。'],
+  walk: (steps: number): Both => [`走${counts[steps]}步！\n${randomOne(walks)}`, '请您……\n跑起来。'],
 } satisfies Record<string, Both | ((steps: number) => Both)>;

@@ -23,7 +23,7 @@ const celebrate =
     mgrBag.addItemAmount(Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, 137, '', true);
   };
 
-/** Below two balloons, slingshot in hand; `angle` from straight up. */
+/** Below two balloons, slingshot in hand; `shots`: so many marbles are on their way. */
 const shooting =
   (shots = 0) =>
   async (): Promise<void> => {

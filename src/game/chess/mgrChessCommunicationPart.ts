@@ -1,13 +1,12 @@
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import type { VerbsOf } from '@/game/options/verbs';
-import { GameController } from '@/world/control/GameController';
 import { Const } from '@/zvframework/Const';
 import { newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { random } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 
 export interface Seat {
@@ -25,7 +24,6 @@ interface TableState {
   player1: number;
   player2: number;
 }
-const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
 const FREE = 0;
 export const PLAYER = -1;
 /** Two who sit there from morning to evening, so that nobody looks for a game in vain: one at each table. */
@@ -159,7 +157,7 @@ export class mgrChessCommunicationPart extends GameManager {
     if (!mgrChessCommunicationPart.canChessReward()) return 0;
     return game.mgrRadioStation.settlement('CHESS_EARNINGS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN));
   }
-  /** `bAnniversary`: whoever opened that game pays for it. */
+  /** `bAnniversary`: that game is paid in tickets. */
   static summitChessResult(bWin: boolean, bAnniversary = false): void {
     game.mgrTask.commitData('MSG_CHESS', 1);
     if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.summitJobReslut(bWin);
@@ -183,10 +181,6 @@ export class mgrChessCommunicationPart extends GameManager {
   private static takeJob(): void {
     Object.assign(mgrChessCommunicationPart.record, { bJob: true, joinGameResults: [] });
     mgrChessCommunicationPart.keep();
-  }
-  /** What one says on getting up from a board. */
-  static sayFarewell(bWin: boolean): void {
-    GameController.ins?.role?.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
   }
   private static summitJobReslut(bWin: boolean): void {
     mgrChessCommunicationPart.record.joinGameResults.push(Number(bWin));

@@ -2,7 +2,7 @@ import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 import { GameController } from '@/world/control/GameController';
-import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
+import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -18,13 +18,6 @@ const PADDLE = ItemConst.ITEM_ID_PADDLE;
 
 export const make_food_result = { success: 1, not_enough: 2 } as const;
 export type MakeFoodResult = (typeof make_food_result)[keyof typeof make_food_result];
-
-/** Year, month, day, hour. */
-type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
-const dateOf = (time: number, hour: number): CalendarDate => {
-  const date = new Date(time);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate(), hour];
-};
 
 const fresh = () => ({
   takedRewardIds: listOf(0),
@@ -65,8 +58,8 @@ export class mgrDragonBoat extends GameManager {
     const { opens, over } = feasts.dragonBoat;
     return {
       ...cfg.get_dragon_boat_config_db(1)!,
-      timeStart: dateOf(feastMoment('dragonBoat', -opens), 0),
-      timeEnd: dateOf(feastMoment('dragonBoat', over - 1), 24),
+      timeStart: calendarDate(feastMoment('dragonBoat', -opens)),
+      timeEnd: calendarDate(feastMoment('dragonBoat', over - 1), 24),
     };
   }
   /** A life rows once: next year's race belongs to others. */

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 /** When the street has closed, whoever earned something there and did not fetch it finds it in his bag, once. */
 export function fetchLeftovers(): void {
-  const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
+  const { mgrNewYear2024: feast } = game;
   if (!feast.isOver()) return;
   const { record } = feast;
   for (const id of record.dailyTaskIds ?? []) feast.tryReceiveTaskReward(id);
@@ -14,10 +14,7 @@ export function fetchLeftovers(): void {
   if (!feast.allServerRankInfo && ofTown.some(({ id }) => !record.receivedServerProgressRewardIds.includes(id))) feast.readCounter();
   const belly = feast.getDragonLightGifts();
   record.dragonLightRewardedInfo = null;
-  for (const [itemId, amount] of belly) {
-    mgrBag.addItemAmount(itemId, amount, '');
-    mgrTip.addGotItemTip(itemId, amount);
-  }
+  game.mgrBag.giveAndShow(belly);
   if (feast.openBlessingResult()) feast.receiveBlessReward();
   Object.assign(record, { blessInfo: null, bInAdBlessing: false });
   feast.saveRecord();

@@ -3,7 +3,6 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { slot } from '@/zvframework/slot';
 
 const RED_BAG = ItemConst.ITEM_ID_NEW_YEAR_RED_BAG;
 /** Videos a day, and what each brings. */
@@ -19,8 +18,6 @@ export class mgrNewYear2023 extends GameManager {
   static override onLoad(): void {
     super.onLoad();
     mgrNewYear2023.loadRecord();
-    // Jobs that are paid by a wage all say so.
-    slot.on(mgrNewYear2023, { MSG_WORK_SETTLEMENT: (workId: number) => mgrNewYear2023.luckyAddRedBag(workId) });
   }
   static loadRecord(): void {
     mgrNewYear2023.record = mgrNewYear2023.read(fresh());

@@ -1,19 +1,17 @@
 import { cfg } from '@/cfg';
-import type { ItemAmount } from '@/game/bag/rows';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
-import { feastTime, feastWindow } from '@/zvframework/feasts';
+import { type CalendarDate, calendarDate, feastTime, feastWindow } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { type QixiConfigRow, type QixiDailyRewardRow, type QixiTaskRow, VEGAS, type VegaId } from './rows';
+import { type QixiConfigRow, type QixiDailyRewardRow, VEGAS, type VegaId } from './rows';
 
 const DAY = 86_400_000;
 const TIERS = [1, 2, 3] as const;
 export type Tier = (typeof TIERS)[number];
 /** No gift has it: nobody gathers so many hearts. */
 const NEVER = 100;
-type CalendarDate = readonly [year: number, month: number, day: number, hour: number];
 
 const tiers = () => ({ reward1: false, reward2: false, reward3: false });
 const fresh = () => ({
@@ -65,20 +63,18 @@ export class mgrQiXi extends GameManager {
   private static forgetPlans(): void {
     const today = mgrQiXi.getActivityDay();
     if (today > mgrQiXi.config.timeDurDay) return;
-    for (const row of Object.values(cfg.get_qixi_task_db_map()))
-      if (row.day < today && row.day < mgrQiXi.record.taskDay && game.mgrPlot.getTaskInfo(mgrQiXi.getPlotTaskId(row)))
-        game.mgrPlot.resetTask(mgrQiXi.getPlotTaskId(row));
+    for (const { id, day } of Object.values(cfg.get_qixi_task_db_map())) {
+      const start = mgrQiXi.getPlanStart(id);
+      if (day < today && day < mgrQiXi.record.taskDay && game.mgrPlot.getTaskInfo(start)) game.mgrPlot.resetTask(start);
+    }
   }
 
   // ——— dates
 
   /** With the days of this year's festival. */
   static get config(): QixiConfigRow & { timeStart: CalendarDate; timeEnd: CalendarDate } {
-    const [timeStart, timeEnd] = feastWindow('qixi').map((moment): CalendarDate => {
-      const date = new Date(moment);
-      return [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours()];
-    }) as [CalendarDate, CalendarDate];
-    return { ...cfg.get_qixi_config_db(1)!, timeStart, timeEnd };
+    const [start, end] = feastWindow('qixi');
+    return { ...cfg.get_qixi_config_db(1)!, timeStart: calendarDate(start), timeEnd: calendarDate(end) };
   }
   private static generateEndTime(): number {
     const begin = new Date(mgrQiXi.record.beginTime);
@@ -209,13 +205,9 @@ export class mgrQiXi extends GameManager {
 
   // ——— plans, and their hearts
 
-  static getPlotTaskId(row: QixiTaskRow): number {
-    return row[`taskId${mgrQiXi.hers}`];
-  }
-  /** Where its story begins. */
+  /** The first step of its story. */
   static getPlanStart(taskId: number): number {
-    const row = cfg.get_qixi_task_db(taskId);
-    return row ? mgrQiXi.getPlotTaskId(row) : 0;
+    return cfg.get_qixi_task_db(taskId)?.[`taskId${mgrQiXi.hers}`] ?? 0;
   }
   static getTodayTaskIds(): number[] {
     return Object.values(cfg.get_qixi_task_db_map())
@@ -224,8 +216,7 @@ export class mgrQiXi extends GameManager {
   }
   /** Its story has come to its end. */
   static isPlanDone(taskId: number): boolean {
-    const row = cfg.get_qixi_task_db(taskId);
-    return row !== undefined && game.mgrPlot.isTaskFinished(game.mgrPlot.getEndTaskId(mgrQiXi.getPlotTaskId(row)));
+    return game.mgrPlot.isTaskFinished(game.mgrPlot.getEndTaskId(mgrQiXi.getPlanStart(taskId)));
   }
   static isTakedTaskReward(taskId: number): boolean {
     return mgrQiXi.record.takedTaskIds.includes(taskId);
@@ -245,15 +236,14 @@ export class mgrQiXi extends GameManager {
   }
   private static takeHearts(taskId: number): void {
     const { record } = mgrQiXi;
-    const row = cfg.get_qixi_task_db(taskId)!;
     record.takedTaskIds.push(taskId);
-    record.dayHeartNum += row.rewardNum;
+    record.dayHeartNum += cfg.get_qixi_task_db(taskId)!.rewardNum;
     record.cantakedDayRewards.day = record.taskDay;
     for (const tier of TIERS)
       if (record.dayHeartNum >= mgrQiXi.needOf(tier) && !mgrQiXi.isTakedDayReward(record.taskDay, tier))
         record.cantakedDayRewards[`reward${tier}`] = true;
     // The card in the street has nothing more to say about it.
-    game.mgrPlot.obtainTaskReward(game.mgrPlot.getEndTaskId(mgrQiXi.getPlotTaskId(row)));
+    game.mgrPlot.obtainTaskReward(game.mgrPlot.getEndTaskId(mgrQiXi.getPlanStart(taskId)));
     mgrQiXi.saveRecord();
   }
   static needOf(tier: number): number {
@@ -276,17 +266,11 @@ export class mgrQiXi extends GameManager {
     if (!row || !mgrQiXi.isCanTakeDayReward(day, tier)) return false;
     const { record } = mgrQiXi;
     if (tier === 3) for (const id of row[`rewards3_${mgrQiXi.hers}`]) mgrQiXi.doTakedJigsaw(id);
-    else mgrQiXi.give([row[`rewards${tier}_${mgrQiXi.hers}`]]);
+    else game.mgrBag.giveAndShow([row[`rewards${tier}_${mgrQiXi.hers}`]]);
     record.cantakedDayRewards[`reward${tier}`] = false;
     (record.takedDayRewards[day] ??= tiers())[`reward${tier}`] = true;
     mgrQiXi.saveRecord();
     return true;
-  }
-  private static give(items: readonly ItemAmount[]): void {
-    for (const [itemId, amount] of items) {
-      game.mgrBag.addItemAmount(itemId, amount, '');
-      game.mgrTip.addGotItemTip(itemId, amount);
-    }
   }
 
   // ——— the picture
@@ -302,7 +286,7 @@ export class mgrQiXi extends GameManager {
     if (!mgrQiXi.isCanTakeJigsawReward(rewardId)) return false;
     mgrQiXi.record.takedJigsawRewardIds.push(rewardId);
     mgrQiXi.saveRecord();
-    mgrQiXi.give(cfg.get_qixi_jigsaw_reward_db(rewardId)!.rewards);
+    for (const reward of cfg.get_qixi_jigsaw_reward_db(rewardId)!.rewards) game.mgrBag.giveAndShow([reward]);
     return true;
   }
 
@@ -332,8 +316,7 @@ export class mgrQiXi extends GameManager {
   }
   /** For testers: the present step of a plan is done. */
   static _debugFishingExectingTask(taskId: number): void {
-    const row = cfg.get_qixi_task_db(taskId);
-    const step = row ? game.mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlotTaskId(row)) : 0;
+    const step = game.mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlanStart(taskId));
     const baseTaskId = cfg.get_plot_main_task_db(step)?.baseTaskId;
     if (baseTaskId && game.mgrPlot.getTaskState(step) === E_TASK_STATE.Executing) game.mgrTask.finishBaseTask(baseTaskId);
   }

@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -22,7 +21,7 @@ const together =
     }
     const [first, second] = mgrQiXi.getTodayTaskIds();
     for (const id of [first!, second!]) {
-      mgrPlot.unlockNewTaskId(mgrQiXi.getPlotTaskId(cfg.get_qixi_task_db(id)!));
+      mgrPlot.unlockNewTaskId(mgrQiXi.getPlanStart(id));
       mgrQiXi._debugFishingExectingTask(id);
     }
     mgrQiXi.doTakeTaskReward(first!);

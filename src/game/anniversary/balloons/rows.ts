@@ -33,7 +33,7 @@ export interface BalloonPosRow {
   addRatio: number;
   generateInterval: number;
 }
-export type BalloonMotion = 'rise' | 'sway' | 'tremble' | 'burst' | 'bang';
+export type BalloonMotion = 'rise' | 'sway' | 'burst' | 'bang';
 /** 1 an ordinary one, 4 with festive clothes, 5 with tickets, 6 a bad one, 7 one with a fuse. */
 export interface BalloonTypeRow {
   id: number;

@@ -1,6 +1,7 @@
 import { ROUND } from '#content/goods/anniversary/balloons';
 import { Node } from '@/engine/node';
 import { fill, name } from '@/kit/build';
+import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, bubble, color, column, group, icon, image, inset, mainButton, panel, picture, row, say, text, touchable } from '@/kit/words';
@@ -22,31 +23,34 @@ const menu = <const N extends 1 | 2 | 3 | 4>(n: N, says: string, which: string) 
   );
 
 /** A door of a calendar: closed until somebody pays for it. */
-const card = (width: number, height: number): Node =>
-  area({ width, height }, [
-    bubble('card', [], { width, height, ...here }),
-    bubble('button-main', [], { width: width - 12, height: height - 10, ...here }),
-    picture('icon/wrapped-gift', { width: 36, height: 36, x: 0, y: 4 }),
-    group(
-      'nodeRewarded',
-      area({ width, height }, [
-        bubble('cardDone', [], { width, height, ...here }),
-        image('icon', 44, here),
-        text('amount', 'number', { x: 20, y: -22 }),
-      ]),
-      here,
-    ),
-  ]).build();
+const card = (width: number, height: number) =>
+  partsOf(
+    area({ width, height }, [
+      bubble('card', [], { width, height, ...here }),
+      bubble('button-main', [], { width: width - 12, height: height - 10, ...here }),
+      picture('icon/wrapped-gift', { width: 36, height: 36, x: 0, y: 4 }),
+      group(
+        'nodeRewarded',
+        area({ width, height }, [
+          bubble('cardDone', [], { width, height, ...here }),
+          image('icon', 44, here),
+          text('amount', 'number', { x: 20, y: -22 }),
+        ]),
+        here,
+      ),
+    ]),
+  );
 const cardsOf = <const N extends string>(
   field: N,
   count: number,
   columns: number,
   size: readonly [width: number, height: number],
-): Piece<{ [K in N]: Node }> =>
+): Piece<{ [K in N]: ReturnType<typeof card>[] }> =>
   piece(() => {
+    const cards = Array.from({ length: count }, () => card(...size));
     const node = new Node();
-    for (let i = 0; i < count; i++) node.addChild(card(...size));
-    return name(fill(node, 'grid', [], { columns, gap: 8 }), field, node);
+    for (const one of cards) node.addChild(one.node);
+    return name(fill(node, 'grid', [], { columns, gap: 8 }), field, cards);
   });
 
 const kind = <const N extends 1 | 4 | 5 | 6 | 7>(n: N) =>
@@ -71,18 +75,21 @@ const introduction = panel(
   { width: 846, height: 470, gap: 10, padding: { left: 20, right: 20, top: 22, bottom: 20 } },
 );
 
-const bigRound = (): Node =>
-  area({ width: 92, height: 84 }, [
-    bubble('card', [], { width: 92, height: 84, ...here }),
-    group('active', bubble('cardOn', [], { width: 92, height: 84 }), here),
-    image('icon', 42, { x: 0, y: 8 }),
-    text('round', 'note', { x: 0, y: -28 }),
-    group('lock', icon('locked', 26), { x: 30, y: 24 }),
-  ]).build();
-const bigRounds: Piece<{ nodeBigRewards: Node }> = piece(() => {
+const bigRound = () =>
+  partsOf(
+    area({ width: 92, height: 84 }, [
+      bubble('card', [], { width: 92, height: 84, ...here }),
+      group('active', bubble('cardOn', [], { width: 92, height: 84 }), here),
+      image('icon', 42, { x: 0, y: 8 }),
+      text('round', 'note', { x: 0, y: -28 }),
+      group('lock', icon('locked', 26), { x: 30, y: 24 }),
+    ]),
+  );
+const bigRounds: Piece<{ nodeBigRewards: ReturnType<typeof bigRound>[] }> = piece(() => {
+  const rounds = Array.from({ length: ROUNDS }, bigRound);
   const node = new Node();
-  for (let i = 0; i < ROUNDS; i++) node.addChild(bigRound());
-  return name(fill(node, 'row', [], { gap: 8 }), 'nodeBigRewards', node);
+  for (const one of rounds) node.addChild(one.node);
+  return name(fill(node, 'row', [], { gap: 8 }), 'nodeBigRewards', rounds);
 });
 const lottery = panel(
   [

@@ -1,7 +1,5 @@
 import { cfg } from '@/cfg';
-import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -16,17 +14,6 @@ import type prefab from './vAnniversary2024ActivityDialog.prefab';
 const MENUS = [1, 2, 3, 4] as const;
 const KINDS = [1, 4, 5, 6, 7] as const;
 
-/** A part of a card by its own name, with or without the sign of a field. */
-const part = (node: Node, which: string): Node => {
-  let found: Node | null = null;
-  node.walk((one) => {
-    if (one.name === which || one.name === `CC_${which}`) found ??= one;
-  });
-  return found!;
-};
-const spriteOf = (node: Node, which: string): Sprite => part(node, which).getComponent(Sprite)!;
-const labelOf = (node: Node, which: string): Label => part(node, which).getComponent(Label)!;
-
 /** The balloons, rounds of cards behind which something lies, clothes out of scraps, and a pool with three great things. */
 export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
   selectMenuIdx = 0;
@@ -40,8 +27,8 @@ export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
     const { mgrAnniversary2024: feast } = game;
     this.refreshLabels();
     Timer.callLoop(0.1, () => this.refreshLabels(), this);
-    const listen = (parent: Node, click: (index: number) => void): void => {
-      for (const [i, child] of parent.children.entries()) registerTouchHandler(child, (touch) => touch.isClick() && !this.bClosing && click(i));
+    const listen = (cells: readonly { node: Node }[], click: (index: number) => void): void => {
+      for (const [i, { node }] of cells.entries()) registerTouchHandler(node, (touch) => touch.isClick() && !this.bClosing && click(i));
     };
     listen(this.nodeRewards, (i) => this.openCard(i));
     listen(this.nodeBigRewards, (i) => this.selectRound(i + 1));
@@ -98,32 +85,31 @@ export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
 
   private refreshRounds(): void {
     const reached = game.mgrAnniversary2024.getCurMaxRewardRound();
-    for (const [i, node] of this.nodeBigRewards.children.entries()) {
+    for (const [i, cell] of this.nodeBigRewards.entries()) {
       const round = i + 1;
       const row = cfg.get_anniversary2024_lottery_round_db(round);
-      node.active = row !== undefined;
+      cell.node.active = row !== undefined;
       if (!row) continue;
-      spriteOf(node, 'icon').loadSpriteFrameAdaptDouble(cfg.get_item_template_db(row.bigRewardId)!.icon);
-      labelOf(node, 'round').string = `奖池${round}`;
-      part(node, 'lock').active = round > reached;
-      part(node, 'active').active = round === this.curRound;
+      cell.icon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(row.bigRewardId)!.icon);
+      cell.round.string = `奖池${round}`;
+      cell.lock.active = round > reached;
+      cell.active.active = round === this.curRound;
     }
     this.labelCurRound.string = `当前第${this.curRound}轮`;
     const big = cfg.get_item_template_db(cfg.get_anniversary2024_lottery_round_db(this.curRound)?.bigRewardId ?? 0);
     this.labelDesc.string = big?.desc ?? '';
     if (big) this.spriteBigRewardIcon.loadSpriteFrameAdaptDouble(big.icon);
   }
-  private showCards(parent: Node, cards: readonly Card[]): void {
-    for (const [i, node] of parent.children.entries()) {
+  private showCards(cells: vAnniversary2024ActivityDialog['nodeRewards'], cards: readonly Card[]): void {
+    for (const [i, { node, nodeRewarded, icon, amount }] of cells.entries()) {
       const card = cards[i];
       node.active = card !== undefined;
       if (!card) continue;
-      const open = part(node, 'nodeRewarded');
-      const bNew = card.bRewarded && !open.active;
-      open.active = card.bRewarded;
+      const bNew = card.bRewarded && !nodeRewarded.active;
+      nodeRewarded.active = card.bRewarded;
       if (!card.bRewarded) continue;
-      spriteOf(node, 'icon').loadSpriteFrameAdaptDouble(cfg.get_item_template_db(card.itemId)?.icon ?? '');
-      labelOf(node, 'amount').string = `x${card.amount}`;
+      icon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(card.itemId)?.icon ?? '');
+      amount.string = `x${card.amount}`;
       if (bNew) CustomTween.callOut(node);
     }
   }

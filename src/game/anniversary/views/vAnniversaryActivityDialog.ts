@@ -20,7 +20,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { PAGE } from '../mgrAnniversary2023';
 import { move_type } from '../mgrMillionaire';
-import { firstWords, said } from '../players';
+import { counts, firstWords, said } from '../players';
 import type prefab from './vAnniversaryActivityDialog.prefab';
 import type { vAnniversaryShopItem } from './vAnniversaryShopItem';
 import type { vAnniversaryTaskItem } from './vAnniversaryTaskItem';
@@ -34,7 +34,6 @@ const SIZE = 0.34;
 const FEET = -12;
 /** Seconds: the dice roll, a step, a grid does what it does, a door swallows. */
 const [ROLLS, STEP, ACTS, DOOR] = [1, 0.3, 0.5, 0.3];
-const counts = ['零', '一', '二', '三', '四', '五', '六'];
 
 /** 永兴节: works and their tickets, the dice board, and the chests. */
 export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {

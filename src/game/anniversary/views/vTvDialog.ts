@@ -21,7 +21,6 @@ const notices: Record<number, number> = { 1: 1, 4: 2 };
 export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
   private lines: AnniversaryTvRow[] = [];
   private at = -1;
-  private typed: TypedLine | null = null;
 
   constructor(context: DialogContext & { groupId?: number } = {}) {
     super({ ...context, bImmediately: true });
@@ -99,8 +98,8 @@ export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
       this.figureHost1.show('Congcong', row.roleId === 1 ? 'idle2' : 'idle');
       this.figureHost2.show('NPCxiaoye', row.roleId === 2 ? 'idle2' : 'idle');
     }
-    this.typed = new TypedLine(row.roleId === MYSTERY ? this.labelWordMen : this.labelWord, SIGN, `${names[row.roleId] ?? ''}：`);
-    this.typed.say(row.word, () => Timer.callLater(row.afterWordWait || PAUSE, () => this.nextLine(), this));
+    const typed = new TypedLine(row.roleId === MYSTERY ? this.labelWordMen : this.labelWord, SIGN, `${names[row.roleId] ?? ''}：`);
+    typed.say(row.word, () => Timer.callLater(row.afterWordWait || PAUSE, () => this.nextLine(), this));
   }
   private end(): void {
     const notice = notices[this.context.groupId ?? 1];

@@ -1,7 +1,9 @@
 import type { BoardPlayer } from '@/kit/BoardGame';
 import { runSteps, step } from '@/world/clock/runSteps';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { randomOne } from '@/zvframework/tools/random';
 import { PLAYER } from '../mgrChessCommunicationPart';
 import { passerby } from '../passerby';
 import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
@@ -10,11 +12,13 @@ interface TableContext extends ChessContext {
   /** The table; who sits there is the opponent, unless somebody else is named. */
   pos: number;
   npcId?: number;
-  /** At a stall of the anniversary, for its tickets: whoever opens it hands them out. */
+  /** At a stall of the anniversary, for its tickets. */
   bAnniversary?: boolean;
 }
 /** He keeps the stall of the anniversary. */
 const teacher: BoardPlayer = { name: '段老师', who: 'NPCChessCommunicationPart' };
+/** What one says on getting up from a board. */
+const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
 /** The number under which festivals know this kind of work. */
 const WORK = 8;
 
@@ -22,11 +26,15 @@ const WORK = 8;
 export class vChineseChessDialog extends ChessGame<TableContext> {
   protected override readonly lasts = GAME_LASTS;
 
+  private get tickets(): number {
+    return game.mgrAnniversary2023.config.rewardChess;
+  }
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.sellMoves();
     this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
-    if (this.context.bAnniversary) this.showReward(game.mgrAnniversary2023.config.rewardChess, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
+    if (this.context.bAnniversary) this.showReward(this.tickets, ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
     else this.showReward(game.mgrChessCommunicationPart.getReward());
   }
   protected players(): [BoardPlayer] {
@@ -38,14 +46,20 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
   }
   protected override settle(bWin: boolean): void {
     super.settle(bWin);
-    this.context.fOnDialogClose = () => this.context.fOnSettlement?.(bWin);
+    this.context.fOnDialogClose = () => {
+      this.context.fOnSettlement?.(bWin);
+      GameController.ins?.role?.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
+    };
+    if (bWin && this.context.bAnniversary) game.mgrAnniversary2023.payWin(this.tickets);
     runSteps('a game of chess', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
     game.mgrChessCommunicationPart.summitChessResult(bWin, this.context.bAnniversary);
   }
   protected override leave(bWin: boolean): void {
     super.leave(bWin);
-    if (bWin) runSteps('a won game of chess', [step('mgrAnniversary2024', 'getBulletReward')]);
+    if (!bWin) return;
+    if (this.context.bAnniversary) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, this.tickets);
+    runSteps('a won game of chess', [step('mgrAnniversary2024', 'getBulletReward')]);
   }
   protected override onDestroy(): void {
     super.onDestroy();

@@ -67,10 +67,7 @@ class ChessTable extends NPCBase {
         role.forward(this.x - role.x);
         chess.setTableState(this.id, side, PLAYER);
         if (bPaid) chess.payFee();
-        const fOnSettlement = (bWin: boolean) => {
-          chess.setTableState(this.id, side, 0);
-          chess.sayFarewell(bWin);
-        };
+        const fOnSettlement = () => chess.setTableState(this.id, side, 0);
         game.mgrDirector.openDialog('vChineseChessDialog', { pos: this.id, fOnSettlement });
       }
     });

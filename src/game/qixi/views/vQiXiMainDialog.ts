@@ -146,9 +146,8 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
   // ——— plans
 
   private begin({ taskId }: vQiXiMainTaskItem): void {
-    const row = cfg.get_qixi_task_db(taskId);
-    if (!row || this.bClosing) return;
-    const plotId = game.mgrQiXi.getPlotTaskId(row);
+    if (this.bClosing) return;
+    const plotId = game.mgrQiXi.getPlanStart(taskId);
     game.mgrPlot.unlockNewTaskId(plotId);
     game.mgrPlot.showNext(plotId);
     const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(plotId)!;
@@ -262,9 +261,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
   onTouchButtonDebug(touch: Touch): void {
     if (!touch.isClick()) return;
     const { mgrQiXi, mgrPlot, mgrTip } = game;
-    const busy = this.task.find(
-      (id) => mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlotTaskId(cfg.get_qixi_task_db(id)!)) > 0 && !mgrQiXi.isPlanDone(id),
-    );
+    const busy = this.task.find((id) => mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlanStart(id)) > 0 && !mgrQiXi.isPlanDone(id));
     if (!busy) {
       mgrTip.showMsgTip('当前没有接取七夕任务');
       return;

@@ -30,7 +30,7 @@ export class vQiXiMainTaskItem extends view<typeof prefab, Context>() {
     this.bOpen = position === 0 || mgrQiXi.isPlanDone(tasks[position - 1]!);
     this.buttonOpeen.node.opacity = this.bOpen ? 255 : 130;
     const bTaken = mgrQiXi.isTakedTaskReward(this.taskId);
-    const state = mgrPlot.getTaskState(row[`taskId${N}`]);
+    const state = mgrPlot.getTaskState(mgrQiXi.getPlanStart(this.taskId));
     this.nodeFishing.active = bTaken;
     this.buttonObtain.node.active = mgrQiXi.isCanTakeTaskReward(this.taskId);
     this.buttonOpeen.node.active = !bTaken && state === E_TASK_STATE.locked;
