@@ -3,15 +3,14 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Balloons with festive clothes, and a scrap of them. */
-const [CLOTHES, SCRAP, SCRAPS] = [4, 10_002_154, 5];
+const [CLOTHES, SCRAP, SCRAPS] = [4, ItemConst.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT, 5];
 
 const balloonOf = (itemId: number): number | undefined => game.mgrAnniversary2024.balloonGift2Type[itemId];
 
 /** What a balloon has brought. Whoever has waited long enough for a scrap gets a handful. */
 function openGift(balloon: number): void {
   const { mgrAnniversary2024: feast, mgrBag, mgrDrop } = game;
-  const { dropId } = cfg.getDb('balloon_type_db')[balloon] as unknown as { dropId: number };
-  const drawn = mgrDrop.drop(dropId).map(({ itemId, amount }): [number, number] => [itemId, amount]);
+  const drawn = mgrDrop.drop(cfg.get_balloon_type_db(balloon)!.dropId!).map(({ itemId, amount }): [number, number] => [itemId, amount]);
   if (balloon !== CLOTHES) {
     mgrBag.giveAndShow(drawn);
     return;

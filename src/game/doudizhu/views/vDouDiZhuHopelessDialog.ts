@@ -20,8 +20,6 @@ const MORE_TURN = AD_EVENT_DB_ID.kvideo_doudizhu_more_turn;
 /** 元 for a won ending. */
 const WINS = 50;
 const REASON = ITEM_REASON_DB_ID.cardsWon;
-/** With the quick start of a host, an event pays so many times more. */
-const QUICK = 9;
 const RULES = '你先出，谁的牌先出完谁赢。两家都摊开，我不偷看。';
 /** Seconds for a line of two rows. */
 const READS = 5;
@@ -196,10 +194,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     }
     game.mgrDouDiZhu.addWinCount();
     if (!this.context.bAnniversary) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, WINS, REASON);
-    else {
-      const times = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 1 + QUICK : 1;
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, times * this.tickets, '');
-    }
+    else game.mgrAnniversary2023.payWin(this.tickets);
   }
   protected override lastWords(bWin: boolean): string {
     return nextOf(bWin ? says.beaten : says.wins)!;

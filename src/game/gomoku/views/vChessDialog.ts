@@ -9,8 +9,6 @@ import type prefab from './vChessDialog.prefab';
 /** 元 for a won game, before buffs. */
 export const WINS = { boy: 54, boss: 108 } as const;
 const REASON = '52303';
-/** With the quick start of a host, an event pays so many times more. */
-const QUICK = 9;
 
 interface ChessContext {
   /** How far the other side thinks ahead; his day is drawn by lot without it. */
@@ -48,14 +46,9 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     game.mgrTask.commitData('MSG_GOBANG_WIN', Number(bWin));
     if (!bWin) return;
     game.mgrGame.addTodayChessCount();
-    if (this.bTickets) this.giveTickets();
+    if (this.bTickets) game.mgrAnniversary2023.payWin(game.mgrAnniversary2023.config.rewardGobang);
     else game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, this.wins), REASON);
     if (!this.context.bChallenge) game.mgrChessParkFight.meetWinner();
-  }
-  private giveTickets(): void {
-    const { rewardGobang } = game.mgrAnniversary2023.config;
-    const times = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 1 + QUICK : 1;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, times * rewardGobang, '');
   }
   protected override leave(bWin: boolean): void {
     if (!bWin) {
