@@ -242,7 +242,8 @@ export const star: Told = series(616_104_010, BRANCH, [
     shortDesc: '去便民中心领结果',
     desc: '票箱是米缸改的。倒出来的票里有三粒米，也算数。',
     tip: '在便民中心点“影响力结算”。',
-    deed: ['MSG_RECEIVE_INFLUENCE_STAR_REWARD', '', 'NONE', 1, 'early'],
+    // Of the last round: what the first two bring is fetched while the town still counts.
+    deed: ['MSG_RECEIVE_INFLUENCE_STAR_REWARD', '3', 'NONE', 1, 'early'],
     receiveTaskPathPointId: OFFICE,
   },
   {

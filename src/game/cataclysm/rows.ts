@@ -50,18 +50,6 @@ export interface CataclysmBaseConfigRow {
   shelvesFieldGoodsAmount: number;
 }
 
-/** A place for a helper in the great sale. */
-export interface FlashSaleFriendSlotRow {
-  /** 1 to 4. */
-  id: number;
-  /** 元 */
-  cost: number;
-  /** Also for a video. */
-  bAd: boolean;
-  /** From the start. */
-  bUnlock: boolean;
-}
-
 // ——— the night in the tent
 
 export interface LightEventTentRow {
@@ -344,7 +332,6 @@ declare module '@/cfg' {
     nightmare_task_material_db: NightmareTaskMaterialRow;
     cataclysm_news_db: CataclysmNewsRow;
     cataclysm_base_config_db: CataclysmBaseConfigRow;
-    flash_sale_friend_slot_db: FlashSaleFriendSlotRow;
     light_event_tent_db: LightEventTentRow;
     rebuilding_buildings_db: RebuildingBuildingRow;
     rebuilding_question_db: RebuildingQuestionRow;

@@ -2,19 +2,19 @@ import { collected } from '#content/goods/collections';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-const [BENTO, WOOD] = [104_001_605, 10_002_121];
+const [GINGER, WOOD] = [104_001_605, 10_002_121];
 
 export default rows(
   'food_and_clothing_contribution_stage_db',
   'slot1',
   collected('GIVENTABLE', [
-    [20, 'pot-of-food', '第一口大锅', [[BENTO, 4]]],
+    [20, 'pot-of-food', '第一口大锅', [[GINGER, 4]]],
     [
       50,
       'seedling',
       '种子分到每家',
       [
-        [BENTO, 6],
+        [GINGER, 6],
         [WOOD, 10],
       ],
     ],
@@ -25,7 +25,7 @@ export default rows(
       '粮仓满了，老鼠也知道了',
       [
         [Item.ITEM_ID_MANOR_BRICK_GLOVE, 8],
-        [BENTO, 10],
+        [GINGER, 10],
       ],
     ],
   ]),

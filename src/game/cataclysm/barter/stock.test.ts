@@ -36,6 +36,22 @@ it('takes for the survey what was asked, once, and thanks for it once', async ()
   expect([mgrCataclysm.getStageRewardedNum(1), mgrCataclysm.submitMaterial(1, 7), mgrCataclysm.submitMaterial(9, 0)]).toEqual([1, false, false]);
 }, 30_000);
 
+it('hears every button: the doctor thanks for what he got, and another price can be chosen', async () => {
+  const play = await newGame({ slot: 1, day: 73 });
+  const { mgrBag, mgrCataclysm, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrBag.addItemAmount(SOCKS, 2, '');
+  await play.open('vNightmareSurveyDialog');
+  await play.tap('vNightmareSurveyDialog/buttonSubmit1');
+  await play.tap('vNightmareSurveyDialog/buttonReceive1');
+  expect(mgrCataclysm.getStageRewardedNum(1)).toBe(1);
+  play.closeAll();
+  await play.open('vCataclysm2BarterDialog');
+  await play.tap('vCataclysm2BarterDialog/buttonPrice2');
+  expect(play.view('vCataclysm2BarterDialog').paid2.active).toBe(true);
+}, 60_000);
+
 it('rains on the first morning of the dreams, and from then on by chance; her town stays dry', async () => {
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrCataclysm } = play.game;

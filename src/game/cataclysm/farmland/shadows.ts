@@ -1,5 +1,3 @@
-import { cfg } from '@/cfg';
-import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { disaster } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
@@ -22,14 +20,10 @@ function keep(played: number[], place: number): void {
   game.mgrCataclysm3.saveRecord();
 }
 
-/** Tonight he dreams of her: a step of her story waits for it. */
-const isDreamDue = (event: 'MSG_FINISH_GUYUYAN_MEMORY' | 'MSG_FINISH_QIYUE_MEMORY'): boolean =>
-  isAterCataclysm() &&
-  Object.values(cfg.get_base_task_db_map()).some(
-    ({ id, exeMsg }) => exeMsg === event && game.mgrTask.getBaseTaskState(id) === E_TASK_STATE.Executing,
-  );
-export const isCanEnterGuyuyanMemory = (): boolean => isDreamDue('MSG_FINISH_GUYUYAN_MEMORY');
-export const isCanEnterQiyueMemory = (): boolean => isDreamDue('MSG_FINISH_QIYUE_MEMORY');
+/** Tonight he dreams of her: this step of her story waits for it. */
+const isDreamDue = (step: number): boolean => isAterCataclysm() && game.mgrPlot.isTaskExecuting(step);
+export const isCanEnterGuyuyanMemory = (): boolean => isDreamDue(216_106_020);
+export const isCanEnterQiyueMemory = (): boolean => isDreamDue(216_107_020);
 /** By her number: the step in which her parcel lies at the station. */
 const parcels: Readonly<Record<number, number>> = { 4: 216_107_010, 18: 216_106_010 };
 /** What she wrote waits for the player, and he has not read it to the end. */

@@ -24,7 +24,7 @@ export const STEP = {
   homestead: 19_028_500,
 } as const;
 /** Survey by survey: what the doctor wants to be done once he has all that he asked for. */
-export const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
+const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
 
 /** The flood has been: the town is damaged until it is built again. */
 export const isAterCataclysm = (): boolean => isHis() && disaster.flood.newStartDay > 0;

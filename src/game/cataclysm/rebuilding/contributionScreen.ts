@@ -4,7 +4,7 @@ import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, okButton, pill, row, say, text } from '@/kit/words';
 
-export const STAGE_CELL = { width: 226, height: 206 } as const;
+const STAGE_CELL = { width: 226, height: 206 } as const;
 
 /** Where money is given for the town: for its houses and for its table alike. */
 export const contributionScreen = (title: string, says: string) =>

@@ -157,7 +157,7 @@ export function receivePhaseReward(phase: number): void {
   const row = cfg.get_influence_ranking_reward_db(getCurRankingRewardId());
   if (phase <= 0 || bReceivedReward[phase] || !row) return;
   bReceivedReward[phase] = true;
-  game.mgrTask.commitData('MSG_RECEIVE_INFLUENCE_STAR_REWARD', 1);
+  game.mgrTask.commitData('MSG_RECEIVE_INFLUENCE_STAR_REWARD', 1, String(phase));
   for (const [itemId, amount] of row.rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   game.mgrCataclysm4.saveRecord();
 }

@@ -10,7 +10,6 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, levels, SHORT } from '../barter/colors';
 import type { BarterGoodsRow } from '../rows';
@@ -45,15 +44,15 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     });
     this.figureKeeper.show('NPCRecycleWife', 'happy');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
-    for (const [place, { button }] of this.goods.entries()) registerTouchHandler(button, (touch) => touch.isClick() && this.select(place));
-    for (const [pay, { button }] of this.prices.entries()) registerTouchHandler(button, (touch) => touch.isClick() && this.choose(pay));
+    for (const [place, { button }] of this.goods.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.select(place));
+    for (const [pay, { button }] of this.prices.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.choose(pay));
     this.fill();
     this.showInfluence();
     Timer.callLoop(1, () => this.showInfluence(), this);
   }
   private get goods() {
     return ([1, 2, 3, 4, 5, 6] as const).map((n) => ({
-      button: this[`buttonGood${n}`].node,
+      button: this[`buttonGood${n}`],
       icon: this[`icon${n}`],
       amount: this[`amount${n}`],
       active: this[`active${n}`],
@@ -63,7 +62,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   }
   private get prices() {
     return ([1, 2, 3, 4] as const).map((n) => ({
-      button: this[`buttonPrice${n}`].node,
+      button: this[`buttonPrice${n}`],
       icon: this[`price${n}`],
       have: this[`have${n}`],
       need: this[`need${n}`],
@@ -80,7 +79,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   private fill(): void {
     for (const [place, { button, icon, amount, level }] of this.goods.entries()) {
       const row = this.rowAt(place);
-      button.active = row !== undefined;
+      button.node.active = row !== undefined;
       if (!row) continue;
       show(icon, cfg.get_item_template_db(row.item[0])!.icon);
       amount.string = `x${row.item[1]}`;
@@ -113,7 +112,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     const changeItems = this.rowAt(this.selected)?.changeItems ?? [];
     for (const [i, { button, icon, have, need, active }] of this.prices.entries()) {
       const price = changeItems[i];
-      button.active = price !== undefined;
+      button.node.active = price !== undefined;
       if (!price) continue;
       const [itemId, amount] = price;
       const held = Math.floor(game.mgrBag.getItemAmount(itemId));

@@ -47,9 +47,11 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
       list.setCells('vCataclysm2InfluenceItem', (cell: vCataclysm2InfluenceItem, id: number) => cell.fillData(id));
       list.setDatas(mgrCataclysm2.getInfluenceIdsByType(type));
     }
+    for (const type of types) this[`buttonType${type}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(type));
     this.nodeNoStar.active = mgrCataclysm2.getCurLimitPhase() === 0;
     this.nodeListCollect.setCells('vCataclysm2InfluenceCollectItem', (cell: vCataclysm2InfluenceCollectItem, id: number) => cell.fillData(id));
     for (const one of collections) {
+      this[`buttonCollectType${one}`].registerOnTouchCallback((touch) => touch.isClick() && this.selectCollection(one));
       const [held, total] = mgrCataclysm2.getCollectNums(one);
       this[`labelInfluenceCurValue${one}`].string = String(held);
       this[`labelInfluenceMaxValue${one}`].string = `/${total}`;
@@ -106,34 +108,6 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
     this.collectType = collectType;
     for (const one of collections) this[`collectActive${one}`].active = one === collectType;
     this.nodeListCollect.setDatas(getCollectIds(collectType));
-  }
-
-  onTouchButtonType1(touch: Touch): void {
-    if (touch.isClick()) this.select(1);
-  }
-  onTouchButtonType2(touch: Touch): void {
-    if (touch.isClick()) this.select(2);
-  }
-  onTouchButtonType3(touch: Touch): void {
-    if (touch.isClick()) this.select(3);
-  }
-  onTouchButtonType4(touch: Touch): void {
-    if (touch.isClick()) this.select(4);
-  }
-  onTouchButtonType5(touch: Touch): void {
-    if (touch.isClick()) this.select(5);
-  }
-  onTouchButtonCollectType1(touch: Touch): void {
-    if (touch.isClick()) this.selectCollection(1);
-  }
-  onTouchButtonCollectType2(touch: Touch): void {
-    if (touch.isClick()) this.selectCollection(2);
-  }
-  onTouchButtonCollectType3(touch: Touch): void {
-    if (touch.isClick()) this.selectCollection(3);
-  }
-  onTouchButtonCollectType4(touch: Touch): void {
-    if (touch.isClick()) this.selectCollection(4);
   }
 
   onTouchButtonMedal(touch: Touch): void {

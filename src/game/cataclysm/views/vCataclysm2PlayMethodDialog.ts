@@ -14,8 +14,6 @@ import type { vCataclysm2PlayMethodMedalItem } from './vCataclysm2PlayMethodMeda
 /** Seconds that a medal's effect is told. */
 const TOLD = 3;
 const NONE = -1;
-/** Animals have never been made better by a medal. */
-const RANCH = 7;
 
 /** Everything that one does for the town, and what the town has sewn onto his jacket for it. */
 export class vCataclysm2PlayMethodDialog extends dialog<typeof prefab, { playMethodId?: number }>() {
@@ -68,7 +66,8 @@ export class vCataclysm2PlayMethodDialog extends dialog<typeof prefab, { playMet
   }
   private tell(medalId: number): void {
     const medal = cfg.get_medal_db(medalId);
-    if (!medal || medal.methodId === RANCH) return;
+    // Some are worn for their looks.
+    if (!medal?.effDesc) return;
     const bShown = this.medalId === medalId;
     this.hideTip();
     if (bShown) return;

@@ -5,14 +5,12 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
-import { spoken } from '@/kit/speech';
-import { theWorld } from '@/world/actors/theWorld';
+import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { leadTo } from '@/zvframework/leadTo';
 import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import { getNextPhase, isUnlocked } from '../rebuilding/buildings';
@@ -44,11 +42,12 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     });
     this.nodeList.setDatas(ids);
     for (const [i, n] of ([1, 2, 3] as const).entries())
-      registerTouchHandler(this[`buttonMaterial${n}`].node, (touch) => touch.isClick() && this.explain(i));
+      this[`buttonMaterial${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.explain(i));
     this.figureWorker.show('NPCBrickWorker3');
     this.figureHelper.show('NPCBrickWorker1');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
     this.refreshBuildingInfo();
+    this.nodePaopao.addComponent(Speaking).head = 0;
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }
@@ -149,17 +148,13 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   // ——— people on the site
 
   private chat(): void {
-    for (const old of [...this.nodePaopao.children]) old.destroy();
-    const words = this.nodePaopao.addChild(spoken(randomOne(says)!));
-    words.scale = 0;
-    tween(words).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    this.nodePaopao.getComponent(Speaking)!.say(randomOne(says)!, 0);
   }
 
   onTouchButtonToClean(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    const [goal, role] = [game.mgrGame.getPathPointData(OFFICE), theWorld.current?.role];
-    if (goal && role) MsgHandler.sendMsg('MSG_MOVE_TO_POS', game.mgrGame.getRealTargetPos(role, goal));
-    this.closeDialog();
+    game.mgrDirector.closeAllViews();
+    leadTo(OFFICE);
   }
   onTouchButtonToSubmmit(touch: Touch): void {
     if (touch.isClick() && game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightmareSurveyDialog.prefab';
 
@@ -18,8 +17,8 @@ export class vNightmareSurveyDialog extends dialog<typeof prefab>() {
     const { mgrCataclysm, mgrSdk } = game;
     if (mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1) mgrCataclysm._debugAddNightmareMaterial();
     for (const [slot, n] of slots.entries()) {
-      registerTouchHandler(this[`buttonSubmit${n}`].node, (touch) => touch.isClick() && this.submit(slot));
-      registerTouchHandler(this[`buttonReceive${n}`].node, (touch) => touch.isClick() && this.receive(slot));
+      this[`buttonSubmit${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.submit(slot));
+      this[`buttonReceive${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.receive(slot));
     }
     this.fillStage();
   }

@@ -6,12 +6,13 @@ import { show } from '@/kit/build';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { STEP } from '../flood/stage';
 import { startPlay } from '../work/start';
 import type prefab from './vWorkStartDialog.prefab';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
-const HOMESTEAD = 19_028_500;
 const [GAINS, COSTS] = [0x34b83c, 0xc82b2b];
 /** Of what nobody has earned yet. */
 const PALE = 90;
@@ -30,7 +31,7 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
       return;
     }
     this.labelName.string = row.name;
-    this.labelCanWorkTime.string = `${row.openStartTime}:00-${row.openEndTime}:00`;
+    this.labelCanWorkTime.string = hoursText(row.openStartTime, row.openEndTime);
     this.labelDesc.string = row.startDesc;
     if (row.icon) show(this.spriteIcon, row.icon);
     this.nodeTimeConsume.active = row.workUseTime > 0;
@@ -43,7 +44,7 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
       this[`nodeReward${n}`].active = icon !== undefined;
       if (icon) show(this[`spriteReward${n}`], icon);
     }
-    this.nodeGlove.active = this.playMethodId === play_method.moveBrick && game.mgrPlot.isTaskFinished(HOMESTEAD);
+    this.nodeGlove.active = this.playMethodId === play_method.moveBrick && game.mgrPlot.isTaskFinished(STEP.homestead);
     this.showGlove();
   }
   private fillState(node: Node, label: Label, change: number): void {

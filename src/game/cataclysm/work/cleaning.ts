@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { cleanBuildingSludge } from '../rebuilding/buildings';
-import type { CleanStreetLevelRow } from '../rows';
 import { clean_prop } from './cleanProps';
 import { calcValueByMedalBuff } from './medals';
 import { getPlayMethodLevel } from './playMethods';
@@ -29,8 +28,7 @@ const atRest = () => ({
 export const run = atRest();
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
-const tank = (): number => (cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean)) as CleanStreetLevelRow | undefined)?.maxWater ?? 0;
-export const getMaxWater = tank;
+export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
 export const isInClean = (): boolean => run.bInClean;
 export const isInBigEffect = (): boolean => run.restEffectUpTime > 0;
 export const isGridUnlock = (grid: number): boolean =>
@@ -38,7 +36,7 @@ export const isGridUnlock = (grid: number): boolean =>
 
 export function enterClean(): void {
   initCleanInfo();
-  Object.assign(run, { bInClean: true, restCleanTime: RUN, restWater: tank() });
+  Object.assign(run, { bInClean: true, restCleanTime: RUN, restWater: getMaxWater() });
 }
 /** Each frame in which the street is there to be washed. */
 export function tryUpdateCleanInfo(dt: number): void {
@@ -92,7 +90,7 @@ export function useProp(grid: number): void {
   if (!row || !run.bInClean) return;
   if (propId === clean_prop.supplement) {
     game.mgrTip.showMsgTip('补充水箱成功！');
-    run.restWater = Math.min(tank(), run.restWater * 1.5);
+    run.restWater = Math.min(getMaxWater(), run.restWater * 1.5);
   } else if (propId === clean_prop.cleanDouble) {
     game.mgrTip.showMsgTip('使用道具，一段时间内获得的清洁值翻倍！');
     run.restCleanDoubleTime = row.duration;

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { mayWork, type OpeningHours } from '@/world/work/mayWork';
-import { play_method } from '@/zvframework/Const';
+import { E_PLAYER_STATE, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
@@ -46,7 +46,7 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
 export function takeToll(playMethodId: number): void {
   const row = cfg.get_play_method_db(playMethodId);
   if (!row) return;
-  game.mgrPlayerState.addStateByType(2, row.full);
-  game.mgrPlayerState.addStateByType(3, row.health);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, row.full);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, row.health);
   game.mgrShift.owe(row.workUseTime * 3600);
 }

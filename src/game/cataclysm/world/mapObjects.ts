@@ -8,7 +8,6 @@ import { isRainstorm } from '../flood/storm';
 import { isFinishedRebuilding } from '../rebuilding/buildings';
 
 const [FARM, RANCH] = [35, 36];
-const STAR = 19_028_001;
 /** These are carried away before the town chooses its star. */
 const FIRST_ROADS = [1, 2, 5];
 
@@ -126,7 +125,7 @@ class NoPathCataWall extends Flotsam {
 }
 class RoadBlock extends Flotsam {
   protected override isThere(): boolean {
-    return isAterCataclysm() && !(FIRST_ROADS.includes(this.id) && game.mgrPlot.isTaskFinished(STAR));
+    return isAterCataclysm() && !(FIRST_ROADS.includes(this.id) && game.mgrPlot.isTaskFinished(STEP.nominated));
   }
 }
 

@@ -114,7 +114,7 @@ export class ComSteelTemplate extends Component {
   tryUpdate(dt: number): void {
     const speed = this.isUsingExport() ? this.controller.getExportSpeed(this.exportId) : 0;
     if (speed > 0) {
-      this.curMadeSteel = Math.min(this.makeNeedSteel, this.curMadeSteel + dt * speed);
+      this.curMadeSteel = Math.min(this.makeNeedSteel, this.curMadeSteel + game.mgrCataclysm2.calcValueByMedalBuff('steel_buff2', dt * speed));
       this.showSteel();
     }
     this.pour.active = speed > 0;

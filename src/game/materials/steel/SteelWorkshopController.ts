@@ -362,12 +362,10 @@ export class SteelWorkshopController extends Component {
   get heldSteel(): number {
     return [...this.steelQuantity, ...this.addSteelWeight].reduce((sum, one) => sum + one, 0);
   }
-  /** What is left rolls back. Answers how much. */
-  putOut(): number {
-    const left = this.heldSteel;
+  /** What is left rolls back. */
+  putOut(): void {
     this.bOver = true;
     this.steelQuantity.fill(0);
     this.addSteelWeight.fill(0);
-    return left;
   }
 }
