@@ -2,8 +2,10 @@ import { people } from '#content/town/people';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { arcadeGame } from '@/kit/ArcadeGame';
+import { BarrageLine, type BarrageWords, TITLE_COLOR } from '@/kit/barrage';
 import { codePad, codePadView } from '@/kit/codePad';
 import { type Figure, figure } from '@/kit/figure';
+import { giftLayer } from '@/kit/giftLayer';
 import { lookOfRank } from '@/kit/look';
 import { type MarkedThing, markedThing } from '@/kit/markedThing';
 import { mending } from '@/kit/mending';
@@ -156,6 +158,19 @@ export default {
       skill.tryUpdate(7);
       him.showPlayer(lookOfRank('0_0_0_0_0'));
       her.showPlayer({ ...lookOfRank(''), cloth: people[3]!.look.cloth });
+    },
+    /** Lines of an audience, and a gift on its way. */
+    kitBarrage: async () => {
+      const { node, gifts } = await lay(area({ width: 1024, height: 576 }, [giftLayer('gifts', { x: 0, y: 0 })]));
+      const lines: BarrageWords[] = [
+        { name: '夏天的西瓜', title: TITLE_COLOR.orange, says: '后面！后面！' },
+        { name: '谢谢你', title: TITLE_COLOR.red, says: '包子', faces: ['icon/baozi', 'icon/baozi'] },
+        { name: '夜班小夏', title: TITLE_COLOR.bule, says: '今天吃什么？', kind: 'ask' },
+        { name: '我', title: TITLE_COLOR.purple, says: '来两把', kind: 'mine' },
+        { name: '修鞋老夏', title: TITLE_COLOR.grey, says: '这凳子我家也有一把，坐到第三代还没坏', faces: ['icon/chair'], room: 275 },
+      ];
+      for (const [i, line] of lines.entries()) node.addChild(new BarrageLine(line)).setPosition(-330 + i * 60, 190 - i * 50);
+      gifts.play('gift_bun');
     },
     kitCodePad: async () => {
       await prepareScene('town');

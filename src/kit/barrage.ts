@@ -1,0 +1,70 @@
+import { Node } from '@/engine/node';
+import { RichText } from '@/engine/richText';
+import { escapeRichText } from '@/engine/text/parseRichText';
+import { picture, words as written } from './build';
+import { color, hex, textStyles } from './style';
+
+/** How well the audience of a stream knows somebody who writes. */
+export const TITLE_COLOR = { red: 1, orange: 2, bule: 3, purple: 4, grey: 5 } as const;
+export type TitleColor = (typeof TITLE_COLOR)[keyof typeof TITLE_COLOR];
+
+const RIMS: Record<TitleColor, number> = { 1: hex('#d5687b'), 2: hex('#a77429'), 3: hex('#4790c3'), 4: hex('#b465d1'), 5: hex('#4f4f53') };
+const INK = { audience: color.white, ask: hex('#ffef6b'), mine: hex('#fff68c') } as const;
+const [HEIGHT, BADGE, NAME, SIZE, ROW] = [34, 22, 14, 17, 26];
+const { face, weight } = textStyles.title;
+/** What one sign takes of a narrow line, and what lies round the name. */
+const [SIGN, ROUND_NAME] = [16, 13];
+
+export interface BarrageWords {
+  name: string;
+  title: TitleColor;
+  says: string;
+  /** Icons behind the words, such as `'icon/baozi'`. */
+  faces?: readonly string[];
+  /** `ask` waits for an answer, `mine` is the player's own. */
+  kind?: keyof typeof INK;
+  /** Where there is only that much room the rest stands in a second line. */
+  room?: number;
+}
+
+const markup = (says: readonly string[], faces: readonly string[]): string =>
+  escapeRichText(says.join('')) + faces.map((path) => `<img src=${path}>`).join('');
+
+/** What stands beside the name, and what below it. A picture takes the place of a sign. */
+export function barrageLines({ name, says, faces = [], room = Number.POSITIVE_INFINITY }: BarrageWords): [first: string, second: string] {
+  const signs = [...says];
+  const most = Math.max(0, Math.floor((room - (SIGN * [...name].length + ROUND_NAME)) / SIGN));
+  const beside = Math.max(0, most - signs.length);
+  return [markup(signs.slice(0, most), faces.slice(0, beside)), markup(signs.slice(most), faces.slice(beside))];
+}
+
+/** One line of the audience: the badge with a name, then words and faces. Its node is at its left end, in the middle of its height. */
+export class BarrageLine extends Node {
+  constructor(readonly words: BarrageWords) {
+    super('barrage');
+    const { name, title, kind = 'audience' } = words;
+    const lines = barrageLines(words).filter((line, i) => i === 0 || line !== '');
+    const { node: who } = written(name, 'title', { color: color.white, size: NAME, outline: { color: RIMS[title], width: 3 } });
+    const badge = who.width + 18;
+    const texts = lines.map((string) => {
+      const node = new Node();
+      node.color = INK[kind];
+      node.setAnchorPoint(0, 0.5);
+      node.addComponent(RichText).set({ string, face, weight, fontSize: SIZE, lineHeight: ROW });
+      return node;
+    });
+    const [first, second] = texts as [Node, Node?];
+    const asks = kind === 'ask' ? 26 : 0;
+    const width = Math.max(badge + 6 + first.width + asks, second?.width ?? 0) + 20;
+    const height = HEIGHT + (second ? ROW : 0);
+    this.setAnchorPoint(0, 0.5);
+    this.setContentSize(width, height);
+    this.addChild(picture(`game/barrage/${kind === 'ask' ? 'ask' : 'line'}`, { width, height }, 'sliced')).setPosition(width / 2, 0);
+    const top = second ? ROW / 2 : 0;
+    this.addChild(picture(`2d/ui/liveStreaming/3/art0${title}`, { width: badge, height: BADGE }, 'sliced')).setPosition(6 + badge / 2, top);
+    this.addChild(who).setPosition(6 + badge / 2, top);
+    this.addChild(first).setPosition(badge + 12, top);
+    if (second) this.addChild(second).setPosition(12, top - ROW);
+    if (asks) this.addChild(picture('game/barrage/mark')).setPosition(width - 20, 0);
+  }
+}
