@@ -1,14 +1,16 @@
 import { pool } from '#content/goods/drops';
 import { nightmares } from '#content/goods/nightmares';
+import { rawStones } from '#content/goods/stones';
 import { rows } from '@/cfg';
 import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('drop_db', 'common', [
-  // Thanks for a help in the great sale: half an hour's pay, or a bite.
+  // Thanks for a help in the great sale: half an hour's pay, or a bite. Now and then a stone that somebody did not want to carry home.
   pool(716_101_001, 716_101_001, [
-    [Item.ITEM_ID_GOLD, 8, 20, 70],
-    [1007, 1, 2, 30],
+    [Item.ITEM_ID_GOLD, 8, 20, 68],
+    [1007, 1, 2, 28],
+    [rawStones[0]!.itemId, 1, 1, 4],
   ]),
   ...nightmares.flatMap((list, stage) =>
     list.map(([, , , pay], slot) => {

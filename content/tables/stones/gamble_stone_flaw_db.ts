@@ -1,0 +1,4 @@
+import { stoneFlaws } from '#content/goods/stones';
+import { rows } from '@/cfg';
+
+export default rows('gamble_stone_flaw_db', 'common', stoneFlaws);

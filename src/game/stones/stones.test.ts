@@ -1,0 +1,141 @@
+import { beforeEach, expect, it } from 'vitest';
+import { type Mark, markIds, rawStones } from '#content/goods/stones';
+import { newGame, type Play } from '@/headless';
+import type { RawStoneInfor } from './RawStones';
+
+const shelf = rawStones.filter(({ sellType }) => sellType === 1).map(({ id, refreshWeight }) => ({ stoneId: id, weight: refreshWeight }));
+const POTATO = rawStones[0]!;
+const [GREEN, WHOLE] = [727_012_005, 727_012_011];
+let play: Play;
+const stones = () => play.game.mgrGambleStones;
+/** Four kilograms for 40 元, with a kilogram of green bean jade in it. */
+const stone = (more: Partial<RawStoneInfor> = {}): RawStoneInfor => ({
+  ...{ stoneId: POTATO.id, weight: 4, price: 40, bHaveCrack: false, defectIds: [], jadePointIds: [], jadeiteProbability: 50 },
+  jadeite: {
+    ...{ stoneId: POTATO.id, weight: 1, typeId: 1, colourId: GREEN, colorEffect: 150, crackId: WHOLE, crackEffect: 100 },
+    ...{ bHaveCotton: false, cottonEffect: 0, buyPrice: 0 },
+  },
+  ...more,
+});
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 78, hour: 10, gold: 1000 });
+});
+
+it('of 10,000 stones the mean brings back a little less than it has cost; who reads the skin does 40 % better', () => {
+  const speaks = (marks: readonly Mark[]) => new Set(marks.flatMap(markIds));
+  const good = speaks(['band', 'moss', 'silk']);
+  const sums = { guessing: [0, 0], reading: [0, 0] };
+  for (let i = 0; i < 10_000; i++) {
+    const { jadeite: jade, price, bHaveCrack, defectIds } = stones().generatingStone(shelf);
+    const worth = jade ? stones().calcJadePriceByInfo(jade.typeId, jade.weight, jade.colorEffect, jade.crackEffect, jade.cottonEffect) : 0;
+    const bGood = !bHaveCrack && defectIds.length > 0 && defectIds.every((id) => good.has(id));
+    for (const sum of bGood ? [sums.guessing, sums.reading] : [sums.guessing]) {
+      sum[0]! += worth;
+      sum[1]! += price;
+    }
+  }
+  const [guessing, reading] = [sums.guessing, sums.reading].map(([worth, price]) => worth! / price!);
+  expect(guessing).toBeGreaterThan(0.84);
+  expect(guessing).toBeLessThan(0.99);
+  expect(reading! / guessing!).toBeGreaterThan(1.15);
+  expect(reading! / guessing!).toBeLessThan(1.7);
+});
+
+it('an empty stone has no true point, and a true point has its price', () => {
+  for (let i = 0; i < 2000; i++) {
+    const { stoneId, weight, price, jadeite, jadePointIds } = stones().generatingStone(shelf);
+    const points = stones().countTruePoints(jadePointIds);
+    if (!jadeite) expect(points).toBe(0);
+    expect(price).toBeCloseTo(weight * rawStones.find(({ id }) => id === stoneId)!.unitPrice * (1 + 1.6 * points));
+  }
+});
+
+it('new stones lie on the shelf each day, of other kinds than before, and stay when the game is opened again', async () => {
+  const kinds = () => Object.values(stones().dailySellStonesInfor).map(({ stoneInfor }) => stoneInfor!.stoneId);
+  stones().tryRefreshShop();
+  const first = kinds();
+  stones().tryRefreshShop();
+  expect([first.length, kinds()]).toEqual([6, first]);
+  for (const { stoneInfor, defects } of Object.values(stones().dailySellStonesInfor)) {
+    expect(defects.length).toBe(stoneInfor!.defectIds.length + Number(stoneInfor!.bHaveCrack));
+    expect(new Set(defects.map(({ pos }) => pos.join())).size).toBe(defects.length);
+  }
+  const before = structuredClone(stones().dailySellStonesInfor);
+  stones().realLoadRecord();
+  expect(stones().dailySellStonesInfor).toEqual(before);
+  play.game.mgrGameTimer.setData('day', 79);
+  play.game.mgrGameTimer.calcCurTime();
+  stones().tryRefreshShop();
+  expect(kinds().filter((kind) => first.includes(kind))).toEqual([]);
+});
+
+it('a stone of the shelf is paid once, and only when there is money and room for it', () => {
+  stones().tryRefreshShop();
+  const price = 40;
+  for (const index of [0, 1]) stones().getDailySellStoneInfor(index).stoneInfor = stone();
+  expect([stones().buyInShop(0), stones().buyInShop(0), play.gold]).toEqual([null, '这块已经有主了。', 1000 - price]);
+  play.game.mgrBag.addItemAmount(2, 39 - play.gold, '');
+  expect(stones().buyInShop(1)).toBe('金钱不足!');
+  play.game.mgrBag.addItemAmount(2, 1000, '');
+  for (let i = 1; i < 20; i++) stones().addStone(stone());
+  expect([stones().buyInShop(1), play.gold]).toEqual([stones().TOO_MANY, 1039]);
+});
+
+it('what is given or won arrives as a true stone, also when there are too many', () => {
+  play.game.mgrBag.addItemAmount(POTATO.itemId, 25, '');
+  const done: string[] = [];
+  stones().buyCurAuctionStone(stone(), 77, () => done.push('done'));
+  stones().buyRawStoneByLiveStreaming(stone(), 33);
+  const held = stones().getAllStones();
+  expect([held.length, new Set(held.map(({ param }) => param.uuid)).size, done]).toEqual([27, 27, ['done']]);
+  expect(held.slice(-2).map(({ param }) => param.price)).toEqual([77, 33]);
+});
+
+it('a stone is cut once; its jade keeps its number and is sold once', () => {
+  stones().addStone(stone());
+  stones().addStone(stone({ jadeite: null }));
+  const [full, empty] = stones()
+    .getAllStones()
+    .map(({ param }) => param.uuid);
+  expect(stones().tryDoCutStone(full!)?.param.stone_jadeite?.buyPrice).toBe(40);
+  expect(stones().tryDoCutStone(full!)).toBeUndefined();
+  expect(stones().tryDoCutStone(empty!)?.param.stone_jadeite).toBeNull();
+  expect([stones().getAllStones().length, stones().getAllJade().length]).toEqual([0, 1]);
+  // A kilogram at 100 元, half as much more for its green.
+  expect([stones().calcJadePriceByUid(full!), stones().calcJadeQualityByUid(full!)?.id]).toEqual([150, 4]);
+  expect([stones().tryDoSellJadeByUid(full!), stones().tryDoSellJadeByUid(full!), play.gold]).toEqual([true, false, 1150]);
+});
+
+it('haggling changes the price once a mark, and never below six tenths of the first', () => {
+  stones().tryRefreshShop();
+  const entry = stones().getDailySellStoneInfor(0);
+  const mark = { id: 1, pos: [0, 0] as [number, number], bClick: false, changePrice: 0 };
+  Object.assign(entry, { stoneInfor: stone({ price: 100 }), defects: [{ ...mark }, { ...mark }, { ...mark }] });
+  const prices = [
+    [0, -30],
+    [0, -30],
+    [1, 5],
+    [2, -60],
+  ].map(([defect, change]) => {
+    stones().askDefects(0, defect!, change!);
+    return entry.stoneInfor!.price;
+  });
+  expect(prices).toEqual([70, 70, 75, 60]);
+});
+
+it('the auction opens on Saturdays, with the same lots until they are gone', () => {
+  const lots = () => Object.keys(stones().getAuctionStones());
+  stones().tryToOpenAuction();
+  expect([play.tips.at(-1), lots()]).toEqual(['拍卖会的物品筹集中，在周六就会开放', []]);
+  play.game.mgrGameTimer.setData('day', 83);
+  play.game.mgrGameTimer.calcCurTime();
+  stones().tryToOpenAuction();
+  const drawn = structuredClone(stones().getAuctionStones());
+  expect(lots().length).toBeGreaterThan(3);
+  stones().tryToOpenAuction();
+  expect(stones().getAuctionStones()).toEqual(drawn);
+  for (const lot of lots()) stones().clearStoneInCurArr(Number(lot));
+  stones().tryToOpenAuction();
+  expect(play.tips.at(-1)).toBe('拍卖会已经结束了！');
+});
