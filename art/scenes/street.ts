@@ -110,6 +110,16 @@ export const street: Record<string, Drawing> = {
     height: 34,
     svg: rect(0, 0, 70, 34, '#fffaf0', 4) + rect(2, 2, 66, 30, 'none', 3, 'stroke="#d8b078" stroke-width="2"') + text(35, 24, '招租', 20, '#7a6070'),
   },
+  // Who has it may sell scratch tickets.
+  ticketPlate: {
+    width: 26,
+    height: 66,
+    svg:
+      rect(0, 2, 26, 64, '#9c2c1c', 5) +
+      rect(0, 0, 26, 64, '#ffc53a', 5) +
+      rect(2.5, 2.5, 21, 59, '#e8492f', 3) +
+      [...'刮刮乐'].map((sign, i) => text(13, 20 + 18 * i, sign, 16, '#ffffff')).join(''),
+  },
   shopOpen: {
     width: 104,
     height: 36,
