@@ -42,6 +42,9 @@ it('shows the ten of this turn, and takes a vote for a ticket', async () => {
   await play.until('the stroke is there', () => mgrForecast.getItemScore(chosen) === before.get(chosen)! + 1, 10);
   expect([mgrForecast.getAllVoteCnt(), mgrForecast.getReportVoteCnt()]).toEqual([1, 1]);
   expect(await play.faults()).toEqual([]);
+  await play.tap('vNextForecastDialog/buttonPoster');
+  await play.tap('vVoteDialog/buttonConfirm');
+  expect([mgrForecast.getAllVoteCnt(), mgrForecast.getReportVoteCnt()]).toEqual([0, 2]);
 });
 
 it('a reward takes its votes, comes once, and a new turn counts anew', async () => {

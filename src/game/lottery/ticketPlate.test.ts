@@ -1,17 +1,17 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 
-it('有福杂货 shows its plate, unless no tickets may be sold when somebody comes by', async () => {
+it('有福杂货 shows its plate, unless no tickets may be sold when the town is entered', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10 });
   const plates = async () => {
-    for (const place of ['BuildingSchool', 'BuildingStore']) {
-      play.world.transmitToFunc(place);
-      await play.settle();
-    }
+    play.world.transmitToFunc('BuildingStore');
+    await play.settle();
     const store = play.world.allDecorates.find(({ name }) => name === 'BuildingStore')!;
     return store.resNode!.children.filter(({ name }) => name === 'art07').length;
   };
   expect(await plates()).toBe(1);
   vi.spyOn(play.game.mgrSdk, 'getCopNumberValueByKey').mockReturnValue(1);
+  play.game.mgrGame.enterGameScene();
+  await play.step(3);
   expect(await plates()).toBe(0);
 });

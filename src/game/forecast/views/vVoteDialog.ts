@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { vote } from '../told';
 import type prefab from './vVoteDialog.prefab';
 
-/** Asked by name, from wherever a poster hangs. */
+/** Asks who touched a poster whether he means it. */
 export class vVoteDialog extends dialog<typeof prefab, { itemInfoName: string; itemUid: string }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

@@ -1,4 +1,4 @@
-import { area, bubble, group, icon, okButton, say, text } from '@/kit/words';
+import { area, bubble, group, icon, okButton, say, text, touchable } from '@/kit/words';
 
 const SIZE = { width: 636, height: 84 } as const;
 
@@ -10,6 +10,8 @@ export default area(SIZE, [
   group('nodeWork', icon('toolbox', 44), { x: -282, y: 0 }),
   text('labelName', 'name', { width: 320, x: -84, y: 16 }),
   text('labelDesc', 'note', { width: 320, x: -84, y: -15 }),
+  // Whoever touches what he reads means it.
+  touchable('buttonPoster', area({ width: 430, height: 76 }, []), { x: -96, y: 0 }),
   say('当前票数', 'note', { x: 134, y: 18 }),
   text('labelVoteCnt', 'number', { x: 134, y: -10 }),
   okButton('buttonVote', '投票', { width: 104, height: 46, x: 250, y: 0 }),

@@ -31,15 +31,19 @@ export class vVoteInfoItem extends view<typeof prefab>() {
     this.buttonVoteAd.node.active = bFilm;
     if (bFilm) mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
+  private hasTickets(): boolean {
+    const bHas = game.mgrForecast.getAllVoteCnt() > 0;
+    if (!bHas) game.mgrTip.showMsgTip('没票了');
+    return bHas;
+  }
   onTouchButtonVote(touch: Touch): void {
-    if (!touch.isClick()) return;
-    const { mgrForecast, mgrTip } = game;
-    if (mgrForecast.getAllVoteCnt() <= 0) {
-      mgrTip.showMsgTip('没票了');
-      return;
-    }
+    if (!touch.isClick() || !this.hasTickets()) return;
     const { uid } = this.entry;
-    mgrTip.alertPrompt2('提示', `确定要投给${this.labelName.string}吗？`, '取消', '确定', null, () => vote(uid));
+    game.mgrTip.alertPrompt2('提示', `确定要投给${this.labelName.string}吗？`, '取消', '确定', null, () => vote(uid));
+  }
+  onTouchButtonPoster(touch: Touch): void {
+    if (!touch.isClick() || !this.hasTickets()) return;
+    game.mgrDirector.openDialog('vVoteDialog', { itemInfoName: this.labelName.string, itemUid: this.entry.uid });
   }
   onTouchButtonVoteAd(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { uid: this.entry.uid }, true);
