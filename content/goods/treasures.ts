@@ -39,17 +39,23 @@ const levels: readonly (readonly [weight: number, least: number, most: number])[
   [4, 3.5, 6],
   [12, 0.2, 0.3],
 ];
-/** What somebody who knows such things says before he is paid for it. */
+/** What 七月 sees before she is paid for looking. */
 const advices: readonly (readonly string[])[] = [
-  ['这个嘛……重量是有的。', '老倒是老，老得有点……累了。'],
-  ['看得出用过，用得很……实在。', '擦一擦，也许……也就是擦过了。'],
-  ['嗯，手艺是规矩的。规矩里头……', '不算稀罕，但也不……'],
-  ['哦？等等，灯拿近一点……', '这道纹，现在的人做不出……'],
-  ['……（他把茶放下了。）', '你先别急着卖。你先坐……'],
-  ['太好了。好得有点……太好了。', '新得很像旧的，旧得很像……'],
+  ['第一眼，旧。第二眼，还是只有旧。', '它没骗你，它只是没什么可说的。'],
+  ['用它的人很省，你看这儿磨的。', '过日子的东西。日子过得还行。'],
+  ['手很稳。做它的人，那天没吵架。', '挑不出错。你让我再挑挑。'],
+  ['等一下，灯给我。', '这一刀，现在没人舍得花时间刻了。'],
+  ['……你先坐。别抱着它坐。', '我去洗个手，回来再碰它。'],
+  ['太好了。好得像背过答案。', '旧得很听话。真的旧，没这么听话。'],
 ];
 const ADVICE = 723002001;
 export const treasureAdvices: TreasureIdentificationAdviceRow[] = advices.flat().map((content, i) => ({ id: ADVICE + i, content }));
+
+export const advicesByLevel = advices.map((lines, level) => lines.map((_, j) => ADVICE + 2 * level + j));
+/** 元 for a close look: a twentieth of what is in the balance. */
+export const lookCosts = (least: number, most: number): number => Math.max(1, Math.round((least + most) / 40));
+/** A bid at an auction, as a part of the first price. */
+export const BID = 0.08;
 
 export const treasures: TreasureIdentificationItemRow[] = olds.map(([name, icon, least, most, weight, desc], i) => ({
   id: i + 1,
@@ -60,6 +66,8 @@ export const treasures: TreasureIdentificationItemRow[] = olds.map(([name, icon,
   weight,
   priceRange: [least, most],
   levelWeight: levels.map(([share], level) => [level + 1, share]),
-  advices: advices.map((lines, level) => lines.map((_, j) => ADVICE + 2 * level + j)),
+  advices: advicesByLevel,
   identifyPrices: levels.map(([, from, to]) => [Math.round(least * from), Math.round(most * to)]),
+  identificationCost: lookCosts(least, most),
+  markupRatio: BID,
 }));

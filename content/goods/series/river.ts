@@ -6,6 +6,8 @@ import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 const [FIRST, BANK, STORE] = [223_001_010, 'SalvagePos', 'NPCStore'];
 const [MAGNET, MAGNET_FOR_TWO, GIVEN_BACK] = [323_001_010, 323_001_030, 323_001_050];
 const GOLD = 2;
+/** Nobody knows yet what it is worth. */
+const JAR = 123_002_009;
 /** Lies in the river as long as somebody misses it. */
 export const [MEDAL, SWIMMER] = [123_001_901, 223_001_030];
 
@@ -26,7 +28,7 @@ const afterwards: Step[] = [
     title: '第三名',
     shortDesc: '捞到一块游泳奖牌',
     desc: '小贾十二岁那年游过江，得了第三名，回来的路上太高兴，从桥上一甩。他说不要紧。他说了三遍。',
-    tip: '它就在河里。想再捞，先走出圈再进来。大件压着小件，先把上面的挪开。别的东西，老柴废品站收；老物件，古玩店收。',
+    tip: '它就在河里。想再捞，先走出圈再进来。大件压着小件，先把上面的挪开。别的东西，老柴废品站收；老物件，鉴宝阁收。',
     deed: ['MSG_GOT_ITEM', String(MEDAL), 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: BANK,
   },
@@ -37,7 +39,20 @@ const afterwards: Step[] = [
     shortDesc: '把奖牌拿给小贾看',
     desc: '晒干了，绳子还系着。一个死结，很牢，可惜系在自己身上。',
     ...talkAt(STORE, '这是不是你的？', GIVEN_BACK),
-    rewardItems: [[GOLD, 40]],
+    rewardItems: [
+      [GOLD, 40],
+      [JAR, 1],
+    ],
+  },
+  {
+    id: 223_001_050,
+    preTitle: '河边：',
+    title: '一罐子泥',
+    shortDesc: '拿去鉴宝阁鉴定',
+    desc: '小贾拿它接了三年的雨。也许是只好罐子，也许只是只有耐心的罐子。七月看三眼就有数。',
+    tip: '老街鉴宝阁，点“鉴定宝物”，再点那只罐子。看一次一两块钱。看完能卖，也能留着。',
+    deed: ['MSG_FINISH_TREASURE_IDENTIFY', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'Buildingjianbaoge',
   },
 ];
 const begins = (executeTaskStoryId: number): Step => ({
@@ -89,5 +104,8 @@ export const riverMeetings: StoryRow[] = [
     ['jia/happy', '第三名！知道那年多少人下水吗？'],
     ['role/talk', '多少？', [asked('三个？', '……三个。可是水特别凉！'), asked('三百个？', '（他想了很久要不要点头。）……三个。')]],
     ['jia/smile', '挂这儿，正对门。谁进来都得先看它一眼，再看价钱。'],
+    ['jia/talk', '这罐子你拿走。也是河里的，我拿它接了三年雨。'],
+    ['role/talk', '值钱吗？'],
+    ['jia/wow', '我哪儿知道！老街鉴宝阁有个七月，看三眼就有数。她看我那次，第二眼就笑了。'],
   ]),
 ];

@@ -44,7 +44,6 @@ export function openIronBoxes(): void {
   if (!mgrSalvage.isCanOpenIronBox()) mgrTip.showMsgTip('持有的宝物数量已达上限,去出售或者拍卖一部分吧!');
   else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < IRON_BOXES) mgrTip.showMsgTip('铁盒数量不足10个!');
   else {
-    const found = Array.from({ length: IRON_BOXES }, () => mgrSalvage.getItemIdByTreasureItemId(mgrSalvage.openIronBox()!)!);
-    mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: found.map((id) => [id, 1]) });
+    mgrDirector.openDialog('vGetTreasureItem10Dialog', { itemIds: Array.from({ length: IRON_BOXES }, () => mgrSalvage.openIronBox()!) });
   }
 }

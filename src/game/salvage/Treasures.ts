@@ -70,9 +70,9 @@ export abstract class Treasures extends GameManager {
   static getAllTreasureItems(): Treasure[] {
     return game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_TREASURE_IDENTIFICATION], false) as Treasure[];
   }
-  /** Nobody bids twice for the same thing. */
+  /** Whoever auctions something knows what it is. Those that were there once are listed too, and refused there. */
   static getAuctionTreasureItems(): Treasure[] {
-    return Treasures.getAllTreasureItems().filter(({ param }) => !param.bAuction);
+    return Treasures.getAllTreasureItems().filter(({ param }) => param.bIdentify);
   }
   static getTreasureById(treasureId: number, uuid: number): Treasure | undefined {
     return game.mgrItems.getItemDataByItemIdAndUuid(rowOf(treasureId)?.itemId ?? 0, uuid) as Treasure | undefined;

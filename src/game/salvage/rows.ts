@@ -51,6 +51,10 @@ export interface TreasureIdentificationItemRow {
   /** By level, from 1 on: what may be said about it, and what it is worth to those who know. */
   advices: number[][];
   identifyPrices: Pair[];
+  /** 元 for having it looked at closely. */
+  identificationCost: number;
+  /** What a bid adds at an auction, as a part of its first price. */
+  markupRatio: number;
 }
 export interface TreasureIdentificationAdviceRow {
   id: number;

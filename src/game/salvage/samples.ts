@@ -36,9 +36,6 @@ export default {
     vRiverSaleDialog: () => {
       for (const itemId of [TYRE, TELEVISION, GUITAR, TEAPOT]) game.mgrBag.addItemAmount(itemId, 2, '', true);
     },
-    vTreasureSellDialog: () => {
-      for (const id of [1, 3, 8, 14]) game.mgrSalvage.addItem(id);
-    },
   },
   scenes: { riverBank: bank(false), riverPull: bank(true) },
 } satisfies Samples;

@@ -1,0 +1,45 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { partsOf } from '@/kit/partsOf';
+import { column, image, text } from '@/kit/words';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGetTreasureItem10Dialog.prefab';
+
+const [PER_LINE, STEP, LINE] = [5, 112, 132] as const;
+
+/** What lay in ten iron boxes, one after the other. */
+export class vGetTreasureItem10Dialog extends dialog<typeof prefab, { itemIds: readonly number[] }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteLight.node.opacity = 110;
+    CustomTween.rotateForever(this.spriteLight.node, 5);
+    const { itemIds } = this.context;
+    const middle = (Math.ceil(itemIds.length / PER_LINE) - 1) / 2;
+    this.buttonSure.node.active = itemIds.length === 0;
+    for (const [i, id] of itemIds.entries()) {
+      const { node, sprite, label } = partsOf(column([image('sprite', 84), text('label', 'label')], { gap: 4 }));
+      const row = cfg.get_treasure_identification_item_db(id);
+      if (row) sprite.loadSpriteFrameAdaptDouble(row.icon);
+      label.string = '';
+      this.nodeLayout.addChild(node).setPosition(((i % PER_LINE) - (PER_LINE - 1) / 2) * STEP, (middle - Math.floor(i / PER_LINE)) * LINE);
+      Object.assign(node, { scale: 0.1, opacity: 0 });
+      const grow = tween(node)
+        .delay(0.1 * i)
+        .set({ opacity: 255 })
+        .to(0.3, { scale: 1 }, ease.backOut);
+      if (i === itemIds.length - 1) grow.call(() => this.showButton());
+      grow.start();
+    }
+  }
+  private showButton(): void {
+    this.buttonSure.node.active = true;
+    this.buttonSure.node.opacity = 0;
+    tween(this.buttonSure.node).to(0.3, { opacity: 255 }).start();
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

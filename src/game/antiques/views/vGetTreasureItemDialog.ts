@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGetTreasureItemDialog.prefab';
+
+/** A treasure that has just come into the bag. */
+export class vGetTreasureItemDialog extends dialog<typeof prefab, { itemId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteLight.node.opacity = 110;
+    CustomTween.rotateForever(this.spriteLight.node, 5);
+    const row = cfg.get_treasure_identification_item_db(this.context.itemId);
+    if (row) {
+      this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+      this.labelName.string = row.name;
+      this.labelDesc.string = row.desc;
+    }
+    game.mgrAnniversary2024.getBulletReward();
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

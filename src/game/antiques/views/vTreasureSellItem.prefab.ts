@@ -1,0 +1,18 @@
+import { color } from '@/kit/style';
+import { area, bubble, group, image, picture, text, touchable } from '@/kit/words';
+
+const size = { width: 81, height: 81 } as const;
+const here = { x: 0, y: 0 } as const;
+
+export default touchable(
+  'buttonItem',
+  area(size, [
+    bubble('card', [], { ...size, ...here }),
+    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    image('spriteIcon', 52, { x: 0, y: 4 }),
+    group('nodeIdentify', picture('game/antiques/known'), { x: 25, y: 24, hidden: true }),
+    group('nodeAuction', picture('game/antiques/called'), { x: 25, y: 24, hidden: true }),
+    text('labelAmount', 'number', { x: 24, y: -26 }),
+    text('labelRepair', 'note', { x: 0, y: -29, width: 78, size: 14, textAlign: 'center', overflow: 'shrink', color: color.ink }),
+  ]),
+);

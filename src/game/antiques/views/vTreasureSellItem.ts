@@ -1,0 +1,33 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type { Treasure } from '../mgrAntique';
+import type prefab from './vTreasureSellItem.prefab';
+
+/** One treasure among others, or an empty place. */
+export class vTreasureSellItem extends view<typeof prefab, { fOnClick?(treasure: Treasure): void }>() {
+  item: Treasure | null = null;
+
+  /** Framed when it is the `current` one, or one of `uuids`. */
+  @requireResourceLoaded
+  fillData(treasure: Treasure | null, current?: Treasure, uuids: readonly number[] = []): void {
+    this.item = treasure;
+    const { uuid = -1, bAuction = false, bIdentify = false, treasureItemId = 0 } = treasure?.param ?? {};
+    const row = cfg.get_treasure_identification_item_db(treasureItemId);
+    this.nodeAuction.active = bAuction;
+    this.nodeIdentify.active = bIdentify && !bAuction;
+    this.nodeSelect.active = treasure !== null && (uuids.includes(uuid) || current?.param.uuid === uuid);
+    this.spriteIcon.node.active = row !== undefined;
+    if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelAmount.node.active = false;
+    this.labelRepair.string = '';
+    if (!game.mgrAntique.canShowRepair(uuid)) return;
+    const [done, allowed] = game.mgrAntique.getCanRepairCount(uuid);
+    this.labelRepair.string = `修复度:${Math.round((done / allowed) * 100)}%`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.item) this.context.fOnClick?.(this.item);
+  }
+}
