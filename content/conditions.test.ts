@@ -12,6 +12,7 @@ it('says when something holds in words that the game knows', async () => {
     for (const row of rows)
       for (const [column, text] of Object.entries(row)) {
         if (!/^condition$/i.test(column) || typeof text !== 'string') continue;
+        if (/(^|\W)\(/.test(text)) wrong.push(`${name}: only square brackets group, in "${text}"`);
         for (const word of text.match(/[A-Za-z]\w*(\([\w,]*\))?/g) ?? [])
           if (!/^RANDOM\(\d+,\d+\)$/.test(word) && !EXPRESSION.isKnown(word)) wrong.push(`${name}: ${word} in "${text}"`);
       }

@@ -2,14 +2,15 @@ import { wayIn } from '#content/wayIn';
 
 /** On the map: who answers there. */
 const [ARCADE, CHE] = [129, 50];
+/** When the sand table beside it has found its players. */
+const FOUND = 'LIFE==1&&DAY>54||DAY>76';
 
 export default wayIn({
   offers: {
     flyHome: {
       id: 532_121_010,
       name: '云中飞',
-      // When the sand table beside it has found its players.
-      Condition: 'DAY>54',
+      Condition: FOUND,
       effects: [{ do: 'open', view: 'vFlappyBirdGameDialog' }],
     },
     singAlong: {
@@ -36,7 +37,7 @@ export default wayIn({
     [CHE, '', [], ['singAlong', 'singHard', 'singFree']],
   ],
   moments: [
-    [ARCADE, 'DAY>54', '沙盘旁边有台新机器，屏幕上一个人拿着两把扇子，在蒸笼中间飞。谁也不知道他是不是下班了。'],
+    [ARCADE, FOUND, '沙盘旁边有台新机器，屏幕上一个人拿着两把扇子，在蒸笼中间飞。谁也不知道他是不是下班了。'],
     [CHE, 'ANNIVERSARY==1', '/happy 过节，电线上的鸟都来了，一只一个音。跟着我唱，跑调也算跑。'],
   ],
 });

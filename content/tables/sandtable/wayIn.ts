@@ -8,6 +8,8 @@ const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 /** On the map: who answers there. */
 const ARCADE = 129;
 const PLACE = 'BuildingArcade';
+/** By then he, or she, has walked past it often enough. */
+const FOUND = 'LIFE==1&&DAY>54||DAY>76';
 const [FIRST, TASTE] = [232_001_010, 232_001_040];
 /** The table itself. */
 const TABLE = 532_001_010;
@@ -19,14 +21,14 @@ export default wayIn({
       id: TABLE,
       name: '沙盘战斗',
       // Its cloth comes off when somebody has asked for an opponent, or when the player has been in town for long.
-      Condition: `PLOTTASK(${FIRST})>1||DAY>54`,
+      Condition: `PLOTTASK(${FIRST})>1||${FOUND}`,
       hours: { from: 7, to: 20 },
       effects: [{ do: 'open', view: 'vGameZintHubDialog' }],
     },
   },
   talk: [[ARCADE, '', [], ['sandTable']]],
   moments: [
-    [ARCADE, 'DAY>54&&SANDWON(1)==0', '最里面一张大桌子，装着一整座沙子做的永兴。两个人正为豆花吵得脸红。'],
+    [ARCADE, `[${FOUND}]&&SANDWON(1)==0`, '最里面一张大桌子，装着一整座沙子做的永兴。两个人正为豆花吵得脸红。'],
     [ARCADE, 'SANDWON(1)>0&&SANDWON(1)<5', '沙盘上的老街面馆有了一点颜色。有人趴在桌边闻，说有汤味。'],
     [ARCADE, 'SANDWON(1)==5&&SANDWON(5)<6', '沙盘边上排着队，每个人手里都有一个主意，和一碗东西。'],
     [ARCADE, 'SANDWON(5)==6', '沙盘上的永兴全上了色。小羽每天来擦桌子，顺便看看自己家。'],
