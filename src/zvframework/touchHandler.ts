@@ -3,7 +3,7 @@ import { TOUCH, type Touch } from '@/engine/touch';
 
 export type TouchHandler = (touch: Touch) => void;
 
-const handlers = new WeakMap<Node, object>();
+const handlers = new WeakMap<Node, { handler: TouchHandler }>();
 
 /**
  * Brings all phases of a touch to one function; a later one takes its place. Without `multiTouch` a second finger is ignored
@@ -12,7 +12,7 @@ const handlers = new WeakMap<Node, object>();
 export function registerTouchHandler(node: Node | null | undefined, handler: TouchHandler | null | undefined, multiTouch = false): void {
   if (!node || !handler) return;
   unregisterTouchHandler(node);
-  const key = {};
+  const key = { handler };
   handlers.set(node, key);
   let owner: number | null = null;
   node.on(
@@ -40,3 +40,5 @@ export function unregisterTouchHandler(node: Node): void {
   if (key) node.offTarget(key);
   handlers.delete(node);
 }
+
+export const touchHandlerOf = (node: Node): TouchHandler | undefined => handlers.get(node)?.handler;

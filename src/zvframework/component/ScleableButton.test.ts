@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
+import { registerTouchHandler } from '../touchHandler';
 import { ScleableButton } from './ScleableButton';
 
 engine.start();
@@ -47,4 +48,16 @@ it('keeps its size when it is not to move, and hears nothing while it is off', (
   button.enabled = false;
   engine.touches.ended(1, middle);
   expect(heard).toEqual(['began']);
+});
+
+it('brings its touches to whoever asked for them while it was still hidden', () => {
+  const node = new Node().setContentSize(100, 50);
+  node.active = false;
+  node.addComponent(ScleableButton);
+  registerTouchHandler(node, (touch) => heard.push(touch.isClick() ? 'late click' : touch.name));
+  engine.canvas.addChild(node, 1);
+  node.active = true;
+  engine.touches.began(1, middle);
+  engine.touches.ended(1, middle);
+  expect(heard).toEqual(['began', 'late click']);
 });

@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween, tweensOf } from '@/engine/tween';
-import { registerTouchHandler, type TouchHandler, unregisterTouchHandler } from '../touchHandler';
+import { registerTouchHandler, type TouchHandler, touchHandlerOf, unregisterTouchHandler } from '../touchHandler';
 
 const PRESS_TAG = 31;
 
@@ -28,6 +28,8 @@ export class ScleableButton extends Component {
   }
 
   override onLoad(): void {
+    // A button that was hidden until now: somebody already waits for its touches.
+    this.fOnTouchCallback ??= touchHandlerOf(this.node) ?? null;
     registerTouchHandler(this.node, (touch) => {
       if (!this.enabled) return;
       if (touch.bBegin) this.press(true);
