@@ -1,6 +1,6 @@
 import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
-import { Base64 } from '@/zvframework/record/Base64';
+import { Base64, readName } from '@/zvframework/record/Base64';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { getHaveProps } from './bag';
@@ -81,19 +81,11 @@ export function onMsgGetRankUserInfoList({ rankId, code, userData, userInfoList 
 function read(entry: RankUser): RobotData | null {
   const text = (key: string): string => (typeof entry[key] === 'string' ? (entry[key] as string) : '');
   return soundFoe({
-    base64Name: nameOf(text('base64Name')),
+    base64Name: readName(entry.base64Name),
     robotId: text('hfRobotId'),
     robotLevel: text('hfRobotLevel'),
     props: propsOf(text('hfProps')),
   });
-}
-function nameOf(encoded: string): string {
-  try {
-    return Base64.decode(encoded);
-  } catch (error) {
-    console.warn('a robot whose name nobody can read', error);
-    return '';
-  }
 }
 function propsOf(text: string): unknown {
   try {

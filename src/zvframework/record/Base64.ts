@@ -65,3 +65,12 @@ export const Base64 = {
   encode: (text: string): string => Base64RecordOutput.encode(text).replaceAll('=', '_'),
   decode: (text: string): string => Base64RecordOutput.decode(text.replaceAll('_', '=')),
 } as const;
+
+/** Names on boards come from other devices: one that nobody can read stays empty. */
+export function readName(encoded: unknown): string {
+  try {
+    return Base64.decode(String(encoded ?? ''));
+  } catch {
+    return '';
+  }
+}

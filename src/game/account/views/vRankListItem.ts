@@ -1,7 +1,7 @@
 import type { RankUser } from '@/game/host/mgrSdk';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { Base64 } from '@/zvframework/record/Base64';
+import { readName } from '@/zvframework/record/Base64';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { titleName } from '../titles';
@@ -9,15 +9,6 @@ import type prefab from './vRankListItem.prefab';
 
 const PASSERS_BY = 22;
 const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map((name) => `icon/${name}`);
-
-/** Names come from other devices: one that cannot be read stays empty. */
-function nameOf({ base64Name }: RankUser): string {
-  try {
-    return Base64.decode(String(base64Name ?? ''));
-  } catch {
-    return '';
-  }
-}
 
 /** Nobody sends a picture: each looks like one of those who walk by, always the same. */
 function faceOf({ uid, rank }: RankUser): string {
@@ -37,7 +28,7 @@ export class vRankListItem extends view<typeof prefab>() {
     if (medal) this.spriteMedal.loadSpriteFrame(medal);
     this.labelRank.string = entry.rank ?? '';
     show(this.spriteFace, `portrait/${faceOf(entry)}/face`);
-    this.labelName.string = nameOf(entry);
+    this.labelName.string = readName(entry.base64Name);
     this.labelRankTitle.string = titleName(entry.titleId);
     this.labelScore.string = String(game.mgrRank.analysisScore(entry.score));
   }
