@@ -1,4 +1,5 @@
 import { momentTalk } from '#content/goods/momentTalk';
+import { noticed } from '#content/goods/noticed';
 import { offers } from '#content/goods/offers';
 import { passersBy } from '#content/goods/passersBy';
 import { houseTalk, peopleTalk } from '#content/goods/townTalk';
@@ -16,5 +17,5 @@ export default wayIn({
   },
   offers,
   talk: [...peopleTalk, ...houseTalk, ...passersBy.map(({ says, offers: has }, i): Talk => [2001 + i, `p${i + 1}`, says, has])],
-  moments: momentTalk,
+  moments: [...momentTalk, ...noticed],
 });
