@@ -22,6 +22,14 @@ const bowl = (color: string, food: string) =>
   rect(3, 14, 26, 2.4, light(color, 0.5), 1.2);
 
 export const kitchen: Record<string, string> = {
+  // Beaten by hand: one sees each stroke.
+  wok:
+    path('M5 15C1 13 1 19 6 19M27 15C31 13 31 19 26 19', 'none', 'stroke="#7d7a92" stroke-width="2.400"') +
+    path('M4 14H28C28 23 22 28 16 28S4 23 4 14Z', '#57536a') +
+    path('M21 14H28C28 23 22 28 16 28C20 26 22 20 21 14Z', '#433f56') +
+    oval(16, 14, 12, 4.2, '#7d7a92') +
+    oval(16, 14.6, 9.8, 3, '#393549') +
+    line('M9 20.500L11 21.500M13 24L15.500 24.500M10 17.500L12 18M15 20.500L17 21', '#8b88a0', 1.3),
   mantou: bun(dough, oval(11, 13, 4, 2.4, '#ffffff', 'opacity=".8"')),
   baozi: steam + bun(dough, pleats),
   'vegetable-bun': bun(

@@ -5,6 +5,7 @@ import type { HouseTypeRow } from '@/game/housing/rows';
 import type { StallItemRow } from '@/game/onlineShop/rows';
 import type { MoneyTreeBaseConfigRow } from '@/game/parks/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
+import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from '@/game/streaming/rows';
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -37,7 +38,7 @@ const VIDEOS: Record<string, number> = {
 
 /** All ways that the tables leave open, the best first. */
 export function freeMoney(sources: readonly Source[]): Way[] {
-  const tables = gather(sources, ASSETS['cfg/gameRole']!);
+  const tables = gather(sources, [...ASSETS['cfg/gameRole']!, 'screens']);
   const all = <T>(name: string): T[] => Object.values(tables[name] ?? {}) as T[];
   const items = new Map(all<ItemTemplateRow>('item_template_db').map((item) => [item.id, item]));
 
@@ -51,6 +52,12 @@ export function freeMoney(sources: readonly Source[]): Way[] {
   for (const { itemId, price } of all<NpcShopRow>('npc_shop_db')) if (itemId) offer(itemId, price, LOAD);
   for (const { itemIds, basePrice, priceFluctuationRange, dailyLimit } of all<SupermarketShopRow>('supermarket_shop_db'))
     if (itemIds.length === 1) offer(itemIds[0]![0], (basePrice + priceFluctuationRange[0]!) / itemIds[0]![1], dailyLimit * itemIds[0]![1]);
+
+  // Whoever knows an anchor best pays least.
+  const fans = all<LiveStreamingAnchorFansRow>('live_streaming_anchor_fans_db');
+  for (const { anchorId, type, shopItem, price, limitAmount } of all<LiveStreamingShoppingTrolleyRow>('live_streaming_shopping_trolley_db'))
+    if (type === 1)
+      offer(shopItem, (price * Math.min(...fans.filter((row) => row.anchorId === anchorId).map((row) => row.discountAmount))) / 100, limitAmount);
 
   const ripe = all<FarmRipeItemRow>('farm_ripe_item_db');
   const buyers: [who: string, things: { id: number; price: number }[]][] = [

@@ -26,6 +26,7 @@ const newDay: readonly Step[] = [
   step('mgrMuseum', 'dailyRefresh'),
   step('mgrMussel', 'enterNextDay'),
   step('mgrLove', 'enterNextDay'),
+  step('mgrLiveStreaming', 'enterNextDay'),
   step('mgrBrother', 'setBrotherState', 'newDay'),
   step('mgrGame', 'returnLent'),
   step('mgrGame', 'forgivePunished'),

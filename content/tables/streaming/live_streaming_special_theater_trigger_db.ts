@@ -1,0 +1,4 @@
+import { rowsOf } from '#content/goods/streams/index';
+import { rows } from '@/cfg';
+
+export default rows('live_streaming_special_theater_trigger_db', 'screens', rowsOf('triggers'));
