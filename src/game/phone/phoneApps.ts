@@ -69,6 +69,6 @@ export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.invest, isShown: says('mgrInvest', 'isUnlocked') },
   { id: E_PHONE_APP.qiandu, isShown: () => game.mgrPhone.isQianduUnlocked() },
   { id: E_PHONE_APP.mapEvent, isShown: says('mgrMapEvent', 'isAppUnlocked'), count: streetNews },
-  { id: E_PHONE_APP.tiaole, isShown: says('mgrLiveStreaming', 'isAppUnlocked') },
+  { id: E_PHONE_APP.tiaole, isShown: says('mgrLiveStreaming', 'isAppUnlocked'), count: counts('mgrLiveStreaming', 'getWaitingAmount') },
 ];
 export const phoneApp = (id: number): PhoneApp => phoneApps.find((app) => app.id === id)!;

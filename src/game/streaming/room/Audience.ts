@@ -1,0 +1,71 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { BarrageLine, type BarrageWords, TITLE_COLOR } from '@/kit/barrage';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { RoundTableProbability, randomArr } from '@/zvframework/tools/random';
+
+/** Lines that stay on the screen, and how wide one may be, in its own measure. */
+const [KEPT, ROOM, GAP] = [7, 275, 5];
+
+/** What is written beside a stream: by the audience, and by the player. */
+export class Audience {
+  lastBubbleId = 0;
+  bInGenerate = false;
+  private readonly audienceIds = Object.values(cfg.get_live_streaming_audience_db_map()).map(({ id, wigth }) => ({ id, weight: wigth }));
+  private lines: { node: BarrageLine; y: number }[] = [];
+
+  constructor(
+    private readonly nodeBulletHistory: Node,
+    private readonly anchorId: number,
+  ) {}
+
+  /** Somebody writes something by himself, or several do. */
+  addRandomDummyBulletChat(): void {
+    const others = game.mgrLiveStreaming.getBubbleByAnchorId(this.anchorId).filter((id) => id !== this.lastBubbleId);
+    this.post(randomArr(others));
+  }
+  /** One after the other, each under a name of his own. */
+  post(bubbleId: number | undefined): void {
+    const row = cfg.get_live_streaming_bubble_db(bubbleId ?? 0);
+    if (!row) return;
+    this.lastBubbleId = row.id;
+    this.bInGenerate = true;
+    for (let k = 0; k < row.appearAmount; k++)
+      Timer.callLater(
+        k,
+        () => {
+          this.addBulletScence(2, row.id, RoundTableProbability(this.audienceIds, 'weight')?.id);
+          if (k === row.appearAmount - 1) this.bInGenerate = false;
+        },
+        this.nodeBulletHistory,
+      );
+  }
+  addBulletScence(kind: 1 | 2, bubbleId: number, audienceId = 0): void {
+    const words = kind === 1 ? this.mine(bubbleId) : this.theirs(bubbleId, audienceId);
+    if (!words) return;
+    const node = this.nodeBulletHistory.addChild(new BarrageLine({ ...words, room: ROOM }));
+    for (const older of this.lines) {
+      older.y += node.height + GAP;
+      stopTweens(older.node);
+      tween(older.node).to(0.15, { y: older.y }).start();
+    }
+    // A line with two rows stands on the same foot.
+    node.y = node.height / 2;
+    this.lines.push({ node, y: node.y });
+    for (const gone of this.lines.splice(0, Math.max(0, this.lines.length - KEPT))) gone.node.destroy();
+  }
+  private mine(bubbleId: number): BarrageWords | undefined {
+    const row = cfg.get_live_streaming_Role_bubble_db(bubbleId);
+    return row && { name: '我', title: game.mgrLiveStreaming.getPerks(this.anchorId).litil, says: row.msg, faces: row.msgFace, kind: 'mine' };
+  }
+  private theirs(bubbleId: number, audienceId: number): BarrageWords | undefined {
+    const row = cfg.get_live_streaming_bubble_db(bubbleId);
+    const writer = cfg.get_live_streaming_audience_db(audienceId);
+    if (!row || !writer) return undefined;
+    // Whom the anchor knows writes under his own name.
+    const who = row.writer ? { name: row.writer, title: TITLE_COLOR.orange } : { name: writer.name, title: writer.iconType };
+    return { ...who, says: row.desc, faces: row.faceIcon };
+  }
+}

@@ -1,0 +1,88 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import type { Figure } from '@/kit/figure';
+import { lean, spoken } from '@/kit/speech';
+import { hex } from '@/kit/style';
+import { random } from '@/zvframework/tools/random';
+import type { LiveStreamingAnchorBubbleRow } from '../rows';
+
+/** What an anchor says: the words, seconds for which they stand there, and the row that they come from. */
+export interface AnchorLine {
+  dsec: string;
+  delayTime: number;
+  id: number;
+  callBack?: (() => void) | undefined;
+}
+export const lineOf = ({ id, desc, stopTime }: LiveStreamingAnchorBubbleRow): AnchorLine => ({ dsec: desc, delayTime: stopTime, id });
+
+const POP = 0.3;
+/** How far his words lean to one side. */
+const ASIDE = 64;
+const PAPER = hex('#ffe9a0');
+
+interface Place {
+  nodeBubble: Node;
+  nodeSpecialBubble: Node;
+  figureAnchor: Figure;
+}
+
+/** Lets an anchor speak: one line after the other, and some at once. What waits for the end of a line happens, also when another one breaks in. */
+export class Speech {
+  waitingPlayBubbles: AnchorLine[] = [];
+  bPlay = false;
+  private playing: AnchorLine | null = null;
+
+  constructor(
+    private readonly place: Place,
+    private readonly figure: string,
+    private readonly heard: (row: LiveStreamingAnchorBubbleRow) => void,
+  ) {}
+
+  /** The next in the queue, unless he is speaking. */
+  playNext(): boolean {
+    if (this.bPlay || this.waitingPlayBubbles.length === 0) return false;
+    this.play(this.waitingPlayBubbles.shift()!, false);
+    return true;
+  }
+  playAtOnce(line: AnchorLine, bSpecial: boolean): void {
+    const broken = this.playing?.callBack;
+    const { callBack } = line;
+    const both = () => {
+      callBack?.();
+      broken?.();
+    };
+    this.play({ ...line, callBack: both }, bSpecial);
+  }
+
+  private play(line: AnchorLine, bSpecial: boolean): void {
+    const { nodeBubble, nodeSpecialBubble, figureAnchor } = this.place;
+    for (const bubble of [nodeBubble, nodeSpecialBubble]) {
+      stopTweens(bubble);
+      bubble.removeAllChildren();
+    }
+    this.playing = line;
+    this.bPlay = true;
+    const bubble = bSpecial ? nodeSpecialBubble : nodeBubble;
+    const words = bubble.addChild(bSpecial ? spoken(line.dsec, PAPER) : spoken(line.dsec));
+    lean(words, random(0, 100) > 50 ? -ASIDE : ASIDE, 0);
+    const row = cfg.get_live_streaming_anchor_bubble_db(line.id);
+    if (row) {
+      figureAnchor.show(this.figure, row.anime);
+      this.heard(row);
+    }
+    bubble.scale = 0;
+    tween(bubble)
+      .to(POP, { scale: 1 }, ease.backOut)
+      .delay(line.delayTime)
+      .call(() => {
+        bubble.removeAllChildren();
+        this.bPlay = false;
+        this.playing = null;
+        figureAnchor.show(this.figure, 'idle');
+        line.callBack?.();
+      })
+      .start();
+  }
+}

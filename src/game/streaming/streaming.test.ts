@@ -1,0 +1,203 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { giftRows, thanksRows } from '#content/goods/streams/gifts';
+import { rowsOf } from '#content/goods/streams/index';
+import { newGame, type Play } from '@/headless';
+import { billOf } from './room/prices';
+
+const [DAZHUANG, SHILIU, DENGDENG] = [1, 2, 5];
+const COUPON = 128_010_001;
+const [CLAP, MELON] = [728_084_001, 728_084_005];
+let play: Play;
+const streams = () => play.game.mgrLiveStreaming;
+const infor = (anchorId = DAZHUANG) => streams().getAnchorInfor(anchorId);
+const hour = () => Math.floor(play.game.mgrGameTimer.getHour());
+const room = () => play.view('vLiveStreamingDialog');
+const shown = (anchorId = DAZHUANG) => infor(anchorId).curLiveStreamingShops.map((id) => id % 100);
+const bag = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+/** The product that an anchor shows now. */
+const product = (anchorId = DAZHUANG) => rowsOf('products').find(({ id }) => id === infor(anchorId).curLiveStreamingShops[0])!;
+const watch = async (anchorId = DAZHUANG) => {
+  streams().openDialog(anchorId);
+  await play.appears('vLiveStreamingDialog');
+  await play.settle();
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 24, hour: 17, gold: 1000 });
+  await play.closeAll();
+});
+
+describe('what an anchor shows', () => {
+  it('comes one after the other, costs time, and begins anew the next day', () => {
+    const hours = [0, 1, 2].map(() => {
+      streams().tryChangeLiveStreamingShops(DAZHUANG);
+      return shown().join('');
+    });
+    expect(hours).toEqual(['21', '312', '4123']);
+    expect(hour()).toBe(18);
+    streams().tryChangeLiveStreamingShops(DAZHUANG);
+    expect([hour(), shown().length, streams().getLiveState(DAZHUANG)]).toEqual([18, 4, 'over']);
+    play.game.mgrGameTimer.setDayAndTime(25, 17 * 3600);
+    expect([shown(), streams().getLiveState(DAZHUANG)]).toEqual([[1], 'live']);
+  });
+  it('ends at his closing hour, with the next thing already on the list', () => {
+    play.game.mgrGameTimer.setDayAndTime(24, 19.8 * 3600);
+    streams().tryChangeLiveStreamingShops(DAZHUANG);
+    expect([shown(), infor().bOver]).toEqual([[2, 1], true]);
+  });
+  it('is only to be watched in his hours', () => {
+    streams().openDialog(SHILIU);
+    expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '石榴姐今天播完了, 明天再来!']);
+  });
+});
+
+describe('buying', () => {
+  const buy = (amount: number, price: number, coupon = 0) => streams().tryBuyShopItem(DAZHUANG, product().id, amount, price, coupon);
+  it.each([
+    ['more than one has', 1, 5000, 0, '钱不够！！'],
+    ['more than there are', 3, 90, 0, '已达到最大购买次数'],
+    ['with a coupon that is gone', 1, 20, COUPON, '折扣券不足'],
+  ])('is refused for %s, and costs nothing', (_what, amount, price, coupon, tip) => {
+    expect([buy(amount, price, coupon), play.tips.at(-1), play.gold, bag(product().shopItem)]).toEqual([false, tip, 1000, 0]);
+  });
+  it('a coupon is used up, pays nobody, and what was bought is there', () => {
+    play.game.mgrBag.addItemAmount(COUPON, 1, '');
+    expect([buy(1, -6, COUPON), play.gold, bag(COUPON), bag(product().shopItem)]).toEqual([true, 1000, 0, 1]);
+  });
+  it('a stone costs what was paid for it, is there once a day, and never without room for it', () => {
+    play.game.mgrGameTimer.setDayAndTime(24, 18 * 3600);
+    streams().tryChangeLiveStreamingShops(DENGDENG);
+    const { id } = product(DENGDENG);
+    const stones = () => play.game.mgrGambleStones.getAllStones();
+    const { price } = streams().getStone(DENGDENG, id)!;
+    const before = [play.gold, streams().getLeftAmount(DENGDENG, id)];
+    const room = play.game.mgrGambleStones.checkStoneCount;
+    play.game.mgrGambleStones.checkStoneCount = () => false;
+    expect([streams().tryBuyShopItem(DENGDENG, id, 1, price - 5, 0), play.gold, streams().getLeftAmount(DENGDENG, id)]).toEqual([false, ...before]);
+    play.game.mgrGambleStones.checkStoneCount = room;
+    expect([1, 1].map(() => streams().tryBuyShopItem(DENGDENG, id, 1, price - 5, 0))).toEqual([true, false]);
+    expect([stones().length, play.gold]).toEqual([1, 1000 - price + 5]);
+    expect(JSON.stringify(stones()[0])).toContain(`"price":${price - 5}`);
+  });
+  it('three coupons of one kind are three entries; a bill says what is saved', async () => {
+    play.game.mgrBag.addItemAmount(COUPON, 3, '');
+    streams().addExp(DAZHUANG, 1270);
+    await watch();
+    await play.tap('vLiveStreamingDialog/buttonNormalShopBuy');
+    expect(play.texts()).toContain('3张可用');
+    await play.tap('vLiveStreamingDialog/buttonUse');
+    await play.tap('坐垫券');
+    await play.tap('vLiveStreamingDialog/buttonUseCoupon');
+    const { pay } = billOf(product().price, 80, 10);
+    await play.tap('vLiveStreamingDialog/buttonBuyShopItem');
+    await play.appears('vLiveStreamingGotItemDialog');
+    expect([play.gold, bag(COUPON), bag(product().shopItem)]).toEqual([1000 - pay, 2, 1]);
+  });
+});
+
+describe('fans', () => {
+  it('come further with gifts, and each reward is taken once', () => {
+    streams().addExp(DAZHUANG, 20 + 35 + 50 + 7);
+    expect([infor().level, infor().exp]).toEqual([3, 7]);
+    const states = [1, 3, 5, 7].map((level) => streams().getObtainRewardState(DAZHUANG, level));
+    expect(states).toEqual([3, 3, 2, 1]);
+    expect([1, 1, 5].map((level) => streams().tryObatainLevelReward(DAZHUANG, level))).toEqual([true, false, false]);
+    expect([bag(COUPON), play.tips.slice(-2)]).toEqual([1, ['已领取对应奖励', '等级不足']]);
+  });
+  it('give as often as the day allows; films have a count of their own', () => {
+    for (let i = 0; i < 3; i++) streams().sendGiftToAnchor(DAZHUANG, 728_084_002);
+    expect([play.gold, streams().isCanSeedGift(DAZHUANG, 728_084_002), play.tips.at(-1)]).toEqual([994, false, '已经达到今日送礼物的最大次数']);
+    const films = [0, 1, 2, 3].map(() => streams().trySendADGifToAnchor(DAZHUANG, CLAP) && streams().sendGiftToAnchor(DAZHUANG, CLAP));
+    expect([films, infor().dailySendAmount, play.gold]).toEqual([[true, true, true, false], 3, 994]);
+  });
+  it('a gift is asked about, paid once and thanked for, while the show goes on', async () => {
+    await watch();
+    await play.tap('vLiveStreamingDialog/buttonSendGift');
+    await play.tap('大西瓜');
+    await play.tap('送 出');
+    await play.step(0.5);
+    expect([play.gold, infor().dailySendAmount]).toEqual([980, 1]);
+    expect(play.texts()).toContain(thanksRows[giftRows.findIndex(({ id }) => id === MELON)]!.desc);
+    // It broke into his introduction; what waited for that happens all the same.
+    await play.until('he speaks of his things', () => room().useTime > 3, 12);
+  });
+  it('a film pays for nothing else than what it is for', async () => {
+    await watch();
+    const film = (giftId: number) => room().onFilm({ adEventId: 'video_live_streaming_gift', userData: { giftId } });
+    film(MELON);
+    film(CLAP);
+    expect([infor().exp, infor().dailyADSendAmount]).toEqual([12, { [CLAP]: 1 }]);
+  });
+});
+
+describe('in the room', () => {
+  it('the seventh line in five seconds is too much', async () => {
+    await watch();
+    for (let i = 0; i < 7; i++) room().addRoleBulletChat(i % 3);
+    expect([room().roleSendBullet.amount, play.tips.at(-1)]).toEqual([6, '不能频繁刷屏哦！']);
+    await play.step(5.2);
+    room().addRoleBulletChat(0);
+    expect(room().roleSendBullet.amount).toBe(1);
+  });
+  it('an answer leads on, anything else leads elsewhere, and a lucky bag opens after a while, once a day', async () => {
+    await watch();
+    const dialog = room();
+    const scenes = rowsOf('scenes');
+    const lucky = scenes.find(({ effect, id }) => effect === 'happeGift' && Math.floor(id / 1000) % 10 === DAZHUANG)!;
+    const question = scenes.find(({ nextSpecialTheaterId }) => nextSpecialTheaterId.includes(lucky.id))!;
+    const ask = () => {
+      dialog.specialTheaterId = question.id;
+      dialog.state = 'special';
+      dialog.openCurSpeciaTheater();
+    };
+    ask();
+    const right = question.optionIndex[question.nextSpecialTheaterId.indexOf(lucky.id)]!;
+    dialog.addRoleBulletChat(right - 1);
+    expect([dialog.specialTheaterId, dialog.speciaTheaterFaild, infor().bOppenHappyGift]).toEqual([lucky.id, false, true]);
+    streams().tryObtainHappyGiftReward(DAZHUANG);
+    expect(play.tips.at(-1)).toBe('当前福袋还没有到领取时间');
+    streams().watch(DAZHUANG, 100);
+    streams().tryObtainHappyGiftReward(DAZHUANG);
+    await play.appears('vGotItemDialog');
+    streams().oppenHappyGift(DAZHUANG, DAZHUANG);
+    expect([infor().bOppenHappyGift, play.tips.at(-1)]).toEqual([false, '福袋一天一个, 明天还有!']);
+  });
+  it('an evening comes to its end by itself, with something said and asked all the time', async () => {
+    await watch();
+    const asked = new Set<number>();
+    const said = new Set<string>();
+    for (let i = 0; i < 1000 && !room().nodeOver.active; i++) {
+      await play.live({ seconds: 1 });
+      if (room().specialTheaterId) asked.add(room().specialTheaterId);
+      for (const text of play.texts()) said.add(text);
+    }
+    expect([room().nodeOver.active, asked.size > 4, said.size > 90]).toEqual([true, true, true]);
+    await play.tap('明天见');
+    await play.step(0.5);
+    expect([play.shows('vLiveStreamingDialog'), hour()]).toEqual([false, 18]);
+  }, 60_000);
+});
+
+it.each([
+  [1, 22],
+  [2, 21],
+] as const)('阿绫 writes in life %i on day %i, and then the app is there', async (slot, day) => {
+  play = await newGame({ slot, day: day - 1, hour: 17 });
+  expect(streams().isAppUnlocked()).toBe(false);
+  play.game.mgrGameTimer.setDayAndTime(day, 17 * 3600);
+  streams().enterNextDay();
+  expect(streams().isAppUnlocked()).toBe(true);
+  await play.closeAll();
+  await play.open('vPhoneLiveStreaming');
+  await play.tap('进');
+  await play.appears('vLiveStreamingDialog');
+  expect(play.shows('vPhoneDialog')).toBe(false);
+});
+
+it('whoever has stopped streaming is forgotten, and a damaged life costs one anchor at most', () => {
+  const all = streams().allAnchorInfor;
+  all[77] = { ...infor(), anchorId: 77 };
+  delete all[DAZHUANG];
+  streams().loadDefault();
+  expect([Object.keys(all).sort().join(), infor().level]).toEqual(['1,2,3,4,5', 0]);
+});

@@ -1,0 +1,22 @@
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, image, price, row, text, touchable } from '@/kit/words';
+
+const size = { width: 146, height: 106 } as const;
+const here = { x: 0, y: 0 } as const;
+
+export default touchable(
+  'buttonItem',
+  area(size, [
+    bubble('card', [], { ...size, ...here }),
+    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    column(
+      [
+        image('spriteIcon', 46),
+        text('labelName', 'label', { size: 15 }),
+        group('nodeAd', row([icon('video', 18), text('labelAd', 'number', { size: 15, color: color.tomatoDark })], { gap: 4 })),
+        group('nodePrice', price('labelPrice')),
+      ],
+      { gap: 1, ...here },
+    ),
+  ]),
+);

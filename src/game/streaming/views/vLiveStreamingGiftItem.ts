@@ -1,0 +1,29 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vLiveStreamingGiftItem.prefab';
+
+/** Something that an anchor can be given: for money, or for a film, some times a day. */
+export class vLiveStreamingGiftItem extends view<typeof prefab, { fOnClick?(giftId: number): void }>() {
+  giftId = 0;
+
+  @requireResourceLoaded
+  fillData(giftId: number, chosen: number, anchorId: number): void {
+    const { name, icon, bAd, price } = cfg.get_live_streaming_gift_db(giftId)!;
+    const { mgrLiveStreaming } = game;
+    this.giftId = giftId;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelName.string = name;
+    this.nodeAd.active = bAd;
+    this.nodePrice.active = !bAd;
+    const most = mgrLiveStreaming.baseConfig.adGiftSendAmount;
+    if (bAd) this.labelAd.string = `${most - (mgrLiveStreaming.getAnchorInfor(anchorId).dailyADSendAmount[giftId] ?? 0)}/${most}`;
+    else this.labelPrice.string = String(price);
+    this.nodeSelect.active = giftId === chosen;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.giftId) this.context.fOnClick?.(this.giftId);
+  }
+}
