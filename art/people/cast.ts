@@ -164,6 +164,7 @@ export const cast: Record<string, Townsman> = {
   NPCStore: { hairStyle: 'fringe', hair: black, topStyle: 'hoodie', top: '#3a3a48', bottom: '#4a4a58' },
   NPCYiSheng: { hairStyle: 'side', glasses: true, topStyle: 'coat', top: '#ffffff', under: '#43b99a', bottom: '#6b7a94' },
   FirstAidDoctor: { hairStyle: 'short', hat: 'nurse', hatColor: '#ffffff', topStyle: 'coat', top: '#ffffff', under: '#f0a0a0', bottom: '#43b99a' },
+  Auctioneer: { hairStyle: 'bun', hair: '#3b2a2a', topStyle: 'qipao', top: '#b0445a', shoes: '#7a2f4a', wears: ['flower', 'earrings'] },
   BankClerk: { hairStyle: 'bob', hair: '#3b2a2a', topStyle: 'shirt', top: '#dcecfb', bottom: '#3d4a6b', wears: ['bowBlue'] },
   FurnitureSeller: {
     hairStyle: 'waves',
@@ -945,7 +946,7 @@ export const numbers: Record<number, string> = Object.fromEntries(
 42 xiaolan,43 Maimaiti,44 Toilet,45 Massage,46 Masseur,47 NPCGodizhulaotou,48 NPCGoBangGenius,49 ChessOwner,50 NPCSinger,51 NPCBadmintonBoy,52 NPCFishPark,
 53 NPCSnackPark,54 NPCTreasurePark,55 NPChunsha,56 NPCZevEduRovAdido,57 VillageHead,58 Rebuilder,59 Agronomist,60 CarSeller,61 GuardChief,62 MoverChief,
 63 BankClerk,64 NPCTeacher,65 StationMaster,66 FactoryHead,67 RanchOwner,68 GameBoss,69 Supermarket,70 DeliveryPerson,71 NPCChessCommunicationPart,
-72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,82 ChessOldMan`
+72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,76 Auctioneer,82 ChessOldMan`
     .split(/,\s*/)
     .map((entry) => entry.split(' ') as [string, string]),
 );

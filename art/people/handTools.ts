@@ -120,6 +120,19 @@ export const handTools = {
       .join('') +
     line('M-8 4H8', '#e8492f', 4),
   paddle: shaft(70, -60, '#d9a86c', 7) + path('M-13-56H13L16-118C8-126-8-126-16-118Z', '#c8423a') + line('M0-64V-112', '#ffe08a', 4),
+  // At an auction: one in each seat, and the one that ends it
+  bidPaddle:
+    shaft(18, -76, '#b98d58', 7) +
+    g(
+      0,
+      -100,
+      oval(0, 3, 29, 29, '#b53321') +
+        oval(0, 0, 29, 29, '#e8492f') +
+        oval(0, 0, 23, 23, '#fff0dc') +
+        path('M0-16L5-5L16-4L7 4L10 15L0 9L-10 15L-7 4L-16-4L-5-5Z', '#ffb03a'),
+    ),
+  gavel:
+    shaft(16, -38, '#c98d5c', 9) + rect(-26, -60, 52, 27, '#a8553f', 7) + rect(-26, -60, 9, 27, '#ffc53a', 3) + rect(17, -60, 9, 27, '#ffc53a', 3),
   gong: oval(0, -34, 28, 28, '#d99a1e') + oval(0, -34, 21, 21, '#ffc53a') + oval(0, -34, 7, 7, '#ffe08a') + line('M-10-60L0-4L10-60', '#e8492f', 3),
   spade: shaft(26, -12, '#4a86d0', 7) + path('M-10-12H10L8-38C4-44-4-44-8-38Z', '#8fc0f0'),
   bag: path('M-20-2C-24-16 24-16 20-2L24 40H-24Z', '#e8c890') + line('M-16-2C-16-14 16-14 16-2', '#b98d58', 5) + oval(0, 20, 10, 10, '#6fbf4f'),

@@ -129,6 +129,7 @@ const blinking = [
 // The near shoulder lies at the back of the figure: what reaches forward is the far arm, the near one helps before the chest
 // or moves behind the back.
 const sitting: Stance = { legF: [80, -78], legB: [72, -74], lift: -36 };
+const bidding: Stance = { armF: [24, 60], armB: [112, 26], toolB: -14, head: 3 };
 const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [10, 8] };
 const carrying: Stance = { armF: [50, 46], armB: [44, 50], torso: -5 };
 const pushing: Stance = { armF: [60, 24], armB: [58, 24], torso: 10, head: -6 };
@@ -506,6 +507,35 @@ export const motions: Record<string, SkeletonAnimation> = {
   sit_shy: still({ ...sitting, armF: [20, 100], armB: [26, 96], head: 8 }, { face: 'shy' }),
   sit_sad: still({ ...sitting, torso: 5, head: 13, armF: [14, 24], armB: [18, 22] }, { face: 'sad' }),
   sit_wow: still({ ...sitting, torso: -5, head: -4, armF: [60, 90], armB: [56, 84] }, { face: 'wow' }),
+  // Up it goes, and nobody has meant it
+  sit_bid: round(
+    1.2,
+    [
+      { ...sitting, ...bidding },
+      { ...sitting, ...bidding, lift: sitting.lift! + 3, toolB: -20 },
+    ],
+    { toolB: 'bidPaddle', face: 'wow' },
+  ),
+  sit_clap: round(
+    0.4,
+    [
+      { ...sitting, armF: [40, 60], armB: [34, 66] },
+      { ...sitting, armF: [52, 84], armB: [46, 88] },
+    ],
+    { face: 'happy' },
+  ),
+  bid: round(1.2, [bidding, { ...bidding, lift: 3, toolB: -20 }], { toolB: 'bidPaddle', face: 'wow' }),
+  gavel_idle: still({ armF: [20, 40], armB: [40, 74], toolB: 12 }, { toolB: 'gavel', face: blinking }),
+  gavel_up: still({ armF: [24, 30], armB: [100, 40], toolB: -8, head: 2 }, { toolB: 'gavel', face: 'talk' }),
+  gavel_hit: motion(
+    0.5,
+    [
+      [0, { armF: [24, 30], armB: [104, 44], toolB: 6, torso: -4, lift: 3 }],
+      [0.16, { armF: [30, 40], armB: [62, 10], toolB: -74, torso: 12, lift: -3 }],
+      [0.5, { armF: [30, 40], armB: [60, 14], toolB: -70, torso: 10, lift: -2 }],
+    ],
+    { toolB: 'gavel', face: 'happy', events: [[0.16, 'hit']] },
+  ),
   type: round(0.5, [
     { ...sitting, armF: [50, 36], armB: [40, 46] },
     { ...sitting, armF: [56, 26], armB: [34, 56] },

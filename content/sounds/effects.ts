@@ -744,6 +744,16 @@ export const effects: Record<string, SoundRecipe> = {
     ],
   },
   // The sea: a small wave runs up and sinks into the sand; the big one takes a breath first
+  // Round somebody's ear, and nobody may move
+  flyHums: {
+    step: 0.11,
+    room: 0.2,
+    loudness: 0.3,
+    voices: [
+      { with: 'voice', notes: 'A3? A#3? A3? B3? A#3? A3? G#3? A3?', slide: 1, gain: 0.7 },
+      { with: 'brush', notes: 'A5? A5? B5? A5? A5? G5? A5? A5?', gain: 0.25 },
+    ],
+  },
   surf: {
     step: 0.2,
     room: 0.3,

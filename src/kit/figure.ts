@@ -24,6 +24,11 @@ export class Figure extends Component {
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
+  /** As soon as he can be seen; at once when there is nobody. */
+  whenThere(then: () => void): void {
+    if (this.shown) this.shown.waitLoadingFinished(then);
+    else then();
+  }
   /** How quickly he moves: 1 as always, 0 not at all. */
   pace(scale: number): void {
     this.shown?.setTimeScale(scale);

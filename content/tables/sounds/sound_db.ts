@@ -114,6 +114,8 @@ export default rows('sound_db', 'common', [
   effect(715_005_001, '发财树怕痒', 'treeGiggle'),
   effect(715_005_002, '掉下来了', 'fruitLands'),
 
+  effect(727_090_001, '屋里有只苍蝇', 'flyHums'),
+
   // Low tide: what comes, what comes next, and what falls into the bucket
   effect(726_001_001, '小浪', 'surf'),
   effect(726_001_002, '大浪', 'bigSurf'),

@@ -1,0 +1,423 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, Tween, tween } from '@/engine/tween';
+import { isInterrupted } from '@/kit/isInterrupted';
+import type { Bound } from '@/kit/piece';
+import { spoken } from '@/kit/speech';
+import { color, hex } from '@/kit/style';
+import { addPlayer } from '@/world/role/addPlayer';
+import { countAloud } from '@/world/stage/countAloud';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { SFSM } from '@/zvframework/SFSM';
+import type { Spine } from '@/zvframework/Spine';
+import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import type { DialogBase, DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { AuctionNpc, AuctionPanel } from './AuctionNpc';
+import type { auctionHall } from './auctionHall';
+
+const [AUCTIONEER, CARRIER] = ['Auctioneer', 'MoverChief'] as const;
+/** The player sits nearest. */
+const PLAYER = 0.86;
+/** Where who comes in begins, beside his place. */
+const FROM = 600;
+/** From the middle: where the carrier stands at the plinth, and where he goes out. */
+const [AT_PLINTH, OUT] = [60, 640] as const;
+const WALK = 3;
+/** How long a call is heard, and a bid looked at. */
+const [CALL, SHOWN] = [2.2, 2] as const;
+/** Where the fly sits down, above the feet. */
+const HEAD = 150;
+/** The player covers whoever sits behind him. */
+const FRONT = 400;
+/** His hand goes up so long before he says what he gives. */
+const STIRS = 0.9;
+/** Each bid a tone higher, as long as there are tones. */
+const OFFERS = [712_002_001, 712_002_002, 712_002_003] as const;
+const HAMMER = 362;
+/** The shortest and the longest time after which somebody bids, before the end of the countdown. */
+const [SOONEST, SPARE] = [3, 4] as const;
+/** What an auction takes of the day. */
+export const AUCTION_TIME = 2400;
+const [DEAR, FINE] = [hex('#d1633d'), hex('#10100f')];
+
+/** Things that come after each other, and the seconds between them. */
+type Steps = readonly (number | (() => void))[];
+
+/** A hall in which up to seven neighbours want the same thing. What is sold, who pays and how it ends belongs to each auction. */
+export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall>>() implements AuctionPanel {
+  override bFullScreen = true;
+  readonly st_entrance = 1;
+  readonly st_countdown = 2;
+  readonly st_call_three_time = 3;
+  readonly st_bid = 4;
+  readonly st_bid_my = 5;
+  readonly st_deal = 6;
+  readonly AUCTION_FSM = new SFSM();
+
+  basePrice = 0;
+  price = 0;
+  /** What each bid adds to the first price: a part of it, times `per`. */
+  markupRatio = 0;
+  bidCount = 0;
+  bMySelfBid = false;
+  bidNpcId = 0;
+  lastBidNpcId = 0;
+  /** Seconds after the beginning of the countdown. */
+  bidTime = 0;
+  restWaitTime = 0;
+  callCount = 0;
+  auctionNpcs: AuctionNpc[] = [];
+  protected spineRole!: Spine;
+  /** It goes on in the time of the auction: a question holds it up. */
+  private running: Tween<Node> | null = null;
+
+  // ——— what each auction has of its own
+
+  protected readonly per: number = 1;
+  /** Seconds of a countdown. */
+  protected waitTime = 10;
+  /** They have been sitting here for a while. */
+  bAttended = false;
+  protected abstract getNpcIds(): readonly number[];
+  protected abstract makeNpc(npcId: number, start: { x: number; y: number }, seat: Node): AuctionNpc;
+  protected abstract get lotIcon(): string;
+  /** The lot lies there: whoever wants may look at it. */
+  protected abstract introduce(): void;
+  /** The hammer has fallen. */
+  protected abstract settle(): void;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeSpineMiss.show(AUCTIONEER, 'gavel_idle');
+    this.nodeSpineMove.show(CARRIER, 'banyun_idle');
+    CustomTween.rotateForever(this.nodeRays, 40);
+    this.hidePanels();
+    this.rgStateSFSM();
+    this.buildUi();
+    this.generateNpc();
+    this.AUCTION_FSM.setNextState(this.st_entrance);
+  }
+  protected buildUi(): void {}
+  protected rgStateSFSM(): void {
+    this.AUCTION_FSM.rgState(this.st_entrance, this.inEntrance, null, this.hush, this);
+    this.AUCTION_FSM.rgState(this.st_countdown, this.inCountDown, this.exeCountDown, this.outCountDown, this);
+    this.AUCTION_FSM.rgState(this.st_call_three_time, this.inCallThreeTime, null, this.hush, this);
+    this.AUCTION_FSM.rgState(this.st_bid, this.inBid, null, this.hush, this);
+    this.AUCTION_FSM.rgState(this.st_bid_my, this.inBidMy, null, this.hush, this);
+    this.AUCTION_FSM.rgState(this.st_deal, this.inDeal, null, this.hush, this);
+  }
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || this.bClosing) return;
+    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    for (const npc of this.auctionNpcs) npc.tryUpate(dt);
+    if (!isInterrupted(this)) {
+      const seconds = Math.min(0.1, dt);
+      this.AUCTION_FSM.update(seconds);
+      this.running?.advance(seconds);
+    }
+    this.setRolePriceState(this.mayBid());
+  }
+
+  // ——— who is there
+
+  protected generateNpc(): void {
+    const seats = [this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4, this.nodePos5, this.nodePos6, this.nodePos7];
+    const npcIds = this.getNpcIds().slice(0, seats.length);
+    const taken = randomGotArrayDatas(seats, npcIds.length);
+    this.auctionNpcs = npcIds.map((npcId, i) => {
+      const seat = taken[i]!;
+      return this.makeNpc(npcId, { x: seat.x + (seat.x < 0 ? -FROM : FROM), y: 0 }, seat);
+    });
+    this.spineRole = addPlayer(this.nodeRole, PLAYER);
+    this.spineRole.scaleX = -PLAYER;
+    this.spineRole.play('ty_walk');
+    this.nodeRole.zIndex = FRONT;
+    const { x } = this.nodeRole;
+    this.nodeRole.x = x - FROM;
+    tween(this.nodeRole)
+      .to(WALK, { x })
+      .call(() => this.spineRole.play('ty_idle'))
+      .start();
+  }
+  protected bidder(id = this.bidNpcId): AuctionNpc | undefined {
+    return this.auctionNpcs.find((npc) => npc.bidderId === id);
+  }
+
+  // ——— one thing after the other, as long as the auction is where it was
+
+  protected play(...steps: Steps): void {
+    this.running = new Tween(this.nodeHall);
+    for (const step of steps) {
+      if (typeof step === 'number') this.running.delay(step);
+      else this.running.call(step);
+    }
+  }
+  private hush(): void {
+    this.running = null;
+  }
+  private pop(bubble: Node, words: string): void {
+    stopTweens(bubble);
+    bubble.removeAllChildren();
+    if (!words) return;
+    bubble.addChild(spoken(words));
+    bubble.scale = 0;
+    tween(bubble).to(0.3, { scale: 1 }, ease.backOut).start();
+  }
+  /** The auctioneer; without words she is silent. */
+  protected say(words: string, motion = 'gavel_up'): void {
+    this.pop(this.nodeMissPao, words);
+    this.nodeSpineMiss.show(AUCTIONEER, words ? motion : 'gavel_idle');
+  }
+  protected hidePanels(): void {
+    for (const panel of [this.nodeInfo, this.nodeCountDown, this.nodeDeal, this.nodeBid]) panel.active = false;
+    this.labelPrice.string = '';
+  }
+  protected inEntrance(): void {
+    const { x } = this.nodeMiss;
+    this.nodeMiss.x = x - FROM;
+    this.nodeSpineMiss.show(AUCTIONEER, 'walk');
+    tween(this.nodeMiss).to(WALK, { x }).start();
+    this.moveStoneToAuction();
+    this.play(
+      WALK,
+      () => this.say('大家好，欢迎各位参加今天的拍卖会。'),
+      2,
+      () => this.introduce(),
+      2,
+      () => this.open(),
+    );
+  }
+  /** The first who moves has it. */
+  protected open(): void {
+    this.beginAuction();
+  }
+  protected beginAuction(): void {
+    this.AUCTION_FSM.setNextState(this.st_countdown);
+  }
+  /** Another lot. */
+  protected resetParameter(basePrice: number, markupRatio: number): void {
+    Object.assign(this, { basePrice, markupRatio, price: basePrice, bidCount: 0, bMySelfBid: false, bidNpcId: 0, lastBidNpcId: 0, callCount: 0 });
+    for (const npc of this.auctionNpcs) npc.forget();
+    this.showPrice();
+  }
+
+  // ——— the carrier
+
+  /** It lies there for all to see. */
+  protected showLot(): void {
+    this.spriteIcon.loadSpriteFrameAdaptDouble(this.lotIcon);
+  }
+  private clearLot(): void {
+    this.spriteIcon.spriteFrame = null;
+    this.spriteIcon.node.removeAllChildren();
+  }
+  /** Brings it to the plinth. */
+  protected moveStoneToAuction(arrived?: () => void): void {
+    this.clearLot();
+    this.spriteHandIcon.loadSpriteFrameAdaptDouble(this.lotIcon);
+    this.carry(AT_PLINTH, 'banyun_walk02', () => {
+      this.spriteHandIcon.spriteFrame = null;
+      this.showLot();
+      CustomTween.scaleElastic(this.spriteIcon.node);
+      arrived?.();
+      this.goOut('banyun_walk');
+    });
+  }
+  /** And takes it away. */
+  protected moveToAuctionGetStone(icon: string, done: () => void): void {
+    this.spriteHandIcon.spriteFrame = null;
+    this.carry(AT_PLINTH, 'banyun_walk', () => {
+      this.clearLot();
+      this.spriteHandIcon.loadSpriteFrameAdaptDouble(icon);
+      this.goOut('banyun_walk02', done);
+    });
+  }
+  private goOut(motion: string, done?: () => void): void {
+    tween(this.nodeCarrier)
+      .delay(0.5)
+      .call(() => this.carry(OUT, motion, () => done?.()))
+      .start();
+  }
+  private carry(x: number, motion: string, there: () => void): void {
+    stopTweens(this.nodeCarrier);
+    // Figures look to the left.
+    this.nodeCarrier.scaleX = x > this.nodeCarrier.x ? -1 : 1;
+    this.nodeSpineMove.show(CARRIER, motion);
+    tween(this.nodeCarrier)
+      .to(WALK, { x })
+      .call(() => {
+        this.nodeSpineMove.show(CARRIER, 'banyun_idle');
+        there();
+      })
+      .start();
+  }
+
+  // ——— prices
+
+  getBidCount(): number {
+    return this.bidCount;
+  }
+  getPrice(): number {
+    return this.price;
+  }
+  /** Each bid adds one more step of the first price. */
+  getNextPrice(): number {
+    return Math.ceil(this.basePrice * (1 + (this.markupRatio * (this.bidCount + 1)) / this.per));
+  }
+  addBid(bMyself: boolean): void {
+    this.price = this.getNextPrice();
+    this.bidCount++;
+    this.bMySelfBid = bMyself;
+    if (!bMyself) this.lastBidNpcId = this.bidNpcId;
+    game.mgrSound.play(OFFERS[Math.min(this.bidCount, OFFERS.length) - 1]!);
+    this.showPrice();
+  }
+  /** Of whoever holds it; nobody before the first bid. */
+  protected getCurBidderName(): string {
+    return this.bMySelfBid ? '我' : (this.bidder(this.lastBidNpcId)?.row.npcName ?? '');
+  }
+  protected showPrice(): void {
+    this.labelPrice.string = String(this.price);
+    this.labelPrice.node.color = color.ink;
+    this.labelCurBidder.string = this.getCurBidderName();
+    CustomTween.scaleElastic(this.labelPrice.node);
+    this.refresRolePrice();
+  }
+  private refresRolePrice(): void {
+    this.labelRolePrice.string = String(this.getNextPrice());
+    this.labelRolePrice.node.color = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.price ? DEAR : FINE;
+  }
+
+  // ——— the player
+
+  protected mayBid(): boolean {
+    const { AUCTION_FSM: fsm } = this;
+    const state = fsm.getCurState();
+    return !this.bMySelfBid && state === fsm.getNextState() && (state === this.st_countdown || state === this.st_call_three_time);
+  }
+  private setRolePriceState(bShow: boolean): void {
+    if (this.nodeBid.active === bShow) return;
+    this.nodeBid.active = bShow;
+    stopTweens(this.nodeRolePrice);
+    this.nodeRolePrice.scale = 1;
+    if (!bShow) return;
+    this.refresRolePrice();
+    tween(this.nodeRolePrice).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
+  }
+  onTouchButtonBid(touch: Touch): void {
+    if (!touch.isClick() || !this.mayBid()) return;
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.getNextPrice()) {
+      game.mgrTip.showMsgTip('金钱不足!');
+      return;
+    }
+    this.addBid(true);
+    this.AUCTION_FSM.setNextState(this.st_bid_my);
+  }
+
+  // ——— bids
+
+  protected inCountDown(): void {
+    this.restWaitTime = this.waitTime;
+    this.nodeCountDown.active = true;
+    this.labelCountDown.node.color = color.ink;
+    // What she has said last is read to its end.
+    this.play(CALL, () => this.say(''));
+    this.tryNpcBid();
+  }
+  /** Who would bid now? One of them will. */
+  protected tryNpcBid(): void {
+    const candidates = this.auctionNpcs.filter((npc) => npc.bidderId !== this.lastBidNpcId && npc.checkIfBid());
+    const chosen = randomOne(candidates);
+    this.bidNpcId = chosen?.bidderId ?? 0;
+    if (!chosen) {
+      this.fly.leave();
+      return;
+    }
+    this.bidTime = random(SOONEST, this.waitTime - SPARE);
+    const second = randomOne(this.auctionNpcs.filter((npc) => npc !== chosen));
+    this.fly.visit(
+      [...(second ? [second] : []), chosen].map(({ x, y }) => ({ x, y: y + HEAD })),
+      this.bidTime,
+    );
+  }
+  protected exeCountDown(dt: number): void {
+    const before = this.restWaitTime;
+    this.restWaitTime -= dt;
+    const seconds = Math.max(0, Math.ceil(this.restWaitTime));
+    this.labelCountDown.string = String(seconds);
+    if (seconds < Math.ceil(before) && seconds <= 3) countAloud(this.labelCountDown.node, seconds);
+    if (this.bidNpcId) this.awaitBid(this.waitTime - before, this.waitTime - this.restWaitTime);
+    else if (this.restWaitTime <= 0) this.AUCTION_FSM.setNextState(this.st_call_three_time);
+  }
+  private awaitBid(before: number, now: number): void {
+    const stirs = this.bidTime - STIRS;
+    if (before < stirs && now >= stirs) this.bidder()?.stir();
+    if (now < this.bidTime) return;
+    for (const npc of this.auctionNpcs) npc.tryBid(this.bidNpcId);
+    this.AUCTION_FSM.setNextState(this.st_bid);
+  }
+  private outCountDown(): void {
+    this.hush();
+    this.nodeCountDown.active = false;
+  }
+  protected inBid(): void {
+    this.say(`${this.price}，还有更高的吗？`);
+    this.play(SHOWN, () => this.beginAuction());
+  }
+  protected inBidMy(): void {
+    this.pop(this.nodePaopao, `我出${this.price}`);
+    this.spineRole.play('bid');
+    // Also when somebody was quicker than he.
+    this.play(SHOWN, () => {
+      this.pop(this.nodePaopao, '');
+      this.spineRole.play('ty_idle');
+      this.beginAuction();
+    });
+  }
+
+  // ——— and the hammer
+
+  protected inCallThreeTime(): void {
+    this.callCount = 0;
+    const texts = ['一次，还有出价没？', '两次，抓住机会', '三次，即将成交！'].map((call) => this.price + call);
+    const steps = texts.flatMap((words, i) => [
+      () => {
+        this.callCount++;
+        this.say(words);
+        countAloud(this.labelPrice.node, 1);
+        // It has forgotten something, and looks in once more.
+        const near = i === texts.length - 1 && randomOne(this.auctionNpcs);
+        if (near) this.fly.leave(CALL, { x: near.x, y: near.y + HEAD });
+      },
+      CALL,
+    ]);
+    this.play(...steps, () => this.AUCTION_FSM.setNextState(this.st_deal));
+  }
+  protected inDeal(): void {
+    this.say('', 'gavel_hit');
+    this.nodeSpineMiss.show(AUCTIONEER, 'gavel_hit');
+    game.mgrSound.play(HAMMER);
+    this.settle();
+  }
+  /** The stamp, for what has found somebody. */
+  protected showDeal(): void {
+    CustomTween.stamp(this.nodeDeal);
+    game.mgrTip.showMsgTip('成交！');
+    if (this.bMySelfBid) this.spineRole.play('victory');
+    for (const npc of this.auctionNpcs) if (npc.bidderId !== this.lastBidNpcId || this.bMySelfBid) npc.applaud();
+  }
+}
+
+/** The base of such a dialog, whose prefab is an `auctionHall`. */
+export const auctionDialog = <P, C extends object = object>() =>
+  AuctionDialog as unknown as (abstract new (
+    context?: C & DialogContext,
+  ) => AuctionDialog & DialogBase<C> & Bound<P> & { readonly context: C & DialogContext }) & {
+    readonly kind: 'dialog';
+  };
