@@ -14,6 +14,13 @@ const treasures = (): void => {
 
 export default {
   views: {
+    vTreasureAuctionDialog: () => {
+      treasures();
+      return { treasureItem: game.mgrSalvage.getAuctionTreasureItems()[0] };
+    },
+    vTreasureOver1Dialog: () => ({ cost: 4 }),
+    vTreasureOver2Dialog: () => ({ finalPrice: 96, serviceCharge: 8, basePrice: 70, price: 88 }),
+    vTreasureOver3Dialog: () => ({ treasureId: 3, cost: 300 }),
     vGetTreasureItemDialog: () => ({ itemId: 9 }),
     vGetTreasureItem10Dialog: () => ({ itemIds: [1, 2, 3, 4, 5, 6, 7, 8, 9, 14] }),
   },
@@ -39,5 +46,5 @@ export default {
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAllTreasureItems()[5]!));
     },
   },
-  fills: { vTreasureIdentifyDialog: treasures, vTreasureSellDialog: treasures },
+  fills: { vTreasureIdentifyDialog: treasures, vTreasureSellDialog: treasures, vTreasureAuctionSelectDialog: treasures },
 } satisfies Samples;

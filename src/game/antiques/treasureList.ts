@@ -25,8 +25,8 @@ export function useTreasures(
     cell.fillData(treasure, current, uuids);
   });
 }
-export const fillTreasures = (cells: ReuseList): void => {
-  cells.setDatas(padded(game.mgrSalvage.getAllTreasureItems(), CELLS, null));
+export const fillTreasures = (cells: ReuseList, treasures: readonly Treasure[] = game.mgrSalvage.getAllTreasureItems()): void => {
+  cells.setDatas(padded(treasures, CELLS, null));
 };
 
 /** Round something good. */

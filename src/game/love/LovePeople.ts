@@ -168,6 +168,11 @@ export class LovePeople extends GameManager {
   static isKnowEachOther(npcId: number): boolean {
     return this.getLoveStage(npcId) > 1 || this.getLoveProgress(npcId) > 1;
   }
+  /** Whoever is not there, or does not want to be, thinks no better of anybody. */
+  static isCanAddParam(npcId: number): boolean {
+    const info = this.getLoverInfo(npcId);
+    return info !== undefined && info.progress > 0 && !info.bBreaking;
+  }
   static getCurLoveEvent(npcId: number): number {
     return this.getLoverInfo(npcId)?.curEventId ?? 0;
   }

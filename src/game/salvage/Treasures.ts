@@ -74,6 +74,10 @@ export abstract class Treasures extends GameManager {
   static getAuctionTreasureItems(): Treasure[] {
     return Treasures.getAllTreasureItems().filter(({ param }) => param.bIdentify);
   }
+  /** Who comes when something is auctioned. */
+  static getAllAuctionNpcIds(): number[] {
+    return [...new Set(Object.values(cfg.get_treasure_identification_npc_db_map()).map(({ npcId }) => npcId))];
+  }
   static getTreasureById(treasureId: number, uuid: number): Treasure | undefined {
     return game.mgrItems.getItemDataByItemIdAndUuid(rowOf(treasureId)?.itemId ?? 0, uuid) as Treasure | undefined;
   }

@@ -1,0 +1,118 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const JAR = 9;
+const [RICH, BUTLER, POOR] = [35, 34, 33];
+const ALWAYS = Array.from({ length: 12 }, () => 1);
+let play: Play;
+const held = () => play.game.mgrSalvage.getAllTreasureItems();
+const hall = () => play.view('vTreasureAuctionDialog');
+const hour = () => play.game.mgrGameTimer.getHour();
+/** It is known how good it is, and what it is worth. */
+const add = (treasureLevel = 4, price = 100) => {
+  const { itemId, param } = play.game.mgrSalvage.addItem(JAR)!;
+  play.game.mgrItems.modifyItemParamValue(itemId, param, ['treasureLevel', 'bIdentify', 'price'], [treasureLevel, true, price]);
+  return play.game.mgrSalvage.getTreasureById(JAR, param.uuid)!;
+};
+/** Five sit there, and only these want it. */
+const begin = async (greedy: readonly number[] = [], treasureItem = add()) => {
+  play.game.mgrSalvage.getAllAuctionNpcIds = () => [RICH, BUTLER, 13, 47, POOR];
+  await play.open('vTreasureAuctionDialog', { treasureItem });
+  for (const { row } of hall().auctionNpcs) Object.assign(row, { ratios: greedy.includes(row.npcId) ? ALWAYS : [] });
+  await play.until('the first countdown', () => hall().AUCTION_FSM.getCurState() === hall().st_countdown, 12);
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 13, hour: 10, gold: 1000 });
+});
+
+it.each([
+  { bids: 0, mine: false, level: 4, chance: 0.9, gold: -5, left: 1, view: 'vTreasureOver1Dialog' },
+  { bids: 3, mine: true, level: 4, chance: 0.9, gold: -10, left: 1, view: 'vTreasureOver2Dialog' },
+  { bids: 3, mine: false, level: 4, chance: 0.9, gold: 114, left: 0, view: 'vTreasureOver2Dialog' },
+  { bids: 3, mine: false, level: 1, chance: 0.1, gold: -300, left: 0, view: 'vTreasureOver3Dialog' },
+])('$bids bids, his own: $mine, level $level: $gold 元 and $left left', async ({ bids, mine, level, chance, gold, left, view }) => {
+  await begin([], add(level));
+  Object.assign(hall(), { bidCount: bids, bMySelfBid: mine, price: bids ? 124 : 100 });
+  hall().AUCTION_FSM.setNextState(hall().st_deal);
+  play.machine.force(...Array.from({ length: 400 }, () => chance));
+  await play.appears(view, 5);
+  expect([play.gold - 1000, held().length]).toEqual([gold, left]);
+  // Nobody tries again until the price is good.
+  expect(held().every(({ param }) => param.bAuction)).toBe(true);
+  expect(await play.faults()).toEqual([]);
+});
+
+it('who has bid last never bids against himself; three calls, and it is sold, paid and gone, for forty minutes', async () => {
+  await begin([RICH]);
+  await play.tap('vTreasureAuctionDialog/buttonClose');
+  expect(play.tips.at(-1)).toBe('竞拍中,请稍等!');
+  await play.until('a bid', () => hall().bidCount === 1, 8);
+  await play.step(0.4);
+  expect([hall().price, hall().labelCurBidder.string, play.texts().includes('我出108')]).toEqual([108, '金富贵', true]);
+  await play.appears('vTreasureOver2Dialog', 30);
+  expect([hall().bidCount, play.gold, held().length, Math.round(hour())]).toEqual([1, 1099, 0, 10]);
+  await play.tap('vTreasureOver2Dialog/buttonSure');
+  await play.settle();
+  expect([play.shows('vTreasureAuctionDialog'), play.gold]).toEqual([false, 1099]);
+  expect(hour()).toBeCloseTo(10 + 2 / 3, 1);
+  expect(play.tips).toContain('竞拍完毕,消耗40分钟时间!');
+});
+
+it('a bid drops the calls that are left; whoever holds it has no button, and can win his own jar', async () => {
+  await begin();
+  await play.until('the second call', () => hall().callCount === 2, 20);
+  await play.step(0.4);
+  expect(play.texts()).toContain('100两次，抓住机会');
+  await play.tap('vTreasureAuctionDialog/buttonBid');
+  expect([hall().bMySelfBid, hall().price, hall().nodeBid.active]).toEqual([true, 108, false]);
+  await play.until('the first call', () => hall().callCount === 1, 20);
+  await play.appears('vTreasureOver2Dialog', 20);
+  expect([play.gold, held().map(({ param }) => param.bAuction)]).toEqual([991, [true]]);
+});
+
+it('nobody bids what he does not have: neither the player nor old 老七', async () => {
+  await begin([POOR, BUTLER], add(5, 860));
+  play.gold = 900;
+  await play.tap('vTreasureAuctionDialog/buttonBid');
+  expect([play.tips.at(-1), hall().bidCount]).toEqual(['金钱不足!', 0]);
+  await play.until('a bid', () => hall().bidCount === 1, 8);
+  expect(hall().labelCurBidder.string).toBe('沈伯');
+  await play.appears('vTreasureOver2Dialog', 30);
+  expect(hall().bidCount).toBe(1);
+});
+
+it('the page is closed over the notice: all was paid once, and the hours pass with the next start', async () => {
+  await begin([RICH]);
+  await play.appears('vTreasureOver2Dialog', 30);
+  await play.step(2);
+  const again = await newGame({ storage: play.machine.storage });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  await again.until('the hours', () => again.game.mgrGameTimer.getHour() > 10.6, 60);
+  expect([again.gold, again.game.mgrSalvage.getAllTreasureItems().length]).toEqual([1099, 0]);
+});
+
+it('what was called once is not called again, copies never, and poor things only after a warning', async () => {
+  add(6);
+  play.game.mgrSalvage.auctionTreasureItem(add(4));
+  add(2);
+  await play.open('vTreasureAuctionSelectDialog');
+  const dialog = play.view('vTreasureAuctionSelectDialog');
+  const buttons = [];
+  for (const cell of [0, 1, 2]) {
+    await play.tap({ x: 80 + 85 * cell, y: 386 });
+    buttons.push([dialog.nodeBtns.active, dialog.nodeNoTip.active, dialog.labelLevel.string]);
+    if (cell !== 1) await play.tap('vTreasureAuctionSelectDialog/buttonJoin');
+  }
+  expect(buttons).toEqual([
+    [true, false, '仿的'],
+    [false, true, '难得'],
+    [true, false, '将就'],
+  ]);
+  expect(play.tips).toContain('赝品不能参加拍卖哦!');
+  expect(play.dialogs()).toHaveLength(2);
+  await play.tap('确定');
+  expect(await play.faults()).toEqual([]);
+  await play.appears('vTreasureAuctionDialog');
+});

@@ -1,0 +1,30 @@
+import type { BidderRow } from '@/world/auction/AuctionNpc';
+
+export interface TreasureIdentificationBaseConfigRow {
+  id: number;
+  auctionNpcNumRange: [least: number, most: number];
+  /** Parts of the price that the house keeps: when nobody wanted it, and when somebody did. */
+  failDeductionRatio: number;
+  successDeductionRatio: number;
+  /** 元, for something that should not have been there. */
+  fakeFine: number;
+}
+/** How somebody bids for one kind of treasure. */
+export interface TreasureIdentificationNpcRow extends BidderRow {
+  id: number;
+  /** Of `treasure_identification_item_db`. */
+  itemId: number;
+}
+export interface AuctionWordRow {
+  id: number;
+  /** Nothing: he keeps silent. */
+  content: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    treasure_identification_base_config_db: TreasureIdentificationBaseConfigRow;
+    treasure_identification_npc_db: TreasureIdentificationNpcRow;
+    treasure_not_add_word_db: AuctionWordRow;
+  }
+}

@@ -1,0 +1,55 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
+import { AUCTION_TIME } from '@/world/auction/AuctionDialog';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
+import type { Treasure } from '../mgrAntique';
+
+const WORK = 18;
+/** 七月 likes whoever lets things find a new home. */
+const [QIYUE, LIKES_IT] = [4, 5] as const;
+
+/** What the player reads about it, and with which sums. */
+export type Outcome =
+  | { view: 'vTreasureOver1Dialog'; context: { cost: number } }
+  | { view: 'vTreasureOver2Dialog'; context: { finalPrice: number; serviceCharge: number; basePrice: number; price: number } }
+  | { view: 'vTreasureOver3Dialog'; context: { treasureId: number; cost: number } };
+
+/** The hammer has fallen at this price: all that is paid, fined or taken away happens now, and once. */
+export function settleTreasure(treasure: Treasure, price: number, bidCount: number, bMySelfBid: boolean): Outcome {
+  const { mgrBag, mgrLove, mgrPlot, mgrSalvage, mgrShift, mgrTask } = game;
+  const { treasureItemId: treasureId, treasureLevel, uuid, price: basePrice } = treasure.param;
+  const { failDeductionRatio, successDeductionRatio, fakeFine } = cfg.get_treasure_identification_base_config_db(1)!;
+  const pay = (gold: number, reason: string) => mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, reason);
+
+  mgrSalvage.auctionTreasureItem(treasure);
+  mgrShift.owe(AUCTION_TIME);
+  mgrTask.commitData('MSG_FINISH_TREASURE_AUCTION', 1);
+  if (mgrLove.isCanAddParam(QIYUE)) mgrPlot.addFavorability(QIYUE, LIKES_IT);
+  runSteps('a treasure under the hammer', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+
+  if (bidCount === 0) {
+    const cost = Math.ceil(price * failDeductionRatio);
+    pay(-cost, REASON.treasureUnsold);
+    return { view: 'vTreasureOver1Dialog', context: { cost } };
+  }
+  const serviceCharge = Math.ceil(price * successDeductionRatio);
+  const sold = (gold: number): Outcome => ({
+    view: 'vTreasureOver2Dialog',
+    context: { finalPrice: price, serviceCharge, basePrice, price: gold },
+  });
+  const held = mgrSalvage.getTreasureById(treasureId, uuid);
+  // It is his own, and stays so; what has gone is nobody's to be paid for.
+  if (bMySelfBid || !held || !mgrSalvage.deleteTreasureItem(held)) {
+    pay(-serviceCharge, REASON.treasureKept);
+    return sold(-serviceCharge);
+  }
+  if (random() < (cfg.get_treasure_identification_item_level_db(treasureLevel)?.caughtRatio ?? 0)) {
+    pay(-fakeFine, REASON.treasureFined);
+    return { view: 'vTreasureOver3Dialog', context: { treasureId, cost: fakeFine } };
+  }
+  pay(price - serviceCharge, REASON.treasureAuctioned);
+  return sold(price - serviceCharge);
+}

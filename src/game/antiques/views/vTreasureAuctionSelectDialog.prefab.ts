@@ -1,0 +1,56 @@
+import { emptyPage, standing } from '@/kit/people';
+import { fullScreenDialog } from '@/kit/screens';
+import { area, column, group, image, mainButton, panel, row, say, text } from '@/kit/words';
+import { stars, treasureList } from '../treasureList';
+
+const here = { x: 0, y: 0 } as const;
+const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
+
+/** What he has that might find somebody. The auctioneer takes each thing once. */
+export default fullScreenDialog({ title: '拍卖宝物', money: true, ground: 'game/auction/foyer' }, [
+  treasureList(),
+  area({ width: 500, height: 488 }, [
+    standing('keeper', { who: 'Auctioneer', says: '拍哪件？一次……', face: 'smile' }, { width: 190, widest: 190, x: 148, y: 62 }),
+    group(
+      'nodeThing',
+      area({ width: 290, height: 290 }, [
+        image('spriteIcon', 168, here),
+        stars([
+          [-104, 66],
+          [-72, 104],
+          [96, 84],
+          [112, -30],
+        ]),
+      ]),
+      { x: -96, y: 92, hidden: true },
+    ),
+    group(
+      'nodeItemInfo',
+      panel(
+        [
+          column(
+            [
+              text('labelName', 'name', { width: 270, overflow: 'shrink' }),
+              fact('鉴定后估算价：', 'labelPrice'),
+              fact('品质：', 'labelLevel'),
+              fact('成交保证金：', 'labelDeposit'),
+            ],
+            { gap: 5, items: 'start', width: 274 },
+          ),
+          group('nodeBtns', column([mainButton('buttonJoin', '参加拍卖', { width: 176, height: 60 })])),
+          group('nodeNoTip', column([say('它已经上过台了。', 'label'), say('每件只拍一次。', 'note')], { gap: 4, width: 176 })),
+        ],
+        { row: true, width: 496, height: 152, gap: 14 },
+      ),
+      { x: 0, y: -166, hidden: true },
+    ),
+    group(
+      'nodeNothing',
+      emptyPage(
+        { who: 'role', face: 'shy', says: '鉴定过的，才能上台。我先去鉴一件。', missing: 'amphora', leads: '去鉴宝阁', to: 'Buildingjianbaoge' },
+        { width: 496, height: 190 },
+      ),
+      { x: 0, y: -146, hidden: true },
+    ),
+  ]),
+]);

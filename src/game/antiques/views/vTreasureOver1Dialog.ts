@@ -1,0 +1,14 @@
+import type { Touch } from '@/engine/touch';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vTreasureOver1Dialog.prefab';
+
+/** Nobody wanted it. */
+export class vTreasureOver1Dialog extends dialog<typeof prefab, { cost: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelCost.string = `-${this.context.cost}`;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,30 @@
+import type { Touch } from '@/engine/touch';
+import { color } from '@/kit/style';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vTreasureOver2Dialog.prefab';
+
+interface Deal {
+  finalPrice: number;
+  serviceCharge: number;
+  basePrice: number;
+  /** What it brings the player; below 0 when he has won it himself. */
+  price: number;
+}
+
+/** Somebody has it now, and be it the one who brought it. */
+export class vTreasureOver2Dialog extends dialog<typeof prefab, Deal>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { finalPrice, serviceCharge, basePrice, price } = this.context;
+    this.labelBasePrice.string = String(basePrice);
+    this.labelFinalPrice.string = String(finalPrice);
+    this.labelServiceCharge.string = `-${serviceCharge}`;
+    this.labelPrice.string = String(price);
+    if (price >= 0) return;
+    this.labelPrice.node.color = color.tomatoDark;
+    this.keeper.say('你拍下了自己的东西。恭喜。', 'wow');
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
