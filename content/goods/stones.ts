@@ -208,7 +208,8 @@ export const rawStones: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , o
   unitPrice,
   sellType: of === 0 ? GAMBLE_STONE_SELL_TYPE.BOOTH : GAMBLE_STONE_SELL_TYPE.AUCTION,
   refreshWeight: [10, 10, 3][of]!,
-  auctionIncrease: [10, 10, 8][of]!,
+  // Three or four bids, and it has cost what it is worth.
+  auctionIncrease: [5, 6, 5][of]!,
   defectAmount: [
     [0, 14],
     [1, 40],

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -298,6 +299,7 @@ export class mgrGambleStones extends RawStones {
 
   // ——— under the hammer
 
+  static readonly verbs: VerbsOf<'stones.auction'> = { 'stones.auction': { run: () => void mgrGambleStones.tryToOpenAuction() } };
   static tryToOpenAuction(force = false): false | undefined {
     if (!mgrGambleStones.checkStoneCount(true)) return false;
     const { record } = mgrGambleStones;
@@ -401,6 +403,11 @@ export class mgrGambleStones extends RawStones {
   }
 }
 
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'stones.auction': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrGambleStones: typeof mgrGambleStones;

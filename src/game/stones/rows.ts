@@ -1,3 +1,5 @@
+import type { BidderRow } from '@/world/auction/AuctionNpc';
+
 type Range = [least: number, most: number];
 /** Something and how likely it is, beside the others of its list. */
 type Pair = [what: number, weight: number];
@@ -123,16 +125,16 @@ export interface GambleJadeGradeRow {
   area: Range;
   icon: string;
 }
-export interface GambleStoneAuctionNpcRow {
+/** How somebody bids for one kind of stone. */
+export interface GambleStoneAuctionNpcRow extends BidderRow {
   id: number;
-  npcId: number;
   /** The kind of stone under the hammer. */
   itemId: number;
-  npcName: string;
-  /** How likely he bids, 0 to 1, by the bids that have been made. */
-  ratios: number[];
-  /** What he says when he doesn't, by the same. */
-  notAddWordIds: number[][];
+}
+export interface StoneAuctionNotAddWordRow {
+  id: number;
+  /** Nothing: he keeps silent. */
+  content: string;
 }
 
 declare module '@/cfg' {
@@ -148,5 +150,6 @@ declare module '@/cfg' {
     /** By what was won, as a part of what was paid. */
     gamble_jade_rate_db: GambleJadeGradeRow;
     gamble_stone_auction_npc_db: GambleStoneAuctionNpcRow;
+    stone_auction_not_add_word_db: StoneAuctionNotAddWordRow;
   }
 }

@@ -1,0 +1,104 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+/** A Saturday, and the Sunday after it. */
+const [SATURDAY, SUNDAY] = [83, 84];
+let play: Play;
+const stones = () => play.game.mgrGambleStones;
+const hall = () => play.view('vGambleStoneAuctionDialog');
+const hour = () => play.game.mgrGameTimer.getHour();
+const isOpen = () => play.shows('vGambleStoneAuctionDialog');
+const lots = () => Object.keys(stones().getAuctionStones()).map(Number);
+const countdown = () => play.until('a countdown', () => hall().AUCTION_FSM.getCurState() === hall().st_countdown, 20);
+/** So many lots are on offer, and nobody else wants one. */
+const begin = async (count: number) => {
+  stones().tryToOpenAuction();
+  await play.settle();
+  while (lots().length > count) stones().clearStoneInCurArr(lots().at(-1)!);
+  quiet();
+  await countdown();
+};
+const quiet = () => {
+  for (const { row } of hall().auctionNpcs) Object.assign(row, { ratios: [] });
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: SATURDAY, hour: 10, gold: 90_000 });
+});
+
+it('each lot that he wins is paid once and his; after the last one the hall closes for the day', async () => {
+  await begin(2);
+  const first = { ...hall().item };
+  expect(hall().nodeLeftStone.active).toBe(true);
+  expect([hall().labelLeftStone.string, hall().labelMarkupBasePrice.string]).toEqual(['剩余拍品：2个', String(first.price)]);
+  await play.tap('vGambleStoneAuctionDialog/buttonBid');
+  const { price } = hall();
+  expect(price).toBe(Math.ceil(first.price * (1 + (hall().markupRatio * 1) / 100)));
+  await play.appears('vGotAuctionStoneDialog', 30);
+  expect([
+    90_000 - play.gold,
+    stones()
+      .getAllStones()
+      .map(({ param }) => [param.stoneId, param.price]),
+    lots(),
+  ]).toEqual([price, [[first.stoneId, price]], [1]]);
+  await play.tap('vGotAuctionStoneDialog/buttonSure');
+  await countdown();
+  expect([hall().index, hall().bidCount, hall().bMySelfBid, Math.round(hour())]).toEqual([1, 0, false, 10]);
+  await play.until('the end', () => !isOpen(), 60);
+  expect([90_000 - play.gold, stones().getAllStones().length, play.tips.includes('流拍')]).toEqual([price, 1, true]);
+  expect(hour()).toBeCloseTo(10 + 2 / 3, 1);
+  stones().tryToOpenAuction();
+  expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会已经结束了！', false]);
+});
+
+it('who walks out leaves that lot to others, and finds the next one when he comes back', async () => {
+  await begin(3);
+  await play.tap('vGambleStoneAuctionDialog/buttonBid');
+  await play.tap('vGambleStoneAuctionDialog/buttonClose');
+  await play.settle();
+  expect([isOpen(), lots(), play.gold, Math.round(hour())]).toEqual([false, [1, 2], 90_000, 10]);
+  play.closeAll();
+  await begin(3);
+  await play.tap('vGambleStoneAuctionDialog/buttonClose');
+  await play.settle();
+  play.closeAll();
+  stones().tryToOpenAuction();
+  await play.step(1);
+  expect(play.texts().some((text) => text.startsWith('恭喜'))).toBe(true);
+  quiet();
+  await countdown();
+  await play.tap('vGambleStoneAuctionDialog/buttonClose');
+  await play.tap('取消');
+  expect(lots()).toEqual([2]);
+  await play.tap('vGambleStoneAuctionDialog/buttonClose');
+  await play.tap('确定');
+  await play.settle();
+  expect([isOpen(), lots(), play.tips.includes('拍卖结束'), Math.round(hour())]).toEqual([false, [], true, 10]);
+});
+
+it('the page is closed while he holds a lot: nothing was paid, and it is still to be had', async () => {
+  await begin(3);
+  await play.tap('vGambleStoneAuctionDialog/buttonBid');
+  await play.step(3);
+  const again = await newGame({ storage: play.machine.storage });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  expect([again.gold, Object.keys(again.game.mgrGambleStones.getAuctionStones()).length]).toEqual([90_000, 3]);
+});
+
+it('nine in the evening waits for the hammer, and comes after it', async () => {
+  play.game.mgrGameTimer.setDayAndTime(SATURDAY, 20.9 * 3600);
+  await begin(1);
+  await play.tap('vGambleStoneAuctionDialog/buttonBid');
+  await play.appears('vGotAuctionStoneDialog', 30);
+  await play.tap('vGotAuctionStoneDialog/buttonSure');
+  await play.until('the night', () => !isOpen(), 30);
+  expect([stones().getAllStones().length, hour() >= 21]).toEqual([1, true]);
+});
+
+it('opens on Saturdays, to whoever has room for a stone', () => {
+  play.game.mgrGameTimer.setDayAndTime(SUNDAY, 10 * 3600);
+  stones().tryToOpenAuction();
+  expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会的物品筹集中，在周六就会开放', false]);
+});

@@ -1,0 +1,186 @@
+import { cfg } from '@/cfg';
+import { assets } from '@/engine/assets';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { AUCTION_TIME, auctionDialog } from '@/world/auction/AuctionDialog';
+import { sizeOf } from '@/world/auction/auctionHall';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomOne } from '@/zvframework/tools/random';
+import { markSkin } from '../auction/markSkin';
+import { StoneTreasureAuctionNpc } from '../auction/StoneTreasureAuctionNpc';
+import type { RawStoneInfor } from '../RawStones';
+import type prefab from './vGambleStoneAuctionDialog.prefab';
+
+/** How long the stamp is looked at, and a sentence between two lots listened to. */
+const [STAMP, SENTENCE] = [2, 2] as const;
+const kindOf = (stoneId: number) => cfg.get_gamble_raw_stone_db(stoneId)!;
+
+/** The lots of a Saturday, one after the other. Who goes earlier finds the rest of them when he comes back. */
+export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
+  readonly st_checkout = 7;
+  readonly st_auction_over = 8;
+  protected override readonly per = 100;
+  /** Of the lot on the plinth, in the order of the day. */
+  index = 0;
+  item!: RawStoneInfor;
+  /** What the carrier takes away. */
+  lastStoneId = 0;
+
+  protected override buildUi(): void {
+    this.waitTime = game.mgrGambleStones.config.auctionWaitTime;
+    this.getCurAuctionStone();
+    this.bAttended = this.index !== 0;
+    this.nodeLeftStone.active = false;
+  }
+  protected override rgStateSFSM(): void {
+    super.rgStateSFSM();
+    this.AUCTION_FSM.rgState(this.st_checkout, this.inCheckout, null, null, this);
+    this.AUCTION_FSM.rgState(this.st_auction_over, this.inOver, null, null, this);
+  }
+  /** The first that is still there. */
+  private getCurAuctionStone(): void {
+    const [index, item] = Object.entries(game.mgrGambleStones.getAuctionStones())[0]!;
+    this.index = Number(index);
+    this.item = item;
+  }
+  protected get lotIcon(): string {
+    return kindOf(this.item.stoneId).icon;
+  }
+  protected override showLot(): void {
+    const { item } = this;
+    const size = assets.pictureSize(this.lotIcon)?.width ?? 1;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(this.lotIcon, () => markSkin(this.spriteIcon.node, item, size));
+  }
+  protected getNpcIds(): readonly number[] {
+    return game.mgrGambleStones.getAuctionNpcIds();
+  }
+  /** Everybody keeps to what he has made up his mind about when he came. */
+  protected makeNpc(npcId: number, start: Point, seat: Node): StoneTreasureAuctionNpc {
+    const rows = Object.values(cfg.get_gamble_stone_auction_npc_db_map());
+    const row = rows.find((one) => one.npcId === npcId && one.itemId === this.item.stoneId)!;
+    return new StoneTreasureAuctionNpc(row, this, this.nodeHall, start, seat.position, sizeOf(seat.y), this.bAttended);
+  }
+
+  // ——— one lot
+
+  protected override inEntrance(): void {
+    if (this.bAttended) this.anewEntryAuction();
+    else super.inEntrance();
+  }
+  /** The lot that the player walked away from has found somebody. */
+  private anewEntryAuction(): void {
+    this.bidNpcId = randomOne(this.auctionNpcs)?.bidderId ?? 0;
+    this.say(this.congratulation(this.bidder()?.row.npcName));
+    this.moveStoneToAuction();
+    this.play(
+      SENTENCE + 1,
+      () => this.introduce(),
+      2,
+      () => this.beginAuction(),
+    );
+  }
+  private congratulation = (npcName = ''): string => `恭喜${npcName}拍下这一奇珍异宝物,`;
+  protected introduce(): void {
+    this.roIntductionStone();
+  }
+  private roIntductionStone(): void {
+    const { auctionIncrease } = kindOf(this.item.stoneId);
+    this.say(`这是本次拍卖会的第${this.index + 1}个商品，请过目。`, 'wave');
+    this.resetParameter(this.item.price, auctionIncrease);
+    this.fillData();
+    this.showLeft();
+  }
+  private fillData(): void {
+    const { stoneId, weight, jadeiteProbability, price } = this.item;
+    const { name, auctionIncrease } = kindOf(stoneId);
+    this.labelStoneCategory.string = name;
+    this.labelStoneWeight.string = String(weight);
+    this.labelJadeiteProbability.string = `${jadeiteProbability}%`;
+    this.labelMarkupBasePrice.string = String(price);
+    this.labelMarkupRatio.string = `${auctionIncrease}%`;
+    this.nodeInfo.active = true;
+  }
+  private get left(): number {
+    return Object.keys(game.mgrGambleStones.getAuctionStones()).length;
+  }
+  private showLeft(): void {
+    this.nodeLeftStone.active = true;
+    this.labelLeftStone.string = `剩余拍品：${this.left}个`;
+  }
+
+  // ——— and the next
+
+  protected settle(): void {
+    const { mgrBag, mgrDirector, mgrGambleStones, mgrShift, mgrTip } = game;
+    const { index, item, price, bidCount, bMySelfBid } = this;
+    this.lastStoneId = item.stoneId;
+    if (bidCount === 0) mgrTip.showMsgTip('流拍');
+    else this.showDeal();
+    if (bidCount > 0 && bMySelfBid) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');
+    mgrGambleStones.clearStoneInCurArr(index);
+    // The last one has gone: the hours of the day go with it.
+    if (this.left === 0) mgrShift.owe(AUCTION_TIME);
+    if (bidCount === 0 || !bMySelfBid) {
+      this.play(STAMP, () => this.examineAuctionState());
+      return;
+    }
+    mgrGambleStones.buyCurAuctionStone(item, price, () =>
+      this.play(STAMP, () =>
+        mgrDirector.openDialog('vGotAuctionStoneDialog', { stoneId: item.stoneId, fOnDialogClose: () => this.examineAuctionState() }),
+      ),
+    );
+  }
+  private examineAuctionState(): void {
+    this.AUCTION_FSM.setNextState(this.left > 0 ? this.st_checkout : this.st_auction_over);
+  }
+  private inCheckout(): void {
+    this.hidePanels();
+    this.showLeft();
+    const bWon = this.bidCount > 0;
+    const name = this.bidder(this.lastBidNpcId)?.row.npcName;
+    this.say(!bWon ? '可惜无人拍下,' : this.bMySelfBid ? '恭喜竞拍成功' : this.congratulation(name));
+    this.play(SENTENCE, () => this.say(bWon ? '' : '但接下来的这一件物品绝对能提起大家的兴趣,'));
+    this.moveToAuctionGetStone(kindOf(this.lastStoneId).icon, () => {
+      this.getCurAuctionStone();
+      this.moveStoneToAuction(() => {
+        this.introduce();
+        this.play(2, () => this.beginAuction());
+      });
+    });
+  }
+  private inOver(): void {
+    this.hidePanels();
+    this.nodeLeftStone.active = false;
+    this.moveToAuctionGetStone(kindOf(this.lastStoneId).icon, () => {});
+    const lines = ['本次拍卖会结束', '请大家有序退出,', '期待于大家的下次见面,'];
+    this.play(...lines.flatMap((line) => [() => this.say(line), SENTENCE]), () => this.goHome());
+  }
+  private goHome(): void {
+    if (this.bClosing) return;
+    game.mgrGambleStones.auctionOver();
+    this.closeDialog();
+    game.mgrTip.showMsgTip('拍卖结束');
+    game.mgrTip.showMsgTip('竞拍完毕,消耗40分钟时间!');
+    game.mgrShift.passHours(false);
+  }
+
+  /** Whoever goes leaves the lot to somebody else, also when he holds it. */
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const { mgrGambleStones, mgrTip } = game;
+    if (this.left === 0) this.goHome();
+    else if (this.left > 1) this.walkOut();
+    else
+      mgrTip.alertPrompt2('提示', '此为当前最后一件物品，退出后拍卖会就会结束', '确定', '取消', () => {
+        this.walkOut();
+        mgrGambleStones.auctionOver();
+        mgrTip.showMsgTip('拍卖结束');
+      });
+  }
+  private walkOut(): void {
+    game.mgrGambleStones.clearStoneInCurArr(this.index);
+    this.closeDialog();
+  }
+}
