@@ -4,6 +4,8 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 on the day of arrival. */
   DAY: () => game.mgrGameTimer.getCurDayIndex(),
+  /** 0 on Sundays, 6 on Saturdays. */
+  WEEKDAY: () => game.mgrGameTimer.getWeekDay(),
   /** With its fraction: half past ten is 10.5. */
   HOUR: () => game.mgrGameTimer.getHour(),
 };
