@@ -10,7 +10,6 @@ import { addPlayer } from '@/world/role/addPlayer';
 import { countAloud } from '@/world/stage/countAloud';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
@@ -83,6 +82,8 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected waitTime = 10;
   /** They have been sitting here for a while. */
   bAttended = false;
+  /** What the player has with him. */
+  protected abstract getGold(): number;
   protected abstract getNpcIds(): readonly number[];
   protected abstract makeNpc(npcId: number, start: { x: number; y: number }, seat: Node): AuctionNpc;
   protected abstract get lotIcon(): string;
@@ -114,7 +115,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded() || this.bClosing) return;
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = formatNumToStr(this.getGold());
     for (const npc of this.auctionNpcs) npc.tryUpate(dt);
     if (!isInterrupted(this)) {
       const seconds = Math.min(0.1, dt);
@@ -291,7 +292,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   }
   private refresRolePrice(): void {
     this.labelRolePrice.string = String(this.getNextPrice());
-    this.labelRolePrice.node.color = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.price ? DEAR : FINE;
+    this.labelRolePrice.node.color = this.getGold() < this.price ? DEAR : FINE;
   }
 
   // ——— the player
@@ -312,7 +313,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   }
   onTouchButtonBid(touch: Touch): void {
     if (!touch.isClick() || !this.mayBid()) return;
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.getNextPrice()) {
+    if (this.getGold() < this.getNextPrice()) {
       game.mgrTip.showMsgTip('金钱不足!');
       return;
     }

@@ -28,6 +28,11 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   /** What the carrier takes away. */
   lastStoneId = 0;
 
+  /** Nothing is left: somebody has cleared the plinth while the hall was opening. */
+  override onResourceLoaded(): void {
+    if (this.left > 0) super.onResourceLoaded();
+    else this.closeDialog(true);
+  }
   protected override buildUi(): void {
     this.waitTime = game.mgrGambleStones.config.auctionWaitTime;
     this.getCurAuctionStone();
@@ -52,6 +57,9 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     const { item } = this;
     const size = assets.pictureSize(this.lotIcon)?.width ?? 1;
     this.spriteIcon.loadSpriteFrameAdaptDouble(this.lotIcon, () => markSkin(this.spriteIcon.node, item, size));
+  }
+  protected getGold(): number {
+    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
   }
   protected getNpcIds(): readonly number[] {
     return game.mgrGambleStones.getAuctionNpcIds();
