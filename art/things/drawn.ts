@@ -6,6 +6,7 @@ import { field } from './field';
 import { furniture } from './furniture';
 import { herd } from './herd';
 import { kitchen } from './kitchen';
+import { machines } from './machines';
 import { pigsty } from './pigsty';
 import { vehicles } from './vehicles';
 import { water } from './water';
@@ -19,6 +20,7 @@ export const drawnThings: Record<string, string> = {
   ...carParts,
   ...water,
   ...works,
+  ...machines,
   ...hangingCloaks,
   ...furniture,
   ...herd,

@@ -69,6 +69,12 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_free_unlock_grid: luck(2),
   video_free_unlock_greenhouse: luck(14),
 
+  // What stands on a vehicle is always to be seen, and can always be taken off.
+  video_disassembly_unlock_slot: { cd: 0, remainCountCopKey: '' },
+  video_disassembly_remove_module: { cd: 0, remainCountCopKey: '' },
+  // The same parts once more.
+  video_disassembly_get_material: money,
+
   // Help with mending that fills up again.
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };

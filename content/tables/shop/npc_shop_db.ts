@@ -4,6 +4,7 @@ import { foods } from '#content/goods/foods';
 import { priceOf } from '#content/goods/goods';
 import { parkItems } from '#content/goods/parks';
 import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
+import { LUCKY_SCREW } from '#content/goods/robotshop';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
@@ -18,6 +19,7 @@ import district from '../district/items';
 import wood from '../felling/items';
 import park from '../parks/items';
 import forPets from '../pets/items';
+import robots from '../robotshop/items';
 import river from '../salvage/items';
 import tackle from '../seaside/items';
 
@@ -36,7 +38,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, robots]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -199,7 +201,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'rod-glass',
     'NPCFishMan',
     '这根竿，钓过八斤的。五斤。反正弯过。',
-    [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn)],
+    [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn), taken(LUCKY_SCREW)],
   ],
   [
     17,

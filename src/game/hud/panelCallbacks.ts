@@ -24,7 +24,7 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 1, step: step('mgrRanch', 'tryUpdate') },
   { every: 1, step: step('mgrTraveler', 'tryUpdate') },
   { every: 1, step: step('mgrRadioStation', 'tryUpData') },
-  { every: 1, step: step('mgrDisassemblyRegroup', 'tryUpdata') },
+  { every: 0.3, step: step('mgrDisassemblyRegroup', 'tryUpdata') },
   { every: 0.3, step: step('mgrNpcBehavior', 'tryUpdata') },
   { every: 0, step: step('mgrOutdoorLive', 'updateOutdoorLive') },
   { every: 1, step: step('mgrPostbox', 'tryUpdate') },

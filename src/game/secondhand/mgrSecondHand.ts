@@ -246,8 +246,8 @@ export class mgrSecondHand extends GameManager {
     };
     mgrItems.addItemAmount(row.itemId, 1, '', true, { ...param });
     // Whoever takes such things apart looks out for them.
-    const electronic = Object.values(cfg.getDb('second_hand_item_disassembly_db')) as { itemId?: number }[];
-    if (electronic.some(({ itemId }) => itemId === secondItemId)) mgrTask.commitData('MSG_GATHER_ELECTRONIC_SECOND_HAND_ITEM', 1);
+    if (Object.values(cfg.get_second_hand_item_disassembly_db_map()).some(({ itemId }) => itemId === secondItemId))
+      mgrTask.commitData('MSG_GATHER_ELECTRONIC_SECOND_HAND_ITEM', 1);
     mgrTask.commitData('MSG_SECOND_HAND_RECYCLE', 1);
     mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     mgrNewItem.newItemChanged(row.itemId, 1, mgrNewItem.ITEM_BAG_CATEGORY.NORMAL);

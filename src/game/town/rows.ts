@@ -14,6 +14,8 @@ export interface VehicleRow {
   fragmentIds: number[];
   repairCost: [itemId: number, amount: number][];
   moduleSlotAmount: number;
+  /** 元 for a slot between the first, which is open, and the last, which a video opens. */
+  unlockNeedMonry: number;
   /** Animations of the rider, and of the vehicle before and behind the rider. */
   roleMoveAnim: string;
   roleIdleAnim: string;

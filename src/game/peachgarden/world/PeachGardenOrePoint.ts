@@ -14,6 +14,8 @@ import { random } from '@/zvframework/tools/random';
 import type { MapItem } from '../mgrPeachGarden';
 
 const SIZE = 46;
+/** From where it comes by itself. */
+const FETCHED = 100;
 
 /** An ore, or something else, that lies in the grass. */
 class PeachGardenOrePoint extends Lying {
@@ -55,7 +57,16 @@ class PeachGardenOrePoint extends Lying {
       return;
     }
     const { row } = this;
-    if (!this.bInJump && row) this.offer(row.name);
+    if (this.bInJump || !row) return;
+    if (this.isFetched) this.pickUp();
+    else this.offer(row.name);
+  }
+  /** By something on the player's vehicle that is fond of ore. */
+  private get isFetched(): boolean {
+    const role = GameController.ins?.role;
+    const { isMouldEffectTive, MODULE_EFFECT_TYPE } = game.mgrDisassemblyRegroup;
+    if (!role || Math.abs(role.x - this.x) >= FETCHED || Math.abs(role.y - this.y) >= FETCHED) return false;
+    return isMouldEffectTive(MODULE_EFFECT_TYPE.AUTOMATIC_COLLECT_ORE);
   }
   protected pickUp(): void {
     const { mgrPeachGarden } = game;

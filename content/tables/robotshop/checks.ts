@@ -1,0 +1,42 @@
+import { checks } from '#content/checks';
+
+export default checks({
+  disassembly_base_config_db: {
+    disassemblyNeedItemId: 'item_template_db',
+    luckScrewId: 'item_template_db',
+    compoundFaildItmeId: 'item_template_db',
+  },
+  second_hand_item_disassembly_db: {
+    itemId: 'second_hand_item_db',
+    materialId: 'second_hand_disassembly_material_db',
+    rule: ({ itemId, needItemAmount }, { row, rows }) =>
+      (!row('disassembly_guest_db', itemId) && 'nobody is at home in it: add a line to disassembly_guest_db') ||
+      (needItemAmount < 1 && 'costs no tool') ||
+      (rows('second_hand_item_disassembly_db').filter((one) => one.itemId === itemId).length > 5 && 'has more parts than the list has places'),
+  },
+  disassembly_guest_db: { id: 'second_hand_item_db' },
+  second_hand_disassembly_material_db: {
+    id: 'item_template_db',
+    // Whoever sells to somebody else gets the same.
+    rule: ({ id, sellItemAmount }, { row }) => sellItemAmount !== row('item_template_db', id)?.sellItemAmount && 'is worth something else in the bag',
+  },
+  vehicle_module_db: {
+    id: 'item_template_db',
+    unlockItemId: 'item_template_db',
+    'needMaterials[].0': 'second_hand_disassembly_material_db',
+    effectId: 'vehicle_module_effect_db',
+  },
+  vehicle_module_effect_pos_db: { itemId: 'item_template_db' },
+  second_hand_disassembly_shop_db: {
+    'shopItem.0': 'item_template_db',
+    'price.0': 'item_template_db',
+    rule: ({ ownItems, dailyAmount }) => ownItems.length === 0 && dailyAmount < 1 && 'is never for sale',
+  },
+  vehicle_db: {
+    rule: ({ itemId, moduleSlotAmount }, { rows }) =>
+      (moduleSlotAmount === 1 && 'has a single slot, which is only seen while a video can open it: give it none, or two') ||
+      (moduleSlotAmount > 0 &&
+        !rows('vehicle_module_effect_pos_db').some((one) => one.itemId === itemId) &&
+        'has no places for modules in vehicle_module_effect_pos_db'),
+  },
+});

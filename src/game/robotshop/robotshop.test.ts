@@ -1,0 +1,202 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [HONG, TELEVISION, FAN_KIND] = [36, 728_001_001, 728_001_003];
+const [SCREWDRIVER, LUCKY_SCREW, WISDOM, BOX] = [104_003_002, 128_051_001, 128_051_002, 128_051_003];
+const [KEY, FAN, TRUNK, PILLOW, TOP] = [128_052_001, 128_052_002, 128_052_004, 128_052_007, 128_052_008];
+const KEY_PLAN = 128_053_001;
+const KEY_NEEDS: [number, number][] = [
+  [128_050_008, 2],
+  [104_003_202, 2],
+  [104_003_201, 8],
+];
+const [BICYCLE, SCOOTER] = [118_000_003, 121];
+const DAY = 86_400;
+let play: Play;
+const shop = () => play.game.mgrDisassemblyRegroup;
+const held = (id: number) => play.game.mgrBag.getItemAmount(id);
+const give = (...things: [id: number, amount: number][]) => {
+  for (const [id, amount] of things) play.game.mgrBag.addItemAmount(id, amount, '');
+};
+const buyOld = (kind = TELEVISION) => {
+  play.game.mgrSecondHand.buySecondItem(HONG, kind, 80);
+  return play.game.mgrSecondHand.getThings(kind).at(-1)!;
+};
+const pass = (seconds: number) => {
+  const { mgrGameTimer } = play.game;
+  const now = mgrGameTimer.getCurDayIndex() * DAY + mgrGameTimer.getTodayTime() + seconds;
+  mgrGameTimer.setDayAndTime(Math.floor(now / DAY), now % DAY);
+  shop().tryUpdata();
+};
+const slots = (vehicle = SCOOTER) => shop().getVehicleModuleSlotInfor(vehicle)!;
+/** Chance is as good, or as bad, as it can be for so many draws. */
+const lucky = (draws = 9) => play.machine.force(...Array.from({ length: draws }, () => 0));
+const unlucky = (draws = 9) => play.machine.force(...Array.from({ length: draws }, () => 0.9999));
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 10, gold: 1000 });
+});
+
+it('a television is taken apart once, for its price in tools; what still works is the last to go', async () => {
+  const works = buyOld();
+  play.game.mgrSecondHand.repairSecondItem(works, 2);
+  buyOld();
+  expect([shop().getHeldKinds(), shop().tryDisassemblySecondHand(TELEVISION), play.tips.at(-1)]).toEqual([[TELEVISION], false, '道具数量不足']);
+  give([SCREWDRIVER, 3]);
+  lucky(12);
+  expect(shop().tryDisassemblySecondHand(TELEVISION)).toBe(true);
+  expect([held(SCREWDRIVER), play.game.mgrSecondHand.getThings(TELEVISION).map(({ param }) => param.uuid)]).toEqual([1, [works.param.uuid]]);
+  const wire = held(128_050_001);
+  expect(wire).toBeGreaterThan(0);
+  // Once more, and not twice.
+  for (let i = 0; i < 2; i++) shop().gainDisassemblyMaterialAgein(TELEVISION);
+  expect(held(128_050_001)).toBe(2 * wire);
+});
+
+it('a thing in which nothing was left costs its tools all the same, and lets one go', async () => {
+  buyOld(FAN_KIND);
+  give([SCREWDRIVER, 1]);
+  shop().disassemblyData = { [FAN_KIND]: shop().disassemblyData[FAN_KIND]!.slice(0, 1) };
+  unlucky(2);
+  expect(shop().tryDisassemblySecondHand(FAN_KIND)).toBe(true);
+  expect([held(SCREWDRIVER), play.game.mgrSecondHand.getThings().length]).toEqual([0, 0]);
+});
+
+it.each([
+  { name: 'fails', prepare: () => unlucky(2), screws: 1, got: [0, 2] },
+  { name: 'succeeds', prepare: () => lucky(2), screws: 1, got: [1, 0] },
+  // 65 + 7 × 5
+  { name: 'cannot fail above 100 points', prepare: () => unlucky(2), screws: 7, got: [1, 0] },
+])('putting a module together $name: materials and screws are gone, and something is there for them', ({ prepare, screws, got }) => {
+  expect([shop().tryCompoundModule(KEY, 0), play.tips.at(-1)]).toEqual([false, '蓝图还未解锁']);
+  give([KEY_PLAN, 1], [LUCKY_SCREW, 8]);
+  expect([shop().tryCompoundModule(KEY, 0), play.tips.at(-1)]).toEqual([false, '材料不足']);
+  give(...KEY_NEEDS);
+  prepare();
+  expect(shop().tryCompoundModule(KEY, screws)).toBe(true);
+  expect([held(KEY), held(WISDOM)]).toEqual(got);
+  expect([...KEY_NEEDS.map(([id]) => held(id)), held(LUCKY_SCREW), held(KEY_PLAN)]).toEqual([0, 0, 0, 8 - screws, 1]);
+});
+
+it('slots open for money, the last one for nothing; each kind of module fits once, and is taken out again', () => {
+  give([KEY, 1], [FAN, 1], [TRUNK, 1]);
+  expect(slots().map(({ bUnlock }) => bUnlock)).toEqual([true, false, false]);
+  expect([shop().tryEquipModuleToSlot(SCOOTER, 1, KEY), play.tips.at(-1)]).toEqual([false, '当前插槽没有解锁 不能装备哦']);
+  expect([shop().tryUnlockVehicleModuleSlot(SCOOTER, 1), play.gold, shop().tryUnlockVehicleModuleSlot(SCOOTER, 2), play.gold]).toEqual([
+    true,
+    700,
+    true,
+    700,
+  ]);
+  lucky();
+  expect([shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), held(KEY)]).toEqual([true, 0]);
+  expect([shop().tryEquipModuleToSlot(SCOOTER, 1, FAN), play.tips.at(-1)]).toEqual([false, '当前载具已装备同类型的组件']);
+  expect([shop().tryEquipModuleToSlot(SCOOTER, 0, TRUNK), held(TRUNK)]).toEqual([false, 1]);
+  expect([shop().disassemblyModuleToSlot(SCOOTER, 0), shop().disassemblyModuleToSlot(SCOOTER, 0), held(KEY)]).toEqual([true, false, 1]);
+});
+
+it('a module that does not fit is lost, and leaves something to think about', () => {
+  give([KEY, 1]);
+  shop().addEquipSuccessEquipSuccess();
+  unlucky(1);
+  // 85 + 20 for a video
+  expect([shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), slots()[0]!.moduleId]).toEqual([true, KEY]);
+  shop().disassemblyModuleToSlot(SCOOTER, 0);
+  unlucky(2);
+  expect([shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), slots()[0]!.moduleId, held(KEY), held(WISDOM)]).toEqual([true, -1, 0, 2]);
+});
+
+it('modules run down by the hours of the game, rest on a pillow, and stop for nobody who never sleeps', () => {
+  give([KEY, 1], [PILLOW, 1], [TOP, 1]);
+  for (const index of [1, 2]) shop().tryUnlockVehicleModuleSlot(SCOOTER, index);
+  shop().tryUpdata();
+  lucky();
+  shop().tryEquipModuleToSlot(SCOOTER, 0, KEY);
+  shop().tryEquipModuleToSlot(SCOOTER, 1, PILLOW);
+  expect(slots().map(({ leftTime, addTime }) => [leftTime / DAY, addTime / DAY])).toEqual([
+    [7, 3],
+    [3, 0],
+    [0, 0],
+  ]);
+  pass(4 * DAY);
+  // The pillow has had its three days; what went beyond those that it gave is a present.
+  expect(slots().map(({ moduleId, leftTime, addTime }) => [moduleId, leftTime / DAY, addTime])).toEqual([
+    [KEY, 7, 0],
+    [-1, 0, 0],
+    [-1, 0, 0],
+  ]);
+  shop().tryEquipModuleToSlot(SCOOTER, 1, TOP);
+  pass(40 * DAY);
+  expect(slots()[0]!.leftTime).toBe(7 * DAY);
+  shop().disassemblyModuleToSlot(SCOOTER, 1);
+  pass(8 * DAY);
+  expect([slots()[0]!.moduleId, held(KEY), play.tips.at(-1)]).toEqual([-1, 0, expect.stringContaining('发条钥匙')]);
+});
+
+it('on the road: faster by what the module says, and litter comes into the bag by itself, but only on that vehicle', async () => {
+  const { mgrGame, mgrGarbage } = play.game;
+  await play.closeAll();
+  give([SCOOTER, 1], [BICYCLE, 1], [FAN, 1], [TRUNK, 1]);
+  shop().tryUnlockVehicleModuleSlot(SCOOTER, 2);
+  mgrGame.setVehicleId(SCOOTER);
+  const role = play.world!.role!;
+  const before = role.moveSpeed;
+  lucky();
+  shop().tryEquipModuleToSlot(SCOOTER, 0, FAN);
+  expect(role.moveSpeed).toBe(before + 45);
+  shop().tryEquipModuleToSlot(SCOOTER, 2, TRUNK);
+  const bottles = held(101);
+  mgrGarbage.addGarbage(role.x + 60, role.y, 101, 3);
+  const far = mgrGarbage.addGarbage(role.x + 160, role.y, 101, 3);
+  mgrGame.setVehicleId(BICYCLE);
+  shop().tryUpdata();
+  expect(held(101)).toBe(bottles);
+  mgrGame.setVehicleId(SCOOTER);
+  await play.step(1);
+  expect([held(101), mgrGarbage.getGarbageInfo(far)?.amount]).toEqual([bottles + 3, 3]);
+});
+
+it('daily goods come back in the morning, one-time goods do not, and both are paid', () => {
+  shop().tryRefreshShop();
+  const [screwdrivers, keyPlan, pillowPlan] = [1, 4, 8];
+  expect([shop().tryBuyShopItme(screwdrivers, 10), play.gold, held(SCREWDRIVER)]).toEqual([true, 880, 10]);
+  expect([shop().tryBuyShopItme(screwdrivers, 1), play.tips.at(-1)]).toEqual([false, '小光进货中，明日再来']);
+  expect([shop().tryBuyShopItme(keyPlan, 1), shop().tryBuyShopItme(keyPlan, 1), play.tips.at(-1)]).toEqual([
+    true,
+    false,
+    '已经卖光了！其他宝贝也很不错哦',
+  ]);
+  expect([shop().tryBuyShopItme(pillowPlan, 1), play.tips.at(-1)]).toEqual([false, '金额不足']);
+  for (const amount of [0, -1, 0.5, Number.NaN]) expect(shop().tryBuyShopItme(screwdrivers, amount)).toBe(false);
+  expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([0, 0]);
+  play.game.mgrGameTimer.setDayAndTime(61, 8 * 3600);
+  shop().tryRefreshShop();
+  play.gold = 30;
+  expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([2, 0]);
+});
+
+it('a box holds one thing, never a rare one, and a present is given once', () => {
+  give([BOX, 1]);
+  const others = () => play.game.mgrBag.getAllItems().reduce((sum, { amount }) => sum + amount, 0);
+  const before = others();
+  for (let i = 0; i < 2; i++) shop().openBlindBox(BOX);
+  expect([others(), play.tips.at(-1)]).toEqual([before, '数量不足']);
+  lucky(1);
+  shop().tryRefreshShop();
+  expect(shop().hasGift()).toBe(true);
+  for (let i = 0; i < 2; i++) shop().receiveGift();
+  expect([others() > before, shop().hasGift()]).toEqual([true, false]);
+});
+
+it('what is fitted is still there after a restart, with the time it had', async () => {
+  give([KEY, 1]);
+  shop().tryUpdata();
+  lucky();
+  shop().tryEquipModuleToSlot(BICYCLE, 0, KEY);
+  await play.step(2);
+  const again = await newGame({ storage: play.machine.storage });
+  await again.tap('buttonContinue1');
+  await again.appears('vHud', 60);
+  const [slot] = again.game.mgrDisassemblyRegroup.getVehicleModuleSlotInfor(BICYCLE)!;
+  expect([slot!.moduleId, Math.round(slot!.leftTime / DAY)]).toEqual([KEY, 7]);
+});

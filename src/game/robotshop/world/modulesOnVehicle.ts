@@ -1,0 +1,124 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { icon } from '@/kit/words';
+import { thingOnGround } from '@/world/items/thingOnGround';
+import { addRolePart, RolePart } from '@/world/role/roleParts';
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { MODULE_EFFECT_TYPE } from '../rows';
+
+/** In the rider's own measure: he is 262 high. */
+const SIZE = 84;
+/** Seconds between two looks at what is fitted. */
+const LOOK = 0.3;
+/** How quickly it moves while one drives, while one stands, and on its last day. */
+const [BUSY, CALM, TIRED] = [14, 3, 1.2];
+const PUFFS = 0.34;
+
+roleWays.addSpeedEffect('vehicleModules', (speed) => speed + game.mgrDisassemblyRegroup.clcCurVehicleSpeedEffect());
+
+interface Shown {
+  node: Node;
+  effectType: number;
+  breath: Point;
+  bTired: boolean;
+  /** Bites, and is content for a moment. */
+  bite: number;
+}
+
+/** What is fitted to a vehicle rides along, and has a will of its own. */
+class RoleWithModules extends RolePart {
+  private body: Node | null = null;
+  private shown: Shown[] = [];
+  private key = '';
+  private waited = LOOK;
+  private beat = 0;
+  private puffed = 0;
+  private bMoves = false;
+
+  override begin(): void {
+    MsgHandler.registerListeners(this, { MSG_MODULE_COLLECT: this.swallow });
+  }
+  override moves(dt: number): void {
+    this.bMoves = true;
+    this.puffed += dt;
+    if (this.puffed < PUFFS) return;
+    this.puffed = 0;
+    for (const { effectType, breath, bTired } of this.shown) if (effectType === MODULE_EFFECT_TYPE.ADD_ROLE_MOVE_SPEED && !bTired) this.puff(breath);
+  }
+  override stands(): void {
+    this.bMoves = false;
+  }
+  override update(dt: number): void {
+    this.waited += dt;
+    if (this.waited >= LOOK) {
+      this.waited = 0;
+      this.look();
+    }
+    const { spine } = this.role;
+    if (!this.body || !spine || this.shown.length === 0) return;
+    this.body.scaleX = spine.scaleX;
+    this.body.scaleY = spine.scaleY;
+    this.beat += dt;
+    for (const one of this.shown) {
+      one.bite = Math.max(0, one.bite - 3 * dt);
+      const pace = one.bTired ? TIRED : this.bMoves ? BUSY : CALM;
+      one.node.angle = (one.bTired ? 12 : 7) * Math.sin(this.beat * pace) + 26 * one.bite;
+      one.node.scale = 1 + 0.3 * one.bite;
+    }
+  }
+
+  /** Only who sits on it shows it: a vehicle stays behind on the way to the river. */
+  private look(): void {
+    const vehicleId = this.role.companion('vehicleBack') ? game.mgrGame.getCurVehicleId() : 0;
+    const fitted = vehicleId ? game.mgrDisassemblyRegroup.getFitted(vehicleId) : [];
+    const key = JSON.stringify([vehicleId, fitted]);
+    if (key === this.key || !this.role.resNode) return;
+    this.key = key;
+    this.body?.destroy();
+    this.body = this.role.resNode.addChild(new Node('modules'), 2);
+    this.shown = fitted.flatMap(({ moduleId, bTired }) => {
+      const module = cfg.get_vehicle_module_db(moduleId)!;
+      const { effectType } = cfg.get_vehicle_module_effect_db(module.effectId)!;
+      const [at, breath] = game.mgrDisassemblyRegroup.vehicleEffectPos[vehicleId]?.[effectType] ?? [];
+      if (!at || !breath) return [];
+      const node = this.body!.addChild(picture(module.icon, { width: SIZE, height: SIZE })).setPosition(...at);
+      if (bTired) node.addChild(icon('zzz', 44, { x: 26, y: 40 }).build());
+      return [{ node, effectType, breath: { x: breath[0], y: breath[1] }, bTired, bite: 0 }];
+    });
+  }
+
+  private puff({ x, y }: Point): void {
+    const puff = this.body!.addChild(icon('dashing-away', 46).build(), -1).setPosition(x, y);
+    puff.scale = 0.4;
+    tween(puff)
+      .to(0.5, { x: x + 60, y: y + 14, scale: 1, opacity: 0 }, ease.quadOut)
+      .call(() => puff.destroy())
+      .start();
+  }
+  /** What lay in the street flies to whoever has an appetite for it. */
+  private swallow({ x, y, itemId }: Point & { itemId: number }): void {
+    const { role } = this;
+    const eater = this.shown.find(({ effectType }) => effectType >= MODULE_EFFECT_TYPE.AUTOMATIC_COLLECT_FECES);
+    if (!eater || !role.resNode) return;
+    eater.bite = 1;
+    const thing = role.resNode.addChild(thingOnGround(itemId), 3).setPosition(x - role.x, y - role.y);
+    const { scaleX, scaleY } = this.body!;
+    tween(thing)
+      .to(0.28, { x: eater.node.x * scaleX, y: eater.node.y * scaleY, scale: 0.3 }, ease.quadIn)
+      .call(() => thing.destroy())
+      .start();
+  }
+}
+addRolePart('vehicleModules', RoleWithModules);
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    vehicleModules: RoleWithModules;
+  }
+}
