@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vDisassemblyCompoundMaterialItem.prefab';
+
+/** What a module is made of: how much of it there is, and how much it takes. */
+export class vDisassemblyCompoundMaterialItem extends view<typeof prefab>() {
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData([itemId, amount]: readonly [itemId: number, amount: number]): void {
+    const held = game.mgrBag.getItemAmount(itemId);
+    this.itemId = itemId;
+    this.spriteItemIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
+    this.labelHave.string = String(held);
+    this.labelHave.node.color = held >= amount ? color.leafDark : color.tomatoDark;
+    this.labelCur.string = `/${amount}`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  }
+}

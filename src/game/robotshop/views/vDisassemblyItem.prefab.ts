@@ -1,0 +1,14 @@
+import { area, bubble, group, image, text, touchable } from '@/kit/words';
+
+const size = { width: 100, height: 88 } as const;
+const here = { x: 0, y: 0 } as const;
+
+export default touchable(
+  'buttonNode',
+  area(size, [
+    bubble('tabPaper', [], { ...size, ...here }),
+    group('nodeShow', bubble('tabOn', [], size), { ...here, hidden: true }),
+    image('spriteIcon', 40, { x: 0, y: 13 }),
+    text('labelName', 'title', { x: 0, y: -24 }),
+  ]),
+);

@@ -1,0 +1,3 @@
+import { slotCell } from '../slotCell';
+
+export default slotCell([]);

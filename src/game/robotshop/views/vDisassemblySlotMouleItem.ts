@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vDisassemblySlotMouleItem.prefab';
+
+/** A module out of the bag that could be fitted. */
+export class vDisassemblySlotMouleItem extends view<typeof prefab, { fOnClick?(moduleId: number): void }>() {
+  private moduleId = 0;
+
+  @requireResourceLoaded
+  fillData(moduleId: number): void {
+    const module = cfg.get_vehicle_module_db(moduleId);
+    this.moduleId = module ? moduleId : 0;
+    this.spriteIcon.node.active = module !== undefined;
+    if (module) this.spriteIcon.loadSpriteFrameAdaptDouble(module.icon);
+    this.labelAmount.string = module ? String(game.mgrBag.getItemAmount(moduleId)) : '';
+  }
+  onTouchNodeBg(touch: Touch): void {
+    if (touch.isClick() && this.moduleId) this.context.fOnClick?.(this.moduleId);
+  }
+}
