@@ -7,6 +7,8 @@ import { MEETING } from '@/game/robotfight/rows';
 const [HALL, GUANG] = [130, 40];
 const PLACE = 'BuildingRobotFight';
 const [FIRST, FAREWELL] = [233_001_010, 333_001_100];
+/** The first task in his shop. */
+const WORKBENCH = 228_050_010;
 /** The door is open from here on, whether somebody has asked or not. */
 const OPEN = 'LIFE==1&&DAY>19';
 
@@ -32,7 +34,8 @@ export default wayIn({
     [HALL, 'ROBOTRANK>25', '门口的小孩不买票了，说要等“钢铁无情”本人带他进去。'],
     [GUANG, 'ROBOT>0', '哔--哔。（它问，那位吃得好不好）'],
   ],
-  asksHim: [asks(FIRST, [8, 19], 'ROBOT==0')(60)],
+  // Who has something for 小光's workbench is asked there first, and comes here by himself.
+  asksHim: [asks(FIRST, [8, 19], `ROBOT==0&&[TAKEAPART==0||PLOTTASK(${WORKBENCH})>1]`)(60)],
   series: [
     series(633_002_010, BRANCH, [
       {
