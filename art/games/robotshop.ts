@@ -113,11 +113,7 @@ const screw = centred(
   rect(-7, -12, 14, 6, '#dfe6f0', 2) + path('M-3.500-6H3.500L2 12L0 16L-2 12Z', '#9aa8c4') + line('M-3 0h6M-3 5h6', '#6f7f9c', 2),
 );
 const axis = drawn(560, 90, line('M6 6L554 84', '#e8fbff', 4, 'stroke-dasharray="3 12"'));
-const glow = centred(
-  560,
-  560,
-  many(12, (i) => g(0, 0, path('M0 0L-30-270L30-270Z', '#fff6d8', 'opacity=".2"'), i * 30)) + halo(0, 0, 200, 200, 0.7),
-);
+const glow = centred(560, 560, many(12, (i) => g(0, 0, path('M0 0L-30-270L30-270Z', '#fff6d8', 'opacity=".2"'), i * 30)) + halo(0, 0, 200, 200, 0.7));
 
 // ——— who is at home in old things
 const SIZE = 128;
