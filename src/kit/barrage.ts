@@ -10,7 +10,7 @@ export type TitleColor = (typeof TITLE_COLOR)[keyof typeof TITLE_COLOR];
 
 const RIMS: Record<TitleColor, number> = { 1: hex('#d5687b'), 2: hex('#a77429'), 3: hex('#4790c3'), 4: hex('#b465d1'), 5: hex('#4f4f53') };
 const INK = { audience: color.white, ask: hex('#ffef6b'), mine: hex('#fff68c') } as const;
-const [HEIGHT, BADGE, NAME, SIZE, ROW] = [34, 22, 14, 17, 26];
+const [HEIGHT, BADGE, NAME, SIZE, ROW, FINGER] = [34, 22, 14, 17, 26, 44];
 const { face, weight } = textStyles.title;
 /** What one sign takes of a narrow line, and what lies round the name. */
 const [SIGN, ROUND_NAME] = [16, 13];
@@ -58,7 +58,8 @@ export class BarrageLine extends Node {
     const width = Math.max(badge + 6 + first.width + asks, second?.width ?? 0) + 20;
     const height = HEIGHT + (second ? ROW : 0);
     this.setAnchorPoint(0, 0.5);
-    this.setContentSize(width, height);
+    // What can be answered wants a finger.
+    this.setContentSize(width, asks ? Math.max(FINGER, height) : height);
     this.addChild(picture(`game/barrage/${kind === 'ask' ? 'ask' : 'line'}`, { width, height }, 'sliced')).setPosition(width / 2, 0);
     const top = second ? ROW / 2 : 0;
     this.addChild(picture(`2d/ui/liveStreaming/3/art0${title}`, { width: badge, height: BADGE }, 'sliced')).setPosition(6 + badge / 2, top);

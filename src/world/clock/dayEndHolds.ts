@@ -31,6 +31,7 @@ const notEndDayDialogs: Record<string, string> = {
   vLotteryDialog: 'skips time, then gives',
   vLottery2Dialog: 'skips time, then gives',
   vLottery3Dialog: 'skips time, then gives',
+  vOutdoorLiveOverDialog: 'what a live has come to is read before the night',
   vStoryDialog: 'a story cut off loses what comes after it',
   vChatDialog: 'a talk cut off loses what comes after it',
   vMobileDialog: 'a call cut off loses what comes after it',

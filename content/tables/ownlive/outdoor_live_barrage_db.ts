@@ -1,0 +1,4 @@
+import { barrageRows } from '#content/goods/ownlive/rows';
+import { rows } from '@/cfg';
+
+export default rows('outdoor_live_barrage_db', 'screens', barrageRows);

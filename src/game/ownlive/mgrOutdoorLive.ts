@@ -1,0 +1,507 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
+import { Const, E_TASK_STATE } from '@/zvframework/Const';
+import { newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { time } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { Audience, type Barrage } from './Audience';
+import { Growth } from './Growth';
+import { type GiftNote, Live, type RunningEffect } from './Live';
+import { LIVE_PLAY_STATE, type LivePlayState, playStateNow } from './playState';
+import type { OutdoorLiveBaseConfigRow, OutdoorLiveGrowthRow } from './rows';
+
+const NINE = 21;
+const [TOO_LATE, HUNGRY] = ['太晚了,已经9点了,明天再来直播吧!', '已经进入紧急状态,先去吃点东西再直播吧!'];
+/** From then on a live would be over before it has begun. */
+const LAST_START = 20.75;
+/** Tasks of a day, messages after a live, topics to choose from. */
+const THREE = 3;
+/** Real seconds after which a live counts as work. */
+const WORK = 10;
+/** Game minutes that are counted at once. */
+const AT_ONCE = 3;
+/** What the audience has come for brings so much more heat. */
+const WANTED = 1.5;
+/** For so long somebody is seen to eat, in seconds. */
+const CHEWS = 12;
+
+export interface LiveReward {
+  itemId: number;
+  amount: number;
+}
+export interface MessageInfo {
+  audienceId: number;
+  messageId: number;
+  /** 1 to 3; 0: not answered yet. */
+  replyId: number;
+}
+
+const fresh = () => ({
+  heatValue: 0,
+  fansNum: 0,
+  finishedTaskNum: 0,
+  taskRewardId: 0,
+  dailyLiveTaskIds: listOf(0),
+  dailyDebutRewards: listOf({ itemId: 0, amount: 0 }),
+  receiveDebutRewardDay: 0,
+  refreshDailyInfoDay: 0,
+  messageInfos: mapOf({ audienceId: 0, messageId: 0, replyId: 0 }),
+  receivedHeatRewardIds: listOf(0),
+  bOpenExplain: false,
+  /** What the audience has given by itself today. */
+  gifts: newDayCount(),
+});
+
+/** The player's own live in the street: it goes on while he walks and works. */
+export class mgrOutdoorLive extends GameManager {
+  static override readonly RECORD_KEY = 'mgrOutdoorLive';
+  private static record = fresh();
+
+  /** While the player is on air; nothing of it outlives the game. */
+  private static live: Live | null = null;
+  private static ateAt = Number.NEGATIVE_INFINITY;
+  /** Growth waits from one live to the next. */
+  private static growth = { fans: new Growth(), heat: new Growth() };
+  private static viewers = new Audience();
+  private static nodeOutdoorLive: Node | null = null;
+  private static outdoorLiveBarrage: Node | null = null;
+
+  static override onLoad(): void {
+    mgrOutdoorLive.takeDown();
+    mgrOutdoorLive.live = null;
+    mgrOutdoorLive.ateAt = Number.NEGATIVE_INFINITY;
+    mgrOutdoorLive.growth = { fans: new Growth(), heat: new Growth() };
+    mgrOutdoorLive.viewers = new Audience();
+    mgrOutdoorLive.realLoadRecord();
+    game.mgrGameTimer.timePassed((seconds) => {
+      if (mgrOutdoorLive.live) mgrOutdoorLive.live.owed += seconds / 60;
+    });
+    slot.on(mgrOutdoorLive, {
+      MSG_EAT_SOMETHING: () => {
+        mgrOutdoorLive.ateAt = time();
+      },
+    });
+  }
+  static realLoadRecord(bReset = false): void {
+    mgrOutdoorLive.record = bReset ? fresh() : mgrOutdoorLive.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrOutdoorLive.save(mgrOutdoorLive.record);
+  }
+  static get baseConfig(): OutdoorLiveBaseConfigRow {
+    return cfg.get_outdoor_live_base_config_db(1)!;
+  }
+
+  // ——— the live
+
+  static isInOutdoorLive(): boolean {
+    return mgrOutdoorLive.live !== null;
+  }
+  /** Tells the player why not. */
+  static checkCanOutdoorLive(): boolean {
+    const { mgrGameTimer, mgrPlayerState, mgrTip } = game;
+    const why =
+      (mgrOutdoorLive.live && '已经在直播了！') ||
+      (mgrGameTimer.getHour() >= LAST_START && TOO_LATE) ||
+      (mgrPlayerState.bInEmergency && HUNGRY) ||
+      (!GameController.ins && '先到街上去！');
+    if (why) mgrTip.showMsgTip(why);
+    return !why;
+  }
+  static startOutdoorLive(contentId: number): void {
+    if (mgrOutdoorLive.live) return;
+    mgrOutdoorLive.refreshDailyInfo();
+    const { fansNum, heatValue } = mgrOutdoorLive.record;
+    mgrOutdoorLive.live = new Live(contentId, fansNum, heatValue);
+    mgrOutdoorLive.insertBubble(cfg.get_outdoor_live_content_db(contentId)?.opening ?? '');
+    mgrOutdoorLive.receiveDebutReward();
+    mgrOutdoorLive.showOutdoorCom();
+  }
+  /** In each frame of the town. */
+  static updateOutdoorLive(seconds: number): void {
+    const { live } = mgrOutdoorLive;
+    if (!live) return;
+    mgrOutdoorLive.showOutdoorCom();
+    mgrOutdoorLive.tryEndOutdoorLive();
+    live.livedTime += seconds;
+    mgrOutdoorLive.tryShowRoleBubble(seconds);
+    mgrOutdoorLive.tryReceiveTask();
+    // On trial the clock stands, and nothing is kept.
+    if (game.mgrGameTimer.isPauseTime()) live.owed += seconds;
+    // Hours of work pass at once: they are counted little by little, as the audience has seen them.
+    const passed = Math.min(live.owed, AT_ONCE);
+    if (passed <= 0) return;
+    live.owed -= passed;
+    live.sinceGift += passed;
+    mgrOutdoorLive.tryAddFans(passed);
+    mgrOutdoorLive.tryAddHeat(passed);
+    if (live.effect && (live.effect.left -= passed) <= 0) live.effect = null;
+  }
+  static get livedTime(): number {
+    return mgrOutdoorLive.live?.livedTime ?? 0;
+  }
+
+  static showOutdoorCom(): void {
+    const { mgrDirector } = game;
+    const root = mgrDirector.getUIRoot();
+    if (!mgrOutdoorLive.nodeOutdoorLive?.isValid)
+      mgrOutdoorLive.nodeOutdoorLive = root.addChild(mgrDirector.createView('vOutdoorLive'), Const.GLOBAL_ORDER_DIALOG);
+    mgrOutdoorLive.nodeOutdoorLive.active = !DialogBase.isFullScreen();
+    if (!mgrOutdoorLive.outdoorLiveBarrage?.isValid)
+      mgrOutdoorLive.outdoorLiveBarrage = root.addChild(mgrDirector.createView('vOutdoorLiveBarrage'), Const.GLOBAL_ORDER_DIALOG + 50);
+    mgrOutdoorLive.outdoorLiveBarrage.active = true;
+  }
+  private static takeDown(): void {
+    mgrOutdoorLive.nodeOutdoorLive?.destroy();
+    mgrOutdoorLive.outdoorLiveBarrage?.destroy();
+    mgrOutdoorLive.nodeOutdoorLive = mgrOutdoorLive.outdoorLiveBarrage = null;
+  }
+
+  static tryEndOutdoorLive(): void {
+    if (!mgrOutdoorLive.live || 'vPromptDialog' in DialogBase.CUR_VIEWS) return;
+    const why = (game.mgrGameTimer.getHour() > NINE && TOO_LATE) || (game.mgrPlayerState.bInEmergency && HUNGRY);
+    if (why) game.mgrTip.alertPrompt('提示', why, '好的', () => mgrOutdoorLive.endOutdoorLive());
+  }
+  static endOutdoorLive(bSilent = false): void {
+    const { live, record } = mgrOutdoorLive;
+    if (!live) return;
+    const endTime = time();
+    mgrOutdoorLive.takeDown();
+    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE', 1);
+    mgrOutdoorLive.live = null;
+    mgrOutdoorLive.generateMessage();
+    if (bSilent) return;
+    game.mgrDirector.openDialog('vOutdoorLiveOverDialog', {
+      liveIncome: live.liveIncome,
+      fansAddNum: record.fansNum - live.startfansNum,
+      heatAddValue: record.heatValue - live.startHeatValue,
+    });
+    if (endTime - live.startTime > WORK) game.mgrAnniversary2024.getBulletReward();
+  }
+
+  // ——— fans and heat
+
+  static getFansNum(): number {
+    return mgrOutdoorLive.record.fansNum;
+  }
+  static getHeatValue(): number {
+    return mgrOutdoorLive.record.heatValue;
+  }
+  /** Among all who have begun this year: a thousand of them, and the first places are far apart. */
+  static getRank(): number {
+    return Math.max(1, Math.round(1000 / (1 + mgrOutdoorLive.record.heatValue / 120)));
+  }
+  static getIncreamentConfig(): OutdoorLiveGrowthRow {
+    const row = cfg.get_outdoor_live_growth_db(mgrOutdoorLive.runningEffect?.id ?? 1) ?? cfg.get_outdoor_live_growth_db(1)!;
+    const wanted = cfg.get_outdoor_live_content_db(mgrOutdoorLive.live?.contentId ?? 0)?.playState ?? LIVE_PLAY_STATE.noraml;
+    if (wanted === LIVE_PLAY_STATE.noraml || wanted !== mgrOutdoorLive.getCurPlayState()) return row;
+    const [least, most] = row.perHeatGrowthNum;
+    return { ...row, perHeatGrowthNum: [Math.round(WANTED * least), Math.round(WANTED * most)] };
+  }
+  static tryAddFans(passed: number): void {
+    const { record } = mgrOutdoorLive;
+    const added = mgrOutdoorLive.growth.fans.step(passed, () => {
+      const { perFansGrowthTime, perFansGrowthNum } = mgrOutdoorLive.getIncreamentConfig();
+      return [random(...perFansGrowthTime), random(...perFansGrowthNum)];
+    });
+    if (!added) return;
+    record.fansNum += added;
+    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_ADD_FANS', added);
+    mgrOutdoorLive.saveRecord();
+  }
+  static tryAddHeat(passed: number): void {
+    const { record } = mgrOutdoorLive;
+    const added = mgrOutdoorLive.growth.heat.step(passed, () => {
+      const { perHeatGrowthTime, perHeatGrowthNum } = mgrOutdoorLive.getIncreamentConfig();
+      return [random(...perHeatGrowthTime), random(...perHeatGrowthNum)];
+    });
+    if (!added) return;
+    record.heatValue += added;
+    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_ADD_HEAT', added);
+    mgrOutdoorLive.saveRecord();
+  }
+
+  /** The first that was reached and not taken; 0 without one. */
+  static getHeatRewardId(): number {
+    const next = mgrOutdoorLive.nextHeatReward;
+    return next && next.needHeat <= mgrOutdoorLive.record.heatValue ? next.id : 0;
+  }
+  /** What the heat is still to bring. */
+  static get nextHeatReward(): { id: number; needHeat: number } | undefined {
+    const { receivedHeatRewardIds } = mgrOutdoorLive.record;
+    return Object.values(cfg.get_outdoor_live_heat_reward_db_map()).find(({ id }) => !receivedHeatRewardIds.includes(id));
+  }
+  static receiveHeatReward(): void {
+    const row = cfg.get_outdoor_live_heat_reward_db(mgrOutdoorLive.getHeatRewardId());
+    if (!row) return;
+    mgrOutdoorLive.record.receivedHeatRewardIds.push(row.id);
+    const items = game.mgrDrop.drop(row.dropId);
+    for (const { itemId, amount } of items) game.mgrBag.addItemAmount(itemId, amount, '');
+    mgrOutdoorLive.saveRecord();
+    game.mgrTip.addGotItemsTip(items);
+  }
+
+  // ——— what a day brings
+
+  private static refreshDailyInfo(): void {
+    const { record } = mgrOutdoorLive;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    // The rows come with the first screen of the feature.
+    if (record.refreshDailyInfoDay === today || !cfg.get_outdoor_live_base_config_db(1)) return;
+    record.refreshDailyInfoDay = today;
+    const { debutRewards } = mgrOutdoorLive.baseConfig;
+    record.dailyDebutRewards = randomGotArrayDatas(debutRewards, 2).map(([itemId, amount]) => ({ itemId, amount }));
+    mgrOutdoorLive.generateLiveTask();
+    if (!cfg.get_outdoor_live_task_reward_db(record.taskRewardId)) mgrOutdoorLive.refreshTaskReward();
+    mgrOutdoorLive.saveRecord();
+  }
+  static getDebutReward(): LiveReward[] {
+    mgrOutdoorLive.refreshDailyInfo();
+    return mgrOutdoorLive.record.dailyDebutRewards;
+  }
+  static isReceivedDebutReward(): boolean {
+    return mgrOutdoorLive.record.receiveDebutRewardDay === game.mgrGameTimer.getCurDayIndex();
+  }
+  private static receiveDebutReward(): void {
+    if (mgrOutdoorLive.isReceivedDebutReward()) return;
+    mgrOutdoorLive.record.receiveDebutRewardDay = game.mgrGameTimer.getCurDayIndex();
+    for (const { itemId, amount } of mgrOutdoorLive.getDebutReward()) {
+      game.mgrBag.addItemAmount(itemId, amount, '');
+      GameController.ins?.tips.addItemTip(itemId, amount);
+    }
+    mgrOutdoorLive.saveRecord();
+  }
+
+  private static baseTaskOf(taskId: number): number {
+    return cfg.get_outdoor_live_task_db(taskId)?.baseTaskId ?? 0;
+  }
+  private static begin(taskId: number): void {
+    const baseTaskId = mgrOutdoorLive.baseTaskOf(taskId);
+    if (!baseTaskId) return;
+    game.mgrTask.resetBaseTaskId(baseTaskId);
+    game.mgrTask.unlockBaskTaskId(baseTaskId);
+  }
+  private static get taskIds(): number[] {
+    return Object.values(cfg.get_outdoor_live_task_db_map()).map(({ id }) => id);
+  }
+  static getDailyLiveTaskIds(): number[] {
+    mgrOutdoorLive.refreshDailyInfo();
+    return mgrOutdoorLive.record.dailyLiveTaskIds;
+  }
+  static generateLiveTask(): void {
+    const { record } = mgrOutdoorLive;
+    // What is left of yesterday counts no more.
+    for (const id of record.dailyLiveTaskIds) game.mgrTask.resetBaseTaskId(mgrOutdoorLive.baseTaskOf(id));
+    record.dailyLiveTaskIds = randomGotArrayDatas(mgrOutdoorLive.taskIds, THREE);
+    for (const id of record.dailyLiveTaskIds) mgrOutdoorLive.begin(id);
+  }
+  /** Another one in its place; not for one that is done, or it would pay again. */
+  static changeLiveTask(index: number): boolean {
+    const ids = mgrOutdoorLive.getDailyLiveTaskIds();
+    const old = ids[index];
+    const next = randomOne(mgrOutdoorLive.taskIds.filter((id) => !ids.includes(id)));
+    if (old === undefined || next === undefined || game.mgrTask.isBaseTaskFinised(mgrOutdoorLive.baseTaskOf(old))) return false;
+    game.mgrTask.resetBaseTaskId(mgrOutdoorLive.baseTaskOf(old));
+    ids[index] = next;
+    mgrOutdoorLive.begin(next);
+    mgrOutdoorLive.saveRecord();
+    return true;
+  }
+  static tellTask(taskId: number): { title: string; effDesc: string; bDone: boolean } | undefined {
+    const row = cfg.get_outdoor_live_task_db(taskId);
+    if (!row) return undefined;
+    const [done, wanted] = game.mgrTask.getBaseTaskProgress(row.baseTaskId);
+    const bDone = game.mgrTask.isBaseTaskFinised(row.baseTaskId);
+    const progress = bDone ? wanted : Math.floor(Math.min(done, wanted));
+    return { title: row.title.replace('%p', String(progress)), effDesc: row.effDesc, bDone };
+  }
+  static tryReceiveTask(): void {
+    for (const id of mgrOutdoorLive.record.dailyLiveTaskIds) {
+      const row = cfg.get_outdoor_live_task_db(id);
+      if (!row || game.mgrTask.getBaseTaskState(row.baseTaskId) !== E_TASK_STATE.Finished) continue;
+      game.mgrTask.setBaseTaskState(row.baseTaskId, E_TASK_STATE.GetedReward);
+      mgrOutdoorLive.addFinishedTaskNum();
+      MsgHandler.sendMsg('MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE', row.giftCount);
+    }
+  }
+  static addFinishedTaskNum(): void {
+    mgrOutdoorLive.record.finishedTaskNum++;
+    mgrOutdoorLive.saveRecord();
+  }
+  static getFinishedTaskNum(): number {
+    return mgrOutdoorLive.record.finishedTaskNum;
+  }
+  static getTaskRewardId(): number {
+    mgrOutdoorLive.refreshDailyInfo();
+    return mgrOutdoorLive.record.taskRewardId;
+  }
+  static receiveTaskReward(): boolean {
+    const { record } = mgrOutdoorLive;
+    const { rewardNeedTaskCount } = mgrOutdoorLive.baseConfig;
+    const row = cfg.get_outdoor_live_task_reward_db(mgrOutdoorLive.getTaskRewardId());
+    if (record.finishedTaskNum < rewardNeedTaskCount || !row) return false;
+    record.finishedTaskNum -= rewardNeedTaskCount;
+    game.mgrBag.addItemAmount(...row.reward, '');
+    mgrOutdoorLive.refreshTaskReward();
+    mgrOutdoorLive.saveRecord();
+    game.mgrTip.addGotItemTip(...row.reward);
+    return true;
+  }
+  /** Another one than the last. */
+  static refreshTaskReward(): void {
+    const { record } = mgrOutdoorLive;
+    const others = Object.values(cfg.get_outdoor_live_task_reward_db_map()).filter(({ id }) => id !== record.taskRewardId);
+    record.taskRewardId = randomOne(others)?.id ?? record.taskRewardId;
+  }
+
+  // ——— effects
+
+  static getEffIds(): number[] {
+    return Object.values(cfg.get_outdoor_live_effect_db_map()).map(({ id }) => id);
+  }
+  static get runningEffect(): RunningEffect | null {
+    return mgrOutdoorLive.live?.effect ?? null;
+  }
+  static useEff(effId: number): boolean | undefined {
+    if (effId === mgrOutdoorLive.runningEffect?.id) {
+      game.mgrTip.showMsgTip('该特效正在使用中哦！');
+      return undefined;
+    }
+    const row = cfg.get_outdoor_live_effect_db(effId);
+    const { live } = mgrOutdoorLive;
+    if (!live || !row || game.mgrBag.getItemAmount(effId) < 1) return false;
+    game.mgrBag.addItemAmount(effId, -1, '');
+    live.effect = { id: effId, duration: row.duration, left: row.duration };
+    game.mgrTip.showMsgTip('成功使用特效道具！');
+    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_USE_EFF', 1);
+    return true;
+  }
+
+  // ——— the audience
+
+  static getCurPlayState(): LivePlayState {
+    return playStateNow();
+  }
+  /** For conditions: what is to be seen of the player. */
+  static isSeen(what: string): boolean {
+    const bOutside = !DialogBase.isFullScreen();
+    switch (what) {
+      case 'walk':
+        return GameController.ins?.role?.isWalking ?? false;
+      case 'stand':
+        return !GameController.ins?.role?.isWalking && playStateNow() === LIVE_PLAY_STATE.noraml;
+      case 'eat':
+        return time() - mgrOutdoorLive.ateAt < CHEWS;
+      case 'outside':
+        return bOutside;
+      case 'work':
+        return !bOutside && playStateNow() === LIVE_PLAY_STATE.noraml;
+      default:
+        return mgrOutdoorLive.live !== null;
+    }
+  }
+  static generateBarrage(bGift: boolean): Barrage | null {
+    const { live, record } = mgrOutdoorLive;
+    if (!live) return null;
+    const { giftEvery, giftsADay } = mgrOutdoorLive.baseConfig;
+    const barrage = mgrOutdoorLive.viewers.write(playStateNow(), bGift, live.sinceGift >= giftEvery && usedToday(record.gifts) < giftsADay);
+    if (barrage && !bGift && cfg.get_outdoor_live_barrage_db(barrage.barrageId)?.giftId) {
+      live.sinceGift = 0;
+      useToday(record.gifts);
+    }
+    return barrage;
+  }
+  static addGiftHistory(gift: GiftNote): void {
+    mgrOutdoorLive.live?.giftHistory.unshift(gift);
+  }
+  /** Who has given something in this live; the last one first. */
+  static getGiftHistory(): readonly GiftNote[] {
+    return mgrOutdoorLive.live?.giftHistory ?? [];
+  }
+  /** In the purse at once: the summary only tells what it was. */
+  static addLiveIncome(money: number): void {
+    if (!mgrOutdoorLive.live) return;
+    mgrOutdoorLive.live.liveIncome += money;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, '');
+    GameController.ins?.tips.addItemTip(ItemConst.ITEM_ID_GOLD, money);
+  }
+
+  static generateMessage(): void {
+    const ids = (rows: Record<string, { id: number }>): number[] =>
+      randomGotArrayDatas(
+        Object.values(rows).map(({ id }) => id),
+        THREE,
+      );
+    const messages = ids(cfg.get_outdoor_live_message_db_map());
+    const senders = ids(cfg.get_outdoor_live_audience_db_map());
+    mgrOutdoorLive.record.messageInfos = Object.fromEntries(
+      senders.map((audienceId, i) => [audienceId, { audienceId, messageId: messages[i]!, replyId: 0 }]),
+    );
+    mgrOutdoorLive.saveRecord();
+  }
+  static getMessages(): MessageInfo[] {
+    return Object.values(mgrOutdoorLive.record.messageInfos).filter(({ messageId }) => cfg.get_outdoor_live_message_db(messageId));
+  }
+  static getCanReplyMessageNum(): number {
+    return mgrOutdoorLive.getMessages().filter(({ replyId }) => replyId === 0).length;
+  }
+  /** Whoever gets an answer tells others of it. Answers how many have come by that; 0 when it was answered before. */
+  static replyMessage(audienceId: number, replyId: number): number {
+    const info = mgrOutdoorLive.record.messageInfos[audienceId];
+    if (info?.replyId !== 0) return 0;
+    info.replyId = replyId;
+    // Two warm answers, and a short one.
+    const fans = replyId < 3 ? random(3, 5) : random(1, 2);
+    mgrOutdoorLive.record.fansNum += fans;
+    mgrOutdoorLive.saveRecord();
+    return fans;
+  }
+
+  // ——— what the player says
+
+  static insertBubble(text: string): void {
+    if (mgrOutdoorLive.live) mgrOutdoorLive.live.hostLines.replyContent = text;
+  }
+  static insertBubbleId(bubbleId: number): void {
+    mgrOutdoorLive.live?.hostLines.insert(bubbleId);
+  }
+  static generateBubbleIds(): void {
+    mgrOutdoorLive.live?.hostLines.generate();
+  }
+  static tryShowRoleBubble(passed: number): void {
+    mgrOutdoorLive.live?.hostLines.step(passed);
+  }
+
+  // ——— before a live
+
+  /** Three of what can be shown now; other ones each day. */
+  static getContentIds(): number[] {
+    const rows = Object.values(cfg.get_outdoor_live_content_db_map()).filter(({ id, when }) =>
+      Condition.holds(when, `outdoor_live_content_db ${id}`),
+    );
+    const first = THREE * game.mgrGameTimer.getCurDayIndex();
+    return rows.slice(0, THREE).map((_, i) => rows[(first + i) % rows.length]!.id);
+  }
+  static isOpenExplain(): boolean {
+    return mgrOutdoorLive.record.bOpenExplain;
+  }
+  static openExplain(): void {
+    mgrOutdoorLive.record.bOpenExplain = true;
+    mgrOutdoorLive.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrOutdoorLive: typeof mgrOutdoorLive;
+  }
+}

@@ -1,0 +1,36 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+const [MEGAPHONE, SPARKLES] = [128_011_001, 128_011_002];
+
+/** A channel that has been on air before. */
+const known = (): void => {
+  const { mgrOutdoorLive, mgrBag } = game;
+  mgrOutdoorLive.openExplain();
+  for (let i = 0; i < 90; i++) {
+    mgrOutdoorLive.tryAddFans(12);
+    mgrOutdoorLive.tryAddHeat(9);
+  }
+  mgrBag.addItemAmount(MEGAPHONE, 2, '');
+  mgrBag.addItemAmount(SPARKLES, 1, '');
+};
+const onAir = async (): Promise<void> => {
+  await prepareScene('town');
+  known();
+  game.mgrOutdoorLive.startOutdoorLive(1);
+};
+
+export default {
+  fills: {
+    vOutdoorLivePrepareDialog: known,
+    vOutdoorLiveMessageDialog: () => game.mgrOutdoorLive.generateMessage(),
+  },
+  views: {
+    vOutdoorLiveBuyEffDialog: () => ({ itemId: MEGAPHONE }),
+    vOutdoorLiveOverDialog: () => ({ liveIncome: 42, fansAddNum: 37, heatAddValue: 96 }),
+  },
+  scenes: {
+    /** In the street, with an audience; `--seconds 15` lets it write. */
+    onAir,
+  },
+} satisfies Samples;

@@ -1,0 +1,182 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { BarrageLine } from '@/kit/barrage';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { view } from '@/zvframework/view/view';
+import type { Barrage } from '../Audience';
+import type prefab from './vOutdoorLiveBarrage.prefab';
+
+const barrageYs = [105, 75, 45, 15, -15, -45, -75];
+const moveSpeed = 100;
+/** Where the middle of a line begins and ends its way. */
+const [BEGINS, ENDS] = [700, -700];
+/** Seconds from one line to the next, and while gifts wait. */
+const [USUAL, HURRY] = [3, 2];
+const NINE = 21;
+const OPTIONS = [1, 2, 3] as const;
+const REACTIONS = { happy: 'icon/smiling-face-with-hearts', sad: 'icon/pensive-face' } as const;
+
+interface Shown extends Barrage {
+  node: BarrageLine;
+  /** What can be answered, until it has been. */
+  optionIds: readonly number[];
+}
+
+/** The lines of the audience run over whatever the player does, also over his work. */
+export class vOutdoorLiveBarrage extends view<typeof prefab>() {
+  private willShowBarrages: Barrage[] = [];
+  private interval = USUAL;
+  /** The first one comes at once. */
+  private passTime = USUAL;
+  private nodeBarrages: Shown[] = [];
+  private lastY = 0;
+  /** It stands still while the player thinks of an answer. */
+  private clicked: Shown | null = null;
+  private bTouchable = true;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    // Lines come in at one side and leave at the other.
+    this.nodeBarragePa.isGround = true;
+    this.nodeEffect.warm(Object.values(cfg.get_outdoor_live_gift_db_map()).map(({ effect }) => effect));
+    MsgHandler.registerListeners(this, { MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE: this.addGifts });
+  }
+  private addGifts(count: number): void {
+    for (let i = 0; i < count; i++) {
+      const barrage = game.mgrOutdoorLive.generateBarrage(true);
+      if (barrage) this.willShowBarrages.push(barrage);
+    }
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || !game.mgrOutdoorLive.isInOutdoorLive()) return;
+    this.tryWrite(dt);
+    this.scroll(dt);
+    // Whoever answers a question of the game does not mean one of the audience.
+    const bTouchable = !DialogBase.hasDialogExists() || DialogBase.isFullScreen();
+    if (bTouchable === this.bTouchable) return;
+    this.bTouchable = bTouchable;
+    if (!bTouchable) this.closeReply();
+    for (const shown of this.nodeBarrages) this.listen(shown);
+  }
+  private tryWrite(dt: number): void {
+    if (game.mgrGameTimer.getHour() > NINE) return;
+    this.passTime += dt;
+    if (this.passTime < this.interval) return;
+    this.passTime = 0;
+    const gift = this.willShowBarrages.shift();
+    this.interval = gift ? HURRY : USUAL;
+    const barrage = gift ?? game.mgrOutdoorLive.generateBarrage(false);
+    if (barrage) this.write(barrage);
+  }
+  private scroll(dt: number): void {
+    for (const { node } of this.nodeBarrages) if (node !== this.clicked?.node) node.x -= moveSpeed * dt;
+    const gone = this.nodeBarrages.findIndex(({ node }) => node.x + node.width / 2 < ENDS);
+    if (gone >= 0) this.nodeBarrages.splice(gone, 1)[0]!.node.destroy();
+  }
+
+  private write({ audienceId, barrageId }: Barrage): void {
+    const who = cfg.get_outdoor_live_audience_db(audienceId);
+    const row = cfg.get_outdoor_live_barrage_db(barrageId);
+    if (!who || !row) return;
+    const { desc, faceIcon = [], giftId, optionIds = [] } = row;
+    if (giftId) this.receive(giftId, who.name, faceIcon[0]);
+    const node = new BarrageLine({
+      name: who.name,
+      title: who.iconType,
+      says: desc,
+      faces: faceIcon,
+      kind: optionIds.length > 0 ? 'ask' : 'audience',
+    });
+    this.lastY = randomOne(barrageYs.filter((y) => y !== this.lastY))!;
+    this.nodeBarragePa.addChild(node).setPosition(BEGINS - node.width / 2, this.lastY);
+    const shown = { audienceId, barrageId, node, optionIds };
+    this.nodeBarrages.push(shown);
+    this.listen(shown);
+  }
+  private receive(giftId: number, name: string, faceIcon = ''): void {
+    const gift = cfg.get_outdoor_live_gift_db(giftId);
+    if (!gift) return;
+    const { mgrOutdoorLive, mgrTask } = game;
+    mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_GET_GIFT', 1);
+    this.nodeEffect.play(gift.effect);
+    mgrOutdoorLive.insertBubbleId(gift.bubbleId);
+    mgrOutdoorLive.addLiveIncome(gift.money);
+    mgrOutdoorLive.addGiftHistory({ name, faceIcon });
+  }
+
+  // ——— answers
+
+  private listen(shown: Shown): void {
+    unregisterTouchHandler(shown.node);
+    if (this.bTouchable && shown.optionIds.length > 0) registerTouchHandler(shown.node, (touch) => touch.isClick() && this.choose(shown));
+  }
+  private choose(shown: Shown): void {
+    const bAgain = this.clicked === shown;
+    this.closeReply();
+    if (bAgain) return;
+    this.clicked = shown;
+    shown.node.zIndex = 10;
+    for (const n of OPTIONS) {
+      const reply = cfg.get_outdoor_live_barrage_reply_db(shown.optionIds[n - 1] ?? 0);
+      this[`buttonOption${n}`].node.active = reply !== undefined;
+      this[`labelOption${n}`].string = reply?.shortContent ?? '';
+    }
+    this.nodeReply.active = true;
+    this.placeBy(this.nodeReply, shown.node);
+  }
+  /** Beside the line, and on the screen. */
+  private placeBy(node: Node, { x, y, width, height }: Node): void {
+    const most = 512 - node.width / 2 - 16;
+    node.setPosition(Math.max(-most, Math.min(most, x + width / 2 + 40)), y - height / 2 - node.height / 2 - 8);
+  }
+  private closeReply(): void {
+    if (this.clicked) this.clicked.node.zIndex = 0;
+    this.clicked = null;
+    this.nodeReply.active = false;
+  }
+  private reply(index: number): void {
+    const { clicked } = this;
+    const reply = cfg.get_outdoor_live_barrage_reply_db(clicked?.optionIds[index] ?? 0);
+    if (!clicked || !reply) return;
+    const back = cfg.get_outdoor_live_barrage_db(clicked.barrageId)?.replyGarrageIds?.[index];
+    clicked.optionIds = [];
+    this.listen(clicked);
+    this.react(reply.effType === 1 ? 'happy' : 'sad');
+    this.closeReply();
+    game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_INTERACTION', 1);
+    game.mgrOutdoorLive.insertBubble(reply.content);
+    if (back) this.write({ audienceId: clicked.audienceId, barrageId: back });
+  }
+  private react(how: keyof typeof REACTIONS): void {
+    const { node } = this.spriteReaction;
+    show(this.spriteReaction, REACTIONS[how]);
+    stopTweens(node);
+    Object.assign(node, { active: true, opacity: 255, scale: 0.3, x: this.nodeReply.x, y: this.nodeReply.y });
+    tween(node)
+      .to(0.4, { scale: 1, y: node.y + 30 }, ease.backOut)
+      .delay(0.5)
+      .to(0.3, { opacity: 0, y: node.y + 60 })
+      .call(() => {
+        node.active = false;
+      })
+      .start();
+  }
+  onTouchButtonOption1(touch: Touch): void {
+    if (touch.isClick()) this.reply(0);
+  }
+  onTouchButtonOption2(touch: Touch): void {
+    if (touch.isClick()) this.reply(1);
+  }
+  onTouchButtonOption3(touch: Touch): void {
+    if (touch.isClick()) this.reply(2);
+  }
+}

@@ -1,0 +1,31 @@
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { addRolePart, RolePart } from '@/world/role/roleParts';
+import { game } from '@/zvframework/game';
+
+const SIZE = { width: 39, height: 41 } as const;
+/** From his feet to the middle of the picture, ahead of him. */
+const [AHEAD, UP] = [26, 44];
+
+/** On air the player carries his phone before himself, as long as he has a hand free. */
+class SelfieStick extends RolePart {
+  private stick: Node | null = null;
+
+  override update(): void {
+    const bFree = game.mgrOutdoorLive.isInOutdoorLive() && /^(idle|walk)$/.test(this.role.spine?.getCurAnimation() ?? '');
+    if (!bFree && !this.stick) return;
+    if (!this.stick?.isValid) this.stick = this.role.resNode?.addChild(picture('game/ownlive/stick', SIZE), 2) ?? null;
+    if (!this.stick) return;
+    this.stick.active = bFree;
+    const side = -this.role.getForward();
+    this.stick.scaleX = side;
+    this.stick.setPosition(side * AHEAD, UP);
+  }
+}
+
+declare module '@/world/role/roleParts' {
+  interface RoleParts {
+    selfieStick: SelfieStick;
+  }
+}
+addRolePart('selfieStick', SelfieStick);
