@@ -1,6 +1,9 @@
+import { antiqueLooks, type MARKS } from '#content/goods/antiques';
 import { dark, g, light, line, many, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { centred, type Drawing, drawn } from '../picture';
+import { drawnThings } from '../things/drawn';
+import { emoji } from '../things/emoji';
 import { frames } from '../things/frames';
 import { thing } from '../things/thing';
 
@@ -143,6 +146,205 @@ const heap = centred(
 );
 const disc = (ink: string, inside: string): Drawing => centred(24, 24, oval(0, 0, 12, 12, '#fff') + oval(0, 0, 10, 10, ink) + inside);
 
+// ——— old things in large
+const SIZE = 390;
+const BLUE = '#2f5fa8';
+/** The vase lies on its belly, its bottom to the left; seen from the other side, its mouth comes first. */
+const vaseBody =
+  path('M40-124C130-150 210-104 222-34C232 30 190 84 118 92C80 96 40 112 10 118Z', '#e4ecf6') +
+  path('M206-74C226-84 246-74 252-58L262 6C262 24 246 34 222 36Z', '#f4f8fc') +
+  oval(254, -20, 14, 44, '#c9d6ea', 'transform="rotate(-6 254 -20)"') +
+  oval(256, -20, 9, 35, '#5a6a94', 'transform="rotate(-6 256 -20)"') +
+  path('M118 92C190 84 232 30 222-34C220-52 212-70 200-84C214-20 176 44 96 64Z', '#c4d2e8') +
+  line('M64-132C112-70 116 30 72 104M196-104C222-60 218 10 178 62', BLUE, 7) +
+  line('M82-136C130-70 134 26 92 102', BLUE, 3);
+const footOf = (tint: string, x = 0): string =>
+  g(
+    x,
+    0,
+    oval(0, 0, 128, 134, dark(tint, 0.22)) +
+      oval(-4, -2, 125, 131, light(tint, 0.12)) +
+      oval(-4, -2, 108, 113, dark(tint, 0.16)) +
+      oval(0, 3, 103, 108, light(tint, 0.3)),
+  );
+const vaseFront = g(
+  24,
+  6,
+  path('M-128-8C-128-78-64-124 18-124C86-124 128-84 128-14C128 58 82 104 14 104C-66 104-128 62-128-8Z', '#e4ecf6') +
+    path('M14 104C82 104 128 58 128-14C128-44 120-70 104-90C118-20 70 66-58 84Q-26 104 14 104Z', '#c4d2e8') +
+    path('M-112-58L-168-66L-172 46L-112 42Z', '#e4ecf6') +
+    path('M-112 42L-172 46L-171 24L-108 18Z', '#c4d2e8') +
+    oval(-172, -10, 17, 60, '#f4f8fc') +
+    oval(-174, -10, 11, 49, '#5a6a94') +
+    line('M-98-74C-72-30-74 34-100 62M96-92C124-40 120 26 90 74', BLUE, 7) +
+    line('M-82-86C-54-34-56 36-84 74', BLUE, 3),
+  0,
+  1,
+);
+/** A colour may stand before its name, as in icons. */
+function thingOf(icon: string): string {
+  const [tint = '', ...name] = icon.split('-');
+  const stain = name.length > 0 && !emoji(icon) && !drawnThings[icon] ? frames[tint] : undefined;
+  const drawing = stain ? stain(thing(name.join('-'), 0, 0, 280)) : thing(icon, 0, 0, 280);
+  return oval(0, 128, 118, 14, C.shade, 'opacity=".22"') + drawing;
+}
+const fronts = antiqueLooks.map(({ icon }): [string, Drawing] => [icon, centred(SIZE, SIZE, icon === 'porcelain-vase' ? vaseFront : thingOf(icon))]);
+const backs = antiqueLooks.flatMap(({ icon, bottom }): [string, Drawing][] =>
+  icon === 'porcelain-vase'
+    ? [[`${icon}-back`, centred(SIZE, SIZE, g(-64, 0, vaseBody + footOf('#f4f0e6'), 0, 0.96))]]
+    : bottom
+      ? [[`${icon}-back`, centred(SIZE, SIZE, footOf(bottom))]]
+      : [],
+);
+
+// ——— what is to be seen on them
+const INK = '#33304a';
+const marks: Record<keyof typeof MARKS, string> = {
+  seal:
+    rect(-25, -25, 50, 50, 'none', 4, `stroke="${SEAL}" stroke-width="4"`) +
+    text(-11, -2, '永', 21, SEAL) +
+    text(12, -2, '兴', 21, SEAL) +
+    text(-11, 20, '年', 21, SEAL) +
+    text(12, 20, '制', 21, SEAL),
+  sheen:
+    path('M-26-4Q-8-32 24-24Q-2-18-16 8Z', '#b8cfe0') +
+    path('M-22-6Q-8-28 18-22Q-4-18-14 2Z', '#ffffff') +
+    path('M2-8L7 7L22 12L7 17L2 32L-3 17L-18 12L-3 7Z', '#e8a92a') +
+    path('M2-2L5 9L16 12L5 15L2 26L-1 15L-12 12L-1 9Z', '#fff3b0'),
+  mend:
+    line('M-26-20L-10-8L-14 4L6 8L2 22L24 26M-10-8L8-22M6 8L26-2', '#b87a14', 8) +
+    line('M-26-20L-10-8L-14 4L6 8L2 22L24 26M-10-8L8-22M6 8L26-2', '#ffd75e', 4.5),
+  poem:
+    rect(-26, -27, 52, 54, '#fffaf0', 3, 'opacity=".8"') +
+    [
+      [15, '人生'],
+      [0, '若只'],
+      [-15, '如……'],
+    ]
+      .map(([x, words]) => [...String(words)].map((sign, i) => text(Number(x), -6 + i * 19, sign, 15, INK)).join(''))
+      .join(''),
+  gilt:
+    line('M-28 14Q0-18 28 14', '#b87a14', 12) +
+    line('M-28 14Q0-18 28 14', '#ffd75e', 7) +
+    many(5, (i) => oval(-20 + i * 10, 8 - Math.sin((i * Math.PI) / 4) * 11, 2.2, 2.2, '#fff6d8')),
+  glaze:
+    path('M-26-18Q0-30 26-16V4Q22 14 17 4Q12 26 5 8Q-2 30-8 6Q-14 20-19 4Q-24 8-26 0Z', '#7a4ab0') +
+    path('M-26-18Q0-30 26-16V-6Q10-14-4-6T-26-8Z', '#4ab0c8') +
+    path('M-14-4Q-6-10 2-2Q-2 6-8 2Z', '#e8604a'),
+  pawn: g(
+    0,
+    0,
+    rect(-20, -26, 40, 52, '#f2dfae', 3) + rect(-16, -22, 32, 44, 'none', 2, `stroke="${SEAL}" stroke-width="2"`) + text(0, 12, '当', 30, INK),
+    -8,
+  ),
+  net: line('M-28-16L-12-10L-4-26M-12-10L-8 6L-28 12M-8 6L10 2L6-14L24-22M6-14L-12-10M10 2L28 8M10 2L8 18L-8 24L-8 6M8 18L24 26', '#8a7a6a', 2.6),
+  sign:
+    `<ellipse cx="0" cy="0" rx="23" ry="19" fill="none" stroke="${INK}" stroke-width="5" stroke-dasharray="104 14" stroke-linecap="round" transform="rotate(-16)"/>` +
+    line('M-10 6Q-2-12 4 2T16-6', INK, 3.5),
+  oven:
+    rect(-30, -17, 60, 34, '#dcecfb', 9) +
+    rect(-25, -10, 22, 19, BLUE, 4) +
+    rect(-22, -7, 12, 13, '#dcecfb', 2) +
+    oval(-7, -3, 1.6, 1.6, '#fff') +
+    oval(-7, 3, 1.6, 1.6, '#fff') +
+    text(13, 7, '可用', 15, BLUE),
+  chip:
+    path('M-26-14L-8-24L12-18L26-4L16 14L-6 20L-22 8Z', '#6a5a70') +
+    path('M-20-10L-6-18L10-13L20-2L12 9L-6 13L-17 5Z', '#463a56') +
+    line('M26-4L34-10M-22 8L-30 14', '#6a5a70', 3),
+  glue:
+    line('M-28-6Q-18-18-8-6T12-6T28-8', '#d8b858', 12) +
+    line('M-28-9Q-18-21-8-9T12-9T28-11', '#f4e08a', 5) +
+    path('M-3-4q5 16 0 22q-6-6 0-22M15-6q4 11 0 16q-5-5 0-16', '#d8b858'),
+  price: g(0, 0, rect(-28, -18, 56, 36, '#ffd23a', 5) + rect(-28, -18, 56, 10, '#e8492f', 5) + text(0, 13, '9.9元', 21, '#b53321'), 9),
+  duck:
+    path('M-24 8Q-18-8-2-4Q0-24 14-22Q26-20 24-8L34-4L23 0Q20 18-2 20Q-20 20-24 8Z', '#eef4fb') +
+    line('M-24 8Q-18-8-2-4Q0-24 14-22Q26-20 24-8L34-4L23 0Q20 18-2 20Q-20 20-24 8Z', BLUE, 4) +
+    oval(15, -12, 2.6, 2.6, BLUE) +
+    line('M10-22Q8-30 2-30M18-22Q20-30 26-28M-12 6q6 6 14 2M-14 14q8 4 16 0', BLUE, 3),
+  code:
+    rect(-24, -24, 48, 48, '#fffaf0', 4) +
+    [
+      [-19, -19],
+      [5, -19],
+      [-19, 5],
+    ]
+      .map(([x, y]) => rect(x!, y!, 14, 14, INK, 2) + rect(x! + 3, y! + 3, 8, 8, '#fffaf0', 1) + rect(x! + 5, y! + 5, 4, 4, INK))
+      .join('') +
+    many(12, (i) => rect(4 + ((i * 7) % 16), 4 + ((i * 5) % 16), 4, 4, INK)),
+  abroad: g(0, 0, rect(-30, -14, 60, 28, '#fffaf0', 4, 'opacity=".85"') + text(0, -1, 'MADE', 14, INK) + text(0, 11, 'WITH LOVE', 10, INK), -5),
+  tea:
+    `<ellipse cx="0" cy="0" rx="24" ry="22" fill="none" stroke="#a8763a" stroke-width="6" stroke-dasharray="116 30" opacity=".75"/>` +
+    oval(20, 20, 4, 3, '#a8763a', 'opacity=".7"') +
+    oval(26, 10, 2.5, 2, '#a8763a', 'opacity=".7"'),
+  socket:
+    rect(-24, -24, 48, 48, '#d8d4dc', 9) +
+    rect(-22, -24, 44, 44, '#fffaf0', 8) +
+    rect(-11, -10, 5, 14, INK, 2) +
+    rect(6, -10, 5, 14, INK, 2) +
+    oval(0, 12, 4, 3, INK),
+};
+
+// ——— the dealer's words in wood and red
+const plaque = (words: string): Drawing =>
+  centred(
+    184,
+    50,
+    rect(-90, -21, 180, 44, dark(WOOD, 0.3), 9) +
+      rect(-90, -24, 180, 43, '#b97a50', 9) +
+      rect(-84, -19, 168, 33, 'none', 6, 'stroke="#ffd75e" stroke-width="2.5"') +
+      text(0, 6, words, 24, '#fff3d0'),
+  );
+const roundSeal = (words: string, ink: string): Drawing =>
+  centred(
+    150,
+    150,
+    g(
+      0,
+      0,
+      oval(0, 0, 68, 68, '#fffaf0', 'opacity=".92"') +
+        `<circle r="62" fill="none" stroke="${ink}" stroke-width="6"/><circle r="53" fill="none" stroke="${ink}" stroke-width="2"/>` +
+        text(0, 16, words, 44, ink),
+      -10,
+    ),
+  );
+const tick = (good: boolean, filled: boolean): Drawing =>
+  centred(
+    28,
+    28,
+    oval(0, 0, 12.5, 12.5, filled ? (good ? C.leaf : C.tomato) : '#ecdcc0') +
+      (filled ? line(good ? 'M-5 0l4 4l7-8' : 'M-4-4l8 8m0-8l-8 8', '#fff', 3.6) : ''),
+  );
+
+/** On it the price is painted, as an old master would have done it. */
+const [SCROLL_WIDTH, SCROLL_HEIGHT] = [234, 196];
+const scroll = drawn(
+  SCROLL_WIDTH,
+  SCROLL_HEIGHT,
+  rect(0, 0, SCROLL_WIDTH, 11, '#7a3f36', 5) +
+    rect(9, 6, SCROLL_WIDTH - 18, SCROLL_HEIGHT - 12, '#fbf1da') +
+    oval(186, 42, 16, 16, '#e8694a', 'opacity=".85"') +
+    g(9, 60, path('M0 124V96L30 56L66 84L112 34L150 80L190 48L216 76V124Z', '#c9cfd4', 'opacity=".5"')) +
+    rect(0, SCROLL_HEIGHT - 11, SCROLL_WIDTH, 11, '#7a3f36', 5),
+);
+const shards = centred(
+  SIZE,
+  SIZE,
+  many(16, (i) => {
+    const [x, y] = [((i * 67) % 260) - 130, 60 + ((i * 37) % 76)];
+    return g(
+      x,
+      y,
+      path('M-24 12L-12-20L14-14L26 10L4 18Z', i % 2 ? '#c4d2e8' : '#e4ecf6') + line('M-10-16L12-10', BLUE, 4),
+      i * 71,
+      0.8 + (i % 3) * 0.2,
+    );
+  }),
+);
+
+/** How far somebody has come with a thing. */
+const flag = (words: string, ink: string): Drawing => centred(48, 24, path('M-22-11H22L17 0L22 11H-22Z', ink) + text(-2, 5, words, 15, '#fff'));
+
 export default {
   pavilion,
   shop,
@@ -153,5 +355,28 @@ export default {
   called: disc(C.sunDark, rect(-5, -5, 8, 5, '#fff', 1) + line('M1-1L5 4', '#fff', 2.5)),
   unknown: centred(84, 84, oval(0, 0, 36, 36, '#fffaf0', 'opacity=".9"') + text(0, 16, '?', 46, C.ink2)),
   'stamp-known': chop('已鉴', SEAL, 130),
+  'stamp-mended': chop('修好', C.leafDark, 130),
+  'stamp-broken': chop('碎了', C.tomatoDark, 130),
+  ...Object.fromEntries(
+    ['待修', '修过', '快好', '完好'].map((words, i) => [`flag${i + 1}`, flag(words, ['#7a6070', '#dd9322', '#2f74c0', C.leafDark][i]!)]),
+  ),
+  'stamp-bought': chop('归你', SEAL, 120),
+  scroll,
+  shards,
+  good: tick(true, true),
+  bad: tick(false, true),
+  open: tick(true, false),
+  ...Object.fromEntries(['柜面上的', '柜子里的', '柜子后的', '里屋的', '不给人看的'].map((words, i) => [`title${i + 1}`, plaque(words)])),
+  ...Object.fromEntries(
+    [
+      ['捡漏', SEAL],
+      ['划算', SEAL],
+      ['公道', '#2f74c0'],
+      ['学费', '#7a6070'],
+      ['打眼', '#4a3346'],
+    ].map(([words, ink], i) => [`deal${i + 1}`, roundSeal(words!, ink!)]),
+  ),
+  ...Object.fromEntries([...fronts, ...backs]),
+  ...Object.fromEntries(Object.entries(marks).map(([name, svg]) => [`mark-${name}`, centred(68, 68, svg)])),
   ...Object.fromEntries(levels.map((words, i) => [`level${i + 1}`, chop(words, inks[i]!)])),
 } satisfies Record<string, Drawing>;

@@ -320,6 +320,26 @@ const scenes: Record<string, string> = {
     city.cloud(300, 80, 0.8) +
     city.cloud(700, 60, 0.6) +
     g(420, 300, path('M-9 0Q0-9 9 0Q0 9-9 0Z', '#ffc53a'), 20),
+  vases:
+    many(3, (i) => {
+      const x = 410 + i * 104;
+      return (
+        path(`M${x - 34} 350L${x - 28} 306H${x + 28}L${x + 34} 350Z`, '#fffaf0') +
+        rect(x - 36, 298, 72, 12, C.tomato, 4) +
+        thing(['porcelain-vase', 'amphora', 'clay-teapot'][i]!, x, 262, 76) +
+        mug(x, [270, 264, 266][i]!, 0.9, (['wink', 'joy', 'open'] as const)[i])
+      );
+    }) +
+    somebody('NPCantiquerian', 330, 356, 0.6, { face: 'shy', pose: { armF: [70, 70], armB: [20, 50] } }) +
+    many(
+      3,
+      (i) =>
+        somebody(['NPCMother', 'NPCBeggar', 'NPCHotel'][i]!, 726 + i * 70, 352, 0.55, {
+          left: true,
+          face: i === 1 ? 'happy' : 'wow',
+          pose: { armF: [70, 60], armB: [64, 66] },
+        }) + thing(['pot-of-food', 'amphora', 'baby-bottle'][i]!, 698 + i * 70, 288, 36),
+    ),
 };
 
 export default { wall, desk, ears } satisfies Record<string, Drawing>;

@@ -209,6 +209,22 @@ export const news: Record<string, News> = {
     ],
     desc: '什么都没有发生。大家都松了一口气，然后有点想念。',
   },
+  vases: {
+    weight: 8,
+    effects: [
+      [E.ANTIQUE_UP_RATIO, 1],
+      [E.ANTIQUE_EARNINGS, 1],
+    ],
+    tip: '腌菜坛子可能是国宝',
+    says: [
+      ['ye', '省里来人收老物件。全城的腌菜坛子都被擦了三遍。'],
+      ['cong', '我妈把我爸也擦了。'],
+      ['ye', '值多少？'],
+      ['cong', '白先生看了，说：他嘛，年头是够，就是……'],
+    ],
+    desc: '古董好卖，修的人手也稳。',
+    good: '修古董的把握 +10%，古董售价 +10%',
+  },
 };
 
 const keys = Object.keys(news);

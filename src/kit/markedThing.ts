@@ -18,6 +18,8 @@ export interface ShownMark {
   y: number;
   picture: string;
   scale?: number;
+  /** Of the whole spot, with its rings and what a thumb meets; 1 unless told. */
+  size?: number;
   bBack?: boolean;
   bDone?: boolean;
   /** Which way the price went when it was spoken of: its ring is green below 0, and red above. */
@@ -79,6 +81,7 @@ export class MarkedThing extends Component {
       spot.node.active = mark !== undefined && Boolean(mark.bBack) === this.bBack;
       if (!mark) continue;
       spot.node.setPosition(mark.x, mark.y);
+      spot.node.scale = mark.size ?? 1;
       spot.picture.node.scale = mark.scale ?? 1;
       show(spot.picture, mark.picture);
       spot.chosen.active = i === this.chosen && !mark.bDone;

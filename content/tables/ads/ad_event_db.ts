@@ -75,8 +75,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   // The same parts once more.
   video_disassembly_get_material: money,
 
-  // Help with mending that fills up again.
-  video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
+  // A steadier hand for mending: it fills up again.
+  video_antique_repair_boost: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };
 
 const others = [

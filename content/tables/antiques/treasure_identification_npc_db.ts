@@ -1,3 +1,4 @@
+import { antiqueTreasures } from '#content/goods/antiques';
 import { bidsFor } from '#content/goods/bidders';
 import { treasures } from '#content/goods/treasures';
 import { rows } from '@/cfg';
@@ -6,5 +7,7 @@ import { rows } from '@/cfg';
 export default rows(
   'treasure_identification_npc_db',
   'screens',
-  treasures.flatMap(({ id: itemId, name }) => bidsFor(name).map((bids) => ({ id: 100 * itemId + bids.npcId, itemId, ...bids }))),
+  [...treasures, ...antiqueTreasures].flatMap(({ id: itemId, name }, i) =>
+    bidsFor(name).map((bids) => ({ id: 100 * (i + 1) + bids.npcId, itemId, ...bids })),
+  ),
 );

@@ -1,11 +1,30 @@
+import { antiqueMeetings, antiques, antiquesBegin } from '#content/goods/series/antiques';
 import { wayIn } from '#content/wayIn';
+import { RADIO_STATION_EFFECT_TYPE as E } from '@/game/radio/effects';
 
-const PAVILION = 149;
+const [DEALER, DEALER_IN_PARK, SHOP, PAVILION] = [23, 1023, 148, 149];
+const OPEN = 'DAY>=20';
+const deals = ['lookAtAntiques', 'mendAntiques'];
 
 export default wayIn({
   offers: {
     identifyTreasure: { id: 527_020_010, name: '鉴定宝物', effects: [{ do: 'open', view: 'vTreasureIdentifyDialog' }] },
     sellTreasure: { id: 527_020_020, name: '出售宝物', effects: [{ do: 'open', view: 'vTreasureSellDialog' }] },
+    lookAtAntiques: { id: 527_020_030, name: '看古董', Condition: OPEN, effects: [{ do: 'open', view: 'vAntiqueSelectDialog' }] },
+    mendAntiques: { id: 527_020_040, name: '修古董', Condition: OPEN, effects: [{ do: 'open', view: 'vAntiqueRepairSelectDialog' }] },
   },
-  talk: [[PAVILION, '', [], ['identifyTreasure', 'sellTreasure']]],
+  talk: [
+    [PAVILION, '', [], ['identifyTreasure', 'sellTreasure']],
+    [DEALER, '', [], deals],
+    [DEALER_IN_PARK, '', [], deals],
+    [SHOP, '', [], deals],
+  ],
+  moments: [
+    [DEALER, 'DAY<20', '柜子还锁着。钥匙在……过些日子，我就想起……'],
+    [DEALER, `RADIO(${E.ANTIQUE_EARNINGS})==1`, '电台说我的东西要涨。我一听，就舍不……'],
+  ],
+  asksHim: [antiquesBegin(74)],
+  asksHer: [antiquesBegin(73)],
+  series: [antiques],
+  stories: antiqueMeetings,
 });

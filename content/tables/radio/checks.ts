@@ -1,10 +1,7 @@
 import { checks, loops } from '#content/checks';
-import { RADIO_STATION_EFFECT_TYPE as E } from '@/game/radio/effects';
 
 /** Signs that the sign beside the radio button holds, and three lines in the studio. */
 const [TIP, LINE] = [14, 66];
-/** Nobody asks for these yet. */
-const NOT_IN_THE_NEWS: readonly number[] = [E.ANTIQUE_UP_RATIO, E.ANTIQUE_EARNINGS];
 
 export default checks({
   radio_station_news_pool_db: {
@@ -23,7 +20,7 @@ export default checks({
     conversationId: 'radio_station_conversation_db',
     'hosts[]': 'radio_station_host_db',
     rule: ({ effects, tip }, { row }) => {
-      const odd = effects.find(([id, variant]) => NOT_IN_THE_NEWS.includes(id) || !row('radio_station_effect_db', id)?.mold[variant - 1]);
+      const odd = effects.find(([id, variant]) => !row('radio_station_effect_db', id)?.mold[variant - 1]);
       return (odd && `promises ${odd.join()}, which nothing answers to`) || (tip.length > TIP && 'has a tip that is too long for its sign');
     },
   },

@@ -23,7 +23,6 @@ export default rows('radio_station_effect_db', 'common', [
   row(E.CHESS_EARNINGS, ['PERCENT', 40]),
   row(E.DELIVERY_WORK_SPEED, ['PERCENT', 15], ['PERCENT', -10]),
   row(E.DELIVERY_WORK_EARNINGS, ['PERCENT', 25]),
-  // No news speak of antiques yet.
   row(E.ANTIQUE_UP_RATIO, ['PERCENT', 10]),
   row(E.ANTIQUE_EARNINGS, ['PERCENT', 10]),
   row(E.SECONDHAND_SUCCEED, ['PERCENT', 20]),

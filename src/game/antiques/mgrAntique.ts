@@ -1,27 +1,94 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { marksOf } from '@/world/items/marks';
+import { type ItemMark, marksOf } from '@/world/items/marks';
 import { GameManager } from '@/zvframework/GameManager';
 import { type Game, game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { drawByWeight, random, randomGotArrayDatas } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { changeOf, type Flaws, generateFlawIds, laidOut, MARKS, repairAddOf } from './deals';
+import type { AntiqueBaseConfigRow } from './rows';
 
 export type Treasure = ReturnType<Game['mgrSalvage']['getAllTreasureItems']>[number];
+/** Something in the dealer's window. */
+export interface Offer extends Flaws {
+  antiqueId: number;
+  price: number;
+  bBuyed: boolean;
+}
+/** A thing that was paid for and is still being asked about. */
+export interface Deal {
+  uuid: number;
+  antiqueId: number;
+  fee: number;
+  /** Which of its marks are good. */
+  good: number[];
+  /** Marks that were asked about, and what each answer did to the price. */
+  asked: number[];
+  changes: number[];
+}
+/** How earlier versions knew what was mended. */
+interface OldRepair {
+  antiqueId: number;
+  flawInfos: { flawId: number; bRepaired: boolean; posIdx: number }[];
+}
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
+const OFFERS = 3;
+export const QUESTIONS = 5;
 /** Marks that one thing lets itself be mended; more of it would be new. */
 const REPAIRS = 3;
-/** Seconds of the game for a close look. */
+/** How often a day the table is free for mending. */
+const VISITS = 3;
+/** Seconds of the game for a close look, and for a talk about a thing. */
 const LOOKS = 600;
+/** Nobody comes to look at old things after this hour. */
+const LATE = 21;
+const SIDE = MARKS / 2;
+/** Good marks of a thing that came some other way. */
+const USUAL = [2, 5] as const;
+
+const oldRepair: OldRepair = { antiqueId: 0, flawInfos: listOf({ flawId: 0, bRepaired: false, posIdx: 0 }) };
+const fresh = () => ({
+  curShowAntiques: listOf<Offer>({ antiqueId: 0, price: 0, goodFlawIds: listOf(0), badFlawIds: listOf(0), bBuyed: false }),
+  /** −1: never counted. */
+  refreshAntiqueCount: -1,
+  todayRepairCount: 0,
+  /** Of earlier versions; read once. */
+  repairInfos: mapOf(oldRepair),
+});
 
 /** Old things with a past: looked at, asked about, mended. What is known about one lies in its marks, and goes where it goes. */
 export class mgrAntique extends GameManager {
   static override readonly RECORD_KEY = 'mgrAntique';
+  static baseConfig: AntiqueBaseConfigRow;
+  private static record = fresh();
+
+  static override onLoad(): void {
+    mgrAntique.baseConfig = { ...cfg.get_antique_base_config_db(1)! };
+    mgrAntique.record = mgrAntique.read(fresh());
+    const { record } = mgrAntique;
+    record.curShowAntiques = record.curShowAntiques.filter(({ antiqueId }) => cfg.get_antique_item_db(antiqueId));
+    if (record.refreshAntiqueCount < 0) record.refreshAntiqueCount = mgrAntique.baseConfig.dailyRefreshCount;
+  }
+  static override onStart(): void {
+    mgrAntique.generateRepairInfos();
+    if (mgrAntique.record.curShowAntiques.length === 0) mgrAntique.generateAntiqueInfo();
+  }
+  static saveRecord(): void {
+    mgrAntique.save(mgrAntique.record);
+  }
+  /** Each morning. */
+  static enterNextDay(): void {
+    mgrAntique.record.refreshAntiqueCount = mgrAntique.baseConfig.dailyRefreshCount;
+    mgrAntique.record.todayRepairCount = 0;
+    mgrAntique.saveRecord();
+  }
 
   /** As long as it is in the bag. */
   static getTreasure(uuid: number): Treasure | undefined {
     return game.mgrSalvage.getAllTreasureItems().find(({ param }) => param.uuid === uuid);
   }
-
   /** Has it looked at, and pays for it; its worth is known at once, also when nobody waits for the words. Answers why not. */
   static identify({ param }: Treasure): string | null {
     const { mgrBag, mgrSalvage, mgrShift, mgrTask } = game;
@@ -34,19 +101,229 @@ export class mgrAntique extends GameManager {
     return null;
   }
 
-  /** Each morning. */
-  static enterNextDay(): void {}
+  // ——— what the dealer shows
+
+  static getCurAntiqueInfo(): readonly Offer[] {
+    return mgrAntique.record.curShowAntiques;
+  }
+  static getAntiqueInfo(antiqueId: number): Offer | undefined {
+    return mgrAntique.record.curShowAntiques.find((offer) => offer.antiqueId === antiqueId);
+  }
+  /** Three things of one level: the dearer ones are shown to who has the money in his hand. */
+  static generateAntiqueInfo(): void {
+    const gold = game.mgrBag.getItemAmount(GOLD);
+    const levels = Object.values(cfg.get_antique_item_level_db_map()).filter(({ id, limitMoney }) => id === 1 || gold > limitMoney);
+    const bEven = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
+    const level = drawByWeight(
+      levels.map(({ id, weight }) => [id, weight] as const),
+      bEven,
+    );
+    const rows = Object.values(cfg.get_antique_item_db_map()).filter((row) => row.level === level);
+    mgrAntique.record.curShowAntiques = randomGotArrayDatas(rows, OFFERS).map(({ id, bossPriceRange, goodNum, ownFlawId }) => ({
+      antiqueId: id,
+      ...generateFlawIds(random(...goodNum), ownFlawId),
+      price: random(...bossPriceRange),
+      bBuyed: false,
+    }));
+    mgrAntique.saveRecord();
+  }
+  static getRefreshAntiqueCount(): number {
+    return mgrAntique.record.refreshAntiqueCount;
+  }
+  static tryUseRefreshAntiqueCounr(): boolean {
+    const { record } = mgrAntique;
+    if (record.refreshAntiqueCount <= 0) return false;
+    record.refreshAntiqueCount--;
+    mgrAntique.saveRecord();
+    return true;
+  }
+  /** After a film he looks once more. */
+  static resetRefreshAntiqueCount(): void {
+    mgrAntique.record.refreshAntiqueCount = Math.max(1, mgrAntique.record.refreshAntiqueCount);
+    mgrAntique.saveRecord();
+  }
+
+  // ——— a deal
+
+  static whyNoVisit(): string | null {
+    return game.mgrGameTimer.getHour() > LATE ? '太晚了,已经9点了,明天再来吧!' : null;
+  }
+  static whyNoRoom(): string | null {
+    return game.mgrSalvage.isCanOpenIronBox() ? null : '持有的宝物数量已达上限,先去出售或者拍卖一部分吧!';
+  }
+  /** The fee is laid down, the thing is the player's, and he may begin to ask. Answers why not; undefined when somebody was quicker. */
+  static buyAntique(antiqueId: number): string | null | undefined {
+    const { mgrBag, mgrGameTimer, mgrGameVip, mgrSalvage, mgrShift } = game;
+    const offer = mgrAntique.getAntiqueInfo(antiqueId);
+    if (!offer || offer.bBuyed) return undefined;
+    const fee = mgrGameVip.settlement('BUY_GOODS', offer.price);
+    if (mgrBag.getItemAmount(GOLD) < fee) return '余额不足!';
+    mgrBag.addItemAmount(GOLD, -fee, ITEM_REASON_DB_ID.antiqueFee);
+    const { uuid } = mgrSalvage.addItem(antiqueId)!.param;
+    mgrAntique.mark(antiqueId, uuid, offer);
+    offer.bBuyed = true;
+    mgrAntique.saveRecord();
+    mgrShift.keep('mgrAntique', { uuid, antiqueId, fee, good: offer.goodFlawIds, asked: [], changes: [] });
+    mgrGameTimer.trySkipTime(LOOKS);
+    return null;
+  }
+  static getDeal(): Deal | undefined {
+    return game.mgrShift.kept('mgrAntique');
+  }
+  /** From the fee to the last answer. */
+  static pricesOf({ fee, changes }: Deal): number[] {
+    const prices = [fee];
+    for (const change of changes) prices.push(prices.at(-1)! + change);
+    return prices;
+  }
+  static priceOf(deal: Deal): number {
+    return mgrAntique.pricesOf(deal).at(-1)!;
+  }
+  /** What he answers holds, also when the page is closed before he has ended his half of the sentence. */
+  static ask(flawId: number): { bGood: boolean; change: number } | undefined {
+    const deal = mgrAntique.getDeal();
+    if (!deal || deal.asked.length >= QUESTIONS || deal.asked.includes(flawId)) return undefined;
+    const bGood = deal.good.includes(flawId);
+    const change = changeOf(deal.fee, flawId, bGood);
+    game.mgrShift.keep('mgrAntique', { ...deal, asked: [...deal.asked, flawId], changes: [...deal.changes, change] });
+    return { bGood, change };
+  }
+  /** He gives back what it has become cheaper, or takes what it has become dearer: once. */
+  static closeDeal(): Deal | undefined {
+    const deal = mgrAntique.getDeal();
+    if (!deal) return undefined;
+    game.mgrShift.close('mgrAntique');
+    game.mgrBag.addItemAmount(GOLD, deal.fee - mgrAntique.priceOf(deal), ITEM_REASON_DB_ID.antiqueSettled);
+    return deal;
+  }
+  static readonly freshShift: Deal = { uuid: 0, antiqueId: 0, fee: 0, good: listOf(0), asked: listOf(0), changes: listOf(0) };
+  /** He has waited, and so has the thing. */
+  static settleShift({ antiqueId, fee }: Deal): void {
+    game.mgrDirector.openDialog('vAntiqueAskDialog', { itemId: antiqueId, originPrice: fee });
+  }
+
+  // ——— marks
+
+  /** Places for four marks in front and four on the back. */
+  static generateAntiquePosIdxs(antiqueId: number): [front: number[], back: number[]] {
+    const half = Math.floor((cfg.get_antique_item_db(antiqueId)?.poses.length ?? 0) / 2);
+    const places = (from: number): number[] =>
+      randomGotArrayDatas(
+        Array.from({ length: half }, (_, i) => from + i),
+        SIDE,
+      );
+    return [places(0), places(half)];
+  }
+  static addRepairInfo(antiqueId: number, uuid: number, flawIds: readonly number[], posIdxs: readonly number[]): void {
+    const marks = flawIds.map((id, i): ItemMark => ({ id, place: posIdxs[i]!, bBack: i >= SIDE, bDone: false, changePrice: 0 }));
+    mgrAntique.setMarks(game.mgrSalvage.getTreasureById(antiqueId, uuid), marks);
+  }
+  private static mark(antiqueId: number, uuid: number, flaws: Flaws): void {
+    const { ownFlawId } = cfg.get_antique_item_db(antiqueId)!;
+    mgrAntique.addRepairInfo(antiqueId, uuid, laidOut(flaws, ownFlawId), mgrAntique.generateAntiquePosIdxs(antiqueId).flat());
+  }
+  private static setMarks(thing: Treasure | undefined, marks: readonly ItemMark[]): void {
+    if (thing) game.mgrItems.setItemParamValue(thing.itemId, thing.param, ['marks'], [marks]);
+  }
+  /** Things that came some other way have a past as well. */
+  private static generateRepairInfos(): void {
+    for (const { param } of game.mgrSalvage.getAllTreasureItems()) {
+      const { treasureItemId, uuid } = param;
+      if (!cfg.get_antique_item_db(treasureItemId) || mgrAntique.canShowRepair(uuid)) continue;
+      mgrAntique.mark(treasureItemId, uuid, generateFlawIds(random(...USUAL), cfg.get_antique_item_db(treasureItemId)!.ownFlawId));
+    }
+  }
+  static getRepairInfo(uuid: number): ItemMark[] {
+    const thing = mgrAntique.getTreasure(uuid);
+    return thing ? marksOf(thing) : [];
+  }
+
+  /** 元 that a thing brings while the town talks of such things. */
+  static earningsOf({ param }: Treasure, gold: number): number {
+    return cfg.get_antique_item_db(param.treasureItemId) ? game.mgrRadioStation.settlement('ANTIQUE_EARNINGS', gold) : gold;
+  }
 
   // ——— mending
 
+  static getAllRepairUid(): number[] {
+    mgrAntique.generateRepairInfos();
+    return game.mgrSalvage
+      .getAllTreasureItems()
+      .filter((thing) => thing.param.bIdentify && marksOf(thing).length > 0)
+      .map(({ param }) => param.uuid);
+  }
   /** Only things with marks can be mended. */
   static canShowRepair(uuid: number): boolean {
-    const thing = mgrAntique.getTreasure(uuid);
-    return thing !== undefined && marksOf(thing).length > 0;
+    return mgrAntique.getRepairInfo(uuid).length > 0;
   }
   static getCanRepairCount(uuid: number): [done: number, allowed: number] {
+    return [mgrAntique.getRepairInfo(uuid).filter(({ bDone }) => bDone).length, REPAIRS];
+  }
+  static canRepair(uuid: number, bTip = false): boolean {
+    const [done, allowed] = mgrAntique.getCanRepairCount(uuid);
+    if (done >= allowed && bTip) game.mgrTip.showMsgTip('再修就成新的了。');
+    return done < allowed;
+  }
+  static doRepair(uuid: number, index: number, priceAdd: number): void {
     const thing = mgrAntique.getTreasure(uuid);
-    return [thing ? marksOf(thing).filter(({ bDone }) => bDone).length : 0, REPAIRS];
+    if (!thing) return;
+    const marks = marksOf(thing).map((mark, i) => (i === index ? { ...mark, bDone: true, changePrice: priceAdd } : mark));
+    game.mgrItems.setItemParamValue(thing.itemId, thing.param, ['marks', 'price'], [marks, thing.param.price + priceAdd]);
+  }
+
+  /** It holds, or it is gone: what has happened is kept at once, so that nobody can begin this day again. */
+  static repair(uuid: number, index: number, chance: number): boolean {
+    const thing = mgrAntique.getTreasure(uuid);
+    const mark = mgrAntique.getRepairInfo(uuid)[index];
+    if (!thing || !mark || mark.bDone || !mgrAntique.canRepair(uuid)) return false;
+    game.mgrShift.owe(LOOKS);
+    if (random(100) <= chance) {
+      mgrAntique.doRepair(uuid, index, repairAddOf(mark.id, thing.param.price));
+      return true;
+    }
+    game.mgrSalvage.deleteTreasureItem(thing);
+    game.mgrRecord.automaticUpload();
+    game.mgrRecord.tryWriteCurRecord({ bHideUiTip: true, bNeedHideTip: true });
+    return false;
+  }
+
+  static getTodayRepairCount(): [used: number, allowed: number] {
+    return [mgrAntique.record.todayRepairCount, VISITS];
+  }
+  static canTodayRepair(): boolean {
+    return mgrAntique.record.todayRepairCount < VISITS;
+  }
+  static useTodayRepairCount(): void {
+    mgrAntique.record.todayRepairCount++;
+    mgrAntique.saveRecord();
+  }
+  /** After a film the table is free once more. */
+  static resetTodayRepairCount(): void {
+    mgrAntique.record.todayRepairCount = Math.min(mgrAntique.record.todayRepairCount, VISITS - 1);
+    mgrAntique.saveRecord();
+  }
+
+  // ——— a life of earlier versions
+
+  static getOldRepairInfo(treasureId: number): OldRepair | undefined {
+    return mgrAntique.record.repairInfos[treasureId];
+  }
+  /** By the new numbers of things that were brought over. */
+  static transformIdFollowMgrSalvage(repairs: ReadonlyMap<number, OldRepair>): void {
+    for (const [uuid, { flawInfos }] of repairs) {
+      const marks = flawInfos.map(
+        ({ flawId, bRepaired, posIdx }, i): ItemMark => ({
+          id: flawId,
+          place: posIdx,
+          bBack: i >= SIDE,
+          bDone: bRepaired,
+          changePrice: 0,
+        }),
+      );
+      mgrAntique.setMarks(mgrAntique.getTreasure(uuid), marks);
+    }
+    mgrAntique.record.repairInfos = {};
+    mgrAntique.saveRecord();
   }
 }
 

@@ -32,6 +32,8 @@ export interface AntiqueItemRow {
   bossSay: string;
   /** Good marks of its eight. */
   goodNum: Pair;
+  /** A mark that it always has, on its back. */
+  ownFlawId: number;
 }
 /** Something that is to be seen on an old thing. */
 export interface AntiqueFlawRow {
@@ -48,6 +50,8 @@ export interface AntiqueFlawRow {
   askSay: string[];
   bossSay: string[];
   bossSay2: string[];
+  /** What the player says to that: when it is good here, and when it is bad. */
+  roleSay: [good: string, bad: string];
   /** Percent of its price that somebody gains, in the mean, by mending this. */
   incomeRange: Pair;
   /** What mending adds to the price: percent of it, or 元. */

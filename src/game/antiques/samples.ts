@@ -1,7 +1,11 @@
+import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { vAntiqueAskDialog } from './views/vAntiqueAskDialog';
+import type { vAntiqueRepairDialog } from './views/vAntiqueRepairDialog';
 import type { vTreasureIdentifyDialog } from './views/vTreasureIdentifyDialog';
 import type { vTreasureSellDialog } from './views/vTreasureSellDialog';
 
@@ -10,6 +14,26 @@ const treasures = (): void => {
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1640, '', true);
   for (const id of [9, 1, 3, 8, 14, 4, 12, 7]) game.mgrSalvage.addItem(id);
   for (const { param } of game.mgrSalvage.getAllTreasureItems().slice(3)) game.mgrSalvage.identifyTreasureItem(param.treasureItemId, param.uuid);
+};
+
+const [VASE, FEE] = [727_002_001, 300];
+const click = { isClick: () => true } as Touch;
+/** The vase is paid for. */
+const lampLit = (): void => {
+  const { mgrAntique, mgrBag } = game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1940, '', true);
+  while (!mgrAntique.getAntiqueInfo(VASE)) mgrAntique.generateAntiqueInfo();
+  mgrAntique.getAntiqueInfo(VASE)!.price = FEE;
+  mgrAntique.buyAntique(VASE);
+};
+
+/** A vase that somebody knows by now. */
+const known = (): number => {
+  const { mgrAntique, mgrSalvage } = game;
+  const { uuid } = mgrSalvage.addItem(VASE)!.param;
+  mgrSalvage.identifyTreasureItem(VASE, uuid);
+  mgrAntique.getAllRepairUid();
+  return uuid;
 };
 
 export default {
@@ -21,16 +45,42 @@ export default {
     vTreasureOver1Dialog: () => ({ cost: 4 }),
     vTreasureOver2Dialog: () => ({ finalPrice: 96, serviceCharge: 8, basePrice: 70, price: 88 }),
     vTreasureOver3Dialog: () => ({ treasureId: 3, cost: 300 }),
+    vAntiqueAskDialog: () => {
+      lampLit();
+      return {};
+    },
+    vAntiqueRepairDialog: () => ({ uid: known() }),
+    vAntiqueRepairSucDialog: () => {
+      const uid = known();
+      game.mgrAntique.doRepair(uid, 2, 60);
+      return { uid, originPrice: 300 };
+    },
+    vAntiqueRepairFailDialog: () => ({ uid: 0, originPrice: 420 }),
     vGetTreasureItemDialog: () => ({ itemId: 9 }),
     vGetTreasureItem10Dialog: () => ({ itemIds: [1, 2, 3, 4, 5, 6, 7, 8, 9, 14] }),
   },
   cells: {
+    vAntiqueRepairSelectItem: () => [known(), -1],
+    vAntiqueRuleItem: () => [cfg.get_antique_flaw_db(727_003_001)],
     vTreasureSellItem: () => {
       const treasure = game.mgrSalvage.addItem(9);
       return [treasure, treasure];
     },
   },
   scenes: {
+    /** A vase under 白先生's lamp, turned over, after two questions. */
+    antiqueAsk: async () => {
+      await prepareScene('town');
+      lampLit();
+      const dialog = game.mgrDirector.openDialog('vAntiqueAskDialog') as unknown as vAntiqueAskDialog;
+      platform.after(2000, () => dialog.thing.flip());
+      for (const [i, at] of [2600, 6000].entries())
+        platform.after(at, () => {
+          dialog.thing.fOnChosen!(7 - i);
+          dialog.onTouchButtonAsk(click);
+        });
+      platform.after(9400, () => dialog.thing.fOnChosen!(5));
+    },
     /** 七月 with something under her lamp, and something that she buys. */
     treasureLook: async () => {
       await prepareScene('town');
@@ -39,6 +89,12 @@ export default {
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAllTreasureItems()[0]!));
       platform.after(1200, () => dialog.identify());
     },
+    /** A mark is chosen, and the hand is still steady. */
+    antiqueRepair: async () => {
+      await prepareScene('town');
+      const dialog = game.mgrDirector.openDialog('vAntiqueRepairDialog', { uid: known() }) as unknown as vAntiqueRepairDialog;
+      platform.after(1000, () => dialog.thing.fOnChosen!(1));
+    },
     treasureSale: async () => {
       await prepareScene('town');
       treasures();
@@ -46,5 +102,22 @@ export default {
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAllTreasureItems()[5]!));
     },
   },
-  fills: { vTreasureIdentifyDialog: treasures, vTreasureSellDialog: treasures, vTreasureAuctionSelectDialog: treasures },
+  fills: {
+    vAntiqueRepairSelectDialog: () => {
+      for (const id of [VASE, VASE + 1, VASE + 8, VASE + 12]) {
+        const { uuid } = game.mgrSalvage.addItem(id)!.param;
+        game.mgrSalvage.identifyTreasureItem(id, uuid);
+      }
+      const [first, second] = game.mgrAntique.getAllRepairUid();
+      for (const [uuid, index] of [
+        [first!, 1],
+        [second!, 0],
+        [second!, 4],
+      ] as const)
+        game.mgrAntique.doRepair(uuid, index, 20);
+    },
+    vTreasureIdentifyDialog: treasures,
+    vTreasureSellDialog: treasures,
+    vTreasureAuctionSelectDialog: treasures,
+  },
 } satisfies Samples;

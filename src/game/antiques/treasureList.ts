@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import type { Place } from '@/kit/build';
 import { list, padded } from '@/kit/list';
 import { area, group, icon, panel } from '@/kit/words';
 import { game } from '@/zvframework/game';
@@ -29,15 +30,21 @@ export const fillTreasures = (cells: ReuseList, treasures: readonly Treasure[] =
   cells.setDatas(padded(treasures, CELLS, null));
 };
 
-/** Round something good. */
-export const stars = (places: readonly (readonly [x: number, y: number])[]) =>
+/** Places for stars round something good. */
+export const ROUND = [
+  [-104, 66],
+  [-72, 104],
+  [96, 84],
+  [112, -30],
+] as const;
+export const stars = <const N extends string>(field: N, places: readonly (readonly [x: number, y: number])[], place: Place = {}) =>
   group(
-    'nodeStar',
+    field,
     area(
       { width: 0, height: 0 },
       places.map(([x, y]) => icon('star', 30, { x, y })),
     ),
-    { x: 0, y: 0, hidden: true },
+    { x: 0, y: 0, ...place },
   );
 /** They swell by turns, without end. */
 export function twinkle(stars: Node): void {

@@ -91,7 +91,8 @@ export abstract class Treasures extends GameManager {
     if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < 1) return undefined;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_IRON_BOX, -1, ITEM_REASON_DB_ID.ironBoxOpened);
     mgrTask.commitData('MSG_OPEN_IRON_BOX', 1);
-    const treasureId = drawn(Object.values(cfg.get_treasure_identification_item_db_map()).map(({ id, weight }) => [id, weight] as const))!;
+    const inBoxes = Object.values(cfg.get_treasure_identification_item_db_map()).filter(({ weight }) => weight > 0);
+    const treasureId = drawn(inBoxes.map(({ id, weight }) => [id, weight] as const))!;
     Treasures.addItem(treasureId);
     return treasureId;
   }
@@ -107,9 +108,10 @@ export abstract class Treasures extends GameManager {
 
   /** False when it has gone already. */
   static sellTreasureItem(treasure: Treasure): boolean {
-    const { mgrBag, mgrBuff, mgrGameVip } = game;
+    const { mgrAntique, mgrBag, mgrBuff, mgrGameVip } = game;
     if (!Treasures.deleteTreasureItem(treasure)) return false;
-    const gold = mgrBuff.calcBuffValue(mgrGameVip.settlement('SALE_GOODS', treasure.param.price), [E_BUFF_TYPE.BUSINESSMAN]);
+    const paid = mgrAntique.earningsOf(treasure, mgrGameVip.settlement('SALE_GOODS', treasure.param.price));
+    const gold = mgrBuff.calcBuffValue(paid, [E_BUFF_TYPE.BUSINESSMAN]);
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, ITEM_REASON_DB_ID.riverGoods);
     return true;
   }
@@ -123,11 +125,16 @@ export abstract class Treasures extends GameManager {
 
   /** What a life of earlier versions holds goes into the bag once. */
   protected static holdOld(kept: Record<number, OldTreasure[]>): void {
+    const repairs = new Map<number, NonNullable<ReturnType<typeof game.mgrAntique.getOldRepairInfo>>>();
     for (const [treasureId, treasures] of Object.entries(kept)) {
       const row = rowOf(Number(treasureId));
       if (!row) continue;
-      for (const { price, bIdentify, level, adviceId, bAuction } of treasures)
-        Treasures.hold(row, { price, bIdentify, treasureLevel: level, adviceId, bAuction }, true);
+      for (const { id, price, bIdentify, level, adviceId, bAuction } of treasures) {
+        const { param } = Treasures.hold(row, { price, bIdentify, treasureLevel: level, adviceId, bAuction }, true);
+        const repaired = game.mgrAntique.getOldRepairInfo(id);
+        if (repaired) repairs.set(param.uuid, repaired);
+      }
     }
+    game.mgrAntique.transformIdFollowMgrSalvage(repairs);
   }
 }

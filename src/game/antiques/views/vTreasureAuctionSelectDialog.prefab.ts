@@ -1,7 +1,7 @@
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, row, say, text } from '@/kit/words';
-import { stars, treasureList } from '../treasureList';
+import { ROUND, stars, treasureList } from '../treasureList';
 
 const here = { x: 0, y: 0 } as const;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
@@ -11,19 +11,11 @@ export default fullScreenDialog({ title: '拍卖宝物', money: true, ground: 'g
   treasureList(),
   area({ width: 500, height: 488 }, [
     standing('keeper', { who: 'Auctioneer', says: '拍哪件？一次……', face: 'smile' }, { width: 190, widest: 190, x: 148, y: 62 }),
-    group(
-      'nodeThing',
-      area({ width: 290, height: 290 }, [
-        image('spriteIcon', 168, here),
-        stars([
-          [-104, 66],
-          [-72, 104],
-          [96, 84],
-          [112, -30],
-        ]),
-      ]),
-      { x: -96, y: 92, hidden: true },
-    ),
+    group('nodeThing', area({ width: 290, height: 290 }, [image('spriteIcon', 168, here), stars('nodeStar', ROUND, { hidden: true })]), {
+      x: -96,
+      y: 92,
+      hidden: true,
+    }),
     group(
       'nodeItemInfo',
       panel(

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, picture, price, row, say, text } from '@/kit/words';
-import { stars, treasureList } from '../treasureList';
+import { ROUND, stars, treasureList } from '../treasureList';
 
 const here = { x: 0, y: 0 } as const;
 
@@ -18,12 +18,7 @@ export default fullScreenDialog({ title: '鉴宝阁', money: true, ground: 'game
       area({ width: 290, height: 290 }, [
         picture('game/antiques/lamplight', here),
         image('spriteIcon', 168, here),
-        stars([
-          [-104, 66],
-          [-72, 104],
-          [96, 84],
-          [112, -30],
-        ]),
+        stars('nodeStar', ROUND, { hidden: true }),
         group(
           'nodeIdentifyLevels',
           area({ width: 0, height: 0 }, [

@@ -1,7 +1,7 @@
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, picture, plainButton, price, row, say, text } from '@/kit/words';
-import { stars, treasureList } from '../treasureList';
+import { ROUND, stars, treasureList } from '../treasureList';
 
 const here = { x: 0, y: 0 } as const;
 
@@ -16,12 +16,7 @@ export default fullScreenDialog({ title: '出售宝物', money: true, ground: 'g
         picture('game/antiques/lamplight', here),
         image('spriteIcon', 168, here),
         group('nodeHeap', picture('game/antiques/heap'), { ...here, hidden: true }),
-        stars([
-          [-104, 66],
-          [-72, 104],
-          [96, 84],
-          [112, -30],
-        ]),
+        stars('nodeStar', ROUND, { hidden: true }),
         image('spriteIdentify', 84, { x: -92, y: -82, hidden: true }),
         group('spriteNone', picture('game/antiques/unknown'), { x: -92, y: -82 }),
       ]),

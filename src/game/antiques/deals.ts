@@ -1,0 +1,65 @@
+import { cfg } from '@/cfg';
+import { random, randomFloat, randomGotArrayDatas, shuffle } from '@/zvframework/tools/random';
+
+/** Marks that one thing has: as many on its front as on its back. */
+export const MARKS = 8;
+/** So much of the last repair wears off the luck of the next. */
+const TIRED = 20;
+
+export interface Flaws {
+  goodFlawIds: number[];
+  badFlawIds: number[];
+}
+
+/** So many of a pool; the thing's own mark comes first. */
+function pickWith(pool: readonly number[], count: number, own: number): number[] {
+  if (count < 1 || !pool.includes(own)) return randomGotArrayDatas(pool, count);
+  return [
+    own,
+    ...randomGotArrayDatas(
+      pool.filter((id) => id !== own),
+      count - 1,
+    ),
+  ];
+}
+/** Eight marks, `goodNum` of them good on this thing, as far as there are so many. */
+export function generateFlawIds(goodNum: number, ownFlawId = 0): Flaws {
+  const good: number[] = [];
+  const bad: number[] = [];
+  for (const { id, bGoodRatio } of Object.values(cfg.get_antique_flaw_db_map())) (randomFloat(0, 1) < bGoodRatio ? good : bad).push(id);
+  const badNum = Math.min(MARKS - Math.min(goodNum, good.length), bad.length);
+  return { goodFlawIds: pickWith(good, MARKS - badNum, ownFlawId), badFlawIds: pickWith(bad, badNum, ownFlawId) };
+}
+/** In the order of their places, front before back. What is its own has to be looked for. */
+export function laidOut({ goodFlawIds, badFlawIds }: Flaws, ownFlawId: number): number[] {
+  const all = [...goodFlawIds, ...badFlawIds];
+  shuffle(all);
+  return all.sort((a, b) => Number(a === ownFlawId) - Number(b === ownFlawId));
+}
+
+/** 元 by which an answer moves the price. */
+export function changeOf(fee: number, flawId: number, bGood: boolean): number {
+  const flaw = cfg.get_antique_flaw_db(flawId)!;
+  return Math.ceil((fee * random(...(bGood ? flaw.priceRatioRange : flaw.priceRatioRange2))) / 100);
+}
+/** What he thinks of a deal: of two that hold, the last. */
+export const sealOf = (price: number, worth: number) => {
+  const ratio = price / worth - 1;
+  return Object.values(cfg.get_antique_seal_db_map()).findLast(({ range: [from, to] }) => from <= ratio && ratio < to);
+};
+
+/** 元 that mending a mark adds to a thing of this price. */
+export function repairAddOf(flawId: number, price: number): number {
+  const [type, value] = cfg.get_antique_flaw_db(flawId)!.repairAdd;
+  return type === 1 ? Math.round((price * value) / 100) : value;
+}
+/** What mending it is worth to somebody who tries it often. */
+export function expectedValueOf(flawId: number, price: number): number {
+  const [least, most] = cfg.get_antique_flaw_db(flawId)!.incomeRange;
+  return random(Math.round((least * price) / 100), Math.round((most * price) / 100));
+}
+/** Percent. What adds much is won seldom, and a great success makes the hand unsteady. */
+export function repairChance({ price, add, worth, lastAdd }: { price: number; add: number; worth: number; lastAdd: number }): number {
+  const chance = Math.round(((price + worth - lastAdd / TIRED) / (price + add)) * 100);
+  return Math.max(1, Math.min(cfg.get_antique_base_config_db(1)!.repairMaxRatio, chance));
+}

@@ -1,0 +1,19 @@
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { dialog } from '@/zvframework/view/view';
+import { fadeIn, slideIn } from '../slideIn';
+import type prefab from './vAntiqueRepairFailDialog.prefab';
+
+/** A broom stands behind the door. */
+export class vAntiqueRepairFailDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelOriginPrice.string = String(this.context.originPrice);
+    this.labelCurPrice.string = '0';
+    this.buttonSure.node.opacity = 0;
+    slideIn([this.nodeOrigin, this.nodeArrow, this.nodeCur], () => CustomTween.stamp(this.spriteResult, () => fadeIn(this.buttonSure.node), 3));
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,109 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { percentOf, showProgress } from '../repairs';
+import { seenOn } from '../seen';
+import type prefab from './vAntiqueRepairSelectDialog.prefab';
+import type { vAntiqueRepairSelectItem } from './vAntiqueRepairSelectItem';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_antique_repair_count;
+const NONE = -1;
+
+/** Which thing is to be mended today. */
+export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
+  private curUid = NONE;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.nodeList.setCells('vAntiqueRepairSelectItem', (cell: vAntiqueRepairSelectItem, uuid: number) => {
+      cell.context.fOnClick = (chosen) => this.select(chosen);
+      cell.fillData(uuid, this.curUid);
+    });
+    this.thing.fOnDone = () => game.mgrTip.showMsgTip('这儿修过了。');
+    CustomTween.scaleForever(this.nodeTitle, 1, 0.03);
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId !== VIDEO) return;
+        game.mgrTip.showMsgTip('已补充修复次数');
+        game.mgrAntique.resetTodayRepairCount();
+        this.showDetail();
+        this.repair();
+      },
+    });
+    this.fillData();
+  }
+
+  private fillData(): void {
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    const uuids = game.mgrAntique.getAllRepairUid();
+    this.nodeList.setDatas(uuids);
+    this.curUid = NONE;
+    this.nodeDetail.active = this.thing.node.active = this.nodeFlip.active = uuids.length > 0;
+    if (uuids.length > 0) this.select(uuids[0]!);
+    else game.mgrTip.alertPrompt('提示', '当前没有可修复的古董，请鉴定更多古董后再来', '确定', () => this.closeDialog());
+  }
+  private select(uuid: number): void {
+    if (uuid === this.curUid) return;
+    this.curUid = uuid;
+    this.nodeList.refreshActiveCells();
+    this.showDetail();
+  }
+  private showDetail(): void {
+    const { mgrAd, mgrAntique, mgrSdk } = game;
+    const { treasureItemId = 0, price = 0 } = mgrAntique.getTreasure(this.curUid)?.param ?? {};
+    const row = cfg.get_antique_item_db(treasureItemId);
+    if (!row) return;
+    this.thing.show(row.icon, seenOn(row.id, mgrAntique.getRepairInfo(this.curUid)), row.backIcon);
+    this.labelName.string = cfg.get_treasure_identification_item_db(row.id)?.name ?? '';
+    this.labelPrice.string = formatNumToStr(price);
+    showProgress(this, this.curUid);
+    const bOver = percentOf(this.curUid) >= 100;
+    this.nodeOver.active = bOver;
+    this.nodeRepair.active = !bOver;
+    const [used, allowed] = mgrAntique.getTodayRepairCount();
+    this.labelToday.string = `今日剩余次数:${allowed - used}次`;
+    const bVideo = !bOver && used >= allowed && mgrAd.preCheckAdNoCd(VIDEO);
+    if (bVideo) mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    this.buttonAd.node.active = bVideo;
+    this.buttonRepair.node.active = !bVideo;
+  }
+
+  private repair(): void {
+    const { mgrAntique, mgrDirector } = game;
+    if (!mgrAntique.canTodayRepair()) {
+      this.keeper.say('今天这双手，修不动……', 'tired');
+      return;
+    }
+    if (!mgrAntique.canRepair(this.curUid, true)) return;
+    mgrAntique.useTodayRepairCount();
+    this.showDetail();
+    mgrDirector.openDialog('vAntiqueRepairDialog', {
+      uid: this.curUid,
+      fOnSuc: () => {
+        this.showDetail();
+        this.nodeList.refreshActiveCells();
+      },
+      fOnFail: () => {
+        this.keeper.say('碎得很……', 'sad');
+        this.fillData();
+      },
+    });
+  }
+
+  onTouchButtonRepair(touch: Touch): void {
+    if (touch.isClick()) this.repair();
+  }
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+  onTouchButtonFlip(touch: Touch): void {
+    if (touch.isClick()) this.thing.flip();
+  }
+}

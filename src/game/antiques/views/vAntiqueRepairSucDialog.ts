@@ -1,0 +1,29 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { showProgress } from '../repairs';
+import { fadeIn, slideIn } from '../slideIn';
+import type prefab from './vAntiqueRepairSucDialog.prefab';
+
+/** What a thing was worth before, and what it is worth now. */
+export class vAntiqueRepairSucDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteLight.node.opacity = 110;
+    CustomTween.rotateForever(this.spriteLight.node, 5);
+    const { uid, originPrice } = this.context;
+    const { treasureItemId = 0, price = 0 } = game.mgrAntique.getTreasure(uid)?.param ?? {};
+    const row = cfg.get_treasure_identification_item_db(treasureItemId);
+    if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    showProgress(this, uid);
+    this.labelOriginPrice.string = String(originPrice);
+    this.labelCurPrice.string = String(price);
+    this.buttonSure.node.opacity = 0;
+    slideIn([this.nodeOrigin, this.nodeArrow, this.nodeCur], () => fadeIn(this.buttonSure.node));
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

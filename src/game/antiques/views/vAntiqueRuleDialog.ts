@@ -1,0 +1,18 @@
+import { cfg } from '@/cfg';
+import { dialog } from '@/zvframework/view/view';
+import type { AntiqueFlawRow } from '../rows';
+import type prefab from './vAntiqueRuleDialog.prefab';
+import type { vAntiqueRuleItem } from './vAntiqueRuleItem';
+
+/** Which marks are mostly good, and which are mostly bad. */
+export class vAntiqueRuleDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeList.setCells('vAntiqueRuleItem', (cell: vAntiqueRuleItem, flaw: AntiqueFlawRow) => cell.fillData(flaw));
+    this.tabs.fOnChosen = (index) => this.showPage(index === 0);
+    this.showPage(true);
+  }
+  private showPage(bGood: boolean): void {
+    this.nodeList.setDatas(Object.values(cfg.get_antique_flaw_db_map()).filter((flaw) => flaw.bGood === bGood));
+  }
+}

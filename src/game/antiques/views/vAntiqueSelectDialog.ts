@@ -1,0 +1,142 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { twinkle } from '../treasureList';
+import type prefab from './vAntiqueSelectDialog.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_antique;
+/** What the statistics call this screen, a look at other things, and a fee. */
+const [STAGE, REFRESHED, BOUGHT] = ['76202', 76_201, 76_203] as const;
+/** Seconds between two looks at the purse. */
+const EVERY = 0.1;
+/** Things of higher levels have the large stars. */
+const LOW = 3;
+
+/** Three things on a counter. Whoever lays down the fee for one may ask about it. */
+export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
+  /** He knows by now that it costs money. */
+  private bShowedTip = false;
+  private waited = EVERY;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    game.mgrSdk.statisOnStageStart(STAGE, '');
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId !== VIDEO) return;
+        game.mgrAntique.resetRefreshAntiqueCount();
+        this.refresh();
+      },
+    });
+    CustomTween.scaleForever(this.nodePointer, 0.5, 0.05);
+    for (const stars of [this.nodeLowStars, this.nodeHighStars]) twinkle(stars);
+    this.fillData();
+  }
+  override onDestroy(): void {
+    game.mgrSdk.statisOnStageEnd(STAGE, 1, '');
+    super.onDestroy?.();
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    this.waited += dt;
+    if (this.waited < EVERY) return;
+    this.waited = 0;
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+
+  private fillData(): void {
+    const offers = game.mgrAntique.getCurAntiqueInfo();
+    for (const n of [1, 2, 3] as const) {
+      const offer = offers[n - 1];
+      const row = cfg.get_antique_item_db(offer?.antiqueId ?? 0);
+      this[`buttonItem${n}`].node.active = row !== undefined;
+      if (!offer || !row) continue;
+      this[`spriteItem${n}`].loadSpriteFrameAdaptDouble(row.icon);
+      this[`labelName${n}`].string = cfg.get_treasure_identification_item_db(row.id)?.name ?? '';
+      this[`labelPrice${n}`].string = String(offer.price);
+      this[`goodNum${n}`].string = String(offer.goodFlawIds.length);
+      this[`badNum${n}`].string = String(offer.badFlawIds.length);
+      this[`nodeBuyed${n}`].active = offer.bBuyed;
+    }
+    const level = cfg.get_antique_item_db(offers[0]?.antiqueId ?? 0)?.level ?? 1;
+    this.spriteTitle.loadSpriteFrame(cfg.get_antique_item_level_db(level)!.titleIcon);
+    this.nodeLow.active = level <= LOW;
+    this.nodeHigh.active = level > LOW;
+    this.nodePointer.active = offers.some(({ bBuyed }) => !bBuyed);
+    this.showRefresh();
+  }
+  private showRefresh(): void {
+    const left = game.mgrAntique.getRefreshAntiqueCount();
+    const bVideo = left <= 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    if (bVideo && !this.buttonAd.node.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    this.labelRefresh.string = `看看别的(${left})`;
+    this.buttonRefresh.node.active = !bVideo;
+    this.buttonAd.node.active = bVideo;
+  }
+  private refresh(): void {
+    const { mgrAntique, mgrSdk } = game;
+    const before = mgrAntique.getCurAntiqueInfo();
+    const level = cfg.get_antique_item_db(before[0]?.antiqueId ?? 0)?.level ?? 1;
+    if (!mgrAntique.tryUseRefreshAntiqueCounr()) {
+      this.keeper.say('今天就这些。明天，说不定……', 'tired');
+      return;
+    }
+    const most = Math.max(0, ...before.map(({ badFlawIds }) => badFlawIds.length));
+    mgrSdk.statisCommonEvent(REFRESHED, `level:${level} maxBadFlawNum:${most}`);
+    mgrAntique.generateAntiqueInfo();
+    this.keeper.say('这几件，我本来是想留着……', 'smile');
+    this.fillData();
+  }
+
+  private choose(index: number): void {
+    const { mgrAntique, mgrTip } = game;
+    const offer = mgrAntique.getCurAntiqueInfo()[index];
+    const late = mgrAntique.whyNoVisit();
+    if (late) mgrTip.showMsgTip(late);
+    if (late || !offer || offer.bBuyed) return;
+    const full = mgrAntique.whyNoRoom();
+    if (full) mgrTip.showMsgTip(full);
+    else if (this.bShowedTip) this.buy(offer.antiqueId);
+    else {
+      const text = `需要支付费用${offer.price},确定要对该古董进行鉴宝吗？`;
+      mgrTip.alertPrompt2('提示', text, '不了', '确定', null, () => this.buy(offer.antiqueId));
+    }
+  }
+  private buy(antiqueId: number): void {
+    const { mgrAntique, mgrDirector, mgrSdk, mgrTip } = game;
+    const refused = mgrAntique.buyAntique(antiqueId);
+    if (refused) mgrTip.showMsgTip(refused);
+    if (refused !== null) return;
+    this.bShowedTip = true;
+    mgrSdk.statisCommonEvent(BOUGHT, `id:${antiqueId} badFlawNum:${mgrAntique.getAntiqueInfo(antiqueId)?.badFlawIds.length ?? 0}`);
+    const { fee = 0, uuid = 0 } = mgrAntique.getDeal() ?? {};
+    const context = { originPrice: fee, itemId: antiqueId, buyedItem: mgrAntique.getTreasure(uuid), fOnDialogClose: () => this.fillData() };
+    mgrDirector.openDialog('vAntiqueAskDialog', context);
+  }
+
+  onTouchButtonItem1(touch: Touch): void {
+    if (touch.isClick()) this.choose(0);
+  }
+  onTouchButtonItem2(touch: Touch): void {
+    if (touch.isClick()) this.choose(1);
+  }
+  onTouchButtonItem3(touch: Touch): void {
+    if (touch.isClick()) this.choose(2);
+  }
+  onTouchButtonRefresh(touch: Touch): void {
+    if (touch.isClick()) this.refresh();
+  }
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+  onTouchButtonExplain(touch: Touch): void {
+    if (touch.isClick()) this.nodeExplain.active = !this.nodeExplain.active;
+  }
+}
