@@ -1,53 +1,10 @@
 import { type Mark, markNames, stoneKinds } from '#content/goods/stones';
+import { face, outlines, rim, skin } from '../gen/stones';
 import { dark, g, light, line, many, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { centred, type Drawing } from '../picture';
 
-// ——— raw stones: five outlines, about 200 wide, in the skins of their kinds
-const outlines = [
-  'M-98 8C-106-40-70-84-14-90C44-96 96-60 100-4C104 52 62 90 4 90C-52 90-90 62-98 8Z',
-  'M-100 20C-102-30-64-76-4-78C58-80 102-36 102 14C102 60 60 84 0 86C-60 88-98 66-100 20Z',
-  'M-96 30C-108-14-78-62-24-78C30-94 88-84 100-36C110 10 84 60 34 78C-20 96-84 78-96 30Z',
-  'M-92-20C-90-66-52-88 0-88C50-88 88-70 96-26C104 24 92 72 42 86C-6 98-66 92-88 56C-100 34-94 4-92-20Z',
-  'M-98 40C-104 0-72-60-28-84C10-104 60-84 84-40C102-8 108 40 78 68C42 96-30 92-62 82C-84 76-96 60-98 40Z',
-] as const;
-const scaled = (d: string, k: number): string => d.replace(/-?\d+(\.\d+)?/g, (value) => ` ${Math.round(Number(value) * k * 10) / 10}`);
-
 const [WIDTH, HEIGHT] = [224, 204];
-function skin(color: string, outline: number, seed: number): string {
-  const r = rng(seed);
-  const clip = `clip${seed}`;
-  const d = outlines[outline]!;
-  const speck = (i: number): string => {
-    const [a, far] = [r() * Math.PI * 2, Math.sqrt(r()) * 88];
-    const fill = i % 3 ? dark(color, 0.2) : light(color, 0.3);
-    return oval(Math.round(Math.cos(a) * far), Math.round(Math.sin(a) * far * 0.9), 1.5 + r() * 2.5, 1.2 + r() * 1.6, fill, 'opacity=".7"');
-  };
-  return (
-    `<clipPath id="${clip}">${path(d, '#000')}</clipPath>` +
-    path(d, color) +
-    `<g clip-path="url(#${clip})">` +
-    path('M110-60C100 20 40 70-80 74L-60 110H120Z', dark(color, 0.17)) +
-    path('M112 0C96 60 40 88-30 92L20 116H120Z', dark(color, 0.3)) +
-    path('M-110 20C-100-40-60-74 10-82L-20-110H-120Z', light(color, 0.26)) +
-    path('M-70-34C-50-58-26-66-2-68C-16-54-34-46-48-26Z', light(color, 0.5), 'opacity=".8"') +
-    many(46, speck) +
-    '</g>'
-  );
-}
-
-/** What lies inside is the same grey in all of them. */
-const face = (outline: number): string =>
-  path(scaled(outlines[outline]!, 0.84), '#a89d92') +
-  path(scaled(outlines[outline]!, 0.74), '#b9aea0') +
-  line('M-50-24q22-16 48 2M-36 28q32 14 68-6M22-46q18 6 26 22M-60 6q8 10 22 8', '#a3988c', 6);
-const ring = (outline: number, from: number, to: number, fill: string): string =>
-  path(scaled(outlines[outline]!, from) + scaled(outlines[outline]!, to), fill, 'fill-rule="evenodd"');
-const rim = (color: string, outline: number): string =>
-  ring(outline, 1.04, 0.94, dark(color, 0.22)) +
-  g(2, -2, ring(outline, 1.02, 0.94, color)) +
-  ring(outline, 0.96, 0.86, '#e8dcc4') +
-  ring(outline, 0.875, 0.81, '#cdbd9f');
 
 // ——— what can be seen on them
 const scatter = (seed: number, count: number, spread: number, one: (x: number, y: number, r: () => number, i: number) => string): string => {
@@ -122,6 +79,8 @@ export default {
   crack2: centred(150, 130, inside('M-62-30L-34-14L-18 6L12 10L30 30L60 38')),
   crack3: centred(150, 130, inside('M-64-20L-30-10L-6 8L30 4L64 22M-6 8L-20 40L-8 58M-30-10L-14-44M30 4L44-34M30 4L22 44')),
   point: centred(26, 26, oval(0, 0, 12, 12, '#eafff0', 'opacity=".5"') + oval(0, 0, 7, 7, '#fbfff4')),
+  hole: centred(26, 26, oval(0, 0, 12, 12, '#fff')),
+  lens: centred(32, 32, oval(0, 0, 13.5, 13.5, 'none', 'stroke="#fffdf0" stroke-width="4"') + oval(-4, -5, 3.5, 2.5, '#fff', 'opacity=".9"')),
   rate1: seal('学费', C.ink2, false),
   rate2: seal('小亏', C.plate, false),
   rate3: seal('保本', C.leaf),

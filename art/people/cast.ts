@@ -796,6 +796,15 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
     wears: ['jade', 'earrings'],
   },
+  StoneKeeper: {
+    hairStyle: 'curls',
+    hair: '#4a3346',
+    topStyle: 'coat',
+    top: '#3f8f78',
+    under: '#fff3dc',
+    bottom: '#5a4a6b',
+    wears: ['jade', 'goggles'],
+  },
   PastryShop: { hairStyle: 'bun', hair: white, wrinkles: true, topStyle: 'apron', top: '#c88a9a', under: '#fff3dc', bottom: '#6b6558' },
   Bath: { hairStyle: 'thin', hair: grey, wrinkles: true, topStyle: 'tee', top: '#ffffff', bottom: '#5a86c0', skin: tanned, wears: ['browsThick'] },
   FlowerShop: { hairStyle: 'waves', hair: '#8a4a2a', topStyle: 'apron', top: '#7cc98a', under: '#fff3dc', bottom: '#a0405a', wears: ['flower'] },
@@ -946,7 +955,7 @@ export const numbers: Record<number, string> = Object.fromEntries(
 42 xiaolan,43 Maimaiti,44 Toilet,45 Massage,46 Masseur,47 NPCGodizhulaotou,48 NPCGoBangGenius,49 ChessOwner,50 NPCSinger,51 NPCBadmintonBoy,52 NPCFishPark,
 53 NPCSnackPark,54 NPCTreasurePark,55 NPChunsha,56 NPCZevEduRovAdido,57 VillageHead,58 Rebuilder,59 Agronomist,60 CarSeller,61 GuardChief,62 MoverChief,
 63 BankClerk,64 NPCTeacher,65 StationMaster,66 FactoryHead,67 RanchOwner,68 GameBoss,69 Supermarket,70 DeliveryPerson,71 NPCChessCommunicationPart,
-72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,76 Auctioneer,82 ChessOldMan`
+72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,76 Auctioneer,77 StoneKeeper,82 ChessOldMan`
     .split(/,\s*/)
     .map((entry) => entry.split(' ') as [string, string]),
 );

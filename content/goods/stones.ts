@@ -7,6 +7,7 @@ import {
   type GambleRawStoneRow,
   type GambleStoneFlawRow,
 } from '@/game/stones/rows';
+import { bargainsAbout } from './haggles';
 
 type Pair = [number, number];
 const TYPE = GAMBLE_STONES_FLAW_TYPE;
@@ -35,9 +36,12 @@ export const colours = [
 ] as const;
 export type Colour = (typeof colours)[number][0];
 const colourId = (i: number): number => EFFECT + 1 + i;
+export const colourIdOf = (colour: Colour): number => colourId(colours.findIndex(([name]) => name === colour));
 
 /** Cracks in the jade, with their picture. */
 const CRACKS = EFFECT + 11;
+/** From whole to shattered. */
+export const jadeCrack = (i: 0 | 1 | 2 | 3): number => CRACKS + i;
 const cracks = [
   ['', '完好', 45, 1, 1.1, '从头到尾没有裂', '它一路滚下山，也没跟谁计较。'],
   ['crack1', '小裂', 30, 0.8, 0.9, '有一道小裂', '头发丝那么细，偏偏谁都看得见。'],
@@ -91,8 +95,8 @@ interface Skin {
   cotton?: number;
 }
 export const marks = {
-  band: { name: '蟒带', breeds: [0, 0, 18, 9] },
-  moss: { name: '松花', colours: [0, 0, 0, 0, 44, 14] },
+  band: { name: '蟒带', breeds: [0, 0, 15, 7] },
+  moss: { name: '松花', colours: [0, 0, 0, 0, 36, 10] },
   silk: { name: '细沙', breeds: [0, 10, 9, 3], cracks: [50] },
   ringworm: { name: '黑癣', colours: [0, 0, 0, 0, 24, 8], cracks: [0, 0, 50, 40] },
   rust: { name: '铁锈', colours: [30, 0, 50], cracks: [0, 20] },
@@ -118,6 +122,7 @@ const flaw = (
   icon: string,
   of: Class,
   { name, breeds = [], colours, cracks, cotton = 0 }: Skin,
+  bargainBeginIds: number[] = [],
 ): GambleStoneFlawRow => ({
   id,
   type,
@@ -129,11 +134,13 @@ const flaw = (
   colourIds: effectsOf(colourId(0), colours),
   blemishIds: effectsOf(CRACKS, cracks),
   cottonRatio: cotton,
-  bargainBeginIds: [],
+  bargainBeginIds,
 });
 export const stoneFlaws: GambleStoneFlawRow[] = [
-  ...([0, 1, 2] as const).flatMap((of) => markNames.map((mark) => flaw(markId(of, mark), TYPE.DEFECT, `mark-${mark}`, of, marks[mark]))),
-  flaw(CRACK, TYPE.CRACK, '', 0, { name: '裂缝', cracks: [0, 20, 60, 40] }),
+  ...([0, 1, 2] as const).flatMap((of) =>
+    markNames.map((mark) => flaw(markId(of, mark), TYPE.DEFECT, `mark-${mark}`, of, marks[mark], bargainsAbout(mark))),
+  ),
+  flaw(CRACK, TYPE.CRACK, '', 0, { name: '裂缝', cracks: [0, 20, 60, 40] }, bargainsAbout('crack')),
   flaw(TRUE_POINT, TYPE.REAL_POINT, 'point', 0, { name: '玉点' }),
   flaw(FALSE_POINT, TYPE.FEAK_POINT, 'point', 0, { name: '假玉点' }),
 ];

@@ -683,6 +683,45 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'bell', notes: '. . . G6?', gain: 0.5 },
     ],
   },
+  // Raw stones: a saw that gets lower the deeper it comes; green light, or nothing; the badge
+  stoneSaw: {
+    step: 0.1,
+    room: 0.15,
+    loudness: 0.75,
+    voices: [
+      { with: 'air', notes: 'A5? C6 C6 B5! A5 A5 G5! G5 F5 F5! E5 E5 D5! D5 C5 C5! B4 A4 G4 .' },
+      { with: 'brush', notes: '. . . . E4! G4 E4! G4 D4! F4 D4! F4 C4! E4 C4! E4 B3! D4 B3 .', gain: 0.9 },
+      { with: 'voice', notes: '. . . . E3 - - - D3 - - - C3 - - - A2 - - .', slide: -2, gain: 0.4 },
+    ],
+  },
+  stoneJade: {
+    step: 0.09,
+    room: 0.45,
+    loudness: 0.8,
+    voices: [
+      { with: 'wood', notes: 'C4! . . . . . . .' },
+      { with: 'bell', notes: '. G5 B5 D6 G6! - - -', gain: 0.8 },
+      { with: 'pad', notes: '. G3+D4 - - - - - -', gain: 0.7 },
+    ],
+  },
+  stoneEmpty: {
+    step: 0.12,
+    room: 0.2,
+    loudness: 0.75,
+    voices: [
+      { with: 'wood', notes: 'C3! . A2! . .' },
+      { with: 'marimba', notes: '. . . E4? C4?', gain: 0.6 },
+    ],
+  },
+  stoneBadge: {
+    step: 0.08,
+    room: 0.2,
+    loudness: 0.8,
+    voices: [
+      { with: 'wood', notes: 'G2! . .' },
+      { with: 'brush', notes: 'C4! . .', gain: 0.7 },
+    ],
+  },
   // Tiles: the inspector's stamp in three moods, shards, a lever
   stampBest: {
     step: 0.09,

@@ -159,6 +159,12 @@ export default rows('sound_db', 'common', [
   effect(720_001_024, '砸瓷砖', 'tileSmash'),
   effect(720_001_025, '拉杆', 'lever'),
 
+  // Raw stones under the saw
+  effect(727_104_001, '切石头', 'stoneSaw'),
+  effect(727_104_002, '见绿了', 'stoneJade'),
+  effect(727_104_003, '还是石头', 'stoneEmpty'),
+  effect(727_104_004, '盖章', 'stoneBadge'),
+
   // Meadows and the pig village
   effect(719_001_001, '哞', 'moo'),
   effect(719_001_002, '咩', 'baa'),

@@ -125,6 +125,42 @@ export interface GambleJadeGradeRow {
   area: Range;
   icon: string;
 }
+/** A step of a haggle. One without answers ends it. */
+export interface GambleStoneFlawBargainStoryRow {
+  id: number;
+  /** The vendor's line; "%d" is the sum of `optionEffects1`. */
+  shopperWord: string;
+  optionEffects1: number;
+  /** At most four. */
+  textOptions: string[];
+  /** What the player says then; "%d" is the sum of `optionEffects2`. */
+  myselfWords: string[];
+  optionEffects2: number[];
+  /** Whether the answer changes the price by that sum. */
+  takeEffect: boolean[];
+  expendPatience: number[];
+  optionJumpId: number[];
+  /** Where it leads when the vendor has no patience left. */
+  failBargainIds: number[];
+}
+export interface GambleStoneFlawBargainOptionRow {
+  id: number;
+  /** Percent of the first price. */
+  range: Range;
+}
+/** What the two old men say while a stone is cut. */
+export interface GambleStoneCutWordRow {
+  id: number;
+  /** 1 before a stone is chosen, 2 before it is cut, 3 while it is, 4 when it lies open. */
+  type: 1 | 2 | 3 | 4;
+  /** 1 sits to the left, 2 to the right. */
+  speaker: 1 | 2;
+  content: string;
+  /** Marks that a line of type 2 is about; none for those that always fit. */
+  stoneEffectId: number[];
+  /** What a line of type 4 is about; none for those about an empty stone. */
+  jadeEffectId: number[];
+}
 /** How somebody bids for one kind of stone. */
 export interface GambleStoneAuctionNpcRow extends BidderRow {
   id: number;
@@ -149,6 +185,9 @@ declare module '@/cfg' {
     gamble_jade_quality_db: GambleJadeGradeRow;
     /** By what was won, as a part of what was paid. */
     gamble_jade_rate_db: GambleJadeGradeRow;
+    gamble_stone_flaw_bargain_story_db: GambleStoneFlawBargainStoryRow;
+    gamble_stone_flaw_bargain_option_db: GambleStoneFlawBargainOptionRow;
+    gamble_stone_cut_word_db: GambleStoneCutWordRow;
     gamble_stone_auction_npc_db: GambleStoneAuctionNpcRow;
     stone_auction_not_add_word_db: StoneAuctionNotAddWordRow;
   }

@@ -1,0 +1,86 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vBuyStoneInShopDialog.prefab';
+import type { vBuyStoneInShopItem } from './vBuyStoneInShopItem';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_gamble_buy_stone_refresh;
+const BOUGHT = 208;
+
+/** The stones that lie on the shelf today. */
+export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
+  private selected = -1;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    game.mgrGambleStones.tryRefreshShop();
+    this.nodeStones.setCells('vBuyStoneInShopItem', (cell: vBuyStoneInShopItem, shopIndex: number) => {
+      cell.context.fOnClick = (index) => this.choose(index);
+      cell.fillData(shopIndex, this.selected);
+    });
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.restock(),
+    });
+    this.fillStock();
+    this.offerVideo();
+  }
+  private offerVideo(): void {
+    this.nodeRefresh.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    if (this.nodeRefresh.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+  private restock(): void {
+    game.mgrGambleStones.refreshRawStoneInShop();
+    this.choose(-1);
+    this.fillStock();
+    this.offerVideo();
+    this.keeper.say('后院还有一堆。一口价，都是。', 'smile');
+  }
+  private fillStock(): void {
+    this.nodeStones.setDatas(Object.keys(game.mgrGambleStones.dailySellStonesInfor).map(Number));
+    this.refresh();
+  }
+  private refresh(): void {
+    const { mgrBag, mgrGambleStones } = game;
+    const { stoneInfor: stone, bBuy } = this.selected < 0 ? { bBuy: false } : mgrGambleStones.getDailySellStoneInfor(this.selected);
+    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.nodeStones.refreshActiveCells();
+    this.nodeChosen.active = Boolean(stone) && !bBuy;
+    this.nodeNothing.active = !this.nodeChosen.active;
+    if (!stone) return;
+    this.labelName.string = cfg.get_gamble_raw_stone_db(stone.stoneId)?.name ?? '';
+    this.labelWeight.string = `${stone.weight.toFixed(1)}kg`;
+    this.labelBuy.string = `${stone.price}元`;
+  }
+  private choose(index: number): void {
+    this.selected = index;
+    this.refresh();
+    if (index < 0) return;
+    const { stoneInfor, bBuy } = game.mgrGambleStones.getDailySellStoneInfor(index);
+    if (bBuy) this.keeper.say('这块跟人走了。它看着挺高兴。', 'smile');
+    else if (stoneInfor) this.keeper.say(`一口价，${stoneInfor.price}块。……拿近了看，还有一口。`, 'talk');
+  }
+
+  onTouchButtonLook(touch: Touch): void {
+    if (!touch.isClick() || this.selected < 0) return;
+    const fOnDialogClose = () => this.isValid && this.refresh();
+    game.mgrDirector.openDialog('vGambleStoneViewDetailsDialog', { shopIndex: this.selected, fOnDialogClose });
+  }
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick() || this.selected < 0) return;
+    const refused = game.mgrGambleStones.buyInShop(this.selected);
+    game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
+    if (refused) return;
+    game.mgrSound.play(BOUGHT);
+    this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');
+    this.refresh();
+  }
+  onTouchButtonRefresh(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  }
+}

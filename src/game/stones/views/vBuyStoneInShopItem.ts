@@ -1,0 +1,30 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vBuyStoneInShopItem.prefab';
+
+/** A stone of the day. */
+export class vBuyStoneInShopItem extends view<typeof prefab, { fOnClick?(shopIndex: number): void }>() {
+  shopIndex = -1;
+
+  @requireResourceLoaded
+  fillData(shopIndex: number, selectedIndex: number): void {
+    const { mgrGambleStones } = game;
+    const { stoneInfor: stone, bBuy } = mgrGambleStones.getDailySellStoneInfor(shopIndex);
+    const kind = cfg.get_gamble_raw_stone_db(stone?.stoneId ?? 0);
+    this.shopIndex = shopIndex;
+    if (!stone || !kind) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(kind.icon);
+    this.spriteIcon.node.opacity = bBuy ? 90 : 255;
+    this.labelName.string = kind.name;
+    this.labelJade.string = `玉点：${mgrGambleStones.countTruePoints(stone.jadePointIds)}`;
+    this.labelPrice.string = String(stone.price);
+    this.nodeSelect.active = shopIndex === selectedIndex;
+    this.nodeBought.active = bBuy;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.shopIndex);
+  }
+}

@@ -1,0 +1,447 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { padded } from '@/kit/list';
+import { color } from '@/kit/style';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { billOf, signed } from '../bill';
+import { Commentators, type Scene } from '../Commentators';
+import { gradeOf, type RawStoneThing } from '../mgrGambleStones';
+import type prefab from './vGambleStoneCutDialog.prefab';
+import type { vGambleStoneCutItem } from './vGambleStoneCutItem';
+import { vGambleStoneJade } from './vGambleStoneJade';
+
+export const GAMBLE_STONE_CUT_STATE = { roleEnter: 1, chooseStone: 2, cutStone: 3, result: 4, show: 5 } as const;
+const STATE = GAMBLE_STONE_CUT_STATE;
+const EVERY = 0.1;
+const CUT = 2;
+const CELLS = 8;
+const CUT_TIME = 600;
+const BACK = 0.75;
+const VIDEO = AD_EVENT_DB_ID.kvideo_stone_to_save;
+const GOLD = ItemConst.ITEM_ID_GOLD;
+const SOUND = { saw: 727_104_001, jade: 727_104_002, stone: 727_104_003, stamp: 727_104_004, clap: 729_111_002 } as const;
+/** Each line of the bill a tone higher. */
+const TONE = 716_108_001;
+/** After the saw: how long nobody breathes, when the first line of the bill comes, and how quickly the next ones do. */
+const [SILENCE, BILL, LINE] = [0.5, 1, 0.24];
+const GLOW = 0x8fd8a8;
+/** How far the halves fall apart. */
+const APART = [
+  { x: -88, angle: 15 },
+  { x: 92, angle: -14 },
+] as const;
+const HALF = { width: 190, height: 174 } as const;
+
+/** A raw stone goes under the saw, and two old men have always known it. */
+export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
+  private readonly fsm = new SFSM();
+  private stoneUuid = 0;
+  /** As it was before the saw. */
+  private lastCut: RawStoneThing | undefined;
+  private jadeUuid = 0;
+  private buyPrice = 0;
+  private finalPrice = 0;
+  private bFlying = false;
+  private stateTime = 0;
+  private men!: Commentators;
+  private jadePicture!: vGambleStoneJade;
+  private saved = 0;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.figureRole.show(game.mgrGameRole.figure, 'idle');
+    this.men = new Commentators(
+      [
+        { id: 'NPCGodizhulaotou', figure: this.figureGe, bubble: this.nodeSaysGe, speaker: 1 },
+        { id: 'NPCantiquerian', figure: this.figureBai, bubble: this.nodeSaysBai, speaker: 2 },
+      ],
+      () => this.getScene(),
+    );
+    this.jadePicture = this.nodeJade.addChild(new vGambleStoneJade());
+    this.jadePicture.fillTargetSize(92, 76);
+    // It falls on the wall, and not on the floor before it.
+    this.nodeLight.clip = { x: -720, y: -114, width: 1440, height: 440 };
+    this.nodeRays.scale = 4.6;
+    this.nodeRays.opacity = 120;
+    this.nodeRays.walk((node) => {
+      const sprite = node.getComponent(Sprite);
+      if (!sprite) return;
+      sprite.material = 'add';
+      node.color = GLOW;
+    });
+    CustomTween.rotateForever(this.nodeRays, 24);
+    this.nodeStones.setCells('vGambleStoneCutItem', (cell: vGambleStoneCutItem, uuid: number) => {
+      cell.context.fOnClick = (chosen, from) => this.choose(chosen, from);
+      cell.fillData(uuid, this.stoneUuid);
+    });
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.giveBack(),
+    });
+    const { fsm } = this;
+    const timed = (execute: (time: number, before: number) => void) => (dt: number) => {
+      const before = this.stateTime;
+      this.stateTime += dt;
+      execute(this.stateTime, before);
+    };
+    fsm.rgState(STATE.roleEnter, null, null, null);
+    fsm.rgState(STATE.chooseStone, () => this.waitForStone(), null, null);
+    fsm.rgState(
+      STATE.cutStone,
+      () => this.startSaw(),
+      timed((time) => time >= CUT && fsm.setNextState(STATE.result)),
+      () => this.saw.play('idle'),
+    );
+    fsm.rgState(
+      STATE.result,
+      () => this.openStone(),
+      timed((time, before) => this.reveal(time, before)),
+      null,
+    );
+    fsm.rgState(STATE.show, () => this.offer(), null, null);
+    fsm.setNextState(STATE.chooseStone);
+    this.fillPanel();
+    this.refresh(0);
+    Timer.callLoop(EVERY, () => this.refresh(EVERY), this);
+  }
+
+  private refresh(dt: number): void {
+    this.fsm.update(dt);
+    this.men.tick(dt);
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
+  }
+  private get state(): number {
+    return this.fsm.getNextState();
+  }
+  private showButtons(...shown: ('buttonCut' | 'buttonRecevie' | 'buttonSell' | 'buttonThrow' | 'buttonToSave')[]): void {
+    for (const button of ['buttonCut', 'buttonRecevie', 'buttonSell', 'buttonThrow', 'buttonToSave'] as const)
+      this[button].node.active = shown.includes(button);
+  }
+
+  // ——— choosing
+
+  private waitForStone(): void {
+    this.nodeLight.active = this.nodeBag.active = false;
+    this.figureRole.show(game.mgrGameRole.figure, 'idle');
+    this.fillList();
+    this.showTarget();
+    this.showButtons();
+  }
+  private fillList(): void {
+    const stones = game.mgrGambleStones.getAllStones().map(({ param }) => param.uuid);
+    this.nodeStones.setDatas(padded(stones, CELLS, 0));
+  }
+  private choose(uuid: number, cell: vGambleStoneCutItem): void {
+    if (this.state !== STATE.chooseStone) {
+      console.log('cur state:', this.state);
+      return;
+    }
+    const kind = cfg.get_gamble_raw_stone_db(game.mgrGambleStones.getStoneByStoneId(uuid)?.param.stoneId ?? 0);
+    if (!kind || uuid === this.stoneUuid) return;
+    this.stoneUuid = uuid;
+    this.nodeStones.refreshActiveCells();
+    this.showTarget();
+    this.showButtons('buttonCut');
+    this.figureRole.show(game.mgrGameRole.figure, 'think');
+    this.men.excite(uuid % 2 ? 0 : 1);
+    const from = cell.getSpriteNode();
+    if (from) this.jump(kind.icon, from);
+  }
+  /** The stone on the bench appears when the one from the list has landed. */
+  private jump(icon: string, from: Node): void {
+    const { node } = this.spriteStone;
+    const flying = this.nodeTarget.addChild(picture(icon, { width: node.width, height: node.height }));
+    flying.position = this.nodeTarget.toLocal(from.toWorld());
+    flying.scale = 0.4;
+    node.opacity = 0;
+    tween(flying)
+      .parallel(tween(flying).jump(0.3, { x: node.x, y: node.y }, 100), tween(flying).to(0.3, { scale: 1 }))
+      .call(() => {
+        node.opacity = 255;
+        CustomTween.shake(this.nodeTarget);
+      })
+      .removeSelf()
+      .start();
+  }
+  /** The chosen stone, or else what came out of the last one. */
+  private showTarget(): void {
+    const { mgrGambleStones } = game;
+    const stone = mgrGambleStones.getStoneByStoneId(this.stoneUuid);
+    const kind = cfg.get_gamble_raw_stone_db(stone?.param.stoneId ?? 0);
+    this.nodeTarget.active = kind !== undefined;
+    this.nodeHalves.active = kind === undefined;
+    if (kind) this.spriteStone.loadSpriteFrameAdaptDouble(kind.icon);
+    else this.showHalves();
+  }
+  private showHalves(): void {
+    this.nodeHalves.removeAllChildren();
+    const { lastCut, jadeUuid } = this;
+    if (!lastCut) return;
+    const bJade = game.mgrGambleStones.getJadeByUid(jadeUuid) !== undefined;
+    for (const { x, angle } of APART) {
+      const side = this.nodeHalves.addChild(picture(''));
+      side.setPosition(x, 0);
+      side.angle = angle;
+      side.scaleX = x < 0 ? 1 : -1;
+      const half = side.addChild(new vGambleStoneJade());
+      half.fillTargetSize(HALF.width, HALF.height);
+      if (bJade) half.fillJade(jadeUuid);
+      else half.fillEmptyStone(lastCut.param.stoneId);
+    }
+  }
+
+  // ——— the saw
+
+  private startSaw(): void {
+    this.stateTime = 0;
+    this.showButtons();
+    this.saw.play('cut');
+    game.mgrSound.play(SOUND.saw);
+    this.men.excite();
+    this.figureRole.show(game.mgrGameRole.figure, 'hurt');
+  }
+  /** What is in it belongs to the player before anybody has seen it. */
+  private openStone(): void {
+    const { mgrGambleStones, mgrGameTimer, mgrTip } = game;
+    this.stateTime = 0;
+    this.jadeUuid = this.stoneUuid;
+    this.lastCut = mgrGambleStones.tryDoCutStone(this.stoneUuid);
+    this.stoneUuid = 0;
+    this.saw.cloud();
+    this.figureRole.show(game.mgrGameRole.figure, 'idle');
+    this.fillList();
+    if (!this.lastCut) {
+      this.fsm.setNextState(STATE.chooseStone);
+      return;
+    }
+    this.fillPanel();
+    this.hideLines();
+    this.showTarget();
+    for (const side of this.nodeHalves.children) Object.assign(side, { x: side.x * 0.24, angle: 0, opacity: 0 });
+    if (mgrGameTimer.isPauseTime()) return;
+    mgrTip.showMsgTip('消耗时间10分钟!');
+    mgrGameTimer.trySkipTime(CUT_TIME);
+  }
+  private get lines(): Node[] {
+    const effects = [this.nodeEffect1, this.nodeEffect2, this.nodeEffect3, this.nodeNoEffect].filter(({ active }) => active);
+    return [this.labelBasePrice.node, ...effects, this.labelFinalPrice.node];
+  }
+  private hideLines(): void {
+    for (const node of [this.labelBreed.node, this.labelColor.node, this.nodeJade, this.spriteRate.node, ...this.lines]) node.opacity = 0;
+  }
+  private reveal(time: number, before: number): void {
+    const comes = (at: number): boolean => before < at && time >= at;
+    const { lines } = this;
+    const stamp = BILL + lines.length * LINE + 0.15;
+    if (comes(SILENCE)) this.fallApart();
+    for (const [i, node] of lines.entries()) {
+      if (!comes(BILL + i * LINE)) continue;
+      node.opacity = 255;
+      CustomTween.callOut(node);
+      game.mgrSound.play(TONE + i);
+    }
+    if (comes(stamp)) {
+      game.mgrSound.play(SOUND.stamp);
+      CustomTween.stamp(this.spriteRate.node, undefined, 4);
+    }
+    if (comes(stamp + 0.9)) this.notice();
+  }
+  private fallApart(): void {
+    const bJade = game.mgrGambleStones.getJadeByUid(this.jadeUuid) !== undefined;
+    game.mgrSound.play(bJade ? SOUND.jade : SOUND.stone);
+    this.nodeLight.active = bJade;
+    for (const node of [this.labelBreed.node, this.labelColor.node, this.nodeJade]) node.opacity = 255;
+    for (const [i, side] of this.nodeHalves.children.entries()) {
+      side.opacity = 255;
+      tween(side).to(0.4, APART[i]!, ease.backOut).start();
+    }
+    this.figureRole.show(game.mgrGameRole.figure, bJade ? 'happy' : 'sad');
+    this.men.excite(bJade ? 0 : 1);
+  }
+  private notice(): void {
+    const { stoneId, uuid: uid, price: buyPrice } = this.lastCut!.param;
+    const fOnDialogClose = () => this.isValid && this.fsm.setNextState(STATE.show);
+    game.mgrDirector.openDialog('vGambleStoneCutResultDialog', { stoneId, uid, buyPrice, fOnDialogClose });
+  }
+
+  // ——— what it is worth
+
+  private fillPanel(): void {
+    const { lastCut } = this;
+    const { mgrGambleStones } = game;
+    const jade = mgrGambleStones.getJadeByUid(this.jadeUuid);
+    const bill = jade && billOf(jade);
+    this.buyPrice = Math.round(jade ? (jade.param.jadeite_buyPrice ?? 0) : (lastCut?.param.price ?? 0));
+    this.finalPrice = bill?.price ?? 0;
+    this.jadePicture.active = lastCut !== undefined;
+    this.nodeUnknown.active = lastCut === undefined;
+    const show = (breed: string, colour: string, weight: string, base: string, buy: string, final: string): void => {
+      this.labelBreed.string = breed;
+      this.labelColor.string = colour;
+      this.labelWeight.string = weight;
+      this.labelBasePrice.string = base;
+      this.labelBuyPrice.string = buy;
+      this.labelFinalPrice.string = final;
+    };
+    for (const n of [1, 2, 3] as const) {
+      const effect = bill?.effects[n - 1];
+      this[`nodeEffect${n}`].active = effect !== undefined;
+      if (!effect) continue;
+      this[`labelEffect${n}`].string = effect.text;
+      this[`labelChange${n}`].string = signed(effect.change);
+      this[`labelChange${n}`].node.color = effect.change >= 0 ? color.leafDark : color.tomatoDark;
+    }
+    this.nodeNoEffect.active = lastCut !== undefined && !jade;
+    const buy = String(this.buyPrice);
+    if (jade && bill) {
+      const { jadeite_typeId: typeId, jadeite_colorId: colorId, weight } = jade.param;
+      const breed = cfg.get_gamble_jade_type_db(typeId)?.name ?? '';
+      const colour = cfg.get_gamble_jade_effect_db(colorId)?.name ?? '';
+      show(breed, colour, `${weight.toFixed(1)}kg`, String(bill.base), buy, String(bill.price));
+      this.jadePicture.fillJade(this.jadeUuid);
+    } else if (lastCut) {
+      show('普通石头', '无', `${lastCut.param.weight.toFixed(1)}kg`, '0', buy, '0');
+      this.jadePicture.fillEmptyStone(lastCut.param.stoneId);
+    } else show('???', '???', '???', '???', '???', '???');
+    const rates = cfg.get_gamble_jade_rate_db_map();
+    const ratio = this.buyPrice === 0 ? Number.NaN : (this.finalPrice - this.buyPrice) / this.buyPrice;
+    const rate = jade ? gradeOf(rates, ratio) : lastCut ? cfg.get_gamble_jade_rate_db(1) : null;
+    this.spriteRate.node.active = Boolean(rate);
+    if (rate) this.spriteRate.loadSpriteFrameAdaptDouble(rate.icon);
+  }
+
+  private getScene(): Scene | null {
+    const { mgrGambleStones } = game;
+    const { config } = mgrGambleStones;
+    const state = this.fsm.getCurState();
+    if (state === STATE.chooseStone) {
+      const stone = mgrGambleStones.getStoneByStoneId(this.stoneUuid)?.param;
+      if (!stone) return { type: 1, marks: [] };
+      return { type: 2, marks: [...stone.stone_defectIds, ...(stone.stone_bHaveCrack ? [config.crackDefectId] : [])] };
+    }
+    if (state === STATE.cutStone) return { type: 3, marks: [] };
+    // Nobody speaks before it lies open.
+    if (state !== STATE.show && (state !== STATE.result || this.stateTime < SILENCE)) return null;
+    const jade = this.lastCut?.param.stone_jadeite;
+    const marks = jade ? [jade.crackId, jade.colourId, jade.bHaveCotton ? config.cottonEffectId : 0] : [];
+    return { type: 4, marks: marks.filter((id) => id !== 0) };
+  }
+
+  // ——— what becomes of it
+
+  private offer(): void {
+    this.men.applaud();
+    game.mgrSound.play(SOUND.clap);
+    const bSave = this.buyPrice - this.finalPrice > 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    const bJade = game.mgrGambleStones.getJadeByUid(this.jadeUuid) !== undefined;
+    this.showButtons(
+      ...(bJade ? (['buttonRecevie', 'buttonSell'] as const) : (['buttonThrow'] as const)),
+      ...(bSave ? (['buttonToSave'] as const) : []),
+    );
+  }
+  onTouchButtonCut(touch: Touch): void {
+    if (touch.isClick() && this.stoneUuid && this.state === STATE.chooseStone) this.fsm.setNextState(STATE.cutStone);
+  }
+  onTouchButtonRecevie(touch: Touch): void {
+    const jade = this.nodeHalves.children[1];
+    if (!touch.isClick() || this.bFlying || this.state !== STATE.show || !jade) return;
+    this.bFlying = true;
+    this.showButtons();
+    this.nodeBag.active = true;
+    const goal = this.nodeHalves.toLocal(this.nodeBag.toWorld());
+    tween(jade)
+      .parallel(tween(jade).jump(0.5, goal, 100), tween(jade).to(0.5, { scaleX: -0.3, scaleY: 0.3 }))
+      .call(() => {
+        this.bFlying = false;
+        this.fsm.setNextState(STATE.chooseStone);
+      })
+      .start();
+  }
+  onTouchButtonSell(touch: Touch): void {
+    if (!touch.isClick() || this.state !== STATE.show || this.bFlying) return;
+    this.showButtons();
+    if (!game.mgrGambleStones.tryDoSellJadeByUid(this.jadeUuid)) return;
+    game.mgrTip.showMsgTip('成功出售翡翠');
+    this.fsm.setNextState(STATE.chooseStone);
+  }
+  /** It becomes a part of the wall. */
+  onTouchButtonThrow(touch: Touch): void {
+    if (!touch.isClick() || this.state !== STATE.show || this.bFlying) return;
+    this.bFlying = true;
+    this.showButtons();
+    for (const [i, half] of this.nodeHalves.children.entries()) {
+      stopTweens(half);
+      tween(half)
+        .delay(0.12 * i)
+        .parallel(tween(half).jump(0.5, { x: 270 * (i ? 1 : -1), y: 176 }, 60), tween(half).to(0.5, { scaleX: 0.36, scaleY: 0.36 }))
+        .to(0.3, { opacity: 90 })
+        .start();
+    }
+    Timer.callLater(
+      0.95,
+      () => {
+        this.bFlying = false;
+        this.lastCut = undefined;
+        this.jadeUuid = 0;
+        this.fillPanel();
+        this.fsm.setNextState(STATE.chooseStone);
+      },
+      this,
+    );
+  }
+
+  // ——— a part of the loss
+
+  onTouchButtonToSave(touch: Touch): void {
+    if (!touch.isClick() || DialogBase.CUR_VIEWS.vPromptDialog) return;
+    const loss = this.buyPrice - this.finalPrice;
+    this.saved = Math.ceil(BACK * loss);
+    this.buttonToSave.node.active = false;
+    game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    const text = [
+      '挽回损失',
+      `本次赌石进价成本${this.buyPrice} 块`,
+      `切后价格为${this.finalPrice} 块`,
+      `损失${loss} 块`,
+      `是否看广告挽回${this.saved} 块 ? `,
+    ];
+    game.mgrTip.alertPrompt2(
+      '提示',
+      text.join('\n'),
+      '放弃',
+      '挽回',
+      () => {
+        if (this.isValid && this.state === STATE.show) this.buttonToSave.node.active = true;
+      },
+      () => game.mgrAd.triggerAdEvent(VIDEO),
+    );
+  }
+  private giveBack(): void {
+    const { saved } = this;
+    if (saved <= 0) return;
+    this.saved = 0;
+    this.buttonToSave.node.active = false;
+    game.mgrBag.addItemAmount(GOLD, saved, '');
+    game.mgrTip.addGotItemTip(GOLD, saved);
+  }
+
+  onTouchButtonBack(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停,先看完!');
+    else this.closeDialog();
+  }
+}

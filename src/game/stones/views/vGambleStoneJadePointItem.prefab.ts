@@ -1,0 +1,17 @@
+import { area, group, image, picture } from '@/kit/words';
+
+const [size, here] = [
+  { width: 26, height: 26 },
+  { x: 0, y: 0 },
+] as const;
+
+/** A small window through the skin. */
+export default area(size, [
+  image('spritePoint', size, { ...here, path: 'game/stones/point' }),
+  group(
+    'nodeMask',
+    area(size, [image('spriteShape', size, { ...here, path: 'game/stones/hole' }), image('spriteColor', { width: 94, height: 86 }, here)]),
+    here,
+  ),
+  group('nodeLens', picture('game/stones/lens', here), here),
+]);

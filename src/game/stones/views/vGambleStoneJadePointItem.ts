@@ -1,0 +1,54 @@
+import { cfg } from '@/cfg';
+import type { Rect } from '@/engine/geometry';
+import { Mask } from '@/engine/mask';
+import type { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { GAMBLE_STONES_FLAW_TYPE } from '../rows';
+import type prefab from './vGambleStoneJadePointItem.prefab';
+
+export interface JadePoint {
+  id: number;
+  /** The lamp has been over it. */
+  bClick: boolean;
+}
+
+/** A spot that shines by lamplight. Where jade lies behind it, one sees its colour; else it was only a reflection. */
+export class vGambleStoneJadePointItem extends view<typeof prefab>() {
+  private point: JadePoint = { id: 0, bClick: false };
+  private stone: Node | null = null;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeMask.addComponent(Mask).stencil = this.spriteShape.node;
+  }
+  private get bTrue(): boolean {
+    return cfg.get_gamble_stone_flaw_db(this.point.id)?.type === GAMBLE_STONES_FLAW_TYPE.REAL_POINT;
+  }
+
+  @requireResourceLoaded
+  fillData(point: JadePoint, stone: Node, shopIndex: number): void {
+    this.point = point;
+    this.stone = stone;
+    const jade = game.mgrGambleStones.getDailySellStoneInfor(shopIndex).stoneInfor?.jadeite;
+    const picture = jade && game.mgrGambleStones.getJadeDataByJadeTypeAndColor(jade.typeId, jade.colourId);
+    if (picture) this.spriteColor.loadSpriteFrame(picture.colorTex);
+    this.refreshState();
+  }
+  @requireResourceLoaded
+  refreshState(bShowAll = false): void {
+    const { bTrue } = this;
+    const { bClick } = this.point;
+    this.nodeMask.active = this.nodeLens.active = bClick && bTrue;
+    this.spritePoint.node.active = !this.nodeMask.active;
+    this.active = bShowAll ? !bClick || bTrue : bClick && bTrue;
+  }
+  /** Whether a light that falls there finds it. */
+  calcItemShowInMask(light: Rect): boolean {
+    if (this.point.bClick || !this.stone) return false;
+    const { width, height } = this.spritePoint.node;
+    const { x, y } = this.stone.toLocal(this.toWorld());
+    return x + width / 2 > light.x && x - width / 2 < light.x + light.width && y + height / 2 > light.y && y - height / 2 < light.y + light.height;
+  }
+}

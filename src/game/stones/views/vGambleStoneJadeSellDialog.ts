@@ -1,0 +1,69 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { padded } from '@/kit/list';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { dialog } from '@/zvframework/view/view';
+import { vGambleStoneJade } from './vGambleStoneJade';
+import type prefab from './vGambleStoneJadeSellDialog.prefab';
+import type { vGambleStoneJadeSellItem } from './vGambleStoneJadeSellItem';
+
+const CELLS = 20;
+
+/** Where jade is bought back. */
+export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
+  private selected = 0;
+  private jade!: vGambleStoneJade;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.jade = this.nodeJade.addChild(new vGambleStoneJade());
+    this.jade.fillTargetSize(250, 228);
+    this.nodeJades.setCells('vGambleStoneJadeSellItem', (cell: vGambleStoneJadeSellItem, uuid: number) => {
+      cell.context.fOnClick = (chosen) => this.choose(chosen);
+      cell.fillData(uuid, this.selected);
+    });
+    this.refresh();
+  }
+  private refresh(): void {
+    const jades = game.mgrGambleStones.getAllJade().map(({ param }) => param.uuid);
+    this.nodeJades.setDatas(padded(jades, CELLS, 0));
+    this.nodeInfo.active = false;
+    this.nodeAll.active = jades.length > 1;
+    this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    if (jades.length === 0) this.keeper.say('空手来也行，坐。石头在隔壁架上。', 'smile');
+  }
+  private choose(uuid: number): void {
+    const jade = game.mgrGambleStones.getJadeByUid(uuid);
+    if (!jade) return;
+    const price = game.mgrGambleStones.calcJadePriceByUid(uuid);
+    this.selected = uuid;
+    this.nodeJades.refreshActiveCells();
+    this.nodeInfo.active = true;
+    this.nodeAll.active = false;
+    this.jade.fillJade(uuid);
+    this.labelBreed.string = cfg.get_gamble_jade_type_db(jade.param.jadeite_typeId)?.name ?? '';
+    this.labelColor.string = cfg.get_gamble_jade_effect_db(jade.param.jadeite_colorId)?.name ?? '';
+    this.labelPrice.string = String(price);
+    const bWon = price > jade.param.jadeite_buyPrice;
+    this.keeper.say(bWon ? '一口价。……行，两口也是这个价。' : '一口价。别难过，它也不容易。', bWon ? 'happy' : 'talk');
+  }
+
+  onTouchButtonSell(touch: Touch): void {
+    if (!touch.isClick() || !this.nodeInfo.active || !game.mgrGambleStones.tryDoSellJadeByUid(this.selected)) return;
+    this.selected = 0;
+    this.refresh();
+    game.mgrTip.showMsgTip('出售翡翠成功');
+  }
+  onTouchButtonSellAll(touch: Touch): void {
+    if (!touch.isClick() || !this.nodeAll.active) return;
+    const uuids = game.mgrGambleStones.getAllJade().map(({ param }) => param.uuid);
+    const sum = uuids.reduce((all, uuid) => all + game.mgrGambleStones.calcJadePriceByUid(uuid), 0);
+    game.mgrTip.alertPrompt2('提示', `${uuids.length}块翡翠，一共${sum}元，都卖掉？`, '再看看', '都卖', null, () => {
+      for (const uuid of uuids) game.mgrGambleStones.tryDoSellJadeByUid(uuid);
+      this.refresh();
+      game.mgrTip.showMsgTip('出售翡翠成功');
+    });
+  }
+}
