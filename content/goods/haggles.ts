@@ -6,9 +6,9 @@ import type { Mark } from './stones';
 
 /** Percent of the first price. */
 const EFFECTS = {
-  known: [-7, -3],
-  polite: [-3, -1],
-  cheeky: [-12, 9],
+  known: [-6, -3],
+  polite: [-2, -1],
+  cheeky: [-12, 10],
   praised: [3, 8],
 } as const satisfies Record<string, [number, number]>;
 type Effect = keyof typeof EFFECTS;

@@ -95,9 +95,9 @@ interface Skin {
   cotton?: number;
 }
 export const marks = {
-  band: { name: '蟒带', breeds: [0, 0, 15, 7] },
-  moss: { name: '松花', colours: [0, 0, 0, 0, 36, 10] },
-  silk: { name: '细沙', breeds: [0, 10, 9, 3], cracks: [50] },
+  band: { name: '蟒带', breeds: [0, 0, 8, 3] },
+  moss: { name: '松花', colours: [0, 0, 0, 0, 22, 6] },
+  silk: { name: '细沙', breeds: [0, 8, 6, 2], cracks: [40] },
   ringworm: { name: '黑癣', colours: [0, 0, 0, 0, 24, 8], cracks: [0, 0, 50, 40] },
   rust: { name: '铁锈', colours: [30, 0, 50], cracks: [0, 20] },
   pores: { name: '粗皮', breeds: [90] },
@@ -176,6 +176,8 @@ const treasure: readonly Kind[] = [
   ['满月皮', '#d6d2e4', 4, 700, [12, 24], 'silk', '抬它的人说：轻点，别吵醒。'],
 ];
 const classes = [shelf, hammer, treasure] as const;
+/** 葛老爷子 has carried it about for twenty years. It is never for sale, and there is something in it. */
+const present: Kind = ['葛爷的石头', '#8a7060', 4, 40, [2, 2], 'moss', '揣了二十年，捂得比他还热。'];
 
 /** Where marks sit on the picture of a stone, and points of jade. All outlines have room there. */
 const DEFECTS: [number, number][] = [
@@ -195,14 +197,15 @@ const POINTS: [number, number][] = [
 ];
 /** Common marks, and how common. */
 const COMMON: Record<Mark, number> = { band: 8, moss: 8, silk: 10, ringworm: 14, rust: 15, pores: 16, pit: 15, mist: 14 };
-/** With it a stone brings back nine tenths of its price in the mean. */
-const FAIR = 2.9;
+/** With it a stone brings back nine tenths of its price in the mean; under the hammer it does so when three or four have bid. */
+const FAIR = [2.85, 3.05, 3.05] as const;
 const sum = (of: Class): number => BREEDS.reduce((all, weight, i) => all + (weight / 100) * breeds[FIRST_BREED[of] - 1 + i]![1], 0);
 
 export const stoneKinds = classes
   .flatMap((kinds, of) => kinds.map((kind) => ({ kind, of: of as Class })))
+  .concat({ kind: present, of: 0 })
   .map((one, i) => ({ ...one, picture: `stone${i + 1}` }));
-export const rawStones: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, unitPrice, weights, own], of, picture }, i) => ({
+const usual: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, unitPrice, weights, own], of, picture }, i) => ({
   id: 727_010_001 + i,
   name,
   itemId: 127_010_001 + i,
@@ -230,9 +233,9 @@ export const rawStones: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , o
   jadeAmount:
     of === 0
       ? [
-          [0, 70],
-          [1, 24],
-          [2, 6],
+          [0, 86],
+          [1, 11],
+          [2, 3],
         ]
       : [[0, 1]],
   jadeIds: [
@@ -241,7 +244,7 @@ export const rawStones: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , o
   ],
   jadePoses: POINTS,
   jadeiteProbability: [35, 55],
-  jadeWeight: Math.round((100 * FAIR * unitPrice) / sum(of)) / 100,
+  jadeWeight: Math.round((100 * FAIR[of] * unitPrice) / sum(of)) / 100,
   breedIds: breedsOf(of, BREEDS),
   colourIds: colours.map(([, , weight], c): Pair => [colourId(c), weight]),
   blemishIds: cracks.map(([, , weight], c): Pair => [CRACKS + c, weight]),
@@ -251,3 +254,14 @@ export const rawStones: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , o
     [CRACKS + 3, 0, 0, 1],
   ],
 }));
+
+export const PRESENT = usual.at(-1)!.itemId;
+export const rawStones: GambleRawStoneRow[] = usual.map((row) =>
+  row.itemId === PRESENT
+    ? {
+        ...row,
+        ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.3 },
+        ...{ breedIds: [[2, 1]], colourIds: [[colourIdOf('green'), 1]], blemishIds: [[jadeCrack(1), 1]] },
+      }
+    : row,
+);

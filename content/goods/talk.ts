@@ -41,6 +41,7 @@ export const people = {
   bai: ['白先生', 'NPCantiquerian'],
   lubo: ['鲁伯', 'NPCFishMan'],
   beipo: ['贝婆婆', 'MusselKeeper'],
+  ying: ['应老板', 'StoneKeeper'],
   tony: ['托尼老师', 'NPCTony'],
   fugui: ['金富贵', 'Fugui'],
   zhai: ['翟姨', 'Toilet'],

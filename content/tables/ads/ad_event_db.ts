@@ -65,6 +65,9 @@ const special: Record<string, Partial<AdEventRow>> = {
   // The town talks of one thing for a week, and of another when somebody has asked for it: not every hour.
   video_refresh_radio_news: luck(1),
 
+  // Three quarters of what a stone has cost, and some cost thousands.
+  video_stone_to_save: luck(7),
+
   // Land and a house of glass are days of work: one bed in two days, and one greenhouse in two weeks.
   video_free_unlock_grid: luck(2),
   video_free_unlock_greenhouse: luck(14),

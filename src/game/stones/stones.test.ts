@@ -27,9 +27,10 @@ it('of 10,000 stones the mean brings back a little less than it has cost; who re
   const good = speaks(['band', 'moss', 'silk']);
   const sums = { guessing: [0, 0], reading: [0, 0] };
   for (let i = 0; i < 10_000; i++) {
-    const { jadeite: jade, price, bHaveCrack, defectIds } = stones().generatingStone(shelf);
+    const { jadeite: jade, price, bHaveCrack, defectIds, jadePointIds } = stones().generatingStone(shelf);
     const worth = jade ? stones().calcJadePriceByInfo(jade.typeId, jade.weight, jade.colorEffect, jade.crackEffect, jade.cottonEffect) : 0;
-    const bGood = !bHaveCrack && defectIds.length > 0 && defectIds.every((id) => good.has(id));
+    // By lamplight a false point tells as much as a crack.
+    const bGood = !bHaveCrack && jadePointIds.length === 0 && defectIds.length > 0 && defectIds.every((id) => good.has(id));
     for (const sum of bGood ? [sums.guessing, sums.reading] : [sums.guessing]) {
       sum[0]! += worth;
       sum[1]! += price;
@@ -38,8 +39,8 @@ it('of 10,000 stones the mean brings back a little less than it has cost; who re
   const [guessing, reading] = [sums.guessing, sums.reading].map(([worth, price]) => worth! / price!);
   expect(guessing).toBeGreaterThan(0.84);
   expect(guessing).toBeLessThan(0.99);
-  expect(reading! / guessing!).toBeGreaterThan(1.15);
-  expect(reading! / guessing!).toBeLessThan(1.7);
+  expect(reading! / guessing!).toBeGreaterThan(1.25);
+  expect(reading! / guessing!).toBeLessThan(1.65);
 });
 
 it('an empty stone has no true point, and a true point has its price', () => {

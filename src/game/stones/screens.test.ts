@@ -1,0 +1,121 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { RawStoneInfor } from './RawStones';
+
+const [POTATO, GREEN, CRACKED] = [727_010_001, 727_012_005, 727_012_012];
+/** Where the first cells of the lists are. */
+const [FIRST_STONE, FIRST_JADE] = [
+  { x: 66, y: 440 },
+  { x: 80, y: 386 },
+];
+let play: Play;
+const stones = () => play.game.mgrGambleStones;
+/** 2 kilograms for 286 元; with jade it is worth 420 元 before its colour and crack. */
+const stone = (bJade: boolean): RawStoneInfor => ({
+  ...{ stoneId: POTATO, weight: 2, price: 286, bHaveCrack: false, defectIds: [], jadePointIds: [], jadeiteProbability: 50 },
+  jadeite: bJade
+    ? {
+        ...{ stoneId: POTATO, weight: 0.3, typeId: 4, colourId: GREEN, colorEffect: 150, crackId: CRACKED, crackEffect: 80 },
+        ...{ bHaveCotton: false, cottonEffect: 0, buyPrice: 0 },
+      }
+    : null,
+});
+const cutting = () => play.view('vGambleStoneCutDialog');
+const looking = () => play.view('vGambleStoneViewDetailsDialog');
+
+async function cut(bJade: boolean): Promise<void> {
+  stones().addStone(stone(bJade));
+  await play.open('vGambleStoneCutDialog');
+  await play.tap(FIRST_STONE);
+  await play.step(0.5);
+  await play.tap('vGambleStoneCutDialog/buttonCut');
+  await play.appears('vGambleStoneCutResultDialog', 12);
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 78, hour: 10, gold: 1000 });
+});
+
+it('a stone falls open, its bill is written, and the jade is sold from the bench', async () => {
+  const before = play.game.mgrGameTimer.getTodayTime();
+  await cut(true);
+  expect(play.tips).toContain('消耗时间10分钟!');
+  expect(play.game.mgrGameTimer.getTodayTime() - before).toBeGreaterThanOrEqual(600);
+  expect(play.texts()).toEqual(expect.arrayContaining(['冰种', '阳绿', '+210', '-126']));
+  await play.tap('buttonSure');
+  await play.step(1);
+  expect([cutting().labelFinalPrice.string, cutting().buttonToSave.node.active]).toEqual(['504', false]);
+  await play.tap('vGambleStoneCutDialog/buttonSell');
+  await play.step(0.5);
+  expect([play.gold, stones().getAllJade().length]).toEqual([1504, 0]);
+  expect(await play.faults()).toEqual([]);
+});
+
+it('an empty one is a part of the wall, and three quarters of its price come back once, for a film', async () => {
+  await cut(false);
+  await play.step(0.5);
+  expect(play.texts()).toContain('-286');
+  await play.tap('buttonSure');
+  await play.step(1);
+  await play.tap('vGambleStoneCutDialog/buttonToSave');
+  await play.step(0.5);
+  expect(play.texts().some((text) => text.includes('是否看广告挽回215 块 ? '))).toBe(true);
+  await play.tap('挽回');
+  await play.until('the gold', () => play.gold === 1215, 60);
+  expect(cutting().buttonToSave.node.active).toBe(false);
+});
+
+it('closing the page in the middle of the saw leaves what was in the stone', async () => {
+  stones().addStone(stone(true));
+  await play.open('vGambleStoneCutDialog');
+  await play.tap(FIRST_STONE);
+  await play.step(0.5);
+  await play.tap('vGambleStoneCutDialog/buttonCut');
+  await play.step(1);
+  await play.tap('vGambleStoneCutDialog/buttonBack');
+  expect(play.tips.at(-1)).toBe('刀还没停,先看完!');
+  await play.closeAll();
+  await play.step(5);
+  expect([stones().getAllStones().length, stones().getAllJade().length]).toEqual([1, 0]);
+});
+
+it('a mark is haggled over once; what the vendor says is what the stone costs', async () => {
+  stones().tryRefreshShop();
+  const entry = stones().getDailySellStoneInfor(0);
+  entry.stoneInfor = { ...stone(true), price: 200, bHaveCrack: true };
+  entry.defects = stones().generatingDefect(0);
+  await play.open('vGambleStoneViewDetailsDialog', { shopIndex: 0 });
+  await play.tap('buttonMark');
+  await play.until('the answers', () => looking().nodeAnswers.active, 5);
+  play.machine.force(0);
+  await play.tap('buttonOptain0');
+  await play.until('the end', () => entry.defects[0]!.bClick || looking().nodeAnswers.active, 8);
+  if (!entry.defects[0]!.bClick) {
+    await play.tap('buttonOptain0');
+    await play.until('the end', () => entry.defects[0]!.bClick, 8);
+  }
+  const { price } = entry.stoneInfor;
+  expect(price).toBe(200 + entry.defects[0]!.changePrice);
+  expect([price < 200, looking().labelCurPrice.string]).toEqual([true, `${price}元`]);
+  await play.tap('buttonMark');
+  expect(play.tips.at(-1)).toBe('这个瑕疵已经砍过价了');
+  await play.tap('vGambleStoneViewDetailsDialog/buttonBuy');
+  await play.step(0.5);
+  expect([play.gold, stones().getAllStones()[0]!.param.price]).toEqual([1000 - price, price]);
+});
+
+it('jades are sold one by one, or all of them', async () => {
+  for (const _ of [1, 2, 3]) stones().addStone(stone(true));
+  for (const { param } of stones().getAllStones()) stones().tryDoCutStone(param.uuid);
+  await play.open('vGambleStoneJadeSellDialog');
+  const dialog = play.view('vGambleStoneJadeSellDialog');
+  await play.tap(FIRST_JADE);
+  await play.tap('vGambleStoneJadeSellDialog/buttonSell');
+  await play.step(0.2);
+  expect([play.gold, dialog.nodeInfo.active]).toEqual([1504, false]);
+  await play.tap('批量出售');
+  await play.step(0.5);
+  await play.tap('都卖');
+  await play.step(0.5);
+  expect([play.gold, stones().getAllJade().length]).toEqual([2512, 0]);
+});
