@@ -47,7 +47,11 @@ const saturday = async (): Promise<void> => {
 };
 
 export default {
-  views: { vGambleStoneCutResultDialog: () => result(0), vGambleStoneViewDetailsDialog: onShelf, vGotAuctionStoneDialog: () => ({ stoneId: 727_010_018 }) },
+  views: {
+    vGambleStoneCutResultDialog: () => result(0),
+    vGambleStoneViewDetailsDialog: onShelf,
+    vGotAuctionStoneDialog: () => ({ stoneId: 727_010_018 }),
+  },
   cells: {
     vGambleStoneCutItem: () => [stones()[0], 0],
     vGambleStoneHaggledItem: () => [{ id: FLAW + 1, pos: [0, 0], bClick: true, changePrice: -6 }],
