@@ -10,7 +10,7 @@ import type {
 } from '@/game/streaming/rows';
 
 /**
- * What an anchor says. `/happy …` lets him do it with that motion, `!` before it does something to what he shows, and what stands behind `|`
+ * What an anchor says. `{RAIN==1}` begins what fits only then, `/happy …` lets him do it with that motion, `!` before it does something to what he shows, and what stands behind `|`
  * are answers of the audience, of which one comes; `*3` lets three people write it, `[笑]` puts a face behind it, and `大壮妈：…` says who writes.
  */
 export type Line = string;
@@ -106,6 +106,8 @@ const GIFTS = [3, 3, 4, 4, 5, 5, 6, 7, 8, 9, 10] as const;
 
 /** Minutes of the game, and real seconds, for one product. */
 const [MINUTES, SHOWN] = [20, 50] as const;
+/** Seconds for an answer. */
+const THINKS = 14;
 /** Seconds in which a line can be read. */
 const readIn = (words: string): number => Math.round(10 * (1.6 + 0.13 * words.length)) / 10;
 
@@ -135,12 +137,13 @@ export function streamOf(one: Anchor): StreamRows {
   };
   const says = (line: Line, pool: LiveStreamingAnchorBubbleRow['pool'] = ''): number => {
     const [own, ...answers] = line.split('|');
-    const [, bang, anime, words] = /^(!?)(?:\/(\S+) )?(.*)$/.exec(own!.trim())!;
+    const [, Condition = '', bang, anime, words] = /^(?:\{(.+)\})?(!?)(?:\/(\S+) )?(.*)$/.exec(own!.trim())!;
     const id = first(LINES) + lines.length;
     lines.push({
       id,
       anchorId,
       pool,
+      ...(Condition && { Condition }),
       desc: words!,
       stopTime: readIn(words!),
       anime: anime ?? 'talk',
@@ -166,7 +169,7 @@ export function streamOf(one: Anchor): StreamRows {
     const scene: LiveStreamingSpecialTheaterRow = {
       id: first(SCENES) + scenes.length,
       anchorBubbleId: 0,
-      durtionTime: 14,
+      durtionTime: THINKS + 1,
       optionIndex: [],
       optionId: [],
       nextSpecialTheaterId: [],
@@ -178,6 +181,8 @@ export function streamOf(one: Anchor): StreamRows {
     if (typeof what === 'string') scene.anchorBubbleId = says(what);
     else if ('says' in what) {
       scene.anchorBubbleId = says(what.says);
+      // It can be read as long as it can be answered.
+      lines.at(-1)!.stopTime = THINKS;
       const answers = Object.entries(what.answers);
       scene.optionIndex = places(answers.length, scenes.length);
       scene.optionId = answers.map(([label]) => writes(label, true));

@@ -125,6 +125,8 @@ export interface LiveStreamingAnchorBubbleRow {
    * after a gift, in pauses, and at the end.
    */
   pool: '' | 'greet0' | 'greet1' | 'greet2' | 'greet3' | 'after' | 'shrug' | 'thanks' | 'chat' | 'close';
+  /** Of small talk that only fits at times: it comes first. */
+  Condition?: string;
   desc: string;
   stopTime: number;
   /** A motion. */

@@ -44,7 +44,14 @@ export class Audience {
   }
   addBulletScence(kind: 1 | 2, bubbleId: number, audienceId = 0): void {
     const words = kind === 1 ? this.mine(bubbleId) : this.theirs(bubbleId, audienceId);
-    if (!words) return;
+    if (words) this.write(words);
+  }
+  /** What somebody thinks the player should answer. */
+  shout(says: string): void {
+    const writer = cfg.get_live_streaming_audience_db(RoundTableProbability(this.audienceIds, 'weight')?.id ?? 0);
+    if (writer) this.write({ name: writer.name, title: writer.iconType, says });
+  }
+  private write(words: BarrageWords): void {
     const node = this.nodeBulletHistory.addChild(new BarrageLine({ ...words, room: ROOM }));
     for (const older of this.lines) {
       older.y += node.height + GAP;

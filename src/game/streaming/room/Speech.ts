@@ -18,6 +18,8 @@ export interface AnchorLine {
 export const lineOf = ({ id, desc, stopTime }: LiveStreamingAnchorBubbleRow): AnchorLine => ({ dsec: desc, delayTime: stopTime, id });
 
 const POP = 0.3;
+/** Seconds for which he does what goes with his words; a question stands there longer. */
+const MOVES = 5;
 /** How far his words lean to one side. */
 const ASIDE = 64;
 const PAPER = hex('#ffe9a0');
@@ -75,12 +77,13 @@ export class Speech {
     bubble.scale = 0;
     tween(bubble)
       .to(POP, { scale: 1 }, ease.backOut)
-      .delay(line.delayTime)
+      .delay(Math.min(MOVES, line.delayTime))
+      .call(() => figureAnchor.show(this.figure, 'idle'))
+      .delay(Math.max(0, line.delayTime - MOVES))
       .call(() => {
         bubble.removeAllChildren();
         this.bPlay = false;
         this.playing = null;
-        figureAnchor.show(this.figure, 'idle');
         line.callBack?.();
       })
       .start();

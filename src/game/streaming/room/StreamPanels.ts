@@ -78,8 +78,12 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
   private refreshGifts(): void {
     const { mgrLiveStreaming } = game;
     const left = mgrLiveStreaming.getPerks(this.anchorId).giftAmount - mgrLiveStreaming.getDayLimitSeedAmountByAnchorId(this.anchorId);
-    this.labelGiftTip.string = `今天还能送${Math.max(0, left)}次`;
-    this.nodeGriftList.setDatas(Object.values(cfg.get_live_streaming_gift_db_map()).map(({ id }) => id));
+    const gifts = Object.values(cfg.get_live_streaming_gift_db_map());
+    const { dailyADSendAmount } = mgrLiveStreaming.getAnchorInfor(this.anchorId);
+    const most = mgrLiveStreaming.baseConfig.adGiftSendAmount;
+    const films = gifts.filter(({ bAd }) => bAd).reduce((sum, { id }) => sum + most - (dailyADSendAmount[id] ?? 0), 0);
+    this.labelGiftTip.string = `今天还能送${Math.max(0, left)}次, 免费的${films}次`;
+    this.nodeGriftList.setDatas(gifts.map(({ id }) => id));
   }
   onTouchButtonSendGift(touch: Touch): void {
     if (!touch.isClick()) return;

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { entriesOf } from '../entries';
 import { billOf, priceText, shortName } from './prices';
 
 it.each([
@@ -12,4 +13,13 @@ it.each([
 it('long names and prices are cut', () => {
   expect(['12345678', '123456789'].map(shortName)).toEqual(['12345678', '12345678...']);
   expect([9999, 10_000, 12_345].map(priceText)).toEqual(['9999', '1.0万', '1.2万']);
+});
+
+it.each([
+  [[1, 2], false, [1, 2, -3, -2]],
+  [[1, 2, 3], false, [1, 2, 3, -2]],
+  [[1, 2, 3], true, [1, 2, 3, 999]],
+  [[1, 2, 3, 4, 5], false, [1, 2, 3, 4, 5]],
+])('the app lists %j (own stream: %s) as %j', (anchors, bMine, entries) => {
+  expect(entriesOf(anchors, bMine)).toEqual(entries);
 });

@@ -55,7 +55,7 @@ export default area({ width: 1024, height: 576 }, [
   // ——— what is on the phone
   image('spriteStudio', glass, here),
   touchable('buttonPlayBg', area(glass, []), here),
-  image('spriteShop', 92, at(428, 408)),
+  image('spriteShop', 92, at(428, 412)),
   group('nodeAnchor', figure('figureAnchor', 1.14, here), at(560, 484)),
   spot('nodeBits', at(428, 408)),
   giftLayer('gifts', here),
@@ -99,6 +99,7 @@ export default area({ width: 1024, height: 576 }, [
     at(290, 56),
   ),
   group('nodeAddHostAmount', text('labelAddHostAmount', 'number', { color: hex('#ff6f8a'), size: 20 }), { ...at(500, 92), hidden: true }),
+  pill('labelDate', 'mantelpiece-clock', { ...at(696, 56), width: 112 }),
   pill('labelGold', 'coin', { ...at(830, 56), width: 122 }),
   closeButton('buttonClose', at(934, 56)),
 

@@ -3,12 +3,13 @@ import { escapeRichText } from '@/engine/text/parseRichText';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { convertHour2String, formatMoney } from '@/zvframework/tools/texts';
 import { Audience } from '../room/Audience';
 import { burst, heartRises, legFlies } from '../room/commotion';
 import { productIcon } from '../room/prices';
@@ -21,6 +22,8 @@ export const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3
 const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
 /** Until somebody has read a line, and typed an answer. */
 const HEARD = 1.4;
+/** Between two of those who call an answer to the player. */
+const SHOUTS = 2.2;
 /** So many lines in so many seconds are enough. */
 const FLOOD = { amount: 6, seconds: 5 } as const;
 /** Of fans, from which level on he greets them differently. */
@@ -53,6 +56,7 @@ export class vLiveStreamingDialog extends StreamPanels {
   private watched = 0;
   private bOver = false;
   private bGreeted = false;
+  private readonly said = new Set<number>();
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -97,7 +101,13 @@ export class vLiveStreamingDialog extends StreamPanels {
     if (this.watched < 1) return;
     game.mgrLiveStreaming.watch(this.anchorId, this.watched);
     this.watched = 0;
+    this.showClock();
     this.changeHappyGiftState();
+  }
+
+  /** Each thing that is shown takes some of the day. */
+  private showClock(): void {
+    this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
   }
 
   // ——— the show
@@ -112,6 +122,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.labelHostAmount.string = formatMoney(this.hosts);
     this.gifts.warm(Object.values(cfg.get_live_streaming_gift_db_map()).map(({ effect }) => effect));
     this.showGold();
+    this.showClock();
     [this.curShopId = 0] = game.mgrLiveStreaming.getAnchorInfor(this.anchorId).curLiveStreamingShops;
     this.refreshLevels(true);
     this.showAttention();
@@ -158,11 +169,18 @@ export class vLiveStreamingDialog extends StreamPanels {
     if (this.breath < BREATH) return;
     if (this.useTime >= this.checkoutTime) this.fsm.setNextState(STREAM.ST_SWITCHOVE);
     else if (this.speciaTheaterTime >= TALKS && !this.bChoosing && this.randomSpeciaTheater()) this.fsm.setNextState(STREAM.ST_SPECIAL);
-    else if (!this.speech.playNext()) {
-      const talk = this.pool('chat');
-      const row = talk[game.mgrLiveStreaming.takeTurn(this.anchorId) % talk.length];
-      if (row) this.speech.waitingPlayBubbles.push(lineOf(row));
+    else if (!this.speech.playNext()) this.speech.waitingPlayBubbles.push(...this.smallTalk());
+  }
+  /** What fits today, once an evening; then all the rest, which does not come again before everything was said. */
+  private smallTalk(): AnchorLine[] {
+    const talk = this.pool('chat');
+    const fitting = talk.find(({ id, Condition: when }) => when && !this.said.has(id) && Condition.holds(when, `what ${this.anchor.name} says`));
+    if (fitting) {
+      this.said.add(fitting.id);
+      return [lineOf(fitting)];
     }
+    const usual = talk.filter(({ Condition: when }) => !when);
+    return [lineOf(usual[game.mgrLiveStreaming.takeTurn(this.anchorId) % usual.length]!)];
   }
   private turnToNext(): void {
     const { mgrLiveStreaming } = game;
@@ -329,12 +347,20 @@ export class vLiveStreamingDialog extends StreamPanels {
   }
   private playTheater(dt: number): void {
     if (!this.bChoosing) this.curSpeciaDurtionTime += dt;
+    this.letShout();
     if (this.curSpeciaDurtionTime < this.curSpeciaMaxTime || !this.scene?.optionIndex.length) return;
     // Nobody has said anything.
     const [line] = this.draw('shrug');
     this.specialTheaterId = 0;
     if (line) this.playEmergencyAnchorBubble(line.dsec, line.delayTime, line.id, true, () => this.tryOverSpeciaTheater());
     else this.tryOverSpeciaTheater();
+  }
+  /** Everybody knows better what to answer. */
+  private letShout(): void {
+    const { scene } = this;
+    if (!scene?.optionId.length || this.bulletTime < SHOUTS) return;
+    this.bulletTime = 0;
+    this.audience.shout(cfg.get_live_streaming_Role_bubble_db(randomOne(scene.optionId)!)!.label);
   }
   /** A question waits for its answer; all else is over with its last word. */
   tryOverSpeciaTheater(): void {
@@ -370,7 +396,7 @@ export class vLiveStreamingDialog extends StreamPanels {
   onTouchButtonAttention(touch: Touch): void {
     if (!touch.isClick()) return;
     const bFollows = game.mgrLiveStreaming.changeAttention(this.anchorId);
-    game.mgrTip.showMsgTip(bFollows ? '关注了! 一开播, 手机就亮红点。' : '不关注了');
+    game.mgrTip.showMsgTip(bFollows ? '关注了! 开播时, 亮相上有红点。' : '不关注了');
     this.showAttention();
   }
 }
