@@ -15,6 +15,17 @@ export default checks({
       (rows('second_hand_item_disassembly_db').filter((one) => one.itemId === itemId).length > 5 && 'has more parts than the list has places'),
   },
   disassembly_guest_db: { id: 'second_hand_item_db' },
+  second_hand_item_db: {
+    // A video gives all parts twice.
+    rule: ({ id, originPriceRange: [least] }, { row, rows }) => {
+      const parts = rows('second_hand_item_disassembly_db').filter(({ itemId }) => itemId === id);
+      const worth = parts.reduce((sum, { materialId, materialSuccess, materialAmounts: [from, to] }) => {
+        const { sellItemAmount = 0 } = row('second_hand_disassembly_material_db', materialId) ?? {};
+        return sum + (((materialSuccess + 1) / 101) * (from + to) * sellItemAmount) / 2;
+      }, 0);
+      return 2 * worth > least && `its parts sell for ${Math.round(2 * worth)} 元, and it can be had for ${least}`;
+    },
+  },
   second_hand_disassembly_material_db: {
     id: 'item_template_db',
     // Whoever sells to somebody else gets the same.
