@@ -136,7 +136,7 @@ const stamp = (words: string, ink: string): Drawing =>
 
 export default {
   /** The player's own, on his button. */
-  paddle: centred(64, 84, g(-6, 32, handTools.bidPaddle, 8, 0.56)),
+  paddle: centred(64, 84, g(-5, 30, handTools.bidPaddle, 10, 0.52)),
   hall,
   foyer,
   rays,

@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { vAntiqueAskDialog } from './views/vAntiqueAskDialog';
 import type { vAntiqueRepairDialog } from './views/vAntiqueRepairDialog';
+import type { vTreasureAuctionSelectDialog } from './views/vTreasureAuctionSelectDialog';
 import type { vTreasureIdentifyDialog } from './views/vTreasureIdentifyDialog';
 import type { vTreasureSellDialog } from './views/vTreasureSellDialog';
 
@@ -94,6 +95,12 @@ export default {
       await prepareScene('town');
       const dialog = game.mgrDirector.openDialog('vAntiqueRepairDialog', { uid: known() }) as unknown as vAntiqueRepairDialog;
       platform.after(1000, () => dialog.thing.fOnChosen!(1));
+    },
+    treasureCalled: async () => {
+      await prepareScene('town');
+      treasures();
+      const dialog = game.mgrDirector.openDialog('vTreasureAuctionSelectDialog') as unknown as vTreasureAuctionSelectDialog;
+      platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAuctionTreasureItems()[2]!));
     },
     treasureSale: async () => {
       await prepareScene('town');

@@ -25,7 +25,7 @@ const PLAYER = 0.86;
 /** Where who comes in begins, beside his place. */
 const FROM = 600;
 /** From the middle: where the carrier stands at the plinth, and where he goes out. */
-const [AT_PLINTH, OUT] = [60, 640] as const;
+const [AT_PLINTH, OUT] = [60, 780] as const;
 const WALK = 3;
 /** How long a call is heard, and a bid looked at. */
 const [CALL, SHOWN] = [2.2, 2] as const;
@@ -148,6 +148,11 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   }
   protected bidder(id = this.bidNpcId): AuctionNpc | undefined {
     return this.auctionNpcs.find((npc) => npc.bidderId === id);
+  }
+
+  /** Nobody waits until he is asked to. */
+  protected emptyHall(): void {
+    for (const npc of this.auctionNpcs) npc.rushOut(npc.x + (npc.x < 0 ? -FROM : FROM));
   }
 
   // ——— one thing after the other, as long as the auction is where it was

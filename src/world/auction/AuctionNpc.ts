@@ -162,6 +162,14 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     if (this.bSeated) this.setAnimation('sit_idle');
   }
   /** For whoever has it. */
+  /** It is over, and at home there is soup. */
+  rushOut(x: number): void {
+    this.bSeated = false;
+    this.plateTimer?.stop();
+    this.destoryDialogue();
+    this.setAnimation('run');
+    this.goTo(x, this.y, undefined, false, false);
+  }
   applaud(): void {
     if (this.bSeated) this.setAnimation('sit_clap');
   }

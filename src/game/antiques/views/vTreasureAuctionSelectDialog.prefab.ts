@@ -1,7 +1,7 @@
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { area, column, group, image, mainButton, panel, row, say, text } from '@/kit/words';
-import { ROUND, stars, treasureList } from '../treasureList';
+import { area, column, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
+import { stars, treasureList } from '../treasureList';
 
 const here = { x: 0, y: 0 } as const;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
@@ -11,11 +11,25 @@ export default fullScreenDialog({ title: '拍卖宝物', money: true, ground: 'g
   treasureList(),
   area({ width: 500, height: 488 }, [
     standing('keeper', { who: 'Auctioneer', says: '拍哪件？一次……', face: 'smile' }, { width: 190, widest: 190, x: 148, y: 62 }),
-    group('nodeThing', area({ width: 290, height: 290 }, [image('spriteIcon', 168, here), stars('nodeStar', ROUND, { hidden: true })]), {
-      x: -96,
-      y: 92,
-      hidden: true,
-    }),
+    // On her desk
+    group(
+      'nodeThing',
+      area({ width: 200, height: 160 }, [
+        picture('game/auction/glow', { width: 260, height: 210, ...here }),
+        image('spriteIcon', 140, here),
+        stars(
+          'nodeStar',
+          [
+            [-88, 30],
+            [-70, 62],
+            [74, 56],
+            [90, 18],
+          ],
+          { hidden: true },
+        ),
+      ]),
+      { x: -26, y: 29, hidden: true },
+    ),
     group(
       'nodeItemInfo',
       panel(

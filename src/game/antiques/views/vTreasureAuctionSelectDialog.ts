@@ -29,7 +29,7 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     this.nodeNothing.active = treasures.length === 0;
   }
 
-  private onClickItem(treasure: Treasure): void {
+  onClickItem(treasure: Treasure): void {
     const { treasureItemId, treasureLevel, price, bAuction } = treasure.param;
     const row = cfg.get_treasure_identification_item_db(treasureItemId);
     if (!row) return;

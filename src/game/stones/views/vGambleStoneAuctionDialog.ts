@@ -162,6 +162,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     this.hidePanels();
     this.nodeLeftStone.active = false;
     this.moveToAuctionGetStone(kindOf(this.lastStoneId).icon, () => {});
+    this.emptyHall();
     const lines = ['本次拍卖会结束', '请大家有序退出,', '期待于大家的下次见面,'];
     this.play(...lines.flatMap((line) => [() => this.say(line), SENTENCE]), () => this.goHome());
   }
