@@ -3,12 +3,15 @@ import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
+import { HighWater } from './HighWater';
 import { isDream, onNoScreen, Townsman } from './Townsman';
 
 const { feel: FEEL, full: FULL, healthy: HEALTH } = E_PLAYER_STATE;
 const BILL = 113_000_004;
 const [SMALL_HOUSE, FIRST_HOUSE] = [1, 1] as const;
 const [EVENING, SHIFT, MEAL] = [19, 2, 40];
+/** Milliseconds that a shift takes whoever plays it. */
+const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
 
 /** They speak at home and in their village, where he does not go. */
@@ -26,8 +29,8 @@ const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_BUY_HOUSE',
   'MSG_HAVE_ITEM',
   'MSG_TAKE_HOUSE',
-  // The water comes only to who says yes, and the town takes its time to choose.
-  'MSG_AGREE_ENTER_CATA3',
+  // He works for it every day, and the town takes its time to choose.
+  'MSG_REBUILT_NUM',
   'MSG_INFLUENCE_STAR_OVER',
 ]);
 
@@ -80,6 +83,8 @@ export interface Evening {
   /** The step of the main line. */
   wish: string;
   asked: string[];
+  /** Houses that stand again after the flood. */
+  rebuilt: number;
   /** What he could not get past. */
   trouble: string[];
 }
@@ -88,6 +93,7 @@ export interface Evening {
 export class Dweller {
   readonly diary: Evening[] = [];
   private readonly hand: Townsman;
+  private readonly highWater: HighWater;
   private readonly learned = new Map<string, number>();
   private readonly owned = new Set<string>();
   private today: Evening;
@@ -99,10 +105,16 @@ export class Dweller {
   ) {
     this.hand = new Townsman(onNoScreen(play));
     this.hand.onAsked = () => this.beAsked();
+    this.highWater = new HighWater(
+      play,
+      this.hand,
+      (place, words) => this.ask(place, words),
+      () => this.attend(),
+    );
     this.today = this.blank();
   }
   private blank(): Evening {
-    return { day: this.day, gold: 0, earned: 0, paid: 0, roof: '', wish: '', asked: [], trouble: [] };
+    return { day: this.day, gold: 0, earned: 0, paid: 0, roof: '', wish: '', asked: [], rebuilt: 0, trouble: [] };
   }
   private get game(): Play['game'] {
     return this.play.game;
@@ -126,7 +138,7 @@ export class Dweller {
     await this.attend();
     await this.work();
     this.findBed();
-    Object.assign(this.today, { gold: Math.round(this.gold), wish: this.mainStep() });
+    Object.assign(this.today, { gold: Math.round(this.gold), wish: this.mainStep(), rebuilt: this.highWater.countHouses() });
     this.diary.push(this.today);
     await this.sleep();
   }
@@ -199,13 +211,37 @@ export class Dweller {
         if (!row.condition) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
         continue;
       }
+      const byHand = this.highWater.deeds[deed.exeMsg];
+      if (byHand) {
+        if (await this.tryOut(deed.exeMsg, byHand)) return true;
+        continue;
+      }
       mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));
       if (mgrPlot.isTaskFinished(curTaskId)) return true;
       this.today.trouble.push(`${deed.exeMsg} ${deed.param} does not count for ${row.title}`);
     }
     return false;
   }
+  private async tryOut(what: string, byHand: () => Promise<boolean>): Promise<boolean> {
+    try {
+      return await byHand();
+    } catch (error) {
+      this.today.trouble.push(`${what}: ${(error as Error).message}`);
+      this.play.closeAll();
+      return false;
+    } finally {
+      await this.attend();
+    }
+  }
   private async visit(tag: string, words: string): Promise<boolean> {
+    try {
+      return await this.ask(tag, words);
+    } finally {
+      await this.attend();
+    }
+  }
+  /** Goes there and asks for it. What opens then is his. */
+  private async ask(tag: string, words: string): Promise<boolean> {
     const place = this.game.mgrGame.getWayTo(tag);
     const world = this.game.mgrDirector.getCurScene() as unknown as { gameController: { role: { setPosition(x: number, y: number): void } } };
     if (place) world.gameController.role.setPosition(place.x, place.y - 20);
@@ -214,8 +250,6 @@ export class Dweller {
       return true;
     } catch {
       return false;
-    } finally {
-      await this.attend();
     }
   }
 
@@ -226,6 +260,9 @@ export class Dweller {
     for (let hours = 0; hours < this.temper.hours && mgrGameTimer.getHour() < EVENING; hours += SHIFT) {
       while (steps < this.temper.steps && (await this.goOn())) steps++;
       this.eat();
+      // Every other shift is for the town, as long as its houses lie in mud.
+      if (hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM') && (await this.tryOut('work for the town', () => this.highWater.build())))
+        continue;
       const trade = this.bestTrade(done);
       done.set(trade.name, (done.get(trade.name) ?? 0) + SHIFT);
       await this.shift(trade);
@@ -268,6 +305,8 @@ export class Dweller {
     mgrPlayerState.addStateByType(FULL, -4);
     mgrJob.finishedJob(trade.name === BRICKS ? E_JOB_ID.moveBrick : E_JOB_ID.waiter);
     mgrGameTimer.trySkipTime(SHIFT * 3600);
+    // Whoever plays it sits there for some minutes, and mud grows meanwhile.
+    this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
     await this.play.step(0.5);
   }
   private eat(): void {
@@ -284,7 +323,11 @@ export class Dweller {
   }
 
   private findBed(): void {
-    const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrBag } = this.game;
+    const { mgrCataclysm2, mgrRentHouse, mgrHotel, mgrHouseBuy, mgrBag } = this.game;
+    if (mgrCataclysm2.isAterCataclysm()) {
+      this.today.roof = 'tent';
+      return;
+    }
     if (mgrHouseBuy.isHaveHouseType(SMALL_HOUSE, true)) this.today.roof = 'house';
     else if (mgrRentHouse.getRentHoseId() > 0 || (this.gold > 640 && mgrRentHouse.rentHose(1))) this.today.roof = 'room';
     else this.today.roof = mgrHotel.book(1) ? 'hotel' : 'bench';

@@ -1,4 +1,5 @@
-// `npm run life` lives both lives for a hundred days, three tempers each, and prints what becomes of them.
+// `npm run life` lives both lives, three tempers each, and prints what becomes of them: his until the town has thanked whom it thanks, a
+// hundred days of hers, which stays dry.
 // `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
@@ -8,8 +9,8 @@ import { belongings, keep } from '../test/keptSave';
 import { root } from './prepare.mjs';
 
 type Life = 1 | 2;
-const DAYS = 100;
-const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100];
+const DAYS = { 1: 140, 2: 100 } as const;
+const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120, 130, 140];
 const out = `${root}/node_modules/.cache/game-life`;
 
 async function live(life: Life, name: keyof typeof tempers): Promise<void> {
@@ -21,7 +22,7 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
   let end = '';
   try {
     await one.arrive();
-    await one.liveUntil(DAYS + 1);
+    await one.liveUntil(DAYS[life] + 1);
   } catch (error) {
     end = (error as Error).message;
   }
@@ -77,6 +78,8 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   console.log(
     `Without a wish: ${days(({ wish }) => !wish).join(', ') || 'never'}. On a bench: ${days(({ roof }) => roof === 'bench').join(', ') || 'never'}.`,
   );
+  const houses = diary.flatMap(({ day, rebuilt }, i) => (rebuilt > (diary[i - 1]?.rebuilt ?? 0) ? [`${rebuilt} on day ${day}`] : []));
+  if (houses.length > 0) console.log(`Houses that stand again: ${houses.join(', ')}.`);
   const trouble = [...new Set(diary.flatMap((evening) => evening.trouble))];
   if (trouble.length > 0) console.log(`Could not: ${trouble.join(' · ')}`);
   if (end) console.log(`Ended early: ${end}`);

@@ -31,7 +31,7 @@ const survey = (stage: number, title: string, desc: string): Step => ({
   title,
   shortDesc: '去街坊诊所交齐清单上的东西',
   desc,
-  tip: '在街坊诊所点“噩梦调查”。一样一样交，交一样，领一样谢礼。',
+  tip: '在街坊诊所点“噩梦调查”。一样一样交，交一样，领一样谢礼。缺什么，小贾的后货架上多半有。',
   deed: ['MSG_FINISH_NIGHTMARE_STAGE', '', 'EQUAL', stage, 'early'],
   receiveTaskPathPointId: CLINIC,
 });
@@ -275,6 +275,12 @@ export const floodOffers = {
     effects: open('vWorkStartDialog', { playMethodId: 2 }),
   },
   nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },
+  backShelf: {
+    id: 516_101_020,
+    name: '看看后货架',
+    Condition: 'FLOODSTAGE>=1',
+    effects: open('vGeneralShopDialog', { type: 20 }),
+  },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
   barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: open('vCataclysm2BarterDialog') },

@@ -2,7 +2,15 @@ import { checks } from '#content/checks';
 
 export default checks({
   nightmare_stage_db: { 'materialIds[]': 'nightmare_task_material_db', rule: ({ materialIds }) => materialIds.length > 8 && 'shows eight places' },
-  nightmare_task_material_db: { 'material.0': 'item_template_db' },
+  nightmare_task_material_db: {
+    'material.0': 'item_template_db',
+    rule: ({ material: [id] }, content) => {
+      const opens = (type: number) => content.rows('fix_NPC_option_db').some(({ effects }) => JSON.stringify(effects).includes(`{"type":${type}}`));
+      const counters = content.rows('npc_shop_db').filter(({ itemId, type }) => itemId === id && opens(type));
+      const sold = counters.length > 0 || content.rows('building_materials_shop_db').some(({ itemId }) => itemId[0] === id);
+      return !sold && 'nobody sells it every day, and the survey would wait for it: put it on the back shelf of npc_shop_db';
+    },
+  },
   barter_goods_db: {
     'item.0': 'item_template_db',
     'changeItems[].0': 'item_template_db',

@@ -3,16 +3,33 @@ import { rows } from '@/cfg';
 import { type RebuildingBuildingRow, rebuilding_type } from '@/game/cataclysm/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-const [BRICK, STEEL, WOOD] = [10_002_115, 10_002_118, 10_002_121];
+/** Plain, good and fine: every kind that comes out of a shift is good for something. */
+const [BRICK, GOOD_BRICK] = [10_002_115, 10_002_116];
+const [STEEL, GOOD_STEEL, FINE_STEEL] = [10_002_118, 10_002_119, 10_002_120];
+const [WOOD, GOOD_WOOD] = [10_002_121, 10_002_122];
 const HOSPITAL = 1;
 
-// A load is half a day of work, and paid like it. Large houses want a third one.
-const load = (n: number): RebuildingBuildingRow['needMaterialsPhase1'] => [
-  [BRICK, 30 + 10 * n],
-  [STEEL, 6 + 2 * n],
-  [WOOD, 6 + 2 * n],
+type Load = NonNullable<RebuildingBuildingRow['needMaterialsPhase1']>;
+// A load is half a day of work: most of a shift with bricks, a third of a wagon of steel, some logs. Large houses want a third one.
+const loads: readonly [Load, Load, Load] = [
+  [
+    [BRICK, 30],
+    [STEEL, 4],
+    [WOOD, 8],
+  ],
+  [
+    [BRICK, 40],
+    [GOOD_STEEL, 4],
+    [GOOD_WOOD, 4],
+  ],
+  [
+    [GOOD_BRICK, 12],
+    [FINE_STEEL, 3],
+    [WOOD, 12],
+  ],
 ];
-const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 160 + 40 * n]];
+/** Paid like simple work, and for what the saw has cost. */
+const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 200 + 40 * n]];
 
 /** In the order of their numbers. */
 const icons = `hospital mantelpiece-clock classical-building stethoscope briefcase hotel shopping-cart bank pot-of-food t-shirt ring glowing-star
@@ -40,11 +57,11 @@ export default rows('rebuilding_buildings_db', 'slot1', [
       sludgeNum: 6,
       sludgePosIds: mudOf(id),
       needSubmitCount: bLarge ? 3 : 2,
-      needMaterialsPhase1: load(0),
-      needMaterialsPhase2: load(1),
+      needMaterialsPhase1: loads[0],
+      needMaterialsPhase2: loads[1],
       rewardPhase1: pay(0),
       rewardPhase2: pay(1),
-      ...(bLarge && { needMaterialsPhase3: load(2), rewardPhase3: pay(2) }),
+      ...(bLarge && { needMaterialsPhase3: loads[2], rewardPhase3: pay(2) }),
       unlockCondition: id <= 12 ? '' : 'REBUILT>=3',
       lockDesc: id === HOSPITAL ? '' : '先把市中心的三栋修好，再往外走。',
     }),
@@ -61,8 +78,8 @@ export default rows('rebuilding_buildings_db', 'slot1', [
       sludgeNum: 0,
       sludgePosIds: [],
       needSubmitCount: 2,
-      needMaterialsPhase1: load(0),
-      needMaterialsPhase2: load(1),
+      needMaterialsPhase1: loads[0],
+      needMaterialsPhase2: loads[1],
       rewardPhase1: pay(0),
       rewardPhase2: pay(1),
       unlockCondition: '',

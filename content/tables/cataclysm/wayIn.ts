@@ -17,13 +17,14 @@ import {
 } from '#content/goods/series/flood';
 import { wayIn } from '#content/wayIn';
 
-const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD] = [114, 112, 126, 113, 101];
+const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD, STORE] = [114, 112, 126, 113, 101, 30];
 
 export default wayIn({
   speakers: { director },
   offers: floodOffers,
   talk: [
     [CLINIC, '', [], ['nightmares']],
+    [STORE, '', [], ['backShelf']],
     [OFFICE, '', [], ['openGates', 'cleanStreet', 'ceremony']],
     [MARKET, '', [], ['barter']],
     [BRICKYARD, '', [], ['bricksForTown']],

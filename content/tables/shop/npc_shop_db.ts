@@ -17,6 +17,8 @@ import tools from '../bag/tools';
 import vehicles from '../cars/items';
 import district from '../district/items';
 import wood from '../felling/items';
+import museum from '../museum/items';
+import online from '../onlineShop/items';
 import park from '../parks/items';
 import forPets from '../pets/items';
 import robots from '../robotshop/items';
@@ -38,7 +40,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, robots]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, museum, online, robots]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -230,6 +232,34 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     [taken(DRIED_FISH, { bHot: true }), taken(BONE), taken(BATTERY), taken(Item.ITEM_ID_PET_GENE), ...coats.map(({ id }) => taken(id))],
   ],
   [19, '小兰的边角料', 'fountain', 'xiaolan', '都算过了：好看，也回本。', ornaments.map(([id]) => taken(id))],
+  // What the doctor asks for in his survey, as far as no other counter has it every day.
+  [
+    20,
+    '小贾的后货架',
+    'convenience-store',
+    'NPCStore',
+    '陆医生那张单子？我抄了一份。',
+    [
+      Item.ITEM_ID_FLASH_LIGHT,
+      201,
+      104002207,
+      104003107,
+      104003011,
+      104003101,
+      104003012,
+      104003104,
+      104001105,
+      104001502,
+      104003013,
+      104003117,
+      104003114,
+      104003128,
+      104001605,
+      104003001,
+      104003010,
+      104003115,
+    ].map((id) => taken(id)),
+  ],
 ];
 
 /** Goods without a number of their own: shop × 100 and their place on the counter. */

@@ -44,6 +44,18 @@ it('the ticket is torn off at the door, and only for who gets in', async () => {
   expect([mgrCataclysm.useFlashSaleCount(), bag(TICKET), play.tips.at(-1)]).toEqual([false, 1, '剩余次数不足！明天再来吧！']);
 });
 
+it('who closes the page before he has taken anything gets his ticket back, once', async () => {
+  await play.open('vBigFlashSalePreDialog');
+  play.game.mgrBag.addItemAmount(TICKET, 1 - bag(TICKET), '');
+  await play.tap('buttonEnter');
+  await play.appears('vBigFlashSaleDialog');
+  for (let times = 0; times < 2; times++) {
+    play = await reopen(closePage(play));
+    await putAway(play);
+    expect([bag(TICKET), play.game.mgrCataclysm.getRestFlashSaleCount()]).toEqual([1, 2]);
+  }
+});
+
 const BILL = 'vBigFlashSaleOverDialog/buttonOk';
 it.each([
   [

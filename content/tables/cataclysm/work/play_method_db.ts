@@ -37,7 +37,7 @@ export default rows('play_method_db', 'slot1', [
     name: '为重建搬砖',
     icon: 'icon/brick',
     desc: '送到的砖归镇上，也归你：都在你包里，等着变成墙。',
-    startDesc: '筐从上头下来，砖从下头上去。这一班不发工钱，发砖。',
+    startDesc: '筐从上头下来，砖从下头上去。这一班发砖，装满的筐另算几块辛苦钱。',
     workUseTime: 2,
     full: -8,
     health: -4,

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { sendBigFlashHelpAward } from './helpers';
+import { returnTicket } from './tickets';
 
 /** Item → units. */
 type Units = Record<number, number>;
@@ -30,15 +31,23 @@ const counted = (units: Units, share = 1): Units =>
       .map(([itemId, amount]) => [itemId, Math.min(MOST, wholes(amount * share))]),
   );
 
-/** Everything goes home with the player, and who has helped is thanked. `closed` comes when the bill is put away; with null there is none. */
-export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, passTime }: SaleTotals, closed: (() => void) | null = () => {}): void {
+/**
+ * Everything goes home with the player, and who has helped is thanked. `closed` comes when the bill is put away; with null there is none, and
+ * without it the page was closed in the middle.
+ */
+export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, passTime }: SaleTotals, closed?: (() => void) | null): void {
   // First of all: what is paid is open no more.
   game.mgrShift.close('mgrCataclysm');
+  // Nobody pays for a sale of which he has seen only the door.
+  if (closed === undefined && passTime <= 0) {
+    returnTicket();
+    return;
+  }
   const team = counted(teamBuyedItemInfo, cfg.get_cataclysm_base_config_db(1)!.teamAmountRatio);
   const own = counted(selfBuyedItemInfo);
   for (const units of [team, own]) for (const [itemId, amount] of Object.entries(units)) game.mgrBag.addItemAmount(Number(itemId), amount, '');
   game.mgrTask.commitData('MSG_FINISH_BIG_FLASH_SALE', 1);
   for (const code of helpers) sendBigFlashHelpAward(code);
-  if (closed)
+  if (closed !== null)
     game.mgrDirector.openDialog('vBigFlashSaleOverDialog', { passTime, teamBuyedItemInfo: team, selfBuyedItemInfo: own, fOnDialogClose: closed });
 }

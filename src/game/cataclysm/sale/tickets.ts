@@ -13,8 +13,15 @@ export function useFlashSaleCount(): boolean {
   if (getRestFlashSaleCount() <= 0) return refuse('剩余次数不足！明天再来吧！');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET, -1, '');
   disaster.nightmares.todayFlashSaleCount++;
+  // Open from here on: if the page closes before he has taken anything, the ticket comes back.
+  game.mgrShift.keep('mgrCataclysm', { selfBuyedItemInfo: {}, teamBuyedItemInfo: {}, helpers: [], passTime: 0 });
   game.mgrCataclysm.saveRecord();
   return true;
+}
+export function returnTicket(): void {
+  disaster.nightmares.todayFlashSaleCount = Math.max(0, disaster.nightmares.todayFlashSaleCount - 1);
+  game.mgrCataclysm.saveRecord();
+  game.mgrBag.giveAndShow([[ItemConst.ITEM_ID_FLASH_SALE_TICKET, 1]]);
 }
 
 export const getRestRandomInviteCount = (): number => Math.max(0, config().dailyRandomInvite - disaster.nightmares.randomInviteCount);

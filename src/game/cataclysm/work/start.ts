@@ -34,7 +34,8 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
     mgrBag.addItemAmount(GLOVE, -1, '');
     mgrTask.commitData('MSG_MANOR_USE_BRICK_GLOVES', 1);
   } else if (playMethodId === play_method.steel) {
-    mgrMaterialsFactory.setRestSteel(STEEL);
+    // Whoever has more keeps it.
+    mgrMaterialsFactory.setRestSteel(Math.max(STEEL, mgrMaterialsFactory.getCurRestSteel()));
     mgrDirector.openDialog('vMaterialSteelWorkshopDialog', { bImmediately: true, bTakeSteel: true });
   } else if (playMethodId === play_method.wood) {
     if (mgrMaterialsFactory.getHaveWoodIds().length < LOGS) mgrMaterialsFactory.addWoods(Array.from({ length: LOGS }, () => random(1, KINDS)));

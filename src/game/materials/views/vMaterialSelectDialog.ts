@@ -12,6 +12,9 @@ const REBUILDING = 3;
 /** The last one is let in an hour before all go home. */
 const HOURS = { from: 8, to: 19 } as const;
 const WORKSHOPS = [1, 2, 3] as const;
+/** What the town is rebuilt with. */
+const FOR_TOWN: readonly number[] = [MATERIAL_TYPE.steel, MATERIAL_TYPE.wood];
+const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REBUILDING;
 
 /** The gate of the works: three doors, which open one after the other. */
 export class vMaterialSelectDialog extends dialog<typeof prefab>() {
@@ -21,7 +24,8 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
     for (const n of WORKSHOPS) {
       const { name, icon, openNeed } = cfg.get_workshop_open_db(n)!;
       const [material, need] = openNeed;
-      const bOpen = factory.isUnlockMaterialCompany(n);
+      // The town takes whoever comes, and nobody could earn his way in any more.
+      const bOpen = factory.isUnlockMaterialCompany(n) || (isRebuilding() && FOR_TOWN.includes(n));
       this[`labelName${n}`].string = name;
       this[`spriteIcon${n}`].loadSpriteFrameAdaptDouble(icon);
       this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
@@ -44,8 +48,8 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
 
   private enter(materialType: number, playMethodId: number | null, missing: string | null): void {
     if (this.bClosing) return;
-    const { mgrCataclysm, mgrDirector, mgrTip } = game;
-    if (mgrCataclysm.getCataclysmStage() >= REBUILDING) {
+    const { mgrDirector, mgrTip } = game;
+    if (isRebuilding()) {
       if (playMethodId) mgrDirector.openDialog('vWorkStartDialog', { playMethodId, fOnDialogClose: () => this.closeDialog(true) });
       else mgrTip.showMsgTip('暂时无法进入了,请耐心等待哦!');
       return;

@@ -1,0 +1,311 @@
+import type { BarterGoodsRow, NightmareTaskMaterialRow, RebuildingBuildingRow } from '@/game/cataclysm/rows';
+import type { BuildingMaterialsShopRow } from '@/game/materials/rows';
+import type { NpcShopRow } from '@/game/shop/rows';
+import type { Play } from '@/headless';
+import { NightFisher } from './NightFisher';
+import { SaleShopper } from './SaleShopper';
+import { SteadyWorker } from './SteadyWorker';
+import { StreetWasher } from './StreetWasher';
+import type { Townsman } from './Townsman';
+
+const [BRICK, STEEL, WOOD] = [10_002_115, 10_002_118, 10_002_121] as const;
+const [CLINIC, OFFICE, SITE, WORKS] = [
+  'Buildinglinic',
+  'BuildingConvenienceCenter',
+  'BuildingConstrabutionSite',
+  'BuildingMaterialsFactory',
+] as const;
+/** Who keeps which counter, and what he is asked for. */
+const counters = { 8: [CLINIC, '买点药'], 20: ['NPCStore', '看看后货架'] } as const;
+const FRAME = 1 / 10;
+/** Seconds after which any game has come to its end. */
+const LONG = 200;
+const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+/** Half of what a knot takes out of a log, and the least that is worth a cut. */
+const [KNOT, LEAST] = [34, 8];
+const BRICK_WORK = 2;
+const LIST = 'vCataclysm2RebuildingListDialog';
+
+/** What somebody does with his own hands in the days of the water: he shops for the doctor, runs for goods, says yes, and builds the town again. */
+export class HighWater {
+  /** Shifts for the town, by the number of the work. */
+  private readonly shifts: Record<number, number> = {};
+
+  constructor(
+    private readonly play: Play,
+    private readonly hand: Townsman,
+    /** Goes there and asks for it, until something opens. */
+    private readonly visit: (place: string, words: string) => Promise<boolean>,
+    /** Answers whoever wants something of him. */
+    private readonly attend: () => Promise<void>,
+  ) {}
+
+  /** By what is counted: how he brings it about. False when it can't be done now. */
+  readonly deeds: Readonly<Partial<Record<string, () => Promise<boolean>>>> = {
+    MSG_FINISH_NIGHTMARE_STAGE: () => this.answerSurvey(),
+    MSG_FINISH_BIG_FLASH_SALE: () => this.runForGoods(),
+    MSG_AGREE_ENTER_CATA3: () => this.sayYes(),
+    MSG_FINISH_CLEAN_STREET: () => this.wash(),
+    MSG_FINISH_BARTER: () => this.barter(),
+    MSG_FINISH_CATA_AWARDS: () => this.beThanked(),
+    MSG_FISHING: () => this.fish(),
+    MSG_RECEIVE_INFLUENCE_STAR_REWARD: () => this.hearResult(),
+  };
+  private get game(): Play['game'] {
+    return this.play.game;
+  }
+  private rows<Row>(table: string): Row[] {
+    return Object.values(this.game.mgrGameRole.allCfg![table] ?? {}) as Row[];
+  }
+  private has(itemId: number): number {
+    return this.game.mgrBag.getItemAmount(itemId);
+  }
+  /** Taps a button until it is gone. */
+  private async tapAway(path: string): Promise<void> {
+    for (let i = 0; i < 12 && (await this.hand.tapWhere(path)); i++) await this.play.live({ seconds: 0.5 });
+  }
+  private async playOn(isOver: () => boolean, work: () => void): Promise<void> {
+    for (let time = 0; !isOver(); time += FRAME) {
+      if (time > LONG) throw new Error(`it does not end: ${this.play.dialogs().join(', ')}`);
+      work();
+      await this.play.live({ seconds: FRAME });
+      await this.hand.tapWhere('vAdIncreaseWeight/button1');
+    }
+  }
+
+  // ——— before the water
+
+  private async answerSurvey(): Promise<boolean> {
+    const { mgrCataclysm } = this.game;
+    const stage = mgrCataclysm.getCurNightmareStage();
+    // The first number of a task is its survey, the last its place there.
+    const asked = this.rows<NightmareTaskMaterialRow>('nightmare_task_material_db').filter(({ id }) => Math.floor(id / 10) === stage);
+    for (const { id, material } of asked)
+      if (mgrCataclysm.getRewardState(stage, (id % 10) - 1) === 0) await this.buy(material[0], material[1] - this.has(material[0]));
+    if (!(await this.visit(CLINIC, '噩梦调查'))) return false;
+    for (const n of places)
+      for (const button of ['buttonSubmit', 'buttonReceive']) {
+        await this.hand.tapWhere(`vNightmareSurveyDialog/${button}${n}`);
+        await this.tapAway('vGotItemDialog/收下');
+      }
+    this.play.closeAll();
+    return mgrCataclysm.isReceivedAllReward(stage);
+  }
+  private async buy(itemId: number, amount: number): Promise<void> {
+    if (amount <= 0) return;
+    for (const [type, [who, words]] of Object.entries(counters)) {
+      const good = this.rows<NpcShopRow>('npc_shop_db').find((row) => row.type === Number(type) && row.itemId === itemId);
+      if (!good) continue;
+      await this.visit(who, words);
+      this.play.view('vGeneralShopDialog').showGood(good);
+      for (let i = 0; i < amount; i++) await this.play.tap('vGeneralShopDialog/buttonBuy');
+      this.play.closeAll();
+      return;
+    }
+    const material = this.rows<BuildingMaterialsShopRow>('building_materials_shop_db').find((row) => row.itemId[0] === itemId);
+    if (!material || !(await this.visit('BuildingMaterialsShop', '买建材'))) throw new Error(`nobody sells ${itemId}`);
+    this.game.mgrBuildingMaterialsShop.buyShopItem(material.id, amount, true);
+    this.play.closeAll();
+  }
+
+  private async runForGoods(): Promise<boolean> {
+    if (!(await this.visit('BuildingSuperMarket', '大抢购'))) return false;
+    const { play } = this;
+    await play.tap('vBigFlashSalePreDialog/buttonEnter');
+    await play.appears('vBigFlashSaleDialog', 10);
+    await this.tapAway('vBigFlashSaleExplainDialog/buttonClose');
+    const view = play.view('vBigFlashSaleDialog');
+    const shopper = new SaleShopper(view, { taps: 3.5, sees: true, thinks: true });
+    await this.playOn(
+      () => view.gameController.bEnd,
+      () => shopper.play(FRAME),
+    );
+    await play.appears('vBigFlashSaleOverDialog/buttonOk', 20);
+    await play.tap('vBigFlashSaleOverDialog/buttonOk');
+    return true;
+  }
+
+  /** Twelve minutes later he wakes up in the hospital. */
+  private async sayYes(): Promise<boolean> {
+    const { play } = this;
+    if (!(await this.visit(OFFICE, '打开闸门'))) return false;
+    await play.tap('vPromptDialog/开启');
+    await play.appears('vCataclysm2CountdownDialog', 90);
+    await play.live({ seconds: 4 });
+    await play.tap('vCataclysm2CountdownDialog/buttonClose');
+    for (let seconds = 0; !this.game.mgrCataclysm2.isAterCataclysm(); seconds += 2) {
+      if (seconds > 1200) throw new Error(`the water does not come: ${play.dialogs().join(', ')}`);
+      // Whoever talks to him meanwhile holds the clock over the town.
+      if (!play.shows('vCataclysm2FloodDialog')) await this.attend();
+      await play.live({ seconds: 2 });
+    }
+    return true;
+  }
+
+  // ——— work for the town
+
+  private async begin(place: string, words: string, then?: string): Promise<boolean> {
+    if (!(await this.visit(place, words))) return false;
+    if (then && !(await this.hand.tapWhere(then))) return false;
+    if (!this.play.shows('vWorkStartDialog')) return false;
+    await this.play.tap('vWorkStartDialog/buttonStart');
+    await this.play.live({ seconds: 1 });
+    return !this.play.shows('vWorkStartDialog');
+  }
+  private async end(playMethodId: number): Promise<true> {
+    await this.play.appears('vWorkEndDialog/buttonOk', 20);
+    this.shifts[playMethodId] = (this.shifts[playMethodId] ?? 0) + 1;
+    await this.play.tap('vWorkEndDialog/buttonOk');
+    await this.tapAway('vGotItemDialog/收下');
+    return true;
+  }
+  private async wash(): Promise<boolean> {
+    if (!(await this.begin(OFFICE, '清洁街道'))) return false;
+    const muddy = this.unfinished().filter((house) => this.game.mgrCataclysm2.getRebuildingInfo(house.id)!.cleanedSludgeNum < house.sludgeNum);
+    await new StreetWasher(
+      this.play,
+      muddy.slice(0, 2).flatMap(({ sludgePosIds }) => sludgePosIds),
+    ).wash();
+    return this.end(1);
+  }
+  private async carryBricks(): Promise<boolean> {
+    // He has carried them for months, and needs no lesson.
+    this.game.mgrJob.setJobUsed(BRICK_WORK);
+    if (!(await this.begin(SITE, '为重建搬砖'))) return false;
+    const view = this.play.view('vMoveBrickGameDialogV2ForBreak');
+    const worker = new SteadyWorker(view.gameController);
+    await this.playOn(
+      () => this.play.shows('vWorkEndDialog'),
+      () => worker.work(FRAME),
+    );
+    return this.end(2);
+  }
+  private async meltSteel(): Promise<boolean> {
+    if (!(await this.begin(WORKS, '进车间', 'vMaterialSelectDialog/button1'))) return false;
+    const { play } = this;
+    await this.tapAway('vMaterialSteelExplainDialog/buttonClose');
+    const { controller } = play.view('vMaterialSteelWorkshopDialog');
+    // Both fires on one way to the moulds.
+    for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
+    const furnaces = [1, 2] as const;
+    await this.playOn(
+      () => this.game.mgrMaterialsFactory.getCurRestSteel() <= 0 && furnaces.every((one) => controller.isCanAddSteel(one)),
+      () => {
+        for (const one of furnaces) if (controller.isCanAddSteel(one)) controller.addSteel(one);
+      },
+    );
+    await play.tap('vMaterialSteelWorkshopDialog/buttonClose');
+    await this.tapAway('vPromptDialog/button2');
+    return this.end(3);
+  }
+  private async sawWood(): Promise<boolean> {
+    if (!(await this.begin(WORKS, '进车间', 'vMaterialSelectDialog/button2'))) return false;
+    const { play } = this;
+    await this.tapAway('vMaterialWoodExplainDialog/buttonClose');
+    const hall = play.view('vMaterialWoodWorkshopDialog');
+    await this.playOn(
+      () => play.shows('vWorkEndDialog'),
+      () => {
+        const { FSM, wood } = hall;
+        if (FSM.getCurState() !== 1 || FSM.getNextState() !== 1 || !wood) return;
+        const { shape, rest } = wood as unknown as { shape: { width: number; flaws: { x: number }[] }; rest: number };
+        const knot = Math.max(...shape.flaws.map(({ x }) => x).filter((x) => x - KNOT < rest));
+        const at = rest > knot + KNOT + 30 ? knot + KNOT : knot - KNOT;
+        wood.node.x = shape.width / 2 - Math.max(LEAST, at);
+        FSM.setNextState(2);
+      },
+    );
+    return this.end(4);
+  }
+
+  /** A shift for what the next house lacks most, and what he has is handed in. */
+  async build(): Promise<boolean> {
+    const worked = await this.work();
+    await this.handIn();
+    return worked;
+  }
+  private work(): Promise<boolean> {
+    const { mgrCataclysm2 } = this.game;
+    const done = Object.values(this.shifts).reduce((sum, count) => sum + count, 0);
+    // Each third shift with the water gun: a house wants both.
+    if (done % 3 === 0) return this.wash();
+    const house = this.unfinished().find(({ id, needSubmitCount }) => mgrCataclysm2.getRebuildingInfo(id)!.submitCount < needSubmitCount);
+    const phase = ((house && mgrCataclysm2.getRebuildingInfo(house.id)!.submitCount + 1) ?? 1) as 1 | 2 | 3;
+    const lacks = house?.[`needMaterialsPhase${phase}`]?.find(([itemId, amount]) => this.has(itemId) < amount)?.[0] ?? 0;
+    if (lacks >= WOOD) return this.sawWood();
+    if (lacks >= STEEL) return this.meltSteel();
+    return lacks >= BRICK ? this.carryBricks() : this.wash();
+  }
+  private async handIn(): Promise<void> {
+    const { play } = this;
+    await this.attend();
+    if (!play.shows('vHud/buttonRebuilding')) return;
+    await play.tap('vHud/buttonRebuilding');
+    await play.tap('vCataclysm2RebuildingDialog/button2');
+    await play.appears(`${LIST}/nodeList`, 10);
+    for (const { id, name } of this.unfinished()) {
+      if (!play.shows(`${LIST}/${name}`)) continue;
+      await play.tap(`${LIST}/${name}`);
+      const loads = () => this.game.mgrCataclysm2.getRebuildingInfo(id)!.submitCount;
+      for (let had = -1; had !== loads() && play.shows(`${LIST}/buttonToSubmmit`); ) {
+        had = loads();
+        await play.tap(`${LIST}/buttonToSubmmit`);
+        await this.tapAway('vGotItemDialog/收下');
+      }
+    }
+    play.closeAll();
+  }
+  countHouses(): number {
+    const { mgrCataclysm2 } = this.game;
+    if (!mgrCataclysm2.isAterCataclysm()) return 0;
+    return this.rows('rebuilding_buildings_db').length - this.unfinished().length;
+  }
+  private unfinished(): RebuildingBuildingRow[] {
+    return this.rows<RebuildingBuildingRow>('rebuilding_buildings_db').filter(({ id }) => !this.game.mgrCataclysm2.isFinishedRebuilding(id));
+  }
+
+  private async barter(): Promise<boolean> {
+    if (!(await this.visit('BuildingNightMarket', '以物换物'))) return false;
+    const { play } = this;
+    const goods = this.rows<BarterGoodsRow>('barter_goods_db');
+    for (const [place, shopId] of this.game.mgrCataclysm2.getTodayBarterGoodsIds().entries()) {
+      const pay = goods.find((row) => row.shopId === shopId)!.changeItems.findIndex(([itemId, amount]) => this.has(itemId) >= amount);
+      if (pay < 0) continue;
+      await play.tap(`vCataclysm2BarterDialog/buttonGood${place + 1}`);
+      await play.tap(`vCataclysm2BarterDialog/buttonPrice${pay + 1}`);
+      await play.tap('vCataclysm2BarterDialog/buttonChange');
+      await play.tap('vCataclysm2BarterConfirmDialog/buttonOk');
+      play.closeAll();
+      return true;
+    }
+    // Nothing for which he has what is asked: tomorrow other things lie there.
+    play.closeAll();
+    return false;
+  }
+  private async beThanked(): Promise<boolean> {
+    if (!(await this.visit(OFFICE, '去开大会'))) return false;
+    await this.play.until('the end of the ceremony', () => !this.play.shows('vCataclysm3AnimDialog'), 90);
+    return true;
+  }
+
+  // ——— when the houses stand
+
+  private async fish(): Promise<boolean> {
+    if (!(await this.begin('BuildingHarbour', '上船'))) return false;
+    await this.tapAway('vCataclysm3FishingExplainDialog/buttonClose');
+    const { trip } = this.play.view('vCataclysm3FishingDialog');
+    const fisher = new NightFisher(trip, true);
+    await this.playOn(
+      () => this.play.shows('vWorkEndDialog'),
+      () => fisher.fish(FRAME),
+    );
+    return this.end(5);
+  }
+  private async hearResult(): Promise<boolean> {
+    if (!(await this.visit(OFFICE, '影响力结算'))) return false;
+    const place = this.play.view('vCataclysm4InfluenceRankingSettlementDialog').labelRankingRate;
+    await this.play.until('the place', () => place.string.endsWith('%'), 5);
+    await this.play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');
+    return true;
+  }
+}

@@ -1,0 +1,52 @@
+import type { Point } from '@/engine/geometry';
+import type { WaterGun } from '@/game/cataclysm/world/WaterGun';
+import type { Play } from '@/headless';
+
+/** How near the truck comes before he aims, and how long he aims before he looks again. */
+const [REACH, JET] = [230, 0.6];
+const DETOUR = 1500;
+const UI = 'vGameCleanStreetUi';
+const places = [1, 2, 3, 4, 5] as const;
+
+/** Drives the water truck from one lump of mud to the next, and aims only at what lies there. */
+export class StreetWasher {
+  constructor(
+    private readonly play: Play,
+    /** Places of mud that matter most to him: he drives further for them. */
+    private readonly wanted: readonly number[] = [],
+  ) {}
+
+  /** Until time, water or mud have come to their end. */
+  async wash(): Promise<void> {
+    const { play } = this;
+    while (play.game.mgrCataclysm2.isInClean()) {
+      const lump = this.nearest();
+      const ui = play.view(UI);
+      if (!lump || ui.progressBarWater.progress <= 0) {
+        await play.tap(`${UI}/buttonOver`);
+        return;
+      }
+      const found = places.find((n) => ui[`spriteProp${n}`].node.active);
+      if (found && ui.progressBarWater.progress < 0.7) await play.tap(`${UI}/buttonProp${found}`);
+      const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
+      const way = { x: lump.x - from.x, y: lump.y - from.y };
+      const far = Math.hypot(way.x, way.y);
+      if (far < REACH) await play.drag(`${UI}/nodeAim`, { x: (60 * way.x) / far, y: (60 * way.y) / far }, JET);
+      else await this.driveTo(lump);
+    }
+  }
+  private nearest(): Point | undefined {
+    const { x, y } = this.play.game.mgrGame.getRolePos();
+    const far = (lump: Point & { id: number }) => Math.hypot(lump.x - x, lump.y - y) - (this.wanted.includes(lump.id) ? DETOUR : 0);
+    return [...this.play.world.staticActors.values()]
+      .filter(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive)
+      .sort((a, b) => far(a) - far(b))[0];
+  }
+  private async driveTo(goal: Point): Promise<void> {
+    const { mgrGame } = this.play.game;
+    const at = mgrGame.getRolePos();
+    const next = mgrGame.findPath(at, goal).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal;
+    const far = Math.hypot(next.x - at.x, next.y - at.y);
+    await this.play.drag('noderockeClickRange', { x: (60 * (next.x - at.x)) / far, y: (60 * (next.y - at.y)) / far }, Math.min(2, far / 170));
+  }
+}
