@@ -90,13 +90,14 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   upriver: {
     id: 514_004_060,
     name: '去栖云乡找她',
-    Condition: 'MISSING(18)==1',
+    // First one has to hear what she could not say.
+    Condition: 'MISSING(18)==1&&PLOTTASK(216106030)>1',
     effects: [{ do: 'open', view: 'vLoveGuyuyanBack1Dialog' }],
   },
   herFather: {
     id: 514_004_061,
     name: '看七月的父亲',
-    Condition: 'MISSING(4)==1',
+    Condition: 'MISSING(4)==1&&PLOTTASK(216107030)>1',
     effects: [{ do: 'open', view: 'vLoveQiyueBack1Dialog' }],
   },
   register: {

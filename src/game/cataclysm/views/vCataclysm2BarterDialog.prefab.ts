@@ -8,11 +8,11 @@ import {
   closeButton,
   flat,
   group,
+  icon,
   image,
   mainButton,
   panel,
   picture,
-  pill,
   plainButton,
   rule,
   say,
@@ -114,6 +114,14 @@ export default area({ width: 1024, height: 576 }, [
     { x: 336, y: -30, anchor: 'LRB' },
   ),
   sign('以物换物', { width: 176, x: -408, y: 250, anchor: 'LLT' }),
-  group('nodeInfluence', pill('labelInfluenceValue', 'glowing-star', { width: 140 }), { x: -234, y: 250, anchor: 'LLT' }),
+  group(
+    'nodeInfluence',
+    area({ width: 136, height: 44 }, [
+      image('spriteInfluenceBg', { width: 130, height: 40 }, { x: 0, y: 0 }),
+      icon('glowing-star', 28, { x: -42, y: 1 }),
+      text('labelInfluenceValue', 'number', { width: 72, overflow: 'shrink', color: color.white, x: 16, y: 1 }),
+    ]),
+    { x: -240, y: 250, anchor: 'LLT' },
+  ),
   closeButton('buttonBack', { x: 476, y: 250, anchor: 'LRT' }),
 ]);

@@ -47,6 +47,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     for (const [place, { button }] of this.goods.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.select(place));
     for (const [pay, { button }] of this.prices.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.choose(pay));
     this.fill();
+    this.spriteInfluenceBg.type = 'sliced';
     this.showInfluence();
     Timer.callLoop(1, () => this.showInfluence(), this);
   }
@@ -179,7 +180,9 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.saying = Timer.callLater(STAYS, () => holder.destroy(), this);
   }
   private showInfluence(): void {
-    this.labelInfluenceValue.string = String(Math.floor(game.mgrCataclysm2.calcInfluence()));
+    const { mgrCataclysm2 } = game;
+    this.labelInfluenceValue.string = String(Math.floor(mgrCataclysm2.calcInfluence()));
+    show(this.spriteInfluenceBg, `2d/ui/kit/${mgrCataclysm2.getInfluencePhaseConfig().bg}`);
   }
 
   // ——— changing hands

@@ -1,5 +1,6 @@
+import { figure } from '@/kit/figure';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, column, group, row, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, text, touchable } from '@/kit/words';
 
 const question = <const N extends number>(n: N) =>
   touchable(
@@ -15,6 +16,30 @@ export default windowDialog(
   { title: '问一问', keeper: { who: 'Director', says: '水是凉的，坐。', face: 'smile' }, width: 760, height: 420, row: true, gap: 22 },
   [
     column([question(1), question(2), question(3), question(4), question(5), question(6)], { gap: 6 }),
-    row([group('nodeAnswer', bubble('slot', [text('labelAnswer', 'label', { width: 310 })], { width: 364, height: 306 }), {})]),
+    area({ width: 364, height: 306 }, [
+      group('nodeAnswer', bubble('slot', [text('labelAnswer', 'label', { width: 310 })], { width: 364, height: 306 }), { x: 0, y: 0 }),
+      // What she can see from her window: first walls, then fields.
+      group(
+        'nodePhase1',
+        area({}, [
+          icon('brick', 48, { x: -118, y: -118 }),
+          icon('brick', 48, { x: -72, y: -118 }),
+          icon('brick', 48, { x: -95, y: -88 }),
+          icon('ladder', 92, { x: 124, y: -94 }),
+          figure('figureMason', 0.5, { x: 48, y: -142 }),
+        ]),
+        { x: 0, y: 0 },
+      ),
+      group(
+        'nodePhase2',
+        area({}, [
+          icon('sheaf-of-rice', 62, { x: -126, y: -110 }),
+          icon('sheaf-of-rice', 62, { x: -84, y: -110 }),
+          icon('pot-of-food', 58, { x: 124, y: -112 }),
+          figure('figureFarmer', 0.5, { x: 34, y: -142 }),
+        ]),
+        { x: 0, y: 0, hidden: true },
+      ),
+    ]),
   ],
 );

@@ -14,7 +14,12 @@ export class vCataclysm2RebuildingAskDialog extends dialog<typeof prefab, { type
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.answer = new TypedLine(this.labelAnswer);
-    const rows = Object.values(cfg.get_rebuilding_question_db_map()).filter(({ type }) => type === (this.context.type ?? 1));
+    const { type: phase = 1 } = this.context;
+    this.nodePhase1.active = phase === 1;
+    this.nodePhase2.active = phase === 2;
+    this.figureMason.show('NPCBrickWorker3');
+    this.figureFarmer.show('Agronomist');
+    const rows = Object.values(cfg.get_rebuilding_question_db_map()).filter(({ type }) => type === phase);
     this.questionIds = rows.map(({ id }) => id);
     for (const [i, n] of places.entries()) {
       const button = this[`buttonQuestion${n}`];

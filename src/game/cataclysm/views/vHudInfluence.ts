@@ -20,6 +20,7 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    this.spriteInfluenceBg.type = 'sliced';
     MsgHandler.registerListeners(this, { MSG_INFLUENCE_CHANGE: this.onMsgInfluenceChange });
   }
   protected override refresh(): void {

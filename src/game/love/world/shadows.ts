@@ -9,11 +9,17 @@ interface Memory {
   played(place: number): void;
 }
 const ABOVE = 112;
+/** She is heard from some steps away. */
+const HEARD = { width: 220, height: 180 } as const;
 
 /** Where somebody used to stand, one can still hear her, once. */
 abstract class Shadow extends NPCBase {
   protected abstract readonly memory: Memory;
 
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.setContentSize(HEARD.width, HEARD.height);
+  }
   override updateInSight(): void {
     if (!this.isResLoaded()) return;
     const { taskId, isPlayed } = this.memory;
