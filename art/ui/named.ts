@@ -52,15 +52,6 @@ export const earlyPictures: Record<string, Drawing> = {
   ),
 };
 
-const soil = (stage: number): Drawing =>
-  fixed(
-    90,
-    50,
-    oval(45, 32, 42, 16, '#8a5f44') +
-      oval(45, 29, 38, 13, '#a87654') +
-      (stage > 1 ? oval(45, 30, 26, 9, '#6b4634') : '') +
-      (stage > 2 ? oval(45, 32, 18, 6, '#4a3028') + oval(14, 20, 12, 8, '#b98a62') + oval(76, 21, 11, 7, '#b98a62') : ''),
-  );
 /** How a worker is: the sign over the head, and the word for it. */
 const workerStates: [MoodName, string, string][] = [
   ['tired', '#c8b8d0', '没劲'],
@@ -87,7 +78,6 @@ const tab = (words: string, on: boolean): Drawing =>
 
 /** Pictures of single features for which the code asks by their full path. */
 export const latePictures: Record<string, Drawing> = {
-  ...numbered('game/mapElement/bury', [1, 2, 3], soil),
   '2d/ui/bagDialog/art12': bar(C.leaf),
   '2d/ui/bagDialog/art13': bar(C.tomato),
   '2d/treeItemIcon/lotteryBox': thing('wrapped-gift', 64),
