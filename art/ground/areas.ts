@@ -1,5 +1,5 @@
 import * as plan from '#content/city/plan';
-import { line, oval, path, rect } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { grass, HALL, kerb, PAVING, plain, RED_STONE, slabs, tufts } from './surfaces';
 import { type Box, forCells, type GroundCanvas, noise } from './TileCanvas';
 
@@ -33,6 +33,20 @@ function puddle(canvas: GroundCanvas, { x, y, width, height }: plan.Rect): void 
       oval(x + rx * 0.06, -y + ry * 0.12, rx * 0.72, ry * 0.62, '#9a7051') +
       oval(x - rx * 0.3, -y - ry * 0.24, rx * 0.2, ry * 0.12, '#cfa882') +
       oval(x + rx * 0.32, -y + ry * 0.34, rx * 0.1, ry * 0.08, '#cfa882'),
+  );
+}
+
+const GLOWS = ['#8fe0f0', '#ff9fd0', '#ffd45e'];
+/** They light the cave as well as they can. */
+function crystals(canvas: GroundCanvas, x: number, y: number, color: string): void {
+  canvas.add(
+    [x - 60, y - 40, x + 60, y + 60],
+    oval(x, -y, 54, 30, color, 'opacity=".16"') +
+      g(
+        x,
+        -y,
+        path('M-10 8L-5-26L3-36L10 8Z', color) + path('M3-36L10 8H3Z', dark(color, 0.2)) + path('M-22 10L-18-8L-13-14L-7 10Z', light(color, 0.3)),
+      ),
   );
 }
 
@@ -79,19 +93,20 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     plain(canvas, [left, top - 160, right, top], '#d5bf9f');
   },
   AreaCollapse(canvas, box) {
-    plain(canvas, wider(box), '#574b63');
-    plain(canvas, box, '#8d7f95', 40);
+    plain(canvas, wider(box), '#33294a');
+    plain(canvas, box, '#6b587c', 40);
     const [left, bottom, right, top] = box;
     forCells([left + 60, bottom + 170, right - 300, top - 60], 210, 130, (x, y) => {
       const chance = noise(x, y, 45);
       const cx = x + 200 * noise(x, y, 46);
       const cy = y - 120 * noise(x, y, 47);
       const wide = 50 + 90 * chance;
-      canvas.add([cx - wide, cy - wide, cx + wide, cy + wide], oval(cx, -cy, wide, wide * 0.42, chance < 0.5 ? '#84768d' : '#978a9e'));
-      if (chance > 0.4)
+      canvas.add([cx - wide, cy - wide, cx + wide, cy + wide], oval(cx, -cy, wide, wide * 0.42, chance < 0.5 ? '#5f4e70' : '#77648a'));
+      if (chance > 0.84) crystals(canvas, cx, cy, GLOWS[Math.floor(noise(x, y, 48) * GLOWS.length)]!);
+      else if (chance > 0.4)
         canvas.add(
           [cx - 20, cy - 20, cx + 20, cy + 20],
-          oval(cx + 3, -cy + 3, 13, 7, '#6f6279') + oval(cx, -cy, 12, 8, '#aa9db0') + oval(cx - 3, -cy - 2, 6, 3, '#bdb2c2'),
+          oval(cx + 3, -cy + 3, 13, 7, '#4f4060') + oval(cx, -cy, 12, 8, '#8d7a9c') + oval(cx - 3, -cy - 2, 6, 3, '#a898b4'),
         );
     });
   },

@@ -537,6 +537,19 @@ export const cast: Record<string, Townsman> = {
   NPCDrivingCoach: { hairStyle: 'brush', topStyle: 'hoodie', top: '#2f4a80', bottom: '#2f4a80', hair: black, wears: ['sunglasses'] },
   CarSeller: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#dcd8e4', under: '#ffffff', bottom: '#5a5a6b', shoes: '#33304a' },
   NPCRepair: { hairStyle: 'side', topStyle: 'overalls', top: '#3f9a94', under: '#8fb4d8', bottom: '#3f9a94', wrinkles: true, wears: ['goggles'] },
+  NPCMuseum: {
+    hat: 'cap',
+    hatColor: '#3d5a8a',
+    hairStyle: 'thin',
+    hair: white,
+    topStyle: 'coat',
+    top: '#5a7aa8',
+    under: '#fff3dc',
+    bottom: '#4a4a5c',
+    glasses: true,
+    wrinkles: true,
+    wears: ['moustache'],
+  },
   CarRentKeeper: {
     hairStyle: 'tail',
     hair: '#5a3326',
@@ -955,7 +968,7 @@ export const numbers: Record<number, string> = Object.fromEntries(
 42 xiaolan,43 Maimaiti,44 Toilet,45 Massage,46 Masseur,47 NPCGodizhulaotou,48 NPCGoBangGenius,49 ChessOwner,50 NPCSinger,51 NPCBadmintonBoy,52 NPCFishPark,
 53 NPCSnackPark,54 NPCTreasurePark,55 NPChunsha,56 NPCZevEduRovAdido,57 VillageHead,58 Rebuilder,59 Agronomist,60 CarSeller,61 GuardChief,62 MoverChief,
 63 BankClerk,64 NPCTeacher,65 StationMaster,66 FactoryHead,67 RanchOwner,68 GameBoss,69 Supermarket,70 DeliveryPerson,71 NPCChessCommunicationPart,
-72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,76 Auctioneer,77 StoneKeeper,82 ChessOldMan`
+72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,76 Auctioneer,77 StoneKeeper,82 ChessOldMan,83 NPCMuseum`
     .split(/,\s*/)
     .map((entry) => entry.split(' ') as [string, string]),
 );

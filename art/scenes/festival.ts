@@ -139,5 +139,5 @@ export const festival: Record<string, Prop> = {
     ),
   ladder: (w, h) =>
     [-1, 1].map((side) => rect(side * w * 0.3 - 4, -h, 8, h, '#a9764a', 3)).join('') +
-    Array.from({ length: 7 }, (_, i) => rect(-w * 0.3, -h + 14 + i * 22, w * 0.6, 7, '#c79a6c', 3)).join(''),
+    Array.from({ length: Math.floor((h - 10) / 22) }, (_, i) => rect(-w * 0.3, -h + 14 + i * 22, w * 0.6, 7, '#c79a6c', 3)).join(''),
 };

@@ -1,6 +1,7 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { emoji } from '../things/emoji';
+import { clayWorker, relics } from '../things/relics';
 
 /** Side of a square of the floor. Whoever stands there is three of them high. */
 export const CELL = 40;
@@ -650,6 +651,9 @@ export const homePieces: Record<string, HomePiece> = {
       oval(0, -38, 2.2, 1.6, C.ink) +
       path('M-7-28L0-25L7-28V-20L0-23L-7-20Z', '#e8492f'),
   ),
+  // Copies from the museum's shop
+  clayWorker: plain(shadow(34, 10) + rect(-17, -9, 34, 9, '#e2d4bc', 3) + rect(-19, -12, 38, 5, '#fffaf0', 2) + g(-4, -11, clayWorker, 0, 0.27)),
+  clayDog: plain(shadow(36, 10) + g(-22, -41, relics['relic-dog']!, 0, 1.38)),
   coatStand: plain(
     oval(2, -3, 14, 4, C.shade, 'opacity=".18"') +
       line('M0-6V-94M0-92L-12-100M0-92L12-100M0-78L-11-86M0-78L11-86M-10 0L0-8L10 0', deep, 4) +
@@ -757,6 +761,8 @@ export const homePieces: Record<string, HomePiece> = {
 /** How high pieces are drawn, where it is more than they are deep. */
 const heights: Record<string, number> = {
   plankBed: 142,
+  clayWorker: 84,
+  clayDog: 44,
   springBed: 142,
   doubleBed: 142,
   campBed: 142,

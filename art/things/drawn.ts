@@ -8,6 +8,7 @@ import { herd } from './herd';
 import { kitchen } from './kitchen';
 import { machines } from './machines';
 import { pigsty } from './pigsty';
+import { relics } from './relics';
 import { vehicles } from './vehicles';
 import { water } from './water';
 import { works } from './works';
@@ -27,4 +28,5 @@ export const drawnThings: Record<string, string> = {
   ...pigsty,
   ...ornamentIcons,
   ...homesteadIcons,
+  ...relics,
 };

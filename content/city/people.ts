@@ -101,6 +101,7 @@ export const people: Record<string, Person[]> = {
     { name: 'NPCEstateAgency', x: -2060, y: -3330, note: 'Estate agent beside the sample room.' },
   ],
   yearstreet: [{ name: 'NPCYear2024Actor', x: 19700, y: -200, note: 'Actor of the New Year performances; more names may use the class.' }],
+  museum: [{ name: 'NPCMuseum', x: 24060, y: 720, note: 'Sits by the door of the hall, with his radio.' }],
   underground: [{ name: 'TreasurePoint2', x: 25000, y: -1800, note: 'Takes the place of the pit.' }],
   treasure: [
     { name: 'TreasurePoint', id: 1, x: -2300, y: -330 },

@@ -101,10 +101,22 @@ const shelves: readonly (readonly Piece[])[] = [
     [104004070, '星空墙纸', 'paperStars', 180, '关了灯，数到第几颗都能睡着。', paper],
   ],
 ];
-const pieces = shelves.flatMap((shelf, i) => shelf.map((piece) => ({ piece, shelf: i + 1 })));
+/** Copies that only the museum's shop has. */
+export const SOUVENIR = { worker: 127_004_001, dog: 127_004_002 } as const;
+const souvenirs: readonly Piece[] = [
+  [SOUVENIR.worker, '小搬砖俑', 'clayWorker', 120, '摆在家里，它搬着，你歇着。'],
+  [SOUVENIR.dog, '看家陶狗', 'clayDog', 90, '不叫，不吃，也不走。'],
+];
+const NOT_IN_THE_SHOP = 0;
+const pieces = [
+  ...shelves.flatMap((shelf, i) => shelf.map((piece) => ({ piece, shelf: i + 1 }))),
+  ...souvenirs.map((piece) => ({ piece, shelf: NOT_IN_THE_SHOP })),
+];
 
 /** Things for the bag: each is drawn as it stands in a room. */
-export const furnitureThings: Thing[] = pieces.map(({ piece: [id, name, drawn, price, desc] }) => [id, name, `home-${drawn}`, price, desc]);
+const things = (of: readonly Piece[]): Thing[] => of.map(([id, name, drawn, price, desc]) => [id, name, `home-${drawn}`, price, desc]);
+export const furnitureThings = things(shelves.flat());
+export const souvenirThings = things(souvenirs);
 
 /** The same things, standing. */
 export const furnitureRows: FurnitureRow[] = pieces.map(({ shelf, piece: [id, name, drawn, price, desc, more] }) => {

@@ -206,15 +206,6 @@ export const offers: Offers = {
     once: 'day',
     effects: says('（什么也没做。做得很好。）', '（长椅有点凉，坐一会儿它就认识你了。）', '（一片叶子落在膝盖上，没有急着走。）'),
   },
-  museum: {
-    id: 503001340,
-    name: '买票参观',
-    needCoin: 5,
-    feelNum: 9,
-    needMins: 60,
-    once: 'day',
-    effects: says('（那只碗一千岁了，还是没人舍得用。）', '（罐子上有个指印。跟我的一样大。）'),
-  },
   arcade: {
     id: 503001350,
     name: '投两个币',

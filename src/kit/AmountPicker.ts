@@ -45,7 +45,7 @@ export class AmountPicker extends Component {
   }
   set value(amount: number) {
     this.choose(amount);
-    this.parts.track.progress = this.most > this.least ? (this.amount - this.least) / (this.most - this.least) : 1;
+    this.parts.track.progress = this.most > this.least ? (this.amount - this.least) / (this.most - this.least) : Number(this.most > 0);
   }
   private choose(amount: number): void {
     this.amount = Math.max(this.least, Math.min(this.most, amount));

@@ -10,6 +10,7 @@ const people = {
   hospital: 'NPCYiSheng FirstAidDoctor',
   hotel: 'NPCHotel',
   massage: 'Massage Masseur NPCTingEr',
+  museum: 'NPCMuseum',
   office: 'NPCEstateAgency GuardChief baoan CarSeller StationMaster Director',
   park: 'NPCBeggar NPCSnackPark NPCFishPark NPCTreasurePark NPCBadmintonBoy NPCGodizhulaotou NPCGoBangGenius',
   restaurant: 'Maimaiti waiter',

@@ -62,6 +62,9 @@ const special: Record<string, Partial<AdEventRow>> = {
   // What they advise is sure to bring something.
   video_ask_experts: luck(2),
 
+  // A full shelf in the museum's shop: what lies there can be sold again.
+  video_museum_shop_supply: luck(1),
+
   // The town talks of one thing for a week, and of another when somebody has asked for it: not every hour.
   video_refresh_radio_news: luck(1),
 

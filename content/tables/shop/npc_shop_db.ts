@@ -15,11 +15,13 @@ import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
 import vehicles from '../cars/items';
+import treasures from '../digging/items';
 import district from '../district/items';
 import wood from '../felling/items';
 import museum from '../museum/items';
 import online from '../onlineShop/items';
 import park from '../parks/items';
+import ores from '../peachgarden/items';
 import forPets from '../pets/items';
 import robots from '../robotshop/items';
 import river from '../salvage/items';
@@ -27,6 +29,8 @@ import tackle from '../seaside/items';
 
 /** Sharp enough for some trips into the pine wood. */
 const AXE = 9314;
+/** Opens the ground, in the town as in the hills. */
+const PICK = 9301;
 
 type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
 
@@ -40,7 +44,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, museum, online, robots]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, museum, online, robots, treasures, ores]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -130,6 +134,8 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(BAIT.worm),
       taken(BONE),
       taken(AXE),
+      taken(Item.ITEM_ID_DETECTOR),
+      taken(PICK),
       ticket(3, { id: 35, name: '球球刮', desc: '八个球，一个号，还有一块奖章。', price: 16 }),
     ],
   ],
@@ -230,6 +236,22 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'NPCxiaoye',
     '给谁买的？……它在门口看着你呢。',
     [taken(DRIED_FISH, { bHot: true }), taken(BONE), taken(BATTERY), taken(Item.ITEM_ID_PET_GENE), ...coats.map(({ id }) => taken(id))],
+  ],
+  [
+    22,
+    '博物馆前台',
+    'classical-building',
+    'NPCMuseum',
+    '底下的事，问它。它响，我信。',
+    [taken(Item.ITEM_ID_CULTURAL_RELIC_DETECTOR, { bHot: true }), taken(PICK), taken(Item.ITEM_ID_FLASH_LIGHT)],
+  ],
+  [
+    21,
+    '老罗的家伙',
+    'detector',
+    'NPCTreasurePark',
+    '这台陪我挖了一辈子。瓶盖都认得它。',
+    [taken(Item.ITEM_ID_DETECTOR, { bHot: true }), taken(PICK)],
   ],
   [19, '小兰的边角料', 'fountain', 'xiaolan', '都算过了：好看，也回本。', ornaments.map(([id]) => taken(id))],
   // What the doctor asks for in his survey, as far as no other counter has it every day.

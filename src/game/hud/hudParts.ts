@@ -19,6 +19,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudDigTreasure', isShown: (parts) => parts.has('nodeDigTresure') },
   { view: 'vHudDigOre', isShown: (parts) => parts.has('nodeDigOre') },
   { view: 'vHudDigMuseum', isShown: (parts) => parts.has('nodeDigMuseum') },
+  { view: 'vGameMuseumShowUi', isShown: (parts) => parts.has('nodeMuseumShowRoot') },
   { view: 'vHudFishChallenge', isShown: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false },
   // It points to the trophy.
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },

@@ -13,6 +13,7 @@ const be = async (scene: string) => {
 // ——— on the fields
 
 const HOE = 9301;
+const LUMP = 127_002_001;
 const RADISH_SEED = 111_001_002;
 const grid = { hybridizationItemId: 0 };
 /** What was asked of the farm, in order. */
@@ -117,8 +118,10 @@ it.each([
   { found: true, near: true, distance: 20, says: '已靠近' },
 ])('below the museum at $distance it says $says', async ({ found, near, distance, says }) => {
   await be('museum');
-  Object.assign(play.game.mgrMuseum, { getPitInfo: () => (found ? {} : null), bNearPit: near, getDistance: () => distance });
-  await play.step(0.5);
+  const { mgrMuseum } = play.game;
+  const pit = { digCount: 0, itemId: LUMP, x: 0, y: 0, ...(near && play.world.role!.position) };
+  Object.assign(mgrMuseum, { getPitInfo: () => (found ? pit : null), getDistance: () => distance });
+  await play.step(1);
   expect(play.texts()).toContain(says);
   expect(play.texts().some((text) => text.endsWith('尺'))).toBe(found && !near);
 });

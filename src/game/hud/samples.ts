@@ -75,9 +75,10 @@ async function ore(): Promise<void> {
   Object.assign(game.mgrPeachGarden, { getDetectionState: felt, getRestTime: () => 83.4, getDugOresWeight: () => 12.5 });
   be('bDigOre');
 }
+const MUD = 127_002_001;
 async function museum(): Promise<void> {
   await prepareScene('town');
-  Object.assign(game.mgrMuseum, { getPitInfo: () => ({}), getDistance: () => 101, getAngle: () => 45 });
+  Object.assign(game.mgrMuseum, { getPitInfo: () => ({ x: 0, y: 0, digCount: 0, itemId: MUD }), getDistance: () => 101, getAngle: () => 45 });
   be('bInCollapseArea');
 }
 async function fishChallenge(): Promise<void> {

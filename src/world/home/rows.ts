@@ -26,7 +26,7 @@ export interface FurnitureRow {
   /** How much more comfortable the house in the country is with it, and how many of it may be there. */
   prosperous: number;
   maxAmount: number;
-  /** Where it stands in the shop, from 1: beds, seats, tables and cupboards, kitchen and bath, lamps and ornaments, what covers floors and walls. */
+  /** Where it stands in the shop, 0 nowhere, from 1: beds, seats, tables and cupboards, kitchen and bath, lamps and ornaments, what covers floors and walls. */
   shelf: number;
   /** Its picture from each side. With `bBanRotate` there is only the first. */
   prefabFront: string;

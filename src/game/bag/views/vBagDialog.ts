@@ -48,7 +48,8 @@ function pickOf({ pick, bChangeDigTool, bChangeDigOreTool, feedPetId: petId, bFe
     };
   }
   if (!bChangeDigTool && !bChangeDigOreTool) return pick;
-  const digging = bChangeDigTool ? game.mgrDigTreasure : game.mgrPeachGarden;
+  const { mgrDigTreasure, mgrMuseum, mgrPeachGarden } = game;
+  const digging = bChangeDigTool ? mgrDigTreasure : mgrMuseum.bInCollapseArea ? mgrMuseum : mgrPeachGarden;
   return { label: '更换', test: (itemId) => digging.getAllHoe().includes(itemId), run: (itemId) => digging.changeDigToolId(itemId) };
 }
 

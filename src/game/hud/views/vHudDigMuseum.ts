@@ -23,6 +23,7 @@ export class vHudDigMuseum extends hudDigging<typeof prefab>() {
     this.nodeMuseumOpen.active = !bFound;
     this.nodeMuseumDis.active = bFound;
     this.labelMuseumDistance.string = bNear ? '已靠近' : `${Math.ceil(mgrMuseum.getDistance() / FOOT)}尺`;
+    this.labelMuseumDistance.node.y = bNear ? 2 : -17;
     this.nodePointerMuseum.active = !bNear;
     this.nodePointerMuseum.angle = mgrMuseum.getAngle();
     this.labelDetectorMuseumNum.string = `剩余${mgrBag.getItemAmount(ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR)}个`;

@@ -1,0 +1,20 @@
+import { relics } from '#content/goods/relics';
+import { rows } from '@/cfg';
+
+/** Points by grade, three 元 each. */
+const PROFIT = { 1: 3, 2: 8, 3: 20, 4: 60 } as const;
+
+export default rows(
+  'museum_relic_db',
+  'common',
+  relics.map(({ id, name, drawn, grade, type, tells, weight }) => ({
+    id,
+    name,
+    icon: `icon/relic-${drawn}`,
+    desc: tells,
+    relicQuality: grade,
+    weight,
+    donateProfit: PROFIT[grade],
+    type,
+  })),
+);

@@ -1,0 +1,20 @@
+import { area, bubble, group, image, text, touchable } from '@/kit/words';
+
+/** Who sits at the museum's desk, with one ear at his radio. */
+export const KEEPER = 'NPCMuseum';
+const here = { x: 0, y: 0 } as const;
+
+/** A place for one kind of things, and how many there are. */
+export const deskCell = (width: number, height: number, icon: number) =>
+  area({ width, height }, [
+    touchable(
+      'buttonItem',
+      area({ width: width - 6, height: height - 6 }, [
+        bubble('card', [], { width: width - 6, height: height - 6, ...here }),
+        group('nodeSelect', bubble('cardOn', [], { width: width - 6, height: height - 6 }), { ...here, hidden: true }),
+        image('spriteIcon', icon, here),
+        text('labelCount', 'number', { x: width / 2 - 24, y: 18 - height / 2 }),
+      ]),
+      here,
+    ),
+  ]);

@@ -1,0 +1,32 @@
+import type { Touch } from '@/engine/touch';
+import { hudPart } from '@/world/HudPart';
+import { game } from '@/zvframework/game';
+import type prefab from './vGameMuseumShowUi.prefab';
+
+/** The way out, into the daylight. */
+const OUT = 14;
+
+/** In the hall: how much of it is filled, and what the visitors have left. */
+export class vGameMuseumShowUi extends hudPart<typeof prefab>() {
+  protected override readonly every = 0.2;
+
+  protected override refresh(): void {
+    const { mgrMuseum } = game;
+    const [collected, total] = mgrMuseum.getCollectAllProgress();
+    const share = total > 0 ? collected / total : 0;
+    this.labelProgress.string = `${Math.round(100 * share)}%`;
+    this.barProgress.progress = share;
+    this.nodeCanTakeIncome.active = !mgrMuseum.getIntegralTaked();
+    this.nodeTakedIncome.active = mgrMuseum.getIntegralTaked();
+    this.labelIncome.string = String(mgrMuseum.getIntegralIncome());
+  }
+  onTouchButtonProgress(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vMuseumCollectDialog');
+  }
+  onTouchButtonTakeIncome(touch: Touch): void {
+    if (touch.isClick() && game.mgrMuseum.tryTakeIntegralIncome()) this.refresh();
+  }
+  onTouchButtonExit(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: OUT });
+  }
+}

@@ -1,0 +1,20 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMuseumCollect1.prefab';
+
+/** A relic that stands in the hall. */
+export class vMuseumCollect1 extends view<typeof prefab, { fOnClick?(relicId: number): void }>() {
+  private relicId = 0;
+
+  @requireResourceLoaded
+  fillData(relicId: number, shownId: number): void {
+    this.relicId = relicId;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_museum_relic_db(relicId)!.icon);
+    this.nodeSelect.active = relicId === shownId;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.relicId);
+  }
+}

@@ -1,0 +1,21 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMuseumCollect2.prefab';
+
+/** Something that a whole collection brings. */
+export class vMuseumCollect2 extends view<typeof prefab>() {
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData([itemId, amount]: readonly [itemId: number, amount: number]): void {
+    this.itemId = itemId;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
+    this.labelCount.string = amount > 1 ? `x${amount}` : '';
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  }
+}

@@ -1,0 +1,3 @@
+import { deskCell } from '../desk';
+
+export default deskCell(98, 98, 62);
