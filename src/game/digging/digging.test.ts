@@ -1,0 +1,118 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const [HOE, CAP, FROG, RING] = [9301, 127_003_001, 127_003_004, 127_003_010];
+const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
+const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
+/** By the lake, where nothing else happens. */
+const PLACE = 20;
+
+let play: Play;
+const hunt = () => play.game.mgrDigTreasure;
+const role = () => play.world.role!;
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const info = () => hunt().getTreasurePosInfo(PLACE)!;
+/** Only there lies something. */
+const bury = async (): Promise<void> => {
+  for (const one of Object.values(hunt().treasurePosInfo)) Object.assign(one, { bTreasure: false, bExpose: false, digCount: 0, itemId: 0 });
+  info().bTreasure = true;
+  const { x, y } = play.game.mgrGame.getPathPointData(`treasure${PLACE}`)!;
+  play.world.transmitToPos(x + 60, y);
+  await play.live({ seconds: 1 });
+};
+const begin = (): void => {
+  for (const itemId of [HOE, DETECTOR]) play.game.mgrBag.addItemAmount(itemId, 1, '', true);
+  hunt().beginDig();
+};
+const dig = async (find: number): Promise<void> => {
+  hunt()._debugItemId = find;
+  await play.tap('vHudDigTreasure/buttonDig');
+  await play.live({ seconds: 2.5 });
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 24, hour: 10, gold: 500 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+});
+
+it('a pulse shows it, each stroke brings up something else, and what one takes is gone for the day', async () => {
+  await bury();
+  begin();
+  await play.appears('vHudDigTreasure/buttonDig');
+  await dig(CAP);
+  expect([info().bExpose, info().digCount]).toEqual([false, 0]);
+  await play.tap('vHudDigTreasure/buttonDetector');
+  await play.live({ seconds: 1.5 });
+  expect([info().bExpose, play.tips.at(-1)]).toEqual([true, '寻宝探测器 -5耐久度,剩余耐久度:95']);
+
+  await dig(CAP);
+  await play.tap('查看');
+  await play.tap('vDigTreasureChooseDialog/buttonContinue');
+  await play.step(0.5);
+  for (const find of [RING, FROG, CAP]) await dig(find);
+  expect([info().digCount, info().itemId, play.tips.at(-1)]).toEqual([3, FROG, '已经挖到底了!有啥拿啥吧']);
+  await play.tap('查看');
+  expect(play.shows('vDigTreasureChooseDialog/buttonContinue')).toBe(false);
+  await play.tap('vDigTreasureChooseDialog/buttonQuit');
+  await play.step(0.5);
+  expect([held(FROG), held(CAP), info().bTreasure]).toEqual([1, 0, false]);
+  expect(await play.faults()).toEqual([]);
+});
+
+it('while the town has its festival, finds are tickets', async () => {
+  await bury();
+  begin();
+  Object.assign(play.game.mgrAnniversary2023, { isOn: () => true });
+  Object.assign(info(), { bExpose: true, digCount: 1, itemId: RING });
+  hunt().takeTreasure(PLACE);
+  await play.tap('vDigTreasureChooseDialog/buttonQuit');
+  await play.settle();
+  const times = play.game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 10 : 1;
+  expect([held(RING), held(TICKET), play.texts().includes('已兑换为:20张永兴节券')]).toEqual([0, 20 * times, true]);
+});
+
+it('whoever is taken elsewhere has put the hoe away, and does not walk back to dig', async () => {
+  await bury();
+  begin();
+  await play.live({ seconds: 1 });
+  expect(hunt().getCurStayPosId()).toBe(PLACE);
+  play.world.transmitToFunc('BuildingHospital');
+  expect([hunt().digToolId, hunt().getCurStayPos()]).toEqual([0, null]);
+  hunt().beginDig();
+  const { x, y } = role();
+  await play.settle();
+  await play.step(0.5);
+  await play.tap('vHudDigTreasure/buttonDig');
+  await play.live({ seconds: 2 });
+  expect(Math.hypot(role().x - x, role().y - y)).toBeLessThan(5);
+});
+
+it('each morning others are buried: two to four, never two in one part of the town', async () => {
+  const buried = (): number[] =>
+    Object.keys(hunt().treasurePosInfo)
+      .map(Number)
+      .filter((id) => hunt().isHaveTreasure(id));
+  hunt().generateTreasurePos();
+  const today = buried();
+  hunt().generateTreasurePos();
+  expect(buried()).toEqual(today);
+  const { mgrGameTimer } = play.game;
+  for (let day = 25; day < 40; day++) {
+    Object.assign(mgrGameTimer, { getCurDayIndex: () => day });
+    hunt().generateTreasurePos();
+    const areas = Object.values(hunt().treasurePosConfig).filter((rows) => rows.some(({ id }) => hunt().isHaveTreasure(id)));
+    expect([buried().length >= 2, buried().length <= 4, areas.length]).toEqual([true, true, buried().length]);
+  }
+});
+
+it.each([
+  { lacks: 'a hoe', has: DETECTOR, says: '还差一把锄头，助农中心有卖!' },
+  { lacks: 'a detector', has: HOE, says: '没有探测仪了!' },
+])('who lacks $lacks hears where to get it', ({ has, says }) => {
+  play.game.mgrBag.addItemAmount(has, 1, '', true);
+  hunt().beginDig();
+  if (hunt().isInDig()) hunt().tryExposeTreasure();
+  expect(play.tips).toContain(says);
+});

@@ -1,0 +1,255 @@
+import { cfg } from '@/cfg';
+import { ANIM_NODE_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { MAX_Z } from '@/engine/node';
+import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
+import { GameController } from '@/world/control/GameController';
+import { type Detection, detect } from '@/world/digging/detection';
+import { getHoes, heldHoe } from '@/world/digging/hoes';
+import { mayWork } from '@/world/work/mayWork';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import type { DigTreasureBaseConfigRow, DigTreasureItemRow, DigTreasurePosRow } from './rows';
+
+/** What is felt under the ground, as the detector's display knows it. */
+export const detection_state = { none: 'none', phase1: 'phase1', phase2: 'phase2', phase3: 'phase3' } as const satisfies Record<Detection, Detection>;
+
+const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
+/** Seconds of a pulse. */
+const PULSE = 0.5;
+const MOST_DIGS = 3;
+/** Whoever is farther away no longer stands on the place of which was heard last. */
+const REACH = 300;
+
+export interface TreasurePos {
+  bTreasure: boolean;
+  bExpose: boolean;
+  digCount: number;
+  /** What the last stroke has brought up; 0 nothing yet. */
+  itemId: number;
+}
+const untouched = (): TreasurePos => ({ bTreasure: false, bExpose: false, digCount: 0, itemId: 0 });
+const fresh = () => ({ treasurePosInfo: mapOf(untouched()), generateDayIndex: -1 });
+
+/** Somebody has buried things all over the town. Each morning others. */
+export class mgrDigTreasure extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDigTreasure';
+  static baseConfig: DigTreasureBaseConfigRow;
+  /** In the hand while one looks for treasures; else 0. */
+  static digToolId = 0;
+  /** Where the player went last. */
+  static lastMoveDir: Point | null = null;
+  static bInDetect = false;
+  /** Testers choose what is found. */
+  static _debugItemId = 0;
+  static treasurePosConfig: Record<number, DigTreasurePosRow[]> = {};
+  static treasureItemConfig: Record<number, DigTreasureItemRow[]> = {};
+  private static stay: { id: number; x: number; y: number } | null = null;
+  private static record = fresh();
+
+  static override onLoad(): void {
+    mgrDigTreasure.record = mgrDigTreasure.read(fresh());
+    mgrDigTreasure.baseConfig = cfg.get_dig_treasure_base_config_db(1)!;
+    mgrDigTreasure.digToolId = 0;
+    mgrDigTreasure.lastMoveDir = null;
+    mgrDigTreasure.bInDetect = false;
+    mgrDigTreasure._debugItemId = 0;
+    mgrDigTreasure.treasurePosConfig = {};
+    mgrDigTreasure.treasureItemConfig = {};
+    mgrDigTreasure.stay = null;
+  }
+  static override onStart(): void {
+    mgrDigTreasure.loadDefault();
+  }
+  static saveRecord(): void {
+    mgrDigTreasure.save(mgrDigTreasure.record);
+  }
+  static get treasurePosInfo(): Record<number, TreasurePos> {
+    return mgrDigTreasure.record.treasurePosInfo;
+  }
+
+  // ——— what lies where
+
+  static loadDefault(): void {
+    const { treasurePosInfo, treasurePosConfig, treasureItemConfig } = mgrDigTreasure;
+    cfg.forDb_dig_treasure_pos_db((id, row) => {
+      const info = (treasurePosInfo[Number(id)] ??= untouched());
+      if (info.itemId && !cfg.get_dig_treasure_item_db(info.itemId)) Object.assign(info, untouched());
+      (treasurePosConfig[row.areaId] ??= []).push(row);
+    });
+    cfg.forDb_dig_treasure_item_db((_id, row) => {
+      (treasureItemConfig[row.level] ??= []).push(row);
+    });
+    mgrDigTreasure.generateTreasurePos();
+  }
+  /** Once a day. What was dug and left lying is gone. */
+  static generateTreasurePos(): void {
+    const { record, treasurePosInfo, treasurePosConfig, baseConfig } = mgrDigTreasure;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (record.generateDayIndex === today) return;
+    record.generateDayIndex = today;
+    for (const info of Object.values(treasurePosInfo)) Object.assign(info, untouched());
+    for (const areaId of randomGotArrayDatas(Object.keys(treasurePosConfig), random(...baseConfig.treasureNumRange)))
+      treasurePosInfo[randomOne(treasurePosConfig[Number(areaId)])!.id]!.bTreasure = true;
+    mgrDigTreasure.saveRecord();
+  }
+  static enterNextDay(): void {
+    mgrDigTreasure.generateTreasurePos();
+  }
+  static isHaveTreasure(id: number): boolean {
+    return mgrDigTreasure.getTreasurePosInfo(id)?.bTreasure ?? false;
+  }
+  static isExposedTreasure(id: number): boolean {
+    return mgrDigTreasure.getTreasurePosInfo(id)?.bExpose ?? false;
+  }
+  static exposeTreasure(id: number): void {
+    const info = mgrDigTreasure.getTreasurePosInfo(id);
+    if (!info || info.bExpose) return;
+    info.bExpose = true;
+    mgrDigTreasure.saveRecord();
+  }
+  static getTreasurePosInfo(id: number): TreasurePos | undefined {
+    return mgrDigTreasure.treasurePosInfo[id];
+  }
+
+  // ——— out for treasures
+
+  /** With detector and hoe in the hands. */
+  static beginDig(): void {
+    const { mgrTip } = game;
+    if (!mayWork({ from: 7 })) return;
+    const hoe = heldHoe();
+    if (hoe) mgrDigTreasure.digToolId = hoe;
+    else mgrTip.showMsgTip('还差一把锄头，助农中心有卖!');
+  }
+  static endDig(): void {
+    mgrDigTreasure.digToolId = 0;
+    mgrDigTreasure.stay = null;
+  }
+  static isInDig(): boolean {
+    return mgrDigTreasure.digToolId !== 0;
+  }
+  static getAllHoe(): readonly number[] {
+    return getHoes();
+  }
+  static changeDigToolId(itemId: number): void {
+    mgrDigTreasure.digToolId = itemId;
+  }
+
+  static getDetectionState(): Detection {
+    const role = GameController.ins?.role;
+    if (!role) return detection_state.none;
+    const direction = role.database.getData<Point>('moveDir');
+    if (direction && (direction.x !== 0 || direction.y !== 0)) mgrDigTreasure.lastMoveDir = { ...direction };
+    const hidden = Object.values(cfg.get_dig_treasure_pos_db_map())
+      .filter(({ id }) => mgrDigTreasure.isHaveTreasure(id) && !mgrDigTreasure.isExposedTreasure(id))
+      .flatMap(({ pathPoint }) => game.mgrGame.getPathPointData(pathPoint) ?? []);
+    return detect(role.position, mgrDigTreasure.lastMoveDir, hidden, mgrDigTreasure.baseConfig.detectionRadius);
+  }
+  static tryExposeTreasure(): void {
+    const world = GameController.ins;
+    if (game.mgrBag.getItemAmount(DETECTOR) < 1) {
+      game.mgrTip.showMsgTip('有福杂货有卖。');
+      game.mgrTip.showMsgTip('没有探测仪了!');
+      return;
+    }
+    mgrDigTreasure.subDurability(true);
+    if (!world?.role || mgrDigTreasure.bInDetect) return;
+    mgrDigTreasure.bInDetect = true;
+    world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
+    Timer.callLater(PULSE, () => {
+      mgrDigTreasure.bInDetect = false;
+      MsgHandler.sendMsg('MSG_EXPOSE_TREASURE');
+    });
+  }
+  static subDurability(bTip = false): void {
+    const { costDurability } = mgrDigTreasure.baseConfig;
+    const left = game.mgrItems.subDurability(DETECTOR, costDurability)?.param?.durability ?? 0;
+    const { name } = cfg.get_item_template_db(DETECTOR)!;
+    if (bTip) game.mgrTip.showMsgTip(left <= 0 ? `${name}已损坏1个` : `${name} -${costDurability}耐久度,剩余耐久度:${left}`);
+  }
+
+  /** The place on which the player stands, and where he strikes. */
+  static stayPos(id: number, x: number, y: number): void {
+    mgrDigTreasure.stay = { id, x, y };
+  }
+  static levelPos(id: number): void {
+    if (mgrDigTreasure.stay?.id === id) mgrDigTreasure.stay = null;
+  }
+  private static get here(): { id: number; x: number; y: number } | null {
+    const { stay } = mgrDigTreasure;
+    const role = GameController.ins?.role;
+    return stay && role && Math.hypot(role.x - stay.x, role.y - stay.y) < REACH ? stay : null;
+  }
+  static getCurStayPos(): Point | null {
+    return mgrDigTreasure.here;
+  }
+  static getCurStayPosId(): number | undefined {
+    return mgrDigTreasure.here?.id;
+  }
+
+  static digTreasure(): void {
+    const toolId = mgrDigTreasure.digToolId;
+    if (game.mgrBag.getItemAmount(toolId) < 1) {
+      game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
+      return;
+    }
+    GameController.ins?.role?.playDigAnim(mgrDigTreasure.getCurStayPos(), toolId, () => mgrDigTreasure.strike(toolId));
+  }
+  private static strike(toolId: number): void {
+    if (!game.mgrFarm.subDurability(toolId, true)) return;
+    const id = mgrDigTreasure.getCurStayPosId();
+    const info = id === undefined ? undefined : mgrDigTreasure.getTreasurePosInfo(id);
+    if (id === undefined || !info?.bTreasure || !info.bExpose) return;
+    if (info.digCount >= MOST_DIGS) {
+      game.mgrTip.showMsgTip('已经挖到底了!有啥拿啥吧');
+      return;
+    }
+    info.itemId = mgrDigTreasure.generateTreasure(id);
+    info.digCount++;
+    mgrDigTreasure.saveRecord();
+  }
+  static generateTreasure(id: number): number {
+    const buried = mgrDigTreasure._debugItemId || cfg.get_dig_treasure_pos_db(id)?.itemId;
+    if (buried) return buried;
+    const level = RoundTableProbability(Object.values(cfg.get_dig_treasure_level_db_map()), 'weight')!;
+    return RoundTableProbability(mgrDigTreasure.treasureItemConfig[level.id]!, 'weight')!.id;
+  }
+
+  // ——— what is taken home
+
+  static takeTreasure(id: number): void {
+    const info = mgrDigTreasure.getTreasurePosInfo(id);
+    if (!info?.itemId) return;
+    const { itemId, digCount } = info;
+    game.mgrDirector.openDialog('vDigTreasureChooseDialog', { itemId, digCount, callback: () => mgrDigTreasure.take(info) });
+  }
+  private static take(info: TreasurePos): void {
+    const { itemId } = info;
+    if (!itemId) return;
+    const { mgrAnniversary2023, mgrBag, mgrDirector, mgrSdk, mgrTask, mgrTip } = game;
+    Object.assign(info, untouched());
+    const tickets = cfg.get_dig_treasure_item_db(itemId)?.ticketNum ?? 0;
+    if (mgrAnniversary2023.isOn()) {
+      const times = mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 10 : 1;
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, tickets * times, '');
+      mgrDirector.openDialog('vGetDigTreasureItemDialog', { itemId, ticketNum: tickets });
+    } else {
+      mgrBag.addItemAmount(itemId, 1, '');
+      mgrTip.addGotItemTip(itemId, 1);
+    }
+    mgrTask.commitData('MSG_DIG_A_TREASURE', 1);
+    mgrDigTreasure.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDigTreasure: typeof mgrDigTreasure;
+  }
+}
