@@ -19,7 +19,7 @@ const plinth = (words: string): string =>
   rect(-44, -54, 88, 4, '#ffe08a', 2) +
   text(0, -34, words, words.length > 5 ? 13.5 : words.length > 4 ? 16 : 19, '#5c3510');
 /** Nobody knows what is missing, only that something is. */
-const missing = `<path d="M-26-92Q-42-138-13-158V-172H13V-158Q42-138 26-92Z" fill="#fff" fill-opacity=".28" stroke="#a89078" stroke-width="3.500" stroke-dasharray="7 7"/>`;
+const missing = `<path d="M-26-92Q-42-138-13-158V-172H13V-158Q42-138 26-92Z" fill="#fff" fill-opacity=".28" stroke="#f6e6cc" stroke-width="4" stroke-dasharray="8 7"/>`;
 const rays = (color: string, opacity = 0.42): string =>
   many(12, (i) => g(0, 0, path(`M-4 0L-12 ${-108 + (i % 2) * 16}H12L4 0Z`, color, `opacity="${opacity}"`), i * 30));
 

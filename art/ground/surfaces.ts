@@ -79,7 +79,7 @@ export const OLD_STONE: Slabs = {
   shifted: true,
 };
 export const RED_STONE: Slabs = { face: '#efc2a6', joint: '#d99f82', others: ['#f5cfb4', '#e8b394', '#f1bf9c'], width: 46, height: 46 };
-export const HALL: Slabs = { face: '#ead9c2', joint: '#d5bf9f', others: ['#f2e5d1', '#e2cdb0'], width: 96, height: 96 };
+export const HALL: Slabs = { face: '#b08a7c', joint: '#a07a6e', others: ['#b8948a', '#a57e72'], width: 96, height: 96 };
 
 export function slabs(canvas: GroundCanvas, box: Box, { face, joint, others, width, height, shifted }: Slabs): void {
   const [left, bottom, right, top] = box;
