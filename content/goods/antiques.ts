@@ -36,7 +36,7 @@ const olds: readonly Old[] = [
   ['无字天书', 'violet-scroll', 5, { own: 'net', wide: 0.9 }, '一个字也没有。所以一个错字也……', '合上的时候，好像有人翻了一页。'],
   ['过河卒', 'blue-chess-pawn', 5, { own: 'chip', bottom: '#4a4058', wide: 0.7 }, '整副棋，就剩它。它说它……', '过了河，没回过头。对岸是古玩店。'],
 ];
-const [THING, KIND, FLAW] = [127_002_001, 727_002_001, 727_003_001];
+const [THING, KIND, FLAW] = [127_005_001, 727_002_001, 727_003_001];
 
 export const antiqueThings: ItemTemplateRow[] = goods(
   'keepsake',
