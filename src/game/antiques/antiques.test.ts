@@ -136,15 +136,13 @@ it.each([
   { gold: 20_000, most: 5 },
 ])('who has $gold 元 is shown things up to level $most, three of a kind', ({ gold, most }) => {
   play.gold = gold;
-  const levels = new Set<number>();
-  for (let i = 0; i < 300; i++) {
-    dealer().generateAntiqueInfo();
-    const offers = dealer().getCurAntiqueInfo();
-    const all = new Set(offers.map(({ price }) => (price < 100 ? 1 : price < 400 ? 2 : price < 1100 ? 3 : price < 3000 ? 4 : 5)));
-    expect(all.size).toBe(1);
-    levels.add([...all][0]!);
-  }
-  expect(Math.max(...levels)).toBe(most);
+  // The highest of all rolls: the rarest that he shows to this purse.
+  play.machine.force(0.9999);
+  dealer().generateAntiqueInfo();
+  const levels = dealer()
+    .getCurAntiqueInfo()
+    .map(({ price }) => [0, 100, 400, 1100, 3000].filter((least) => price >= least).length);
+  expect(levels).toEqual([most, most, most]);
 });
 
 it('other things are brought out twice a day, and again tomorrow', () => {

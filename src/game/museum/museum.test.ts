@@ -199,12 +199,17 @@ describe('what the museum gives', () => {
       play.machine.force(...Array.from({ length: 3 * count }, () => 0));
       expect(museum().doBuyShopItem(box, count)).toBe(true);
     };
-    buy(9);
+    buy(8);
+    expect(museum().canBuySopItem(box)).toBe(false);
+    museum().doSupplyShopBuyCount(box);
+    buy(1);
     expect(held(special)).toBe(0);
     buy(1);
-    expect([held(special), museum().canBuySopItem(box)]).toEqual([1, false]);
+    expect(held(special)).toBe(1);
     museum().doSupplyShopBuyCount(box);
-    buy(10);
+    buy(8);
+    museum().doSupplyShopBuyCount(box);
+    buy(2);
     expect([held(special), held(POINTS)]).toEqual([1, 1000 - 20 * 12]);
   });
 
