@@ -20,6 +20,7 @@ publishManagers(
       './game/body/mgrPlayer.ts',
       './game/debug/mgrDebug.ts',
       './game/shop/mgrShop.ts',
+      './world/role/mgrGameRole.ts',
       './zvframework/services/mgr*.ts',
       '!./**/*.test.ts',
     ],

@@ -43,6 +43,10 @@ export interface Trip {
   bHoldsClock?: true;
   /** Whoever wants to ask or tell something waits until it is over. */
   bWantsQuiet?: true;
+  /** The night waits for it. */
+  bHoldsNight?: true;
+  /** How people speak to him meanwhile. */
+  bubble?: 'pink';
   /** Ends it, with what it has earned so far. What goes on through a reason does nothing then. */
   end?(reason: TripEnd): void;
 }
@@ -73,6 +77,12 @@ class Trips {
   }
   get bQuiet(): boolean {
     return [...this.all.values()].some(({ bWantsQuiet, isOn }) => bWantsQuiet && isOn());
+  }
+  get bHoldNight(): boolean {
+    return [...this.all.values()].some(({ bHoldsNight, isOn }) => bHoldsNight && isOn());
+  }
+  get bubble(): 'pink' | undefined {
+    return [...this.all.values()].find(({ bubble, isOn }) => bubble && isOn())?.bubble;
   }
   get hudState(): HudState {
     let strongest: HudState = 'bDefault';

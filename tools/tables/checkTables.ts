@@ -1,6 +1,6 @@
 import type { Content, RowCheck, TableChecks } from '#content/checks';
 import type { TableSet, Tables } from '@/cfg';
-import { addItemRows } from '@/game/shell/slotTables';
+import { addItemRows } from '@/world/role/slotTables';
 import { findIcon, iconsIn, strangersIn } from '../art/icons';
 import { ASSETS, gather, homesOf, type Source } from './readTables';
 

@@ -1,6 +1,6 @@
 import { platform } from '@/engine/platform/platform';
 import { scene } from '@/world/scene';
-import { game } from '@/zvframework/game';
+import { trips } from '@/world/trips';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Actor } from './Actor';
 import { smallTalk } from './smallTalk';
@@ -41,6 +41,6 @@ export class PassingWords {
     if (!tip) return;
     this.lastTipTime = now;
     PassingWords.lastTipTime = now;
-    actor.playBubble(tip, game.mgrSecondHand.isInSecondHand() ? 'pink' : 'normal');
+    actor.playBubble(tip, trips.bubble ?? 'normal');
   }
 }

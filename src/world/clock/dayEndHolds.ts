@@ -1,4 +1,4 @@
-import { game } from '@/zvframework/game';
+import { trips } from '@/world/trips';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Dialogs that 21:00 waits for, each with its reason. */
@@ -37,7 +37,4 @@ const notEndDayDialogs: Record<string, string> = {
   vMobileDialog: 'a call cut off loses what comes after it',
 };
 
-/** Reasons that are no dialog. */
-const holds: (() => boolean)[] = [() => game.mgrOutdoorLive?.isInOutdoorLive() ?? false];
-
-export const dayEndIsHeld = (): boolean => Object.keys(DialogBase.CUR_VIEWS).some((name) => name in notEndDayDialogs) || holds.some((hold) => hold());
+export const dayEndIsHeld = (): boolean => Object.keys(DialogBase.CUR_VIEWS).some((name) => name in notEndDayDialogs) || trips.bHoldNight;

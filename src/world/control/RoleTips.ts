@@ -6,6 +6,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { skin } from '@/kit/build';
 import { bubble, color, icon, say } from '@/kit/words';
 import { useSeconds } from '@/world/role/useSeconds';
+import { trips } from '@/world/trips';
 import type { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -93,7 +94,7 @@ export class RoleTips {
   };
   private updateAttriStateTip(): void {
     const now = platform.ticks() / 1000;
-    if (now - this.lastStateTipTime < STATE_EVERY || game.mgrDelivery.isWorking()) return;
+    if (now - this.lastStateTipTime < STATE_EVERY || trips.hudState === 'bDelivery') return;
     this.lastStateTipTime = now;
     const good = this.goodTips.shift();
     const text = good ?? this.badTips.shift();

@@ -5,6 +5,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { smallTalk } from '@/world/actors/smallTalk';
 import { GameController } from '@/world/control/GameController';
 import { scene } from '@/world/scene';
+import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -111,9 +112,8 @@ export class Role extends RoleWork {
 
   /** Thinks aloud about once a minute. */
   private updateDialog(): void {
-    const { mgrNewYear2024, mgrOutdoorLive } = game;
     if (this.leftTipDuration > 0 || DialogBase.hasDialogExists()) return;
-    if (scene.cast || mgrNewYear2024.isPerforming() || mgrOutdoorLive.isInOutdoorLive()) return;
+    if (scene.cast || trips.bHoldClock || trips.bQuiet) return;
     if (!game.mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
     const body = game.mgrPlayerState;
     const states: Record<string, PlayerState> = { FEEL: E_PLAYER_STATE.feel, FULL: E_PLAYER_STATE.full, HEALTH: E_PLAYER_STATE.healthy };

@@ -1,12 +1,12 @@
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import type { Cure } from '@/world/role/mgrPlayerState';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import type { Cure } from '../mgrPlayerState';
 import type prefab from './vCureDialog.prefab';
 
 const VIDEO = 'video_cure';

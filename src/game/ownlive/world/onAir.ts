@@ -6,6 +6,7 @@ trips.add({
   name: 'ownLive',
   isOn: () => game.mgrOutdoorLive.isInOutdoorLive(),
   bWantsQuiet: true,
+  bHoldsNight: true,
   end: (reason) => {
     if (reason === 'leave') game.mgrOutdoorLive.endOutdoorLive(true);
   },

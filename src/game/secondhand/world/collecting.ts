@@ -2,7 +2,7 @@ import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-trips.add({ name: 'secondHand', isOn: () => game.mgrSecondHand.isInSecondHand(), tip: '当前正在收售二手物品中!' });
+trips.add({ name: 'secondHand', isOn: () => game.mgrSecondHand.isInSecondHand(), tip: '当前正在收售二手物品中!', bubble: 'pink' });
 roleWays.add({
   name: 'secondHand',
   isOn: () => game.mgrSecondHand.isInSecondHand(),

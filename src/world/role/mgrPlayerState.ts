@@ -8,7 +8,7 @@ import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { FirstAidDoctor } from './world/FirstAidDoctor';
+import { FirstAidDoctor } from './FirstAidDoctor';
 
 const CEILING = 100;
 const { feel, full, healthy } = E_PLAYER_STATE;

@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
+import type { Weather, WeatherRow } from '@/game/weather/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import type { Weather, WeatherRow } from './rows';
 
 export const WEATHER_TYPE = {
   BIG_RAIN: 'BIG_RAIN',
