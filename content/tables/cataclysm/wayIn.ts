@@ -1,4 +1,4 @@
-import { qiyueReturns, returnStories, yuyanReturns } from '#content/goods/love/returning';
+import { qiyueReturnBegins, qiyueReturns, returnStories, yuyanReturnBegins, yuyanReturns } from '#content/goods/love/returning';
 import {
   director,
   dreams,
@@ -35,7 +35,7 @@ export default wayIn({
     [REGISTRY, 'RUINED(11)==1', '章泡软了，盖出来像一朵云。苏姐说，先把房子修好，再来领证。'],
     [CLINIC, 'FLOODSTAGE==1', '候诊的长椅坐满了。每个人都说，是陪别人来的。'],
   ],
-  asksHim: [dreamsBegin(73), goodbyeBegins(93), lastBagBegins(94), scalesBegin(96), starBegins(116)],
+  asksHim: [dreamsBegin(73), goodbyeBegins(93), lastBagBegins(94), scalesBegin(96), yuyanReturnBegins(103), qiyueReturnBegins(103), starBegins(116)],
   series: [dreams, goodbye, lastBag, rebuilding, scales, yuyanReturns, qiyueReturns, star],
   stories: [...floodStories, ...returnStories],
 });

@@ -1,48 +1,151 @@
 import { expect, it } from 'vitest';
-import { qiyueReturns, yuyanReturns } from '#content/goods/love/returning';
 import { newGame, type Play } from '@/headless';
+import { waitForInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
+const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
+const INVITATION = 'vSeriesTaskReceiveDialog';
+const viewOf = (name: string) => Reflect.get(globalThis, name);
+
+/** Nine days after the flood, with whom he belongs to. */
+async function afterTheFlood(lover: number): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 100, hour: 9 });
+  const { mgrCataclysm, mgrGameTimer, mgrLove } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  if (lover) mgrLove._debugSetLoveStage(lover, 5);
+  mgrGameTimer.setDayAndTime(109, 9 * 3600);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  return play;
+}
+/** To somebody or something on a stage, and the button that comes there. */
+async function goTo(play: Play, view: string, who: string, place: string, button: string): Promise<void> {
+  await play.appears(`${view}/noderockeClickRange`, 60);
+  const stage = viewOf(view);
+  const target = stage[place];
+  stage[who].position = (target.node ?? target).position;
+  await play.live({ seconds: 0.5 });
+  await play.tap(`${view}/${button}`);
+}
 async function readOn(play: Play): Promise<void> {
-  await play.appears('vStoryDialog', 20);
-  while (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
+  await play.appears('vStoryDialog', 60);
+  await new Townsman(onNoScreen(play)).readStory();
 }
 
-it.each([
-  { npcId: 18, told: yuyanReturns, shadow: 'NPCGuDaVuzShadow', isDreamDue: 'isCanEnterGuyuyanMemory' },
-  { npcId: 4, told: qiyueReturns, shadow: 'NPCqiaoqiyueShadow', isDreamDue: 'isCanEnterQiyueMemory' },
-] as const)(
-  '$shadow speaks at three places between her parcel and the night in which he dreams of her',
-  async ({ npcId, told: { plot, base }, shadow, isDreamDue }) => {
-    const play = await newGame({ slot: 1, day: 104, hour: 9 });
-    const { mgrCataclysm, mgrCataclysm3, mgrPlot, mgrTask } = play.game;
-    Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
-    mgrCataclysm._debugEnterStage(3);
-    play.closeAll();
-    const [parcel, places, night, way] = plot.map(({ id }) => id);
-    const happens = (step: number) => mgrTask.commitData(base[step]!.exeMsg, 1);
+const ways = [
+  {
+    her: 'Guyuyan',
+    npcId: YUYAN,
+    title: '绳子系了两遍',
+    parcel: '雨烟的包裹',
+    shadow: 'NPCGuDaVuzShadow',
+    door: ['BuildingTrainStation', '去栖云乡找她'],
+    async bringHome(play: Play) {
+      const fork = 'vLoveGuyuyanBack4Dialog';
+      await goTo(play, 'vLoveGuyuyanBack2Dialog', 'nodeRole', 'nodeGuyuyan', 'buttonPaoRole');
+      await readOn(play);
+      await play.appears('vLoveGuyuyanBack4ExplainDialog', 60);
+      viewOf('vLoveGuyuyanBack4ExplainDialog').closeDialog(true);
+      for (let i = 0; i < 7; i++) {
+        await play.appears(`${fork}/noderockeClickRange`, 20);
+        viewOf(fork).selectRoad(viewOf(fork).rightRoadIdx);
+        await play.appears('vPromptDialog', 2);
+        await play.tap('vPromptDialog/确定');
+        await play.until('light', () => !play.dialogs().includes('vBlackDescDialog'), 20);
+      }
+      await goTo(play, 'vLoveGuyuyanBack5Dialog', 'nodeRole', 'nodeDoor', 'buttonPao2');
+      await readOn(play);
+      await readOn(play);
+    },
+  },
+  {
+    her: 'Qiyue',
+    npcId: QIYUE,
+    title: '没写价钱的包裹',
+    parcel: '七月的包裹',
+    shadow: 'NPCqiaoqiyueShadow',
+    door: ['BuildingHospital', '看七月的父亲'],
+    async bringHome(play: Play) {
+      const photos = 'vLoveQiyueBack3PlayDialog';
+      await goTo(play, 'vLoveQiyueBack1Dialog', 'nodeRole', 'buttonPao', 'buttonPao');
+      await readOn(play);
+      for (let i = 0; i < 7; i++) {
+        await play.appears(`${photos}/buttonYes`, 60);
+        const { picIndexArr, curRound } = viewOf(photos);
+        await play.tap(`${photos}/${picIndexArr[curRound] === 0 ? 'buttonYes' : 'buttonNo'}`);
+        await play.until('an answer', () => !play.dialogs().includes(photos) || play.shows(`${photos}/buttonYes`), 30);
+      }
+      await readOn(play);
+    },
+  },
+] as const;
 
-    mgrPlot.unlockNewTaskId(parcel!);
-    expect([mgrCataclysm3.isDiaryLeft(npcId), mgrCataclysm3.isDiaryLeft(11)]).toEqual([true, false]);
-    happens(0);
-    mgrPlot.obtainTaskReward(parcel!);
-    expect([mgrCataclysm3.isDiaryLeft(npcId), mgrPlot.isTaskExecuting(places!)]).toEqual([false, true]);
+it.each(ways)(
+  'a player who belongs to $her is asked for her parcel, hears and dreams of her, and brings her home',
+  async ({ her, npcId, title, parcel, shadow, door, bringHome }) => {
+    const play = await afterTheFlood(npcId);
+    const { mgrCataclysm3, mgrLove, mgrPlot, mgrGameTimer, mgrGame } = play.game;
+    const hand = new Townsman(onNoScreen(play));
+    const next = async () => {
+      const done = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.isTaskFinished(curTaskId));
+      expect(done).toBeDefined();
+      mgrPlot.obtainTaskReward(done!.curTaskId);
+      await play.live({ seconds: 2 });
+    };
+    const stand = (place: string) => {
+      const { x, y } = mgrGame.getWayTo(place)!;
+      play.world.role!.setPosition(x, y);
+    };
+    await waitForInvitation(play, title);
+    await play.tap(`${INVITATION}/buttonAccept`);
+    await play.live({ seconds: 2 });
 
-    const shadows = [...play.world.actorsMap.values()].filter(({ interactiveName }) => interactiveName.startsWith(shadow));
-    expect(shadows).toHaveLength(3);
+    expect(ways.map((way) => mgrCataclysm3.isDiaryLeft(way.npcId))).toEqual(ways.map((way) => way.npcId === npcId));
+    stand('BuildingExpress');
+    await hand.ask('BuildingExpress', parcel);
+    while (!play.shows('vLoveDiaryDialog/buttonMemory')) await play.tap('vLoveDiaryDialog/buttonNext');
+    await play.tap('vLoveDiaryDialog/buttonMemory');
+    await goTo(play, `vLoveMemory${her}4Dialog`, `node${her}`, 'nodeNpc8', 'buttonPaoFinal');
+    await readOn(play);
+    await play.until('the end of her memory', () => play.dialogs().length === 0, 120);
+    expect(mgrLove.isDisappeared(npcId)).toBe(true);
+    await next();
+
     // In whatever order he comes by, the last one he hears is her last.
+    const shadows = [...play.world.actorsMap.values()].filter(({ interactiveName }) => interactiveName.startsWith(shadow));
     for (const one of shadows.reverse()) {
-      expect(mgrPlot.isTaskExecuting(places!)).toBe(true);
-      Reflect.get(one, 'remember').call(one);
+      play.world.role!.setPosition(one.x + 60, one.y);
+      await play.live({ seconds: 2 });
+      await play.tap('交谈');
       await readOn(play);
     }
-    expect(mgrPlot.isTaskFinished(places!)).toBe(true);
-    mgrPlot.obtainTaskReward(places!);
-    expect(mgrCataclysm3[isDreamDue]()).toBe(true);
-    happens(2);
-    mgrPlot.obtainTaskReward(night!);
-    expect([mgrCataclysm3[isDreamDue](), mgrPlot.isTaskExecuting(way!)]).toEqual([false, true]);
-    happens(3);
-    expect(mgrPlot.isTaskFinished(way!)).toBe(true);
+    await next();
+
+    const today = mgrGameTimer.getCurDayIndex();
+    await play.pass({ hours: 13 });
+    await play.appears('vPromptDialog', 60);
+    await play.tap('vPromptDialog/确定');
+    await goTo(play, `vLoveMemory${her}1Dialog`, 'nodeRole', 'nodeDoor', 'buttonPao');
+    await goTo(play, `vLoveMemory${her}2Dialog`, `node${her}`, 'nodeRole', 'buttonPaoRole');
+    await readOn(play);
+    await goTo(play, `vLoveMemory${her}2Dialog`, `node${her}`, 'nodeDoor', 'buttonPao');
+    await play.until('the morning', () => mgrGameTimer.getCurDayIndex() === today + 1, 120);
+    await play.live({ seconds: 5 });
+    play.closeAll();
+    await next();
+
+    mgrGameTimer.setDayAndTime(today + 1, 9 * 3600);
+    stand(door[0]);
+    await hand.ask(door[0], door[1]);
+    await bringHome(play);
+    await play.until('the end of the way', () => play.dialogs().length === 0, 60);
+    expect([mgrLove.isDisappeared(npcId), mgrLove.isInLoveWithNpc(npcId)]).toEqual([false, true]);
+    await next();
   },
-  60_000,
+  180_000,
 );
+
+it('asks nobody for a parcel whose sweetheart is still in town', async () => {
+  const play = await afterTheFlood(TINGER);
+  await expect(waitForInvitation(play, '归来：')).rejects.toThrow('nobody asks');
+}, 30_000);
