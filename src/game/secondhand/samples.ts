@@ -1,5 +1,6 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 const TELEVISION = 728_001_001;
 const HONG = 36;
@@ -28,6 +29,7 @@ export default {
   fills: {
     vSecondHandSellDialog: () => {
       offers();
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 500, '', true);
       game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 84, [728_002_000]);
       for (const [i, price] of [30, 34, 21, 88, 92, 28].entries()) game.mgrSecondHand.buySecondItem(HONG, TELEVISION + 4 + 3 * i, price);
       game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 97);

@@ -108,6 +108,22 @@ it('two televisions are two things, each with its price, and each goes once', ()
   expect([trade().sellItem(cheap), trade().sellItem(cheap), trade().getItemInfo(TELEVISION)?.param.uuid]).toEqual([true, false, dear.param.uuid]);
 });
 
+it('what was repaired some other day can be put back, and hides none of its like', async () => {
+  const [works, fails] = [buy(90), buy(40)];
+  trade().repairSecondItem(works, 2);
+  trade().repairSecondItem(fails, 3);
+  buy(30);
+  await play.open('vSecondHandSellDialog');
+  const seen: string[] = [];
+  for (let i = 0; i < 3; i++) {
+    await play.tap('x3');
+    await play.step(0.5);
+    const { labelBuyPrice, spriteRepairSuccess, spriteRepairFail, buttonRepair } = selling();
+    seen.push([labelBuyPrice.string, spriteRepairSuccess.active, spriteRepairFail.active, buttonRepair.node.active].join());
+  }
+  expect(seen).toEqual(['90元,true,false,false', '40元,false,true,false', '30元,false,false,true']);
+});
+
 it('offers grow old only on the way, and a bought one stays gone', async () => {
   trade().changeSecondHandState();
   await play.closeAll();

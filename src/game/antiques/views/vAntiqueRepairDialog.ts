@@ -225,7 +225,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
       this.closeDialog();
       game.mgrShift.passHours(false);
     };
-    game.mgrDirector.openDialog(view, { uid: this.context.uid, antiqueId: this.antiqueId, originPrice, fOnDialogClose });
+    game.mgrDirector.openDialog(view, { uid: this.context.uid, originPrice, fOnDialogClose });
   }
 
   onTouchButtonFlip(touch: Touch): void {

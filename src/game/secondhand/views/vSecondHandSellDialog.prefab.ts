@@ -1,3 +1,4 @@
+import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { markedThing } from '@/kit/markedThing';
 import { standing } from '@/kit/people';
@@ -18,6 +19,7 @@ export default fullScreenDialog({ title: '卖旧货', money: true, ground: 'game
         picture('game/secondhand/glow', here),
         markedThing('thing', 250, here),
         image('spriteCurtain', { width: 280, height: 280 }, { ...here, path: 'game/secondhand/curtain', hidden: true }),
+        bar('progressBarRepair', { width: 200, x: 0, y: -128, hidden: true }),
         group('spriteRepairSuccess', picture('game/secondhand/stamp-good'), { ...here, hidden: true }),
         group('spriteRepairFail', picture('game/secondhand/stamp-bad'), { ...here, hidden: true }),
       ]),

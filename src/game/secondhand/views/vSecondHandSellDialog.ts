@@ -44,7 +44,14 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
       cell.fillData(entry, this.curItemId, true);
     });
     this.fsm.rgState(SELL_FSM.WAIT_SELECT, () => this.waitForChoice(), null, null);
-    this.fsm.rgState(SELL_FSM.SELECT_ITEM, null, null, null);
+    this.fsm.rgState(
+      SELL_FSM.SELECT_ITEM,
+      () => {
+        this.buttonRepair.node.active = true;
+      },
+      null,
+      null,
+    );
     this.fsm.rgState(
       SELL_FSM.REPAIR_ITEM,
       () => this.beginRepair(),
@@ -72,7 +79,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.itemInfo = undefined;
     this.sellPrice = 0;
     for (const node of [this.nodeItemInfo, this.nodeThing, this.nodeFlip, this.spriteRepairSuccess, this.spriteRepairFail]) node.active = false;
-    this.nodeBtns.active = this.buttonRepair.node.active = this.buttonClose.node.active = true;
+    this.nodeBtns.active = this.buttonClose.node.active = true;
     this.fillData();
   }
   private fillData(): void {
@@ -81,10 +88,12 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.nodeList.setDatas(padded(entries, CELLS, { itemId: 0, count: 0 }));
   }
 
-  /** Once more on the same kind shows the next one of it: no two are alike. */
+  /**
+   * Once more on the same kind shows the next one of it: no two are alike. What has just been repaired is sold before anybody looks at
+   * something else; what was repaired some other day can be put back.
+   */
   private onClickItem(itemId: number): void {
-    const state = this.fsm.getCurState();
-    if ((state !== SELL_FSM.WAIT_SELECT && state !== SELL_FSM.SELECT_ITEM) || this.fsm.getNextState() !== state) return;
+    if (!this.buttonClose.node.active || this.fsm.getNextState() !== this.fsm.getCurState()) return;
     const things = game.mgrSecondHand.getThings(itemId);
     if (things.length === 0) {
       console.log('物品不存在!有问题!');
@@ -93,6 +102,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.nth = itemId === this.curItemId ? (this.nth + 1) % things.length : 0;
     this.curItemId = itemId;
     this.fsm.setNextState(SELL_FSM.SELECT_ITEM);
+    this.fsm.update(0);
     this.nodeList.refreshActiveCells();
     this.refreshItemInfo(itemId);
   }
@@ -149,16 +159,17 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.repairTime = random(2, 4);
     this.curRepairTime = 0;
     this.buttonClose.node.active = this.nodeBtns.active = this.nodeFlip.active = false;
-    this.spriteCurtain.node.active = true;
+    this.spriteCurtain.node.active = this.progressBarRepair.node.active = true;
     this.keeper.say('（咚咚咚）别看。', 'tired');
   }
   private repair(dt: number): void {
     if (Math.floor(this.curRepairTime / KNOCK) !== Math.floor((this.curRepairTime + dt) / KNOCK)) CustomTween.shake(this.spriteCurtain.node);
     this.curRepairTime += dt;
+    this.progressBarRepair.progress = Math.min(1, this.curRepairTime / this.repairTime);
     if (this.curRepairTime >= this.repairTime) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
   }
   private endRepair(): void {
-    this.spriteCurtain.node.active = false;
+    this.spriteCurtain.node.active = this.progressBarRepair.node.active = false;
   }
 
   private showOutcome(): void {
