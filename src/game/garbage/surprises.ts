@@ -32,8 +32,5 @@ export function surpriseIn(itemId: number): (() => void) | undefined {
   if (itemId === ItemConst.ITEM_ID_DRAGON_LIGHT_GIFT) return () => mgrNewYear2024.openOnlineDragonLightGift();
   if (itemId === ItemConst.ITEM_ID_LETTER) return () => mgrDirector.openDialog('vEnvelopeDialog');
   if (itemId !== ItemConst.ITEM_ID_LOTTERY) return undefined;
-  return () => {
-    mgrLottery.addLottery2Score();
-    mgrLottery.openLotterDialog();
-  };
+  return () => mgrLottery.openLotterDialog();
 }

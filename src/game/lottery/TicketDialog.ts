@@ -40,6 +40,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   private crumbLeft = 0;
   private lastScratch = 0;
   private readonly crumbs: Node[] = [];
+  private readonly areas: ScratchArea[] = [];
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -54,6 +55,10 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
 
   protected watch(area: ScratchArea): void {
     area.fOnRub = (at) => this.scratched(area.node, at);
+    this.areas.push(area);
+  }
+  override onTouchLayerShadow(touch: Touch): void {
+    for (const area of this.areas) area.touched(touch);
   }
   private scratched(area: Node, at: Point): void {
     const place = this.nodeCrumbs.toLocal(area.toWorld(at));

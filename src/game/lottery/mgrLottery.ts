@@ -105,7 +105,9 @@ export class mgrLottery extends GameManager {
       },
     },
   };
+  /** One that was found or given. Its points are written on it, as on those that are sold. */
   static openLotterDialog(context: object = {}): void {
+    mgrLottery.addLottery2Score();
     game.mgrDirector.openDialog(random(1, 100) <= WITH_CELLS ? views[1] : views[3], { ...context });
   }
 

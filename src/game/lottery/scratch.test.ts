@@ -3,15 +3,15 @@ import { newGame, type Play } from '@/headless';
 
 type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
 
-/** Up and down over all the silver, as somebody does who can't wait. */
+/** Across all the silver, as somebody does who can't wait: the finger comes down beside it. */
 async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
   const { node } = Reflect.get(play.view(view), area) as {
     node: { width: number; height: number; toWorld(at: { x: number; y: number }): { x: number; y: number } };
   };
   const { width, height } = node;
   for (let y = height / 2 - 12; y > height / 2 - height * share; y -= 22) {
-    const from = node.toWorld({ x: -width / 2 + 4, y });
-    await play.drag(from, { x: width - 8, y: 0 }, 0.15);
+    const from = node.toWorld({ x: -width / 2 - 12, y });
+    await play.drag(from, { x: width + 8, y: 0 }, 0.15);
   }
 }
 
@@ -75,6 +75,8 @@ it('the balls pay at once, the medal is kept for another week, and then paid onc
 it('two are found and five are bought a day; the counter is never empty for who has found some', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery, mgrGameTimer } = play.game;
+  mgrLottery.openLotterDialog();
+  expect(mgrLottery.lottery2Score).toBe(8);
   for (let i = 0; i < 2; i++) mgrLottery.addShowLotteryCount();
   expect([mgrLottery.isCanShowLottery(), mgrLottery.whyNot(1)]).toEqual([false, null]);
   await play.closeAll();

@@ -5,7 +5,6 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
 
 /** Units between two places that count along the way of a finger. */
 const SAMPLE = 5;
@@ -41,7 +40,6 @@ export abstract class ScratchArea extends Component {
     for (let y = -high; y < high; y++) for (let x = -wide; x <= wide; x++) this.hidePoints.add(key(x, y));
     this.hidePointsLength = this.hidePoints.size;
     for (const node of this.nodePatterns) this.nodeHidePoints.push(this.cellsOf(node));
-    registerTouchHandler(this.node, (touch) => this.touched(touch));
   }
   private get cell(): number {
     return 2 * this.linwidth;
@@ -65,7 +63,8 @@ export abstract class ScratchArea extends Component {
   }
   protected abstract cellsOf(node: Node): Cells;
 
-  private touched(touch: Touch): void {
+  /** Every finger on the screen: one that comes down beside the silver rubs all the same where it gets to it. */
+  touched(touch: Touch): void {
     if (touch.bBegin || touch.bMove) {
       this.rubTo(this.node.toLocal(touch.getLocation()));
       return;
@@ -79,7 +78,7 @@ export abstract class ScratchArea extends Component {
     this.lastPoint = { ...point };
     if (!this.bFinish) {
       this.mask.rub(point.x, point.y);
-      this.fOnRub?.(point);
+      if (Math.abs(point.x) <= this.maskBg.width / 2 && Math.abs(point.y) <= this.maskBg.height / 2) this.fOnRub?.(point);
     }
     if (!last) {
       if (this.bDotsCount) this.rub(point);
