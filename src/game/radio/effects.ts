@@ -28,6 +28,9 @@ export interface NewsChange {
   mold: NewsMold;
   param: number;
 }
+/** As one says it: `+25%`, `+1`. */
+export const told = ({ mold, param }: NewsChange): string => `${param > 0 ? '+' : ''}${param}${mold === 'PERCENT' ? '%' : ''}`;
+
 /** Never below nothing, and not rounded: a price may have its 角. */
 export const changed = (value: number, { mold, param }: NewsChange): number =>
   mold === 'FIX' ? Math.max(0, value + param) : mold === 'PERCENT' ? Math.max(0, value * (1 + param / 100)) : value;

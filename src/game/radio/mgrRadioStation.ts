@@ -9,7 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { isOneDay } from '@/zvframework/tools/texts';
 import { DAY, HOUR } from '@/zvframework/tools/time';
-import { changed, type NewsChange, type NewsEffect, RADIO_STATION_EFFECT_TYPE } from './effects';
+import { changed, type NewsChange, type NewsEffect, RADIO_STATION_EFFECT_TYPE, told } from './effects';
 import type { RadioStationNewsRow } from './rows';
 
 const fresh = {
@@ -128,6 +128,11 @@ export class mgrRadioStation extends GameManager {
   static settlement(effect: NewsEffect, value: number): number {
     const change = mgrRadioStation.effect2Value.get(RADIO_STATION_EFFECT_TYPE[effect]);
     return change ? changed(value, change) : value;
+  }
+  /** For who is paid more than stands on the sign: `+25%`, and nothing while the news are about something else. */
+  static tellChange(effect: NewsEffect): string {
+    const change = mgrRadioStation.effect2Value.get(RADIO_STATION_EFFECT_TYPE[effect]);
+    return change ? told(change) : '';
   }
 
   // ——— who listens

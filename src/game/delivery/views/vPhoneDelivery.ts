@@ -51,6 +51,8 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
     this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
+    const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
+    if (news) this.labelDeliveryStartTime.string = `电台：这周每单 ${news}`;
     const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
     this.nodeNoOrders.active = orders.length === 0;
     this.reuseListOrders.setDatas(orders);

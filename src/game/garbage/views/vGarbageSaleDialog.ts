@@ -29,6 +29,8 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
     });
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.showHeld() });
     this.showHeld();
+    const news = game.mgrRadioStation.tellChange('GARBAGE_COLLECTION_PRICE');
+    if (news) this.keeper.say(`电台没说错，这周 ${news}！`, 'happy');
   }
 
   private showHeld(): void {

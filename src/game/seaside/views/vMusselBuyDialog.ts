@@ -36,6 +36,11 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
         this.refreshStall();
       },
     });
+    const news = game.mgrRadioStation.tellChange('MUSSEL_PRICE');
+    if (news) {
+      this.passTime = 0;
+      this.keeper.say(`你听电台了？这周付钱 ${news}。`, 'smile');
+    }
     CustomTween.rotateForever(this.spriteLight, 5);
     for (const { glow } of this.musselNodes) CustomTween.rotateForever(glow, 5);
     this.fillSlots();

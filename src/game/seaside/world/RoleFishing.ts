@@ -308,6 +308,7 @@ export class RoleFishing extends RolePart {
   }
   private putIntoBag(fishId: number, weight: number): void {
     let amount = game.mgrRadioStation.settlement('FISHING_AMOUNT', 1);
+    if (amount > 1) game.mgrTip.showMsgTip('后面还跟着一条！');
     if (platform.random() < game.mgrBuff.calcBuffValue(1, [E_BUFF_TYPE.LOVE_EAT_FISH]) - 1) {
       amount *= 2;
       game.mgrTip.showMsgTip('宠物基因！双倍产出！');

@@ -84,7 +84,9 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   }
   private fillData(): void {
     const entries = game.mgrSecondHand.getItemInfoArr();
+    const news = game.mgrRadioStation.tellChange('SECONDHAND_PRICE');
     if (entries.length === 0) this.keeper.say('（咚咚）空的。去街上收点来。', 'smile');
+    else if (news) this.keeper.say(`（咚咚）电台说的，这周 ${news}。`, 'happy');
     this.nodeList.setDatas(padded(entries, CELLS, { itemId: 0, count: 0 }));
   }
 
@@ -113,11 +115,12 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     if (!thing || !row) return;
     const { mgrSecondHand } = game;
     this.itemInfo = thing;
-    const { repairSuccessRatio, purchasePrice, sellPrice } = thing.param;
+    const { purchasePrice, sellPrice } = thing.param;
+    const chance = this.chanceOf(thing);
     for (const node of [this.nodeItemInfo, this.nodeThing, this.nodeFlip]) node.active = true;
     this.spriteRepairSuccess.active = this.spriteRepairFail.active = false;
     this.labelName.string = things.length > 1 ? `${row.name} ${this.nth + 1}/${things.length}` : row.name;
-    this.labelRepairRatio.string = `${Math.ceil(Math.round(1e4 * repairSuccessRatio) / 100)}%`;
+    this.labelRepairRatio.string = `${Math.ceil(Math.round(1e4 * chance) / 100)}%`;
     this.labelBuyPrice.string = `${Math.ceil(purchasePrice)}元`;
     this.labelToday.string = `${Math.ceil(mgrSecondHand.getItemCurBasePrice(itemId))}元`;
     const marks = marksOf(thing);
@@ -131,8 +134,12 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.showPrice(sellPrice);
     this.curRepairPrice = mgrSecondHand.calcRepairPrice(itemId, thing);
     this.labelRepair.string = `维修(${Math.ceil(this.curRepairPrice)}元)`;
-    this.keeper.say(repairSuccessRatio >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
+    this.keeper.say(chance >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
     if (thing.param.repairState !== repairState.notRepair) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
+  }
+  /** Of a repair, this week. */
+  private chanceOf({ param }: SecondHandThing): number {
+    return Math.min(1, game.mgrRadioStation.settlement('SECONDHAND_SUCCEED', param.repairSuccessRatio));
   }
   private showPrice(price: number): void {
     this.sellPrice = price;
@@ -142,7 +149,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   // ——— behind the curtain
 
   private tryRepair(): void {
-    const { mgrBag, mgrRadioStation, mgrSecondHand, mgrTip } = game;
+    const { mgrBag, mgrSecondHand, mgrTip } = game;
     const { itemInfo, curRepairPrice } = this;
     if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.fsm.getNextState() !== SELL_FSM.SELECT_ITEM) return;
     if (mgrBag.getItemAmount(GOLD) < curRepairPrice) {
@@ -150,8 +157,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
       return;
     }
     // What is paid for has happened, also when the page is closed before the curtain opens.
-    const chance = mgrRadioStation.settlement('SECONDHAND_SUCCEED', itemInfo.param.repairSuccessRatio);
-    mgrSecondHand.repairSecondItem(itemInfo, random() < chance ? repairState.repairSuccess : repairState.repairFail);
+    mgrSecondHand.repairSecondItem(itemInfo, random() < this.chanceOf(itemInfo) ? repairState.repairSuccess : repairState.repairFail);
     mgrBag.addItemAmount(GOLD, -curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired);
     this.fsm.setNextState(SELL_FSM.REPAIR_ITEM);
   }
