@@ -121,7 +121,9 @@ export class mgrNightBBQ extends GameManager {
   static finishNight(): void {
     const bSold = mgrNightBBQ.sellCustomerCount > 0;
     mgrNightBBQ.settlement();
-    if (bSold) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    if (!bSold) return;
+    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    game.mgrAnniversary2024.getBulletReward();
   }
   /** What 麦麦提 says to such a night. */
   static getCommentId(): number {

@@ -165,6 +165,7 @@ export class mgrContracter extends WorkerChats {
     game.mgrTask.commitData('MSG_FINISH_CONTRACTER_JOB', 1);
     game.mgrTask.commitData('MSG_CONTRACTER_JOB_INCOME', income);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', workDuration);
+    game.mgrAnniversary2024.getBulletReward();
   }
   static finishJob(income: number, workDuration: number): void {
     const { workTime, full, health, NpcId } = cfg.get_contracter_engineering_item_db(1)!;

@@ -293,7 +293,11 @@ export class mgrDelivery extends GameManager {
     mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', amount);
     mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER_ANY', 1);
     mgrJob.finishedJob(E_JOB_ID.delivery);
-    runSteps('a delivery', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    runSteps('a delivery', [
+      step('mgrNewYear2023', 'luckyAddRedBag', WORK),
+      step('mgrDragonBoat', 'doWorkReward', WORK),
+      step('mgrAnniversary2024', 'getBulletReward'),
+    ]);
   }
 
   // ——— who asks

@@ -14,5 +14,10 @@ export function bookShift(hours: number, bIdle = false): void {
   mgrTask.commitData('MSG_SECURITY_GUARD', 1);
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   for (const state of ['feel', 'full', 'healthy'] as const) mgrPlayerState.addStateByType(E_PLAYER_STATE[state], TIRES[state] * hours);
-  if (!bIdle) runSteps('a guard at work', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+  if (bIdle) return;
+  runSteps('a guard at work', [
+    step('mgrNewYear2023', 'luckyAddRedBag', WORK),
+    step('mgrDragonBoat', 'doWorkReward', WORK),
+    step('mgrAnniversary2024', 'getBulletReward'),
+  ]);
 }

@@ -153,6 +153,7 @@ export class mgrProducer extends GameManager {
     mgrProducer.saveRecord();
     game.mgrTask.commitData('MSG_FINISH_PRODUCER_GAME', 1);
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    game.mgrAnniversary2024.getBulletReward();
     if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, '');
     if (bFired) game.mgrTip.showMsgTip('你已被开除，请重新参加考试！');
   }

@@ -337,6 +337,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.health * hours);
     game.mgrExpress.finishJob();
     game.mgrJob.finishedJob(E_JOB_ID.diversion);
+    game.mgrAnniversary2024.getBulletReward();
     this.closeDialog(true);
   }
   /** The day or the slot ends under it: what was earned is counted all the same. */

@@ -204,6 +204,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     game.mgrShift.close('mgrDiDi');
     game.mgrTask.commitData('MSG_DIDI_WORK_TIME', this.hours);
     const { income, finishOrderNum } = this.rides;
+    if (finishOrderNum > 0) game.mgrAnniversary2024.getBulletReward();
     game.mgrDirector.openDialog('vDiDiOverDialog', {
       finishOrderNum,
       income,
