@@ -1,4 +1,7 @@
 import type { Moment } from '../wayIn';
+import { MODULE, type Module } from './robotshop';
+
+const rides = (module: Module): string => `FITTED(${MODULE[module]})>0`;
 
 /** What people have heard of the player: they bring it up as it suits them, some later than others. */
 export const noticed: readonly Moment[] = [
@@ -193,4 +196,34 @@ export const noticed: readonly Moment[] = [
   [28, 'TRICYCLE==1', '三轮车都有了。轮子响，是它在唱，别急着上油。'],
   [29, 'TRICYCLE==1', '/happy 一听车响，我就说，咱们家孩子来了！……哪个家？都一样！'],
   [34, 'TRICYCLE==1', '非常抱歉，您的三轮车停在门口，比我们的喷泉好看。'],
+  // What he fished out, asked about and mended.
+  [1, 'MENDED>0', '那道缝，补得行。……没补的那道，也行。'],
+  [2, 'ITEM(127002001)>0', '/happy 你那青花瓶，我插葱了。底下写着能热饭，我没敢。'],
+  [3, 'ANTIQUES>0', '/happy 它一千岁？蜡烛点到第三百根，第一根就没了。我算过。'],
+  [4, 'LOVE(4)>11&&MENDED>0', '这条缝补歪了一点。歪得像有人疼过。别重来。'],
+  [13, 'ANTIQUES>0', '你买古董，先问五句？我这张床也老。问吧，它只会吱一声。'],
+  [23, 'MENDED>0', '/smile 你这双手，跟我年轻的时候一样，就是比我少……'],
+  [23, 'ANTIQUES>2', '三件了？晚上别把它们放一块儿。它们一聊起来……'],
+  [28, 'TREASURES>4', '河里捞的，别急着上秤。秤说几斤，七月说几百年。'],
+  [30, 'ANTIQUES>0', '/happy 哎哟！行家！您看我这把伞，什么朝代的？……上礼拜的！'],
+  [31, 'TREASURES>0', '/happy 我也捞着过一个罐子，这么大！……好吧，罐头。……空的。'],
+  [32, 'MENDED>0', '/smile 补过老东西的人懂我。手抖了，就说那儿本来有朵花。'],
+  [33, 'TREASURES>4', '/sad 都是别人弄丢的？要是捞着一家店，那是我的。'],
+  [34, 'TREASURES>9', '非常抱歉，您包里叮当一响，老爷以为开饭了，已经坐好了。'],
+  [35, 'ANTIQUES>0', '/sad 你那件老东西，有人问了它五句话。……从来没人问我五句。'],
+  [36, 'ANTIQUES>0', '老物件？我们行话叫成熟社区。裂缝？那叫南北通透。'],
+  [44, 'ANTIQUES>0', '白先生那后半句，我知道。一块。……五毛也行，那就说一半。'],
+  [47, 'ANTIQUES>2', '三件古董？三张！再来一件，就是炸弹！'],
+  // Who was at home in the old machines, and what has become of them.
+  [40, 'FITTED>0', '哔！（它跟你车上那个打了招呼。那个也哔了一声，更小声）'],
+  [72, 'ROBOTSHOP==1', '（咚咚）我修的，小光拆。我们俩碰见，只聊天气。'],
+  [118, 'ROBOTSHOP==1', '公告栏：寻猫，橘色，最后一次出现在电视里。下面有人写：没拆。'],
+  [51, 'FITTED>0', '/happy 我刚才跑赢你的车了！……它停着呢？那也算！'],
+  [162, 'FITTED>0', '/smile 你的车今天打了个哈欠。是后座那个小的传染的。'],
+  [166, rides('key'), '/angry 钥匙插在车上就走？规矩第九条！……它自己转？那没这条。'],
+  [12, rides('fan'), '/wow 起风了！……哦，是你的车。衣服都收了一半了。'],
+  [22, rides('rocket'), '/wow 啊？过年了？……哦，是你路过！'],
+  [29, rides('trunk'), '/happy 你那车自己捡的？那斤两算它的，钱算你的！'],
+  [144, rides('trunk'), '扫帚今天都没睡好。它们看见一辆车，用鼻子扫地。'],
+  [176, rides('shovel'), '/smile 你那把铲子，铲之前先点个头。花花现在也点头。'],
 ];

@@ -6,4 +6,9 @@ export const terms: Terms = {
   TAKEAPART: () => game.mgrDisassemblyRegroup.getHeldKinds().length,
   /** 1 for who has been in 小光's shop. */
   ROBOTSHOP: () => Number(game.mgrDisassemblyRegroup.isOpenExplain()),
+  /** How many modules are on the vehicle that the player rides: of one kind, or all of them. */
+  FITTED: (moduleId = '') => {
+    const { mgrDisassemblyRegroup, mgrGame } = game;
+    return mgrDisassemblyRegroup.getFitted(mgrGame.getCurVehicleId()).filter((one) => !moduleId || one.moduleId === Number(moduleId)).length;
+  },
 };
