@@ -54,6 +54,7 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
     super.onResourceLoaded();
     const { curScore, bRevived } = this.context;
     const highest = this.getHighestScore();
+    if (!bRevived) game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1, 'arcade');
     this.labelCurScore.string = String(curScore);
     this.labelHighestScore.string = String(highest);
     this.barBest.progress = highest > 0 ? curScore / highest : 0;

@@ -1,0 +1,4 @@
+import { envelope, envelopeBegins, envelopeMeetings } from '#content/goods/series/envelope';
+import { wayIn } from '#content/wayIn';
+
+export default wayIn({ asksHer: [envelopeBegins], series: [envelope], stories: envelopeMeetings });

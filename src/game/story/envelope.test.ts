@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest';
+import { envelope } from '#content/goods/series/envelope';
+import { newGame } from '@/headless';
+import { waitForInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const FIRST = 206_206_010;
+const CLOCK = 'BuildingZhongLou';
+
+it('from day 84 on she finds a slip a day in the envelope, and the last one on the eve of the hundredth', { timeout: 60_000 }, async () => {
+  const play = await newGame({ slot: 2, day: 84, hour: 9 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  await waitForInvitation(play, '你最喜欢哪儿');
+  await play.tap('我去看看');
+  const { x, y } = play.game.mgrGame.getPathPointData(CLOCK)!;
+  play.world.role!.setPosition(x + 60, y - 20);
+  const somebody = new Townsman(onNoScreen(play));
+  await somebody.ask(CLOCK, '挂高一点？');
+  await somebody.readStory();
+  mgrPlot.obtainTaskReward(FIRST);
+  const days: number[] = [];
+  for (let day = mgrGameTimer.getCurDayIndex(); day < 101; day++) {
+    mgrGameTimer.setDayAndTime(day, 10 * 3600);
+    await play.live({ seconds: 3 });
+    await play.closeAll();
+    const step = mgrPlot.getSeriesExecutingTaskId(FIRST);
+    if (step === 0 || !mgrPlot.isTaskExecuting(step)) continue;
+    const { exeMsg, param, exeValue } = envelope.base[envelope.plot.findIndex(({ id }) => id === step)]!;
+    mgrTask.commitData(exeMsg, exeValue, String(param));
+    mgrPlot.obtainTaskReward(step);
+    days.push(day);
+  }
+  expect([days.length, days[0], days.at(-1)]).toEqual([14, 86, 99]);
+});
