@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import type { vGameActivity } from './views/vGameActivity';
 
 /** Game days. */
-const CLUB_OPENS = 20;
+const [TRIALS_OPEN, CLUB_OPENS] = [8, 20];
 
 const isUnlocked = (button: 'SIGIN' | 'GAME_VIP' | 'WAR_ORDER' | 'FORECAST'): boolean =>
   game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
@@ -67,6 +67,13 @@ export const entries: readonly Entry[] = [
     },
     isOpen: () => game.mgrQiXi.isInActivityTime(),
     count: () => game.mgrQiXi.getRedPointCount(),
+  },
+  {
+    button: 'buttonLimitTime',
+    name: 'TRIAL',
+    opens: 'vZevEduRovAdidoDialog',
+    isOpen: () => game.mgrGameTimer.getCurDayIndex() >= TRIALS_OPEN && game.mgrZevEduRovAdido.getOpenTimeIds().length > 0,
+    count: () => game.mgrZevEduRovAdido.getRedPointCount(),
   },
   { button: 'buttonSparkCar', name: 'SPARKCAR', opens: 'vCarPublicizeDialog', isOpen: () => game.mgrCar.isLaunching() },
 ];

@@ -108,10 +108,10 @@ export class mgrAd extends Manager {
     const event = row(adEventId);
     return !event || !isVideo(event) || mgrAd.AD_VIDEO_VALID_COUNT > 0;
   }
-  /** 1 where nothing limits a day. */
+  /** 1 where nothing limits a day. None while the player only tries something: what they bring would be gone with it. */
   static getAdEventRemainCount(adEventId: string): number {
     const event = row(adEventId);
-    if (!event || !mgrAd.isAdTypeValid(adEventId)) return 0;
+    if (!event || !mgrAd.isAdTypeValid(adEventId) || game.mgrGameTimer.isPauseTime()) return 0;
     mgrAd.beginDay();
     const { remainCountCopKey, remainCountItemId } = event;
     if (remainCountCopKey) {

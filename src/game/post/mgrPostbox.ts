@@ -278,6 +278,8 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.saveRecord();
   }
   static doGetPost(): void {
+    // The service has none of them any more once they are fetched, and nothing is kept of a trial.
+    if (game.mgrGameTimer.isPauseTime()) return;
     mgrPostbox.record.lastRequestGetPostTime = feastTime();
     mgrPostbox.tryDoAddTempPost();
     for (const { base } of mgrPostbox.record.waitPosts) mgrPostbox.askForSender(base.senderUuid);

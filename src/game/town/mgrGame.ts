@@ -37,8 +37,9 @@ export class mgrGame extends SmallRewards {
   static preload(): void {
     game.mgrDirector.preloadRess(firstSight, () => {});
   }
-  static enterGameScene(): void {
-    game.mgrDirector.warpSceneWithEffect(game.mgrGameRole.gameRoleId === 2 ? 'vGameScene2' : 'vGameScene');
+  /** `then`: once the player is there. */
+  static enterGameScene(then?: () => void): void {
+    game.mgrDirector.warpSceneWithEffect(game.mgrGameRole.gameRoleId === 2 ? 'vGameScene2' : 'vGameScene', {}, then);
   }
 
   /** Place of anything on the map by its name; the zero point for a name that is nowhere. */

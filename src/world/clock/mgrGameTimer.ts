@@ -79,6 +79,7 @@ export class mgrGameTimer extends Manager {
   /** Nothing that the managers in memory still do may reach another game. */
   static leaveRole(): void {
     slot.leave();
+    mgrGameTimer.onTrial = null;
     mgrGameTimer.loadedRoleId = 0;
   }
 
@@ -249,9 +250,9 @@ export class mgrGameTimer extends Manager {
   static updateTimer(gameSeconds: number): void {
     if (!mgrGameTimer.isHeld()) mgrGameTimer.advance(gameSeconds, true);
   }
-  /** Hours that an action takes. What was paid for passes in any case, up to 21:00. */
+  /** Hours that an action takes. What was paid for passes in any case, up to 21:00; what is only tried takes none. */
   static trySkipTime(gameSeconds: number, hourTips = true): void {
-    mgrGameTimer.advance(gameSeconds, hourTips);
+    if (!mgrGameTimer.isPauseTime()) mgrGameTimer.advance(gameSeconds, hourTips);
   }
   private static advance(gameSeconds: number, hourTips: boolean): void {
     const before = Math.max(mgrGameTimer.dayStartTime, Math.min(LATEST, mgrGameTimer.getTodayTime()));

@@ -15,6 +15,7 @@ export default bubble(
           roundButton('buttonChessDiy', 'chess-pawn', '残局', { size: 76 }),
           roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 }),
           roundButton('buttonQiXi', 'two-hearts', '七夕', { size: 76 }),
+          roundButton('buttonLimitTime', 'door', '体验', { size: 76 }),
           roundButton('buttonSparkCar', 'automobile', '新车', { size: 76 }),
         ],
         { gap: 8 },

@@ -33,6 +33,8 @@ export class HudClock {
 
   refresh(): void {
     const clock = game.mgrGameTimer;
+    // While it stands, the way back to the player's own life hangs there.
+    this.hud.nodeClock.active = !clock.isPauseTime();
     const date = new Date(clock.getCurTime() * 1000);
     const day = clock.getCurDayIndex();
     this.hud.labelDay.string = clock.isInChallenge() ? `挑战第${day}/${CHALLENGE_DAYS}天` : `生存第${day}天`;

@@ -35,6 +35,8 @@ export class vOutdoorLiveOverDialog extends dialog<typeof prefab, { liveIncome: 
       .start();
   }
   onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    if (game.mgrZevEduRovAdido.isOnTrialOutDoorLive()) game.mgrZevEduRovAdido.leaveModeOnTrial();
   }
 }

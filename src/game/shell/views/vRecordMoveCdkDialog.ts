@@ -34,6 +34,10 @@ export class vRecordMoveCdkDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('请先进入一个存档，再来兑换');
       return;
     }
+    if (game.mgrGameTimer.isPauseTime()) {
+      game.mgrTip.showMsgTip('正在体验中，出来再兑换');
+      return;
+    }
     const known = game.mgrLocalCdk.useCdk(code);
     if (known.code === 'none') game.mgrSdk.useCdk(code);
     else if (known.code === 'taked') game.mgrTip.showMsgTip('已领取!');

@@ -79,6 +79,8 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     game.mgrSound.play(BOUGHT);
     this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');
     this.refresh();
+    // Whoever only tries is led on to the saw.
+    if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
   onTouchButtonRefresh(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);

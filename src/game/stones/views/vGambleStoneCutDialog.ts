@@ -344,6 +344,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   // ——— what becomes of it
 
   private offer(): void {
+    if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrZevEduRovAdido.finishOnTrialTag();
     this.men.applaud();
     game.mgrSound.play(SOUND.clap);
     const bSave = this.buyPrice - this.finalPrice > 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);

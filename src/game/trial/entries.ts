@@ -1,0 +1,20 @@
+import { game } from '@/zvframework/game';
+import type { ZevedurovadidoTimeRow } from './rows';
+
+const open =
+  (view: string) =>
+  (timeId: number): void =>
+    game.mgrZevEduRovAdido.begin(timeId, () => game.mgrDirector.openDialog(view));
+
+/** How each kind of trial begins, for whom nothing keeps from it. */
+export const entries: Record<ZevedurovadidoTimeRow['handleFunc'], (timeId: number) => void> = {
+  handleFunc1: open('vBuyStoneInShopDialog'),
+  handleFunc2: (timeId) => {
+    const { mgrZevEduRovAdido, mgrOutdoorLive, mgrDirector } = game;
+    const openCb = (contentId: number): void => {
+      if (mgrZevEduRovAdido.mayEnter()) mgrZevEduRovAdido.begin(timeId, () => mgrOutdoorLive.startOutdoorLive(contentId));
+    };
+    mgrDirector.openDialog('vOutdoorLivePrepareDialog', { openCb });
+  },
+  handleFunc3: open('vJinrenLaneDialog'),
+};

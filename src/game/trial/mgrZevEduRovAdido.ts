@@ -1,0 +1,170 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { trips } from '@/world/trips';
+import { Const } from '@/zvframework/Const';
+import { feastTime } from '@/zvframework/feasts';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import { mapOf } from '@/zvframework/tools/shape';
+import { getTimeByParam } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { ZevedurovadidoTimeRow } from './rows';
+
+/** Not passed yet; passed, and its rewards wait; taken. */
+export const ZevEduRovAdidoState = { none: 0, did: 1, taked: 2 } as const;
+export type TrialState = (typeof ZevEduRovAdidoState)[keyof typeof ZevEduRovAdidoState];
+export const ZevEduRovAdidoWorkIds = { stone: 1, outDoorLive: 2, jinrenLane: 3 } as const;
+
+const NINE = 21;
+/** Milliseconds for which a lane or a live has to be tried. */
+const TASTE = 30_000;
+const { none, did, taked } = ZevEduRovAdidoState;
+const noTrial = { timeId: 0, timeData: undefined as ZevedurovadidoTimeRow | undefined, startTime: 0 };
+
+const fresh = () => ({ allTimeStates: mapOf(0) });
+
+/** Lets the player try what he does not have yet. The clock keeps his life apart meanwhile, so that nothing of it is kept. */
+export class mgrZevEduRovAdido extends GameManager {
+  static override readonly RECORD_KEY = 'mgrZevEduRovAdido';
+  private static record = fresh();
+  static modeOnTrialInfo = { ...noTrial };
+  private static lastModeOnTrialSucTimeId = 0;
+  private static nodeTrial: Node | null = null;
+
+  /** Also when a trial is left, and the life that was put aside goes on. */
+  static override onLoad(): void {
+    mgrZevEduRovAdido.record = mgrZevEduRovAdido.read(fresh());
+    mgrZevEduRovAdido.modeOnTrialInfo = { ...noTrial };
+    mgrZevEduRovAdido.lastModeOnTrialSucTimeId = 0;
+    mgrZevEduRovAdido.takeDown();
+    slot.on(mgrZevEduRovAdido, {
+      MSG_WARP_SCENE_COMPLETED: ({ viewName }: { viewName: string }) => {
+        if (viewName === 'vHubScene') mgrZevEduRovAdido.backToLife();
+      },
+    });
+  }
+  private static takeDown(): void {
+    mgrZevEduRovAdido.nodeTrial?.destroy();
+    mgrZevEduRovAdido.nodeTrial = null;
+  }
+
+  // ——— what can be tried
+
+  static getOpenTimeIds(): number[] {
+    const now = feastTime();
+    return Object.values(cfg.get_zevedurovadido_time_db_map())
+      .filter(({ startTime, endTime }) => getTimeByParam(...startTime) <= now && now <= getTimeByParam(...endTime))
+      .map(({ id }) => id);
+  }
+  /** How many of them have rewards to fetch. */
+  static getRedPointCount(): number {
+    return mgrZevEduRovAdido.getOpenTimeIds().filter((id) => mgrZevEduRovAdido.getTimeState(id) === did).length;
+  }
+  static getTimeState(timeId: number): TrialState {
+    return (mgrZevEduRovAdido.record.allTimeStates[timeId] ?? none) as TrialState;
+  }
+  private static setTimeState(timeId: number, state: TrialState): void {
+    mgrZevEduRovAdido.record.allTimeStates[timeId] = state;
+    mgrZevEduRovAdido.save(mgrZevEduRovAdido.record);
+  }
+  static tryDidTime(timeId: number): void {
+    if (mgrZevEduRovAdido.getTimeState(timeId) === none) mgrZevEduRovAdido.setTimeState(timeId, did);
+  }
+  /** Not in the middle of a trial: what is given there is gone afterwards. */
+  static tryTakeTimeRewards(timeId: number): boolean {
+    const row = cfg.get_zevedurovadido_time_db(timeId);
+    if (!row || mgrZevEduRovAdido.getTimeState(timeId) !== did || mgrZevEduRovAdido.isOnTrial()) return false;
+    mgrZevEduRovAdido.setTimeState(timeId, taked);
+    game.mgrBag.giveAndShow(row.rewards.map(([, itemId, amount]) => [itemId, amount]));
+    return true;
+  }
+
+  // ——— a trial
+
+  /** Tells the player why not. */
+  static mayEnter(): boolean {
+    const { mgrPlayerState, mgrGameTimer, mgrOutdoorLive, mgrTip } = game;
+    const { bCanJob, jobTip } = mgrPlayerState.getStateAnimationData();
+    const why =
+      (mgrZevEduRovAdido.isOnTrial() && '正在体验中') ||
+      // Whoever is on his way with a parcel, or on air, would find it gone.
+      trips.busyTip ||
+      (mgrOutdoorLive.isInOutdoorLive() && '先下播，再来体验!') ||
+      (!bCanJob && jobTip) ||
+      (mgrGameTimer.getHour() > NINE && '太晚了,已经9点了,明天再来吧!');
+    if (why) mgrTip.showMsgTip(why);
+    return !why;
+  }
+  /** Calls back once the player is in the town again, with what he is lent. */
+  static begin(timeId: number, then: () => void): void {
+    // The town is taken down first: what it still writes belongs to his own life.
+    game.mgrGame.enterGameScene(() => mgrZevEduRovAdido.isOnTrial() && then());
+    mgrZevEduRovAdido.enterModeOnTrial(timeId);
+    for (const [itemId, amount] of cfg.get_zevedurovadido_time_db(timeId)?.extraItems ?? []) game.mgrBag.addItemAmount(itemId, amount, '', true);
+  }
+  static enterModeOnTrial(timeId: number): void {
+    const timeData = cfg.get_zevedurovadido_time_db(timeId);
+    if (mgrZevEduRovAdido.isOnTrial() || !timeData) return;
+    mgrZevEduRovAdido.modeOnTrialInfo = { timeId, timeData, startTime: game.mgrGameTimer.getRealWorldTime() };
+    game.mgrGameTimer.enterModeOnTrial();
+  }
+  static leaveModeOnTrial(): void {
+    if (!mgrZevEduRovAdido.isOnTrial()) return;
+    // And here it belongs to the trial. Whoever is on air is off with it.
+    game.mgrGame.enterGameScene();
+    mgrZevEduRovAdido.backToLife();
+  }
+  private static backToLife(): void {
+    if (!mgrZevEduRovAdido.isOnTrial()) return;
+    const passed = mgrZevEduRovAdido.lastModeOnTrialSucTimeId;
+    game.mgrGameTimer.leaveModeOnTrial();
+    mgrZevEduRovAdido.lastModeOnTrialSucTimeId = passed;
+    mgrZevEduRovAdido.tryMarkTrialTime();
+  }
+  static finishOnTrialTag(): void {
+    mgrZevEduRovAdido.lastModeOnTrialSucTimeId = mgrZevEduRovAdido.modeOnTrialInfo.timeId;
+  }
+  static tryMarkTrialTime(): void {
+    const timeId = mgrZevEduRovAdido.lastModeOnTrialSucTimeId;
+    mgrZevEduRovAdido.lastModeOnTrialSucTimeId = 0;
+    if (timeId) mgrZevEduRovAdido.tryDidTime(timeId);
+  }
+
+  static isOnTrial(): boolean {
+    return mgrZevEduRovAdido.modeOnTrialInfo.timeId !== 0;
+  }
+  static getCurTrialWorkId(): number {
+    return mgrZevEduRovAdido.modeOnTrialInfo.timeData?.workId ?? 0;
+  }
+  static isOnTrialStone(): boolean {
+    return mgrZevEduRovAdido.getCurTrialWorkId() === ZevEduRovAdidoWorkIds.stone;
+  }
+  static isOnTrialOutDoorLive(): boolean {
+    return mgrZevEduRovAdido.getCurTrialWorkId() === ZevEduRovAdidoWorkIds.outDoorLive;
+  }
+  static isOnTrialJinrenLane(): boolean {
+    return mgrZevEduRovAdido.getCurTrialWorkId() === ZevEduRovAdidoWorkIds.jinrenLane;
+  }
+
+  /** While the player is in the town, also under its screens. */
+  static tryUpdate(_seconds: number): void {
+    if (!mgrZevEduRovAdido.isOnTrial()) return;
+    const { mgrDirector } = game;
+    if (!mgrZevEduRovAdido.nodeTrial?.isValid)
+      mgrZevEduRovAdido.nodeTrial = mgrDirector.getUIRoot().addChild(mgrDirector.createView('vZevEduRovAdidoGame'), Const.GLOBAL_ORDER_DIALOG + 100);
+    if (mgrZevEduRovAdido.hasTasted()) mgrZevEduRovAdido.finishOnTrialTag();
+  }
+  /** Who cuts a stone has done it when he sees what was in it: that screen tells. */
+  private static hasTasted(): boolean {
+    if (mgrZevEduRovAdido.isOnTrialOutDoorLive()) return 1000 * game.mgrOutdoorLive.livedTime > TASTE;
+    const passed = game.mgrGameTimer.getRealWorldTime() - mgrZevEduRovAdido.modeOnTrialInfo.startTime;
+    return mgrZevEduRovAdido.isOnTrialJinrenLane() && 'vJinrenLaneDialog' in DialogBase.CUR_VIEWS && passed > TASTE;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrZevEduRovAdido: typeof mgrZevEduRovAdido;
+  }
+}

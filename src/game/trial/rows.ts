@@ -1,0 +1,26 @@
+/** [year, month from 1, day, hour, minute, second]; the last three may be left out. */
+type Moment = [year: number, month: number, day: number, hour?: number, minute?: number, second?: number];
+
+/** Something that can be tried between two real dates. */
+export interface ZevedurovadidoTimeRow {
+  id: number;
+  name: string;
+  desc: string;
+  icon: string;
+  startTime: Moment;
+  endTime: Moment;
+  /** Once, when it was passed. */
+  rewards: [category: number, itemId: number, amount: number][];
+  /** Lent for as long as it is tried. */
+  extraItems: [itemId: number, amount: number][];
+  /** How it begins: stone, own live, lane. */
+  handleFunc: 'handleFunc1' | 'handleFunc2' | 'handleFunc3';
+  /** A `ZevEduRovAdidoWorkIds`. */
+  workId: 1 | 2 | 3;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    zevedurovadido_time_db: ZevedurovadidoTimeRow;
+  }
+}

@@ -1,0 +1,23 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { moveDate } from '@/zvframework/feasts';
+import { game } from '@/zvframework/game';
+
+/** Two doors stand open, one of them not for long. */
+const twoDoors = (): readonly [number, number] => {
+  moveDate(new Date(2027, 0, 19, 12).getTime());
+  return game.mgrZevEduRovAdido.getOpenTimeIds() as [number, number];
+};
+
+export default {
+  fills: { vZevEduRovAdidoDialog: () => game.mgrZevEduRovAdido.tryDidTime(twoDoors()[1]) },
+  views: {
+    vZevEduRovAdidoConfirmDialog: () => ({ timeId: twoDoors()[1], gotoCb: () => {} }),
+  },
+  scenes: {
+    /** Behind one of them. */
+    onTrial: async () => {
+      await prepareScene('town');
+      game.mgrZevEduRovAdido.enterModeOnTrial(twoDoors()[1]);
+    },
+  },
+} satisfies Samples;

@@ -1,0 +1,155 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const HOUR = 3600;
+/** Each of the three opens on the 10th of its month of 2027. */
+const opens = { stones: 1, onAir: 2, lane: 3 } as const;
+const on = (month: number, day: number, hour = 12): number => new Date(2027, month - 1, day, hour).getTime();
+const hub = (play: Play) => play.game.mgrZevEduRovAdido;
+
+/** A life that was closed and opened again, so that every manager has seen its new day. */
+async function at(now: number): Promise<Play> {
+  const first = await newGame({ slot: 1, day: 40, hour: 10, gold: 500, now });
+  first.game.mgrOutdoorLive.openExplain();
+  first.game.mgrJinren.openExplain();
+  await first.step(3);
+  first.game.mgrRecord.forceRecord();
+  const play = await newGame({ storage: first.machine.storage, now });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await play.step(3);
+  play.closeAll();
+  return play;
+}
+/** Through the doors that a player takes; answers the life as it was when he went through the last one. */
+async function enter(play: Play): Promise<object> {
+  await play.open('vZevEduRovAdidoDialog');
+  await play.tap('vZevEduRovAdidoDialog/buttonGoto');
+  await play.appears('vZevEduRovAdidoConfirmDialog');
+  const life = lifeOf(play);
+  await play.tap('vZevEduRovAdidoConfirmDialog/button2');
+  return life;
+}
+const leave = async (play: Play): Promise<void> => {
+  await play.appears('vZevEduRovAdidoGame');
+  await play.tap('vZevEduRovAdidoGame/buttonClose');
+};
+/** All that a life is, but for what the hub itself remembers of it. */
+function lifeOf(play: Play): object {
+  // A task of which nothing is done says so in two ways.
+  const life = JSON.parse(play.game.mgrGameTimer.outputCurRecord().replaceAll('{"curProgress":0,"lastDayIndex":0}', '{}'));
+  return Object.fromEntries(Object.entries(life).filter(([key]) => !key.includes('mgrZevEduRovAdido')));
+}
+const states = (play: Play) =>
+  hub(play)
+    .getOpenTimeIds()
+    .map((id) => hub(play).getTimeState(id));
+
+it('the life before a trial is the life after it, whatever was done there; only its reward comes, once', async () => {
+  const play = await at(on(opens.stones, 25));
+  const { mgrBag, mgrTask, mgrGameTimer, mgrGambleStones } = play.game;
+  const life = await enter(play);
+  await play.appears('vBuyStoneInShopDialog', 30);
+  expect([play.gold, hub(play).isOnTrialStone()]).toEqual([1100, true]);
+
+  // He buys a stone and cuts it, as whoever comes to try that does.
+  await play.tap('vBuyStoneInShopItem/buttonItem');
+  await play.tap('vBuyStoneInShopDialog/buttonBuy');
+  await play.appears('vGambleStoneCutDialog');
+  expect(states(play)).toEqual([0]);
+  await play.step(1);
+  const { x, y, height } = play.view('vGambleStoneCutDialog').nodeStones.worldBounds;
+  await play.tap({ x: x + 44, y: y + height - 44 });
+  await play.tap('vGambleStoneCutDialog/buttonCut');
+  await play.appears('vGambleStoneCutResultDialog', 30);
+  await play.tap('vGambleStoneCutResultDialog/buttonSure');
+  await play.step(1);
+  play.closeAll();
+  // And then whatever comes to his mind.
+  mgrBag.addItemAmount(1001, 30, '');
+  mgrTask.commitData('MSG_GAMBLE_STONE_CUT', 9);
+  mgrGameTimer.trySkipTime(5 * HOUR);
+  mgrGambleStones.refreshRawStoneInShop();
+  await play.key('d', 3);
+  await play.live({ seconds: 30 });
+  play.game.mgrRecord.forceRecord();
+  expect(lifeOf(play)).not.toEqual(life);
+
+  // Whoever closes the page in the middle finds his life as it was.
+  const next = await newGame({ storage: play.machine.storage, now: on(opens.stones, 25) });
+  await next.tap('buttonContinue1');
+  await next.appears('vHud', 60);
+  expect([next.gold, next.game.mgrGameTimer.getCurDayIndex(), next.game.mgrGambleStones.getAllStones()]).toEqual([500, 40, []]);
+
+  await leave(play);
+  expect(lifeOf(play)).toEqual(life);
+  await play.appears('vHud', 30);
+  await play.step(1);
+  expect([states(play), play.gold, hub(play).isOnTrial(), play.shows('vZevEduRovAdidoGame')]).toEqual([[1], 500, false, false]);
+
+  await play.open('vZevEduRovAdidoDialog');
+  await play.tap('vZevEduRovAdidoDialog/buttonTakeReward');
+  expect([states(play), play.gold, mgrGambleStones.getAllStones().length]).toEqual([[2], 540, 1]);
+  expect(hub(play).tryTakeTimeRewards(hub(play).getOpenTimeIds()[0]!)).toBe(false);
+  expect(play.shows('vZevEduRovAdidoDialog/buttonGotoAgain')).toBe(true);
+});
+
+it('a lane is passed after half a minute before it; the lorry is back at once, for the clock stands', async () => {
+  const play = await at(on(opens.lane, 25));
+  await enter(play);
+  await play.appears('vJinrenLaneDialog', 30);
+  await play.live({ seconds: 20 });
+  play.closeAll();
+  play.game.mgrJinren.setGameStateToRun(1, [
+    { xCoordinate: 0, yCoordinate: 9 },
+    { xCoordinate: 1, yCoordinate: 9 },
+  ]);
+  expect(play.game.mgrJinren.getRestRunTime()).toBeLessThanOrEqual(0);
+  await leave(play);
+  expect(states(play)).toEqual([0]);
+  await play.appears('vHud', 30);
+  expect(play.game.mgrJinren.getPlanedInfo()).toBeNull();
+
+  await enter(play);
+  await play.appears('vJinrenLaneDialog', 30);
+  await play.live({ seconds: 33 });
+  await leave(play);
+  expect(states(play)).toEqual([1]);
+});
+
+it('a live on trial ends with its summary, whose button leads home', async () => {
+  const play = await at(on(opens.onAir, 25));
+  await enter(play);
+  await play.tap('vOutdoorLivePrepareDialog/buttonStart');
+  await play.appears('vOutdoorLive', 30);
+  await play.live({ seconds: 32 });
+  expect(hub(play).mayEnter()).toBe(false);
+  expect(play.tips.at(-1)).toBe('正在体验中');
+  await play.tap('vOutdoorLive/buttonClose');
+  await play.appears('vOutdoorLiveOverDialog');
+  await play.step(1);
+  await play.tap('vOutdoorLiveOverDialog/buttonOk');
+  expect([states(play), play.gold, play.game.mgrOutdoorLive.getFansNum()]).toEqual([[1], 500, 0]);
+});
+
+it('whoever goes to the title is back in his own life', async () => {
+  const play = await at(on(opens.stones, 25));
+  await enter(play);
+  await play.appears('vBuyStoneInShopDialog', 30);
+  play.game.mgrGameTimer.startChallenge();
+  expect([play.tips.at(-1), play.shows('vChallengeStartDialog')]).toEqual(['正在体验中', false]);
+  play.game.mgrDirector.warpSceneWithEffect('vHubScene');
+  await play.appears('vGameRoleSelectDialog', 30);
+  await play.step(1);
+  expect([hub(play).isOnTrial(), play.shows('vZevEduRovAdidoGame'), play.gold]).toEqual([false, false, 500]);
+});
+
+it.each([
+  { when: on(2, 9, 23), doors: 1, why: 'one is always open' },
+  { when: on(2, 10, 0), doors: 2, why: 'the next one opens with its first moment' },
+  { when: on(2, 20, 23), doors: 2, why: 'the old one stays open through its last day' },
+  { when: on(2, 21, 0), doors: 1, why: 'and is shut on the next morning' },
+])('$why', async ({ when, doors }) => {
+  const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 0, now: when });
+  expect(hub(play).getOpenTimeIds()).toHaveLength(doors);
+});

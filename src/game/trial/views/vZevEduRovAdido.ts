@@ -1,0 +1,57 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { feastTime } from '@/zvframework/feasts';
+import { game } from '@/zvframework/game';
+import { getTimeByParam } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { ZevEduRovAdidoState } from '../mgrZevEduRovAdido';
+import { showThings } from '../trialThings';
+import type prefab from './vZevEduRovAdido.prefab';
+
+interface Context {
+  fOnClickTake?(timeId: number): void;
+  fOnClickGoto?(timeId: number): void;
+}
+/** Three days, in milliseconds. */
+const NEAR_END = 259_200_000;
+
+export class vZevEduRovAdido extends view<typeof prefab, Context>() {
+  private timeId = 0;
+
+  @requireResourceLoaded
+  fillData(timeId: number): void {
+    const row = cfg.get_zevedurovadido_time_db(timeId);
+    if (!row) return;
+    this.timeId = timeId;
+    const [, month, day] = row.endTime;
+    if (row.icon) show(this.spriteIcon, row.icon);
+    this.labelName.string = row.name;
+    this.labelDesc.string = row.desc;
+    this.labelEnd.string = `到${month}月${day}日`;
+    this.nodeNearEnd.active = getTimeByParam(...row.endTime) - feastTime() < NEAR_END;
+    const { mgrZevEduRovAdido } = game;
+    const state = mgrZevEduRovAdido.getTimeState(timeId);
+    showThings(
+      this,
+      row.rewards.map(([, itemId, amount]) => [itemId, amount]),
+    );
+    this.nodeTaked.active = state === ZevEduRovAdidoState.taked;
+    const bInside = mgrZevEduRovAdido.modeOnTrialInfo.timeId === timeId;
+    this.nodeTrialIng.active = bInside;
+    this.buttonGoto.node.active = !bInside && state === ZevEduRovAdidoState.none;
+    this.buttonTakeReward.node.active = !bInside && state === ZevEduRovAdidoState.did;
+    this.buttonGotoAgain.node.active = !bInside && state === ZevEduRovAdidoState.taked;
+  }
+
+  onTouchButtonTakeReward(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickTake?.(this.timeId);
+  }
+  onTouchButtonGoto(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickGoto?.(this.timeId);
+  }
+  onTouchButtonGotoAgain(touch: Touch): void {
+    this.onTouchButtonGoto(touch);
+  }
+}
