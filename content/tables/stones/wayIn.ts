@@ -53,6 +53,16 @@ export default wayIn({
         receiveTaskPathPointId: PLACE,
       },
       {
+        id: 227_001_025,
+        preTitle: '玉石：',
+        title: '放灯下',
+        shortDesc: '卖掉一块翡翠',
+        desc: '绿的那块归你了。应老板说拿来放灯下，她先看看。她看的时候，算盘自己响了一下。',
+        tip: '切开以后点“出售”，或者到玉石坊点“卖翡翠”。收着也行，翡翠不会坏，就是会被问起。',
+        deed: ['MSG_GAMBLE_STONE_SELL_JADE', '', 'ACCUMULATE', 1, 'early'],
+        receiveTaskPathPointId: PLACE,
+      },
+      {
         id: 227_001_030,
         preTitle: '玉石：',
         title: '自己挑的才算',

@@ -83,6 +83,8 @@ const fresh = () => ({
   lastParticipateAuctionTime: 0,
   bAuctionOver: false,
   auctionNpcIds: listOf(0),
+  /** What people talk about: stones cut, the empty ones of them, lots won, and 元 of the best jade. */
+  fame: { cut: 0, empty: 0, won: 0, bestJade: 0 },
   /** What a life of earlier versions holds. */
   stoneItems: mapOf<RawStoneInfor>(rawStone),
   jadeiteItems: mapOf<JadeiteInfor>(jadeite),
@@ -134,6 +136,10 @@ export class mgrGambleStones extends RawStones {
   }
   static saveRecord(): void {
     mgrGambleStones.save(mgrGambleStones.record);
+  }
+
+  static get fame() {
+    return mgrGambleStones.record.fame;
   }
 
   // ——— the shelf
@@ -228,11 +234,12 @@ export class mgrGambleStones extends RawStones {
     game.mgrItems.addItemAmount(itemId, 1, '', true, stoneParam(stone));
     game.mgrTask.commitData('MSG_GAMBLE_BUA_RAW_STONE', 1);
   }
-  /** Stones of this kind from anywhere else, such as a reward. */
+  /** Stones of this kind from anywhere else, such as a reward. Nothing was paid for them, so nothing can be lost with them. */
   static makeStones(itemId: number, amount: number): void {
     const kind = Object.values(cfg.get_gamble_raw_stone_db_map()).find((row) => row.itemId === itemId);
     if (!kind) return;
-    for (let i = 0; i < amount; i++) mgrGambleStones.addStone(mgrGambleStones.generatingStone([{ stoneId: kind.id, weight: 100 }]));
+    const pool = [{ stoneId: kind.id, weight: 100 }];
+    for (let i = 0; i < amount; i++) mgrGambleStones.addStone({ ...mgrGambleStones.generatingStone(pool), price: 0 });
   }
 
   private static held<T extends ItemStack>(flag: number): T[] {
@@ -266,6 +273,10 @@ export class mgrGambleStones extends RawStones {
       mgrItems.addItemAmount(itemId, 1, '', true, jadeParam(jade, uuid));
       mgrTask.commitData('MSG_GAMBLE_STONE_CUT_JADE', 1);
     }
+    const { fame } = mgrGambleStones;
+    fame.cut++;
+    if (itemId) fame.bestJade = Math.max(fame.bestJade, mgrGambleStones.calcJadePriceByUid(uuid));
+    else fame.empty++;
     mgrItems.addItemAmount(stone.itemId, -1, '', false, stone.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
     mgrTask.commitData('MSG_GAMBLE_STONE_CUT', 1);
     mgrGambleStones.saveRecord();
@@ -354,6 +365,8 @@ export class mgrGambleStones extends RawStones {
   /** The caller has taken the gold. */
   static buyCurAuctionStone(stone: RawStoneInfor, price: number, done: () => void): void {
     mgrGambleStones.addStone({ ...stone, price });
+    mgrGambleStones.fame.won++;
+    mgrGambleStones.saveRecord();
     done();
   }
   /** The caller has taken the gold. */

@@ -90,7 +90,8 @@ it('what is given or won arrives as a true stone, also when there are too many',
   stones().buyRawStoneByLiveStreaming(stone(), 33);
   const held = stones().getAllStones();
   expect([held.length, new Set(held.map(({ param }) => param.uuid)).size, done]).toEqual([27, 27, ['done']]);
-  expect(held.slice(-2).map(({ param }) => param.price)).toEqual([77, 33]);
+  // Whoever got a stone for nothing can't lose anything by it, and nobody pays him a loss back.
+  expect(held.slice(-3).map(({ param }) => param.price)).toEqual([0, 77, 33]);
 });
 
 it('a stone is cut once; its jade keeps its number and is sold once', () => {

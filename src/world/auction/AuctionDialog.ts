@@ -1,10 +1,11 @@
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, Tween, tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
 import type { Bound } from '@/kit/piece';
-import { spoken } from '@/kit/speech';
+import { lean, roomOf, spoken } from '@/kit/speech';
 import { color, hex } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
 import { countAloud } from '@/world/stage/countAloud';
@@ -16,8 +17,8 @@ import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/rand
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogBase, DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import type { AuctionNpc, AuctionPanel } from './AuctionNpc';
-import type { auctionHall } from './auctionHall';
+import { type AuctionNpc, type AuctionPanel, CARD } from './AuctionNpc';
+import { type auctionHall, sizeOf } from './auctionHall';
 
 const [AUCTIONEER, CARRIER] = ['Auctioneer', 'MoverChief'] as const;
 /** The player sits nearest. */
@@ -29,8 +30,9 @@ const [AT_PLINTH, OUT] = [60, 780] as const;
 const WALK = 3;
 /** How long a call is heard, and a bid looked at. */
 const [CALL, SHOWN] = [2.2, 2] as const;
-/** Where the fly sits down, above the feet. */
-const HEAD = 150;
+/** Where the fly sits down, above the feet of somebody of full size. */
+const NOSE = 150;
+const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + NOSE * sizeOf(y) });
 /** The player covers whoever sits behind him. */
 const FRONT = 400;
 /** His hand goes up so long before he says what he gives. */
@@ -171,7 +173,8 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     stopTweens(bubble);
     bubble.removeAllChildren();
     if (!words) return;
-    bubble.addChild(spoken(words));
+    const said = bubble.addChild(spoken(words));
+    lean(said, Math.max(0, CARD + roomOf(said).width / 2 - bubble.x), 0);
     bubble.scale = 0;
     tween(bubble).to(0.3, { scale: 1 }, ease.backOut).start();
   }
@@ -347,10 +350,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     }
     this.bidTime = random(SOONEST, this.waitTime - SPARE);
     const second = randomOne(this.auctionNpcs.filter((npc) => npc !== chosen));
-    this.fly.visit(
-      [...(second ? [second] : []), chosen].map(({ x, y }) => ({ x, y: y + HEAD })),
-      this.bidTime,
-    );
+    this.fly.visit([...(second ? [second] : []), chosen].map(noseOf), this.bidTime);
   }
   protected exeCountDown(dt: number): void {
     const before = this.restWaitTime;
@@ -399,7 +399,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
         countAloud(this.labelPrice.node, 1);
         // It has forgotten something, and looks in once more.
         const near = i === texts.length - 1 && randomOne(this.auctionNpcs);
-        if (near) this.fly.leave(CALL, { x: near.x, y: near.y + HEAD });
+        if (near) this.fly.leave(CALL, noseOf(near));
       },
       CALL,
     ]);

@@ -32,8 +32,11 @@ export interface AuctionPanel {
 
 const [ST_ENTER, ST_BID, ST_NO_BID] = [1, 2, 3] as const;
 const [SIZE, HEAD] = [{ width: 72, height: 115 }, 226] as const;
-/** From the middle of the room: further out words would leave the screen, or lie over the card of the lot, which ends so low. */
-const [EDGE, CARD, CARD_ENDS] = [500, -276, 0] as const;
+/** From the middle of the room: words further to the left would lie over the card of the lot, which ends so low. */
+export const CARD = -276;
+const CARD_ENDS = 0;
+/** And further out they would leave the screen. */
+const EDGE = 500;
 /** Between the end of a bubble and its tail. */
 const TAIL = 26;
 const PADDLE = 4;
@@ -161,7 +164,6 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.bOut = false;
     if (this.bSeated) this.setAnimation('sit_idle');
   }
-  /** For whoever has it. */
   /** It is over, and at home there is soup. */
   rushOut(x: number): void {
     this.bSeated = false;
@@ -170,6 +172,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.setAnimation('run');
     this.goTo(x, this.y, undefined, false, false);
   }
+  /** For whoever has it. */
   applaud(): void {
     if (this.bSeated) this.setAnimation('sit_clap');
   }

@@ -15,8 +15,8 @@ export default fullScreenDialog({ title: '挑原石', money: true, ground: 'game
           row([text('labelName', 'name'), say('·', 'title'), text('labelWeight', 'title')], { gap: 8 }),
           row(
             [
-              blueButton('buttonLook', '拿近了看', { width: 176, height: 56 }),
-              mainButton('buttonBuy', '买 下', { width: 176, height: 56, label: 'labelBuy' }),
+              mainButton('buttonLook', '拿近了看', { width: 176, height: 56 }),
+              blueButton('buttonBuy', '买 下', { width: 176, height: 56, label: 'labelBuy' }),
             ],
             {
               gap: 12,
@@ -27,7 +27,11 @@ export default fullScreenDialog({ title: '挑原石', money: true, ground: 'game
       ),
       { x: 0, y: -158, hidden: true },
     ),
-    group('nodeNothing', column([say('点一块石头。', 'title', { color: 0xfff6d8 })]), { x: 0, y: -150 }),
+    group(
+      'nodeNothing',
+      column([say('点一块石头。', 'title', { color: 0xfff6d8 }), blueButton('buttonCut', '去切石头', { width: 176, height: 56 })], { gap: 14 }),
+      { x: 0, y: -158 },
+    ),
     group('nodeRefresh', plainButton('buttonRefresh', '换一批', { width: 136, height: 46, icon: 'video' }), { x: 146, y: 214 }),
   ]),
 ]);

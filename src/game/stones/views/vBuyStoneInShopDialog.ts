@@ -52,6 +52,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     this.nodeStones.refreshActiveCells();
     this.nodeChosen.active = Boolean(stone) && !bBuy;
     this.nodeNothing.active = !this.nodeChosen.active;
+    this.buttonCut.node.active = mgrGambleStones.getAllStones().length > 0;
     if (!stone) return;
     this.labelName.string = cfg.get_gamble_raw_stone_db(stone.stoneId)?.name ?? '';
     this.labelWeight.string = `${stone.weight.toFixed(1)}kg`;
@@ -81,6 +82,11 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     this.refresh();
     // Whoever only tries is led on to the saw.
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
+  }
+  onTouchButtonCut(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.closeDialog();
+    game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
   onTouchButtonRefresh(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);

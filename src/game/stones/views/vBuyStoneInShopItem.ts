@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { showStone } from '../showStone';
 import type prefab from './vBuyStoneInShopItem.prefab';
 
 /** A stone of the day. */
@@ -12,11 +13,11 @@ export class vBuyStoneInShopItem extends view<typeof prefab, { fOnClick?(shopInd
   @requireResourceLoaded
   fillData(shopIndex: number, selectedIndex: number): void {
     const { mgrGambleStones } = game;
-    const { stoneInfor: stone, bBuy } = mgrGambleStones.getDailySellStoneInfor(shopIndex);
+    const { stoneInfor: stone, bBuy, defects } = mgrGambleStones.getDailySellStoneInfor(shopIndex);
     const kind = cfg.get_gamble_raw_stone_db(stone?.stoneId ?? 0);
     this.shopIndex = shopIndex;
     if (!stone || !kind) return;
-    this.spriteIcon.loadSpriteFrameAdaptDouble(kind.icon);
+    showStone(this.spriteIcon, kind.id, defects);
     this.spriteIcon.node.opacity = bBuy ? 90 : 255;
     this.labelName.string = kind.name;
     this.labelJade.string = `玉点：${mgrGambleStones.countTruePoints(stone.jadePointIds)}`;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { assets } from '@/engine/assets';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
@@ -8,9 +7,9 @@ import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
-import { markSkin } from '../auction/markSkin';
 import { StoneTreasureAuctionNpc } from '../auction/StoneTreasureAuctionNpc';
 import type { RawStoneInfor } from '../RawStones';
+import { marksOf, showStone } from '../showStone';
 import type prefab from './vGambleStoneAuctionDialog.prefab';
 
 /** How long the stamp is looked at, and a sentence between two lots listened to. */
@@ -54,9 +53,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     return kindOf(this.item.stoneId).icon;
   }
   protected override showLot(): void {
-    const { item } = this;
-    const size = assets.pictureSize(this.lotIcon)?.width ?? 1;
-    this.spriteIcon.loadSpriteFrameAdaptDouble(this.lotIcon, () => markSkin(this.spriteIcon.node, item, size));
+    showStone(this.spriteIcon, this.item.stoneId, marksOf(this.item));
   }
   protected getGold(): number {
     return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);

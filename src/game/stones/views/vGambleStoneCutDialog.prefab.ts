@@ -4,6 +4,7 @@ import { sign } from '@/kit/screens';
 import {
   area,
   at,
+  blueButton,
   bubble,
   closeButton,
   color,
@@ -115,6 +116,11 @@ export default area({ width: 1024, height: 576 }, [
       { gap: 12 },
     ),
     at(468, 536),
+  ),
+  group(
+    'nodeHint',
+    row([text('labelHint', 'title', { color: 0xfff6d8 }), blueButton('buttonShop', '去挑原石', { width: 150, height: 50 })], { gap: 18 }),
+    { ...at(468, 536), hidden: true },
   ),
   group('nodeMenu', row([sign('玉石坊', { width: 132 }), pill('labelMoney', 'coin', { width: 132 })], { gap: 24 }), {
     ...at(160, 38),

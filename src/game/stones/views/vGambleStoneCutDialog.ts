@@ -20,6 +20,7 @@ import { dialog } from '@/zvframework/view/view';
 import { billOf, signed } from '../bill';
 import { Commentators, type Scene } from '../Commentators';
 import { gradeOf, type RawStoneThing } from '../mgrGambleStones';
+import { showHeldStone } from '../showStone';
 import type prefab from './vGambleStoneCutDialog.prefab';
 import type { vGambleStoneCutItem } from './vGambleStoneCutItem';
 import { vGambleStoneJade } from './vGambleStoneJade';
@@ -140,6 +141,10 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     this.fillList();
     this.showTarget();
     this.showButtons();
+    const bStones = game.mgrGambleStones.getAllStones().length > 0;
+    this.nodeHint.active = true;
+    this.labelHint.string = bStones ? '点一块石头，放上来。' : '石头切完了，解说还没完。';
+    this.buttonShop.node.active = !bStones;
   }
   private fillList(): void {
     const stones = game.mgrGambleStones.getAllStones().map(({ param }) => param.uuid);
@@ -153,6 +158,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     const kind = cfg.get_gamble_raw_stone_db(game.mgrGambleStones.getStoneByStoneId(uuid)?.param.stoneId ?? 0);
     if (!kind || uuid === this.stoneUuid) return;
     this.stoneUuid = uuid;
+    this.nodeHint.active = false;
     this.nodeStones.refreshActiveCells();
     this.showTarget();
     this.showButtons('buttonCut');
@@ -181,10 +187,9 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   private showTarget(): void {
     const { mgrGambleStones } = game;
     const stone = mgrGambleStones.getStoneByStoneId(this.stoneUuid);
-    const kind = cfg.get_gamble_raw_stone_db(stone?.param.stoneId ?? 0);
-    this.nodeTarget.active = kind !== undefined;
-    this.nodeHalves.active = kind === undefined;
-    if (kind) this.spriteStone.loadSpriteFrameAdaptDouble(kind.icon);
+    this.nodeTarget.active = stone !== undefined;
+    this.nodeHalves.active = stone === undefined;
+    if (stone) showHeldStone(this.spriteStone, stone);
     else this.showHalves();
   }
   private showHalves(): void {
@@ -254,7 +259,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       CustomTween.callOut(node);
       game.mgrSound.play(TONE + i);
     }
-    if (comes(stamp)) {
+    if (comes(stamp) && this.spriteRate.node.active) {
       game.mgrSound.play(SOUND.stamp);
       CustomTween.stamp(this.spriteRate.node, undefined, 4);
     }
@@ -440,6 +445,11 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     game.mgrTip.addGotItemTip(GOLD, saved);
   }
 
+  onTouchButtonShop(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.closeDialog();
+    game.mgrDirector.openDialog('vBuyStoneInShopDialog');
+  }
   onTouchButtonBack(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停,先看完!');

@@ -1,9 +1,9 @@
-import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { showHeldStone } from '../showStone';
 import type prefab from './vGambleStoneCutItem.prefab';
 
 /** A raw stone of the bag that waits for the saw, or room for one. */
@@ -16,11 +16,11 @@ export class vGambleStoneCutItem extends view<typeof prefab, { fOnClick?(uuid: n
   }
   @requireResourceLoaded
   fillData(uuid: number, selectedUuid: number): void {
-    const kind = cfg.get_gamble_raw_stone_db(game.mgrGambleStones.getStoneByStoneId(uuid)?.param.stoneId ?? 0);
-    this.stoneUuid = kind ? uuid : 0;
-    this.spriteIcon.node.active = kind !== undefined;
-    if (kind) this.spriteIcon.loadSpriteFrameAdaptDouble(kind.icon);
-    this.nodeSelect.active = kind !== undefined && uuid === selectedUuid;
+    const stone = game.mgrGambleStones.getStoneByStoneId(uuid);
+    this.stoneUuid = stone ? uuid : 0;
+    this.spriteIcon.node.active = stone !== undefined;
+    if (stone) showHeldStone(this.spriteIcon, stone);
+    this.nodeSelect.active = stone !== undefined && uuid === selectedUuid;
   }
   getSpriteNode(): Node | null {
     return this.isResourceLoaded() ? this.spriteIcon.node : null;

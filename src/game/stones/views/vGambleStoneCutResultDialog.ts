@@ -45,7 +45,7 @@ export class vGambleStoneCutResultDialog extends dialog<typeof prefab, Context>(
     picture.fillTargetSize(230, 210);
     picture.fillEmptyStone(stoneId);
     this.showQuality(this.spriteFailQuality, cfg.get_gamble_jade_quality_db(1));
-    this.labelLoss.string = `-${buyPrice}`;
+    this.labelLoss.string = String(-buyPrice);
   }
   private showJade(jade: JadeThing): void {
     const { uid } = this.context;

@@ -77,7 +77,7 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group(
     'nodeHint',
-    row([text('labelDesc', 'title', { color: 0xfff6d8 }), blueButton('buttonAsk', '砍下一处', { width: 150, height: 50, label: 'labelAsk' })], {
+    row([text('labelDesc', 'title', { color: 0xfff6d8 }), blueButton('buttonAsk', '砍 价', { width: 150, height: 50, label: 'labelAsk' })], {
       gap: 18,
     }),
     at(428, 528),

@@ -56,6 +56,10 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
   private get defects(): StoneDefectInfor[] {
     return game.mgrGambleStones.getDailySellStoneInfor(this.context.shopIndex).defects;
   }
+  /** There is something left to haggle over. */
+  private get bMore(): boolean {
+    return this.defects.some(({ bClick }) => !bClick);
+  }
 
   fillData(shopIndex: number): void {
     const { stoneInfor: stone, bBuy } = game.mgrGambleStones.getDailySellStoneInfor(shopIndex);
@@ -84,7 +88,10 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     this.nodeAnswers.active = this.buttonAsk.node.active = this.labelChangePrice.node.active = false;
     this.curPrice = this.firstPrice = stone.price;
     this.spriteStone.loadSpriteFrame(kind.icon);
-    this.showDialogue(`一口价，这块石头${stone.price}元`, 'vendor', () => this.hideBubble(this.nodeSaysVendor, 1));
+    this.showDialogue(`一口价，这块石头${stone.price}元`, 'vendor', () => {
+      this.hideBubble(this.nodeSaysVendor, 1);
+      this.buttonAsk.node.active = this.bMore;
+    });
     this.labelName.string = `${kind.name} ${stone.weight.toFixed(1)}kg`;
     this.labelDesc.string = this.defects.length > 0 ? '点石头上的记号，跟老板砍价。' : '干干净净，没什么好砍的。';
     this.buttonBuy.node.active = !bBuy;
@@ -247,9 +254,8 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     this.curPrice = mgrGambleStones.getDailySellStoneInfor(this.context.shopIndex).stoneInfor?.price ?? this.curPrice;
     this.selected = -1;
     this.change = 0;
-    const bMore = this.defects.some(({ bClick }) => !bClick);
-    this.nodeHint.active = bMore;
-    this.buttonAsk.node.active = bMore;
+    this.nodeHint.active = this.buttonAsk.node.active = this.bMore;
+    this.labelAsk.string = '砍下一处';
     this.calmDown();
     this.figureRole.show(mgrGameRole.figure, 'idle');
     this.figureVendor.show(VENDOR, 'idle');

@@ -1,0 +1,42 @@
+import { cfg } from '@/cfg';
+import { assets } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
+import type { RawStoneThing, StoneDefectInfor } from './mgrGambleStones';
+import type { RawStoneInfor } from './RawStones';
+import { GAMBLE_STONES_FLAW_TYPE } from './rows';
+
+type Mark = Pick<StoneDefectInfor, 'id' | 'pos'>;
+
+/** The marks of a stone that lies on no shelf, each at a place of its own. */
+export function marksOf({ stoneId, defectIds, bHaveCrack }: Pick<RawStoneInfor, 'stoneId' | 'defectIds' | 'bHaveCrack'>): Mark[] {
+  const kind = cfg.get_gamble_raw_stone_db(stoneId);
+  if (!kind) return [];
+  const marks = defectIds.map((id, i) => ({ id, pos: kind.defectPoses[i % kind.defectPoses.length]! }));
+  const { crackDefectId } = cfg.get_gamble_stone_config_db(1)!;
+  return bHaveCrack ? [...marks, { id: crackDefectId, pos: kind.crackPos }] : marks;
+}
+
+/** A stone of the bag. */
+export const showHeldStone = (sprite: Sprite, { param }: RawStoneThing): void =>
+  showStone(sprite, param.stoneId, marksOf({ ...param, defectIds: param.stone_defectIds, bHaveCrack: param.stone_bHaveCrack }));
+
+/** Shows a raw stone with what is to be seen on its skin: whoever can read it knows more. */
+export function showStone(sprite: Sprite, stoneId: number, marks: readonly Mark[]): void {
+  const kind = cfg.get_gamble_raw_stone_db(stoneId);
+  if (!kind) return;
+  sprite.node.getChildByName('skin')?.destroy();
+  const skin = sprite.node.addChild(new Node('skin'));
+  skin.scale = 0;
+  for (const { id, pos } of marks) {
+    const flaw = cfg.get_gamble_stone_flaw_db(id);
+    if (!flaw) continue;
+    const mark = skin.addChild(picture(flaw.type === GAMBLE_STONES_FLAW_TYPE.CRACK ? kind.crackIcon : flaw.icon));
+    mark.setPosition(...pos).scale = flaw.dimension;
+  }
+  // The marks have their places on the picture as it was drawn.
+  sprite.loadSpriteFrameAdaptDouble(kind.icon, () => {
+    if (skin.isValid) skin.scale = sprite.node.width / (assets.pictureSize(kind.icon)?.width ?? 1);
+  });
+}
