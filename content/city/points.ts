@@ -245,6 +245,8 @@ export const points: Record<string, Record<string, Pt>> = {
     BuildingStoneShop: [3130, 890],
     BuildingPetHouse: [3413, 1360],
     BuildingMuseum: [4770, 930],
+    // The middle of it: whoever is sent there falls.
+    MuseumHole: [25000, 680],
     CaveLadder: [25125, -1470],
     BuildingYearGate: [4770, 1482],
     BuildingYearLantern: [18740, -600],

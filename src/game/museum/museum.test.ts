@@ -6,7 +6,6 @@ const [HOLLOW_FLOOR, HOE] = [19_014_100, 9301];
 const [MUD, FINE_MUD, SHINING] = [127_002_001, 127_002_002, 127_002_004];
 const [BOWL, WORKER, JUG] = [127_001_001, 127_001_007, 127_001_006];
 const [DETECTOR, POINTS] = [ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR, ItemConst.ITEM_ID_MUSEUM_INTEGRAL];
-const HOLE = { x: 25_000, y: 680 };
 
 let play: Play;
 const museum = () => play.game.mgrMuseum;
@@ -26,9 +25,10 @@ const hollow = (): void => {
   Object.assign(mgrPlot, { isTaskFinished: (id: number) => id === HOLLOW_FLOOR || isTaskFinished(id) });
 };
 const walkOntoHole = async (): Promise<void> => {
-  play.world.transmitToPos(HOLE.x - 260, HOLE.y + 10);
+  const hole = play.game.mgrGame.getWayTo('MuseumHole')!;
+  play.world.transmitToPos(hole.x - 260, hole.y + 10);
   await play.live({ seconds: 1 });
-  role().move2Pos(HOLE);
+  role().move2Pos(hole);
 };
 const below = () => play.until('the cave', () => museum().bInCollapseArea && !role().bInFalling2, 12);
 
