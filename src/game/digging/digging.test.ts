@@ -108,7 +108,7 @@ it('each morning others are buried: two to four, never two in one part of the to
 });
 
 it.each([
-  { lacks: 'a hoe', has: DETECTOR, says: '还差一把锄头，助农中心有卖!' },
+  { lacks: 'a hoe', has: DETECTOR, says: '还差一把锄头，有福杂货有卖!' },
   { lacks: 'a detector', has: HOE, says: '没有探测仪了!' },
 ])('who lacks $lacks hears where to get it', ({ has, says }) => {
   play.game.mgrBag.addItemAmount(has, 1, '', true);

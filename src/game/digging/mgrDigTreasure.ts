@@ -125,7 +125,7 @@ export class mgrDigTreasure extends GameManager {
     if (!mayWork({ from: 7 })) return;
     const hoe = heldHoe();
     if (hoe) mgrDigTreasure.digToolId = hoe;
-    else mgrTip.showMsgTip('还差一把锄头，助农中心有卖!');
+    else mgrTip.showMsgTip('还差一把锄头，有福杂货有卖!');
   }
   static endDig(): void {
     mgrDigTreasure.digToolId = 0;
@@ -194,11 +194,16 @@ export class mgrDigTreasure extends GameManager {
   }
 
   static digTreasure(): void {
-    const toolId = mgrDigTreasure.digToolId;
-    if (game.mgrBag.getItemAmount(toolId) < 1) {
-      game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
-      return;
+    if (game.mgrBag.getItemAmount(mgrDigTreasure.digToolId) < 1) {
+      const next = heldHoe();
+      if (!next) {
+        game.mgrTip.showMsgTip('有福杂货也有。');
+        game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
+        return;
+      }
+      mgrDigTreasure.digToolId = next;
     }
+    const toolId = mgrDigTreasure.digToolId;
     GameController.ins?.role?.playDigAnim(mgrDigTreasure.getCurStayPos(), toolId, () => mgrDigTreasure.strike(toolId));
   }
   private static strike(toolId: number): void {

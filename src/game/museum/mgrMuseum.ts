@@ -363,6 +363,7 @@ export class mgrMuseum extends GameManager {
     if (game.mgrBag.getItemAmount(mgrMuseum.digToolId) < 1) mgrMuseum.digToolId = heldHoe();
     const toolId = mgrMuseum.digToolId;
     if (!toolId) {
+      game.mgrTip.showMsgTip('楼上前台也有。');
       game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
       return;
     }

@@ -6,4 +6,6 @@ export const terms: Terms = {
   RELICS: () => game.mgrMuseum.getDonatedKindCount(),
   /** How many of one were given away: `RELIC(127001007)`. */
   RELIC: (relicId = '0') => game.mgrMuseum.getDonateRelicCount(Number(relicId)),
+  /** He has been through the floor of the hall. */
+  FELLDOWN: () => Number(game.mgrMuseum.isShowedHole()),
 };

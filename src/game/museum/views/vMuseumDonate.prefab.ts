@@ -1,3 +1,7 @@
+import { area, bubble } from '@/kit/words';
 import { deskCell } from '../desk';
 
-export default deskCell(98, 98, 62);
+const size = { width: 98, height: 98 } as const;
+
+/** Below it an empty place, for the rows that wait for more. */
+export default area(size, [bubble('slot', [], { width: 92, height: 92, x: 0, y: 0 }), deskCell(size.width, size.height, 62)]);

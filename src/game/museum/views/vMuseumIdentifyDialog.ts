@@ -20,6 +20,9 @@ const LOOK = 2;
 const TEN = 10;
 const invites = ['泥先别擦，泥也是老的。', '放这儿，轻点。它刚醒。', '慢慢看，它们不赶时间。', '嘘，收音机说到要紧处了……好，来。'];
 const BUSY = '正在鉴定中';
+const CHOOSE = '先挑一块，左边的都醒着。';
+/** To who has brought nothing. */
+const BELOW = '泥块都在展厅底下，等人去叫醒。';
 
 /** Somebody looks closely at what came out of the ground. */
 export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
@@ -41,8 +44,9 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
     this.refreshItem();
     this.popBubble();
   }
-  private popBubble(): void {
-    this.labelBubble.string = randomOne(invites)!;
+  private popBubble(says = randomOne(invites)!): void {
+    const bBrought = Object.values(cfg.get_museum_unknown_relic_db_map()).some(({ id }) => game.mgrBag.getItemAmount(id) > 0);
+    this.labelBubble.string = bBrought ? says : BELOW;
     this.nodeBubble.active = true;
     this.nodeBubble.scale = 0;
     tween(this.nodeBubble).to(POP, { scale: 1 }, ease.backOut).start();
@@ -85,7 +89,8 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
       mgrTip.showMsgTip(BUSY);
       return;
     }
-    if (!this._curItemId || mgrBag.getItemAmount(this._curItemId) <= 0) return;
+    if (!this._curItemId) this.popBubble(CHOOSE);
+    if (mgrBag.getItemAmount(this._curItemId) <= 0) return;
     this.setIdentifying(true);
     const found = mgrMuseum.doIdentifyUnknownRelic(this._curItemId, count, true);
     if (found.length === 0) {
@@ -135,9 +140,9 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButtonOne(touch: Touch): void {
-    if (touch.isClick() && this._curItemId) this.identify(1);
+    if (touch.isClick()) this.identify(1);
   }
   onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick() && this._curItemId) this.identify(TEN);
+    if (touch.isClick()) this.identify(TEN);
   }
 }
