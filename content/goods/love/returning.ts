@@ -92,7 +92,7 @@ export const yuyanReturns: Told = series(616_106_010, BRANCH, [
     desc: '下过雨的地方，会记得伞。小叶的猫对着一块空地，摇了一早上尾巴。',
     tip: '小叶猫舍门口、飞鸟驿站附近的路口、湖边的小路。看见她，就点“交谈”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', 314_190_050],
-    receiveTaskPathPointId: 'BuildingPetHouse',
+    receiveTaskPathPointId: 'NPCGuDaVuzShadow',
   },
   {
     id: 216_106_020,
@@ -133,7 +133,7 @@ export const qiyueReturns: Told = series(616_107_010, BRANCH, [
     desc: '白先生说，老街有一处的光不对，像是……他没说完，把帽子摘了。',
     tip: '老街的首饰行附近、海滩边、建材店那条街。看见她，就点“交谈”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', 314_190_150],
-    receiveTaskPathPointId: 'BuildingJewelryShop',
+    receiveTaskPathPointId: 'NPCqiaoqiyueShadow',
   },
   {
     id: 216_107_020,

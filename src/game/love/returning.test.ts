@@ -39,6 +39,7 @@ const ways = [
     title: '绳子系了两遍',
     parcel: '雨烟的包裹',
     shadow: 'NPCGuDaVuzShadow',
+    places: 19_026_001,
     door: ['BuildingTrainStation', '去栖云乡找她'],
     async bringHome(play: Play) {
       const fork = 'vLoveGuyuyanBack4Dialog';
@@ -64,6 +65,7 @@ const ways = [
     title: '没写价钱的包裹',
     parcel: '七月的包裹',
     shadow: 'NPCqiaoqiyueShadow',
+    places: 19_026_261,
     door: ['BuildingHospital', '看七月的父亲'],
     async bringHome(play: Play) {
       const photos = 'vLoveQiyueBack3PlayDialog';
@@ -82,7 +84,7 @@ const ways = [
 
 it.each(ways)(
   'a player who belongs to $her is asked for her parcel, hears and dreams of her, and brings her home',
-  async ({ her, npcId, title, parcel, shadow, door, bringHome }) => {
+  async ({ her, npcId, title, parcel, shadow, places, door, bringHome }) => {
     const play = await afterTheFlood(npcId);
     const { mgrCataclysm3, mgrLove, mgrPlot, mgrGameTimer, mgrGame } = play.game;
     const hand = new Townsman(onNoScreen(play));
@@ -111,11 +113,14 @@ it.each(ways)(
     expect(mgrLove.isDisappeared(npcId)).toBe(true);
     await next();
 
-    // In whatever order he comes by, the last one he hears is her last.
-    const shadows = [...play.world.actorsMap.values()].filter(({ interactiveName }) => interactiveName.startsWith(shadow));
-    for (const one of shadows.reverse()) {
-      play.world.role!.setPosition(one.x + 60, one.y);
-      await play.live({ seconds: 2 });
+    // He happens to come by her last place first. The card leads to the others.
+    const role = play.world.role!;
+    const last = [...play.world.actorsMap.values()].findLast(({ interactiveName }) => interactiveName.startsWith(shadow))!;
+    role.setPosition(last.x, last.y - 40);
+    mgrPlot.showNext(places);
+    for (let heard = 0; heard < 3; heard++) {
+      if (heard > 0) Reflect.get(mgrPlot, 'followCard').call(mgrPlot);
+      await play.until('her voice', () => play.shows('交谈'), 90);
       await play.tap('交谈');
       await readOn(play);
     }

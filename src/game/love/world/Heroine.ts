@@ -145,9 +145,10 @@ export abstract class Heroine extends Resident {
     const role = GameController.ins?.role;
     return this.isOutWithPlayer && role && Math.hypot(role.x - this.x, role.y - this.y) > HURRIES ? RUN : WALK;
   }
-  /** She is not to be found in town. */
+  /** She is not to be found in town: she has left already when her parcel is found. */
   isNeedDisapear(): boolean {
-    return game.mgrLove.isDisappeared(this.person.npcId);
+    const { npcId } = this.person;
+    return game.mgrLove.isDisappeared(npcId) || game.mgrCataclysm3.isDiaryLeft(npcId);
   }
 
   // ——— a few times a second

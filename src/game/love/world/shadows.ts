@@ -1,5 +1,7 @@
 import { NPCBase } from '@/world/actors/NPCBase';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 
 /** Whose shadow it is: while this step is under way its stories can be heard, each at one place. */
 interface Memory {
@@ -53,5 +55,12 @@ class NPCqiaoqiyueShadow extends Shadow {
     played: (place) => game.mgrCataclysm3.playQiyueShadowStoryId(place),
   };
 }
+/** The way leads to where she has not been heard yet. */
+const nextPlace = (name: string, isPlayed: Memory['isPlayed']) => () => {
+  const place = [1, 2, 3].find((id) => !isPlayed(id));
+  return place ? MapData.before(game.mgrGame.getNpcPos(name, place)) : undefined;
+};
+wanderers.NPCGuDaVuzShadow = { where: nextPlace('NPCGuDaVuzShadow', (place) => game.mgrCataclysm3.isPlayedShadowStory(place)) };
+wanderers.NPCqiaoqiyueShadow = { where: nextPlace('NPCqiaoqiyueShadow', (place) => game.mgrCataclysm3.isPlayedQiyueShadowStory(place)) };
 NPCBase.registerNpcLogicEntity('NPCGuDaVuzShadow', NPCGuDaVuzShadow);
 NPCBase.registerNpcLogicEntity('NPCqiaoqiyueShadow', NPCqiaoqiyueShadow);
