@@ -67,6 +67,19 @@ it('leads from an empty room to a house with a light on, and home again', async 
   expect(events).toHaveBeenCalledWith('MSG_FINISH_GUYUYAN_BACK', 1);
 }, 60_000);
 
+it('never mirrors the words of who looks to the right, not while they pop up either', async () => {
+  const play = await lost();
+  await play.open('vLoveGuyuyanBack1Dialog', {});
+  const { nodeGuyuyan, dialogs } = viewOf('vLoveGuyuyanBack1Dialog');
+  const sides = new Set<number>();
+  for (let frames = 0; frames < 200; frames++) {
+    await play.step(1 / 60);
+    for (const holder of dialogs.values())
+      for (const words of holder.children) if (words.scaleX !== 0) sides.add(Math.sign(nodeGuyuyan.scaleX * holder.scaleX * words.scaleX));
+  }
+  expect([nodeGuyuyan.scaleX, ...sides]).toEqual([-1, 1]);
+}, 30_000);
+
 it('lets a wrong road cost a chance and the third one the whole way, and gives the birds back with it', async () => {
   const play = await toTheFirstFork();
   await take(play, viewOf(fork).rightRoadIdx);

@@ -5,7 +5,7 @@ import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import type { Touch } from '@/engine/touch';
-import { stopTweens, tween } from '@/engine/tween';
+import { tween } from '@/engine/tween';
 import type { Bound } from '@/kit/piece';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { game } from '@/zvframework/game';
@@ -96,7 +96,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     // Who turns round while he speaks doesn't turn his words.
     for (const [node, slot] of this.speakers) {
       const holder = this.dialogs.get(slot);
-      if (holder) holder.scaleX = Math.sign(node.scaleX) * Math.abs(holder.scaleX);
+      if (holder) holder.scaleX = Math.sign(node.scaleX);
     }
   }
 
@@ -233,9 +233,10 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     const { x } = node.toWorld();
     lean(bubble, clamp(clamp(x, half + EDGE, engine.width - half - EDGE) - x, TAIL - half, half - TAIL), 0);
     holder.active = true;
-    stopTweens(holder);
-    holder.scale = 0;
-    tween(holder).to(POP, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    // What holds them turns with the speaker, also while they pop up.
+    holder.scaleX = Math.sign(node.scaleX);
+    bubble.scale = 0;
+    tween(bubble).to(POP, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
     if (seconds === 0) return;
     const hide = () => {
       this.dialogTimers.delete(slot);
