@@ -9,14 +9,25 @@ export interface Content {
   rows<T extends keyof Tables>(table: T): Tables[T][];
 }
 
+/** Columns in which a row names things, or a function that finds them. */
+export type Things<Row> = readonly Column<Row>[] | ((row: Row) => readonly (number | undefined)[]);
+
 type Column<Row> = `${keyof Row & string}${'' | `.${string}` | `[]${string}`}`;
 
 /**
  * What must hold for the rows of a feature, in a file `checks.ts` beside them. A column that names rows of another table stands with
  * that table: `itemId: 'item_template_db'`, and for lists of [id, amount] `'items[].0': 'item_template_db'`. 0 and '' name nothing.
+ * `gives` says where a player gets things from, `wants` what they are good for: no thing may be without either.
  */
 export type TableChecks = {
-  [T in keyof Tables]?: { [C in Column<Tables[T]>]?: keyof Tables } & { rule?: RowCheck<Tables[T]> };
+  [T in keyof Tables]?: { [C in Column<Tables[T]>]?: keyof Tables } & {
+    rule?: RowCheck<Tables[T]>;
+    gives?: Things<Tables[T]>;
+    wants?: Things<Tables[T]>;
+  };
+} & {
+  /** Things that code hands out, and things that it asks for or does something with. */
+  inCode?: { gives?: readonly number[]; wants?: readonly number[] };
 };
 
 export const checks = (of: TableChecks): TableChecks => of;

@@ -4,11 +4,13 @@ import type { TableHome, Tables } from '@/cfg';
 import { AD_EVENT_DB_ID, COP_DB_ID, ITEM_REASON_DB_ID, PARTICLE_DB_ID } from '@/cfgIds';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { checkTables } from './checkTables';
+import { checkThings } from './checkThings';
 import { openWays } from './openWays';
 import { gather, readChecks, readTables, type Source } from './readTables';
 
 it('finds nothing wrong with the content', async () => {
-  expect(checkTables(await readTables(), await readChecks())).toEqual([]);
+  const [sources, checks] = [await readTables(), await readChecks()];
+  expect([...checkTables(sources, checks), ...checkThings(sources, checks)]).toEqual([]);
 });
 
 const source = (file: string, name: string, home: TableHome, ...rows: object[]): Source => ({ file, name, home, rows });
@@ -43,6 +45,20 @@ it.each<[what: string, sources: Source[], complaints: string[]]>([
   ],
 ])('complains about %s', (_what, sources, complaints) => {
   expect(checkTables(sources, [{ gift_package_db: { 'items[].0': 'item_template_db' } }])).toEqual(complaints);
+});
+
+const eats = (id: number) => source('food.ts', 'food_db', 'common', { id });
+const sells = (itemId: number) => source('shop.ts', 'npc_shop_db', 'common', { id: 4, itemId });
+const takes = (...list: [number, number][]) => source('offers.ts', 'fix_NPC_option_db', 'common', { id: 5, effects: [{ do: 'items', list }] });
+it.each<[what: string, sources: Source[], complaints: RegExp[]]>([
+  ['bread that nobody sells', [eats(1)], [/can't be got/]],
+  ['bread that nobody can eat', [sells(1)], [/good for nothing/]],
+  ['bread that is sold and eaten', [sells(1), eats(1)], []],
+  ['bread that an option swaps for money', [sells(1), takes([1, -2], [2, 5])], []],
+  ['bread that somebody waits for', [sells(1), source('wish.ts', 'small_wish_db', 'slot1', { id: 6, when: 'DAY>3&&ITEM(1)>0' })], []],
+])('finds %s', (_what, sources, complaints) => {
+  const found = checkThings([bread, ...sources], [{ food_db: { wants: ['id'] }, npc_shop_db: { gives: ['itemId'] } }]);
+  expect(found).toEqual(complaints.map((complaint) => expect.stringMatching(complaint)));
 });
 
 const ways = (...found: WayIn[]) =>

@@ -32,7 +32,7 @@ export function checkHomes(sources: readonly Source[]): string[] {
 }
 
 /** `items[].0` of a row: the first part of each element of its list. */
-function values(value: unknown, path: string): unknown[] {
+export function values(value: unknown, path: string): unknown[] {
   const [, name, list, rest] = /^(\w+)?(\[\])?\.?(.*)$/.exec(path)!;
   if (name === undefined && !list) return [value];
   const found = name === undefined ? value : (value as Record<string, unknown> | undefined)?.[name];
@@ -50,6 +50,11 @@ const undrawn = (row: Row): string[] =>
   ]);
 
 type Rule = [column: string, check: string | RowCheck<Row>];
+/** Columns of things name items, whatever else they say. */
+const ruleOf = ([column, check]: [string, unknown]): Rule[] => {
+  if (column !== 'gives' && column !== 'wants') return [[column, check] as Rule];
+  return Array.isArray(check) ? check.map((named: string): Rule => [named, 'item_template_db']) : [];
+};
 /** Where a row breaks what its table asks of it: a rule, or the table in which a column's ids stand. */
 const broken = (row: Row, rules: readonly Rule[], content: Content, tables: TableSet): string[] =>
   rules.flatMap(([column, check]) => {
@@ -59,7 +64,7 @@ const broken = (row: Row, rules: readonly Rule[], content: Content, tables: Tabl
   });
 
 /** All tables as one life sees them. */
-function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet {
+export function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet {
   const tables = gather(sources, homesOf(slot));
   // Feed, pigs and what the sea leaves lie in the bag as well.
   tables.item_template_db = { ...tables.item_template_db };
@@ -78,7 +83,7 @@ export function checkTables(sources: readonly Source[], checks: readonly TableCh
     };
     for (const { file, name, home, rows } of sources) {
       if (!homesOf(slot).includes(home)) continue;
-      const rules = checks.flatMap((of) => Object.entries((of as Record<string, object>)[name] ?? {})) as Rule[];
+      const rules = checks.flatMap((of) => Object.entries((of as Record<string, object>)[name] ?? {}).flatMap(ruleOf));
       for (const row of rows as readonly Row[])
         for (const what of [...undrawn(row), ...broken(row, rules, content, tables)]) complaints.add(`${file}: ${name} ${row.id}: ${what}`);
     }

@@ -2,7 +2,7 @@ import { type Content, checks } from '#content/checks';
 import { FOUND, onBoard } from '#content/goods/anniversary/chests';
 import { priceOf } from '#content/goods/goods';
 import type { DropItem } from '@/game/bag/rows';
-import { ItemConst } from '@/zvframework/ItemConst';
+import { ItemConst as Item, ItemConst } from '@/zvframework/ItemConst';
 
 /** Signs that a bubble over the table holds. */
 const BUBBLE = 18;
@@ -20,10 +20,21 @@ function meanWorth(items: readonly DropItem[], content: Content): number {
 }
 
 export default checks({
-  anniversary_config_db: { parkGarbageReplyTaksId: 'plot_main_task_db', 'garbageItems[]': 'item_template_db' },
+  inCode: {
+    gives: [Item.ITEM_ID_ANNIVERSARY_NPC_BOOK, Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES],
+    wants: [
+      Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT,
+      Item.ITEM_ID_ANNIVERSARY_WORK_TICKET,
+      Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET,
+      Item.ITEM_ID_ANNIVERSARY_2024_TICKET,
+      Item.ITEM_ID_SLINGSHOT,
+      Item.ITEM_ID_SLINGSHOT_BULLET,
+    ],
+  },
+  anniversary_config_db: { gives: ['garbageItems[]'], parkGarbageReplyTaksId: 'plot_main_task_db' },
   anniversary_normal_task_db: { baseTaskId: 'base_task_db' },
   anniversary_limit_task_db: { id: 'plot_main_task_db' },
-  anniversary_item_db: { id: 'item_template_db' },
+  anniversary_item_db: { wants: ['id'] },
   anniversary_dinner_db: { spineId: 'spine_db', rule: ({ word }) => word.length > BUBBLE && 'is too long for a bubble' },
   millionaire_base_config_db: {
     rule: ({ costTicketNum }, content) => {
@@ -35,4 +46,9 @@ export default checks({
     rule: ({ jumpGroup }, { rows }) =>
       jumpGroup !== undefined && !rows('anniversary_tv_db').some(({ group }) => group === jumpGroup) && `goes on with ${jumpGroup}, which is empty`,
   },
+  anniversary2024_lottery_round_db: {
+    gives: (row) => Object.entries(row).flatMap(([column, value]) => (/^reward\d/.test(column) ? [value[0] as number] : [])),
+  },
+  anniversary2024_base_config_db: { gives: ['specialRewardIds[]'] },
+  balloon_type_db: { gives: ['giftItemId'], wants: ['giftItemId'] },
 });

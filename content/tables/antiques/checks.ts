@@ -24,4 +24,5 @@ export default checks({
       return last && last.range[1] !== range[0] && 'does not begin where the last one ends';
     },
   },
+  treasure_identification_item_db: { gives: ['itemId'], wants: ['itemId'] },
 });

@@ -9,8 +9,9 @@ const REGULARS = 12;
 
 export default checks({
   breakfast_food_db: {
+    gives: ['leftoverItemId'],
+    wants: ['materials[].0'],
     'materials[].0': 'breakfast_material_db',
-    leftoverItemId: 'item_template_db',
     rule: ({ type, materials }, { rows }) => {
       if (rows('breakfast_food_db').filter((food) => food.type === type).length > ON_A_LIST) return `at most ${ON_A_LIST} foods of a kind`;
       return type === 1 && materials.some(([, amount]) => amount !== 1) && 'a drink takes one of each';
@@ -22,7 +23,7 @@ export default checks({
       rows('breakfast_cake_material_db').filter((one) => one.type === type).length > boxes[type]! &&
       `there are ${boxes[type]} boxes for kind ${type}`,
   },
-  breakfast_material_db: { id: 'item_template_db' },
+  breakfast_material_db: { gives: ['id'], wants: ['id'] },
   breakfast_customer_db: {
     id: 'spine_db',
     'favorites[].0': 'breakfast_food_db',
@@ -31,6 +32,7 @@ export default checks({
     rule: (_row, { rows }) => rows('breakfast_customer_db').length < REGULARS && `at least ${REGULARS} regulars`,
   },
   breakfast_base_config_db: {
+    gives: ['firstMaterials[].0'],
     firstStoryId: 'story_db',
     'firstMaterials[].0': 'breakfast_material_db',
     rule: ({ firstMenuIds }, { rows }) =>

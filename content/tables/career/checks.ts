@@ -7,12 +7,12 @@ export default checks({
       `nobody whose best is ${attrId} has a title at first: add a row with minScore 0`,
   },
   working_stage_deed_db: {
+    gives: ['rewards[].0'],
     unlockTaskId: 'plot_main_task_db',
     finishNeedTaskId: 'plot_main_task_db',
     'baseTaskIds[]': 'base_task_db',
-    'rewards[].0': 'item_template_db',
   },
-  working_stage_picture_db: { id: 'item_template_db' },
+  working_stage_picture_db: { wants: ['id'] },
   working_road_task_db: { taskId: 'plot_main_task_db' },
   working_road_branch_task_db: { taskId: 'plot_main_task_db' },
   working_road_npc_words_db: {

@@ -4,6 +4,7 @@ import { points } from '#content/city/plan';
 import { OWN_CARS } from '@/game/cars/own/ownCars';
 import { car_part_type as Type } from '@/game/cars/parts/fitted';
 import type { SelectRow } from '@/game/cars/rows';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [MOST_ASKED, MOST_ANSWERED, MOST_SAID] = [34, 13, 22];
 
@@ -18,21 +19,19 @@ const crowded = (row: SelectRow) =>
 const places = new Set(Object.values(points).flatMap((group) => Object.keys(group)));
 
 export default checks({
+  inCode: { wants: [Item.ITEM_ID_CAR_PART_SAFE_LOCK, Item.ITEM_ID_CAR_TANK] },
   car_db: {
-    id: 'item_template_db',
+    gives: ['id'],
+    wants: ['id', 'couponDiscount7', 'couponDiscount8', 'couponDiscount9', 'mergeNeedMaterials[].0'],
     appearancePartId: 'car_part_db',
     colorPartId: 'car_part_db',
-    couponDiscount7: 'item_template_db',
-    couponDiscount8: 'item_template_db',
-    couponDiscount9: 'item_template_db',
-    'mergeNeedMaterials[].0': 'item_template_db',
     'questions[]': 'car_guess_question_db',
     rule: ({ id, desc }) =>
       (!OWN_CARS.includes(id) && 'has nobody in the streets: see OWN_CARS and the people of the plan') ||
       (desc.length > 60 && 'a description has room for 60 signs'),
   },
   car_part_db: {
-    id: 'item_template_db',
+    wants: ['id'],
     'canUseCars[]': 'car_db',
     'propBuffIds[]': 'buff_db',
     'connectPart[].0': 'car_part_db',

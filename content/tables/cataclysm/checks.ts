@@ -1,9 +1,11 @@
 import { checks } from '#content/checks';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default checks({
+  inCode: { gives: [10002710, 10002711, Item.ITEM_ID_AMBASSADOR, Item.ITEM_ID_REBUILDING_MEDAL], wants: [10002537] },
   nightmare_stage_db: { 'materialIds[]': 'nightmare_task_material_db', rule: ({ materialIds }) => materialIds.length > 8 && 'shows eight places' },
   nightmare_task_material_db: {
-    'material.0': 'item_template_db',
+    wants: ['material.0'],
     rule: ({ material: [id] }, content) => {
       const opens = (type: number) => content.rows('fix_NPC_option_db').some(({ effects }) => JSON.stringify(effects).includes(`{"type":${type}}`));
       const counters = content.rows('npc_shop_db').filter(({ itemId, type }) => itemId === id && opens(type));
@@ -12,8 +14,8 @@ export default checks({
     },
   },
   barter_goods_db: {
-    'item.0': 'item_template_db',
-    'changeItems[].0': 'item_template_db',
+    gives: ['item.0'],
+    wants: ['changeItems[].0'],
     rule: ({ item, changeItems }, content) => {
       const worth = ([id, amount]: readonly [number, number]) => (content.row('item_template_db', id)?.sellItemAmount ?? 0) * amount;
       const wrong = changeItems.find((price) => worth(price) < 0.9 * worth(item) || worth(price) > 1.25 * worth(item));
@@ -23,4 +25,5 @@ export default checks({
       );
     },
   },
+  rebuilding_buildings_db: { wants: ['needMaterialsPhase1[].0', 'needMaterialsPhase2[].0', 'needMaterialsPhase3[].0'] },
 });

@@ -23,7 +23,7 @@ export default checks({
       return long && `says more than ${SAYS} signs at once: ${long}`;
     },
   },
-  chiness_chess_challenge_reward_db: { 'reward[].0': 'item_template_db' },
+  chiness_chess_challenge_reward_db: { gives: ['reward[].0'] },
   chiness_chess_challenge_base_config: {
     'challengeRefreshPlotTaskId[]': 'plot_main_task_db',
     rule: ({ daliyNpcAmount }, content) =>
@@ -31,10 +31,12 @@ export default checks({
       'wants more opponents than chiness_chess_challenge_db has',
   },
   chinese_chess_self_made_count_reward_db: {
+    gives: ['reward.0'],
     rule: ({ reward }, content) => !content.row('item_template_db', reward[0]) && 'gives a thing that does not exist',
   },
   chinese_chess_self_made_challenge_count_reward_db: {
+    gives: ['reward.0'],
     rule: ({ reward }, content) => !content.row('item_template_db', reward[0]) && 'gives a thing that does not exist',
   },
-  chinese_chess_self_made_config_db: { 'rewards1[].0': 'item_template_db', 'rewards2[].0': 'item_template_db' },
+  chinese_chess_self_made_config_db: { gives: ['rewards1[].0'], 'rewards2[].0': 'item_template_db' },
 });

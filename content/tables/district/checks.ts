@@ -3,16 +3,17 @@ import { MAP_EVENT_OPTION } from '@/game/district/rows';
 
 export default checks({
   build_map_build_db: {
+    wants: ['materialItems[].0'],
     theme: 'build_map_build_type_name_db',
-    'materialItems[].0': 'item_template_db',
     'linkID[]': 'build_map_link_db',
     'optionIds[]': 'fix_NPC_option_db',
     rule: ({ buildId, lv }, content) =>
       content.rows('build_map_commodity_db').filter((goods) => goods.buildId === buildId && goods.level <= lv).length < lv + 1 &&
       'a shop begins with two kinds of goods and gets one more with each level',
   },
-  build_map_decorate_db: { id: 'item_template_db', type: 'build_map_decorate_type_name_db', linkID: 'build_map_link_db' },
+  build_map_decorate_db: { wants: ['id'], type: 'build_map_decorate_type_name_db', linkID: 'build_map_link_db' },
   build_map_commodity_db: {
+    wants: ['materialItems[].0'],
     'materialItems[].0': 'build_map_supply_db',
     rule: ({ income, materialItems }, content) => {
       const cost = materialItems.reduce((sum, [id, amount]) => sum + amount * (content.row('build_map_supply_db', id)?.price ?? 0), 0);
@@ -36,7 +37,7 @@ export default checks({
     agencyAwayTaskId: 'plot_main_task_db',
   },
   build_map_environ_db: {
-    'itemNeed[].0': 'item_template_db',
+    wants: ['itemNeed[].0'],
     'itemReward1[].0': 'item_template_db',
     'itemReward2[].0': 'item_template_db',
     rule: ({ option1Effect, option2Effect, bAdGetItems, refreshRound }, content) => {

@@ -10,8 +10,7 @@ export default checks({
     },
   },
   doudizhu_war_order_level_db: {
-    'normalRewards[].0': 'item_template_db',
-    'adRewards[].0': 'item_template_db',
+    gives: ['adRewards[].0', 'normalRewards[].0'],
     rule: ({ normalRewards, adRewards }) => (normalRewards.length === 0 || adRewards.length === 0) && 'needs a prize on both sides; [0, 0] hides one',
   },
 });

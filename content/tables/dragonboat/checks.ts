@@ -1,4 +1,5 @@
 import { checks } from '#content/checks';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** Signs that a neighbour's bubble and an answer's button hold. */
 const [BUBBLE, ANSWER] = [14, 6];
@@ -6,22 +7,23 @@ const EACH = 50;
 const MATERIALS = 3;
 
 export default checks({
+  inCode: { wants: [Item.ITEM_ID_PADDLE] },
   dragon_boat_event_db: {
+    gives: ['typeParam1_1[].0'],
     spineId: 'spine_db',
     boat: 'spine_db',
-    'typeParam1_1[].0': 'item_template_db',
     'typeParam1_2[].0': 'item_template_db',
     rule: ({ says, choices }) =>
       (says.length > BUBBLE && 'is too long for a bubble') ||
       (choices.some((one) => one.length > ANSWER) && 'has an answer that is too long for its button'),
   },
   dragon_boat_reward_db: {
-    'rewardParams[].0': 'item_template_db',
+    gives: ['rewardParams[].0'],
     rule: ({ id, dis }) => dis !== EACH * id && `lies at ${dis}: the strip is drawn with a gift every ${EACH} 尺`,
   },
   cookbook_db: {
-    id: 'item_template_db',
-    'materials[].0': 'item_template_db',
+    gives: ['id'],
+    wants: ['materials[].0'],
     rule: ({ materials }) => materials.length > MATERIALS && `takes more than ${MATERIALS} materials: the list shows no more`,
   },
 });

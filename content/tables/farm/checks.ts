@@ -1,9 +1,11 @@
 import { checks } from '#content/checks';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** With the longest name that something on the fields has. */
 const spoken = (line: string): number => line.replaceAll('%n', '四个字的').length;
 
 export default checks({
+  inCode: { wants: [Item.ITEM_ID_DISCOUNT_COUPON] },
   farm_saying_db: { rule: ({ says }) => spoken(says) > 26 && `does not fit over the counter: ${says}` },
   farm_npc_db: {
     rule: ({ reasons, thanks, name }) =>
@@ -21,4 +23,12 @@ export default checks({
     newsId: 'farm_news_db',
     rule: ({ comment }) => comment.length > 40 && `a comment is longer than 40 signs: ${comment}`,
   },
+  farm_base_config_db: { wants: ['extractGeneItemId'] },
+  farm_gene_db: { gives: ['id'], wants: ['seedItemId'] },
+  farm_hybridization_db: { gives: ['ItemId'], wants: ['addItemA', 'addItemB'] },
+  farm_level_db: { gives: ['rewards[].0'] },
+  farm_order_db: { wants: ['orderItemIds[]'] },
+  farm_ripe_item_db: { wants: ['id'] },
+  farm_seed_db: { gives: ['id', 'ripeItemId', 'specialItemWeight[].0'], wants: ['id'] },
+  seed_synthesis_db: { wants: ['combination[].0'] },
 });

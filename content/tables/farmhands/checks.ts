@@ -4,8 +4,7 @@ const BUBBLE = 16;
 
 export default checks({
   farm_worker_db: {
-    fragmentItemId: 'item_template_db',
-    unlockItemId: 'item_template_db',
+    wants: ['fragmentItemId', 'unlockItemId'],
     spineId: 'spine_db',
     rule: ({ name, identity, willWorkTimePeriod, says, bCreateNewRow, id }, content) =>
       (willWorkTimePeriod.length === 0 && `${name} never begins to work`) ||
@@ -26,7 +25,7 @@ export default checks({
   },
   farm_worker_draw_db: { 'probabilityPublicity[].0': 'farm_worker_db', 'previewToolIds[]': 'farm_tool_db', 'previewWorkerIds[]': 'farm_worker_db' },
   farm_warden_db: {
-    'moodAddItems[].0': 'item_template_db',
+    wants: ['moodAddItems[].0'],
     rule: ({ protoDialogues, name }) =>
       protoDialogues.some((line) => line.length > BUBBLE) && `${name} says more on the field than fits into a bubble`,
   },

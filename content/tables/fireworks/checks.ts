@@ -4,8 +4,10 @@ import { checks } from '#content/checks';
 const holds = (whole: readonly number[], part: readonly number[]): boolean => whole.some((_, from) => part.every((id, i) => whole[from + i] === id));
 
 export default checks({
+  inCode: { gives: [10000280], wants: [10000280] },
   year2024_fireworks_db: {
-    id: 'item_template_db',
+    gives: ['id'],
+    wants: ['id'],
     rule: ({ emitTime, effTime, destroyTime, buyPriceOther, type }) => {
       if (type !== 3 && buyPriceOther <= 0) return 'it needs a price above 0';
       if (destroyTime < effTime) return 'it must not be gone before it bursts';
@@ -13,6 +15,8 @@ export default checks({
     },
   },
   year2024_fireworks_egg_db: {
+    gives: ['id'],
+    wants: ['ids[]'],
     id: 'year2024_fireworks_db',
     'ids[]': 'year2024_fireworks_db',
     rule: ({ id, ids }, content) => {
@@ -22,5 +26,5 @@ export default checks({
       return other && `the order ${other.id} would always come before it`;
     },
   },
-  year2024_fireworks_config_db: { 'eggBigRewardIds[]': 'item_template_db' },
+  year2024_fireworks_config_db: { gives: ['eggBigRewardIds[]'] },
 });

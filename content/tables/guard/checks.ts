@@ -1,6 +1,8 @@
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { checks } from '../../checks';
 
 export default checks({
+  inCode: { gives: [Item.ITEM_ID_REPORT_BOOK] },
   security_post_npc_db: {
     storyId: 'story_db',
     lieStoryId: 'story_db',

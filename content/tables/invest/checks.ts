@@ -8,4 +8,5 @@ export default checks({
     rule: ({ strategyIds, defaultStrategyId }) => !strategyIds.includes(defaultStrategyId) && 'does by itself what nobody can choose',
   },
   alms_range_db: { storyId: 'story_db' },
+  investment_industry_db: { gives: ['contractId'] },
 });

@@ -4,6 +4,12 @@ import { checks } from '../../checks';
 const BUBBLE = 16;
 
 export default checks({
+  inCode: {
+    gives: [
+      9111, 9115, 10000233, 10000234, 10000235, 10000237, 10000238, 10000239, 10002721, 10002722, 10002723, 10002724, 10002725, 10002726, 10002728,
+      10002729, 10002730,
+    ],
+  },
   love_progress_db: {
     'meetEventIds[]': 'love_meet_event_db',
     baseStoryId: 'story_db',
@@ -17,7 +23,7 @@ export default checks({
     storyId: 'story_db',
     rule: ({ calls }) => [...calls].length > BUBBLE && `calls more than a bubble holds: ${calls}`,
   },
-  love_gift_db: { itemId: 'item_template_db', nextStoryId: 'story_db' },
+  love_gift_db: { wants: ['itemId'], nextStoryId: 'story_db' },
   love_treat_favority_db: { storyId: 'story_db', enquireLikeDialogueId: 'love_treat_dialogue_db', enquireUnlikeDialogueId: 'love_treat_dialogue_db' },
   love_treat_dialogue_db: { 'nextIds[]': 'love_treat_dialogue_db' },
   restaurant_db: {

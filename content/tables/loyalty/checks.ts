@@ -1,3 +1,8 @@
 import { checks } from '#content/checks';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-export default checks({ loyalty_shop_db: { itemId: 'item_template_db' }, loyalty_recycle_db: { id: 'item_template_db' } });
+export default checks({
+  inCode: { wants: [Item.ITEM_ID_LOYALTY] },
+  loyalty_shop_db: { gives: ['itemId'] },
+  loyalty_recycle_db: { wants: ['id'] },
+});

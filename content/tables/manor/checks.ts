@@ -1,9 +1,12 @@
 import { checks } from '#content/checks';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default checks({
+  inCode: { wants: [Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, Item.ITEM_ID_MANOR_SHOVEL, Item.ITEM_ID_MANOR_BRICK_GLOVE] },
   manor_building_db: {
+    gives: ['produceId'],
+    wants: ['id'],
     theme: 'manor_building_type_db',
-    produceId: 'item_template_db',
     storyID: 'story_db',
     'optionIds[]': 'fix_NPC_option_db',
     rule: ({ id, prefab, bCanUpgrade }, content) =>
@@ -12,18 +15,18 @@ export default checks({
         `${prefab} has no row in fix_NPC_feedback_db: nobody could touch it`),
   },
   manor_building_level_db: {
+    wants: ['upgradeCost[].0'],
     buildingId: 'manor_building_db',
-    'upgradeCost[].0': 'item_template_db',
     rule: ({ id, buildingId, lv, produceRate }) =>
       (id !== 10 * buildingId + lv && 'its id is ten times that of the building, and the level') ||
       (produceRate <= 0 && 'takes no time: it would never end'),
   },
-  manor_decorate_db: { id: 'item_template_db', type: 'manor_decorate_type_db' },
-  manor_house_db: { type: 'manor_house_type_db' },
+  manor_decorate_db: { wants: ['id'], type: 'manor_decorate_type_db' },
+  manor_house_db: { wants: ['id'], type: 'manor_house_type_db' },
   manor_core_technology_item_db: {
-    id: 'item_template_db',
+    gives: ['id'],
+    wants: ['makeCost[].0', 'coreId'],
     coreId: 'manor_core_db',
-    'makeCost[].0': 'item_template_db',
     rule: ({ id, makeCost, limitNum }, content) => {
       const worth = (item: number) => content.row('item_template_db', item)?.sellItemAmount ?? 0;
       const cost = makeCost.reduce((sum, [item, amount]) => sum + amount * worth(item), 0);

@@ -4,8 +4,9 @@ import { checks } from '#content/checks';
 const CLEAN = 40;
 
 export default checks({
+  inCode: { wants: [120006001] },
   building_materials_shop_db: {
-    'itemId.0': 'item_template_db',
+    gives: ['itemId.0'],
     rule: ({ limitAmount, canTradeAmount }) => limitAmount < canTradeAmount && 'can never be bought in trade: a day brings less than a cartload',
   },
   wood_workshop_wood_db: {
@@ -14,13 +15,13 @@ export default checks({
   },
   tile_workshop_tile_db: { rule: ({ fine }) => fine > 0 && 'a fine takes money: it is 0 or less' },
   building_materials_task_db: {
-    'taskDemands[].0': 'item_template_db',
-    'rewardItems[].0': 'item_template_db',
+    gives: ['rewardItems[].0'],
+    wants: ['taskDemands[].0'],
     rule: ({ taskDemands }) => taskDemands.length > 3 && 'wants more than its sheet has lines',
   },
   processing_plant_merge_db: {
-    id: 'item_template_db',
-    'recipe[].0': 'item_template_db',
+    gives: ['id'],
+    wants: ['recipe[].0'],
     rule: ({ recipe }) => recipe.reduce((sum, [, amount]) => sum + amount, 0) > 4 && 'wants more pieces than the machine has places',
   },
   wood_workshop_forest_db: { spineId: 'spine_db' },

@@ -1,10 +1,15 @@
 import { checks } from '#content/checks';
 import { points } from '@/game/newyear/gala/boards';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** Signs that a bubble on the stage and a call from the rows before it hold. */
 const [BUBBLE, CALL] = [16, 14];
 
 export default checks({
+  inCode: {
+    gives: [Item.ITEM_ID_DRAGON_LIGHT_GIFT],
+    wants: [Item.ITEM_ID_BLESS_FLOWER, Item.ITEM_ID_DRAGON_LIGHT_GIFT, Item.ITEM_ID_DRAGON_WOOD, Item.ITEM_ID_YEAR2024_RED_ENVELOPE],
+  },
   year2024_gala_time_db: { scriptId: 'year2024_gala_script_db' },
   year2024_gala_performers_db: { spineId: 'spine_db' },
   year2024_gala_script_db: {
@@ -23,8 +28,9 @@ export default checks({
       (cmdName === '播放气泡' && first.length > BUBBLE && 'is too long for a bubble') ||
       (calls.length > CALL && 'is too long to be called'),
   },
-  year2024_gala_hudong_option_db: {
-    'rewards[].0': 'item_template_db',
-    rule: ({ optionTitle }) => optionTitle.length > BUBBLE && 'is too long for a bubble',
-  },
+  year2024_gala_hudong_option_db: { gives: ['rewards[].0'], rule: ({ optionTitle }) => optionTitle.length > BUBBLE && 'is too long for a bubble' },
+  year2024_base_config_db: { gives: ['getRedPacketPropWeights[].0'] },
+  year2024_personal_progress_reward_db: { gives: ['reward.0'] },
+  year2024_server_progress_reward_db: { gives: ['reward.0'] },
+  year2024_task_db: { gives: ['rewards[].0'] },
 });

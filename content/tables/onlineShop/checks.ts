@@ -5,7 +5,8 @@ const PAGE = 12;
 
 export default checks({
   stall_item_db: {
-    id: 'item_template_db',
+    gives: ['id'],
+    wants: ['id'],
     consumeStatisId: 'item_reason_db',
     rule: (item, content) => {
       const levels = content.rows('stall_level_db');

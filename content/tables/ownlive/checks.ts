@@ -17,6 +17,8 @@ export default checks({
   outdoor_live_bubble_db: { rule: ({ desc }) => desc.length > BUBBLE && 'says more than his bubble holds' },
   outdoor_live_gift_db: { bubbleId: 'outdoor_live_bubble_db' },
   outdoor_live_task_db: { baseTaskId: 'base_task_db' },
-  outdoor_live_effect_db: { id: 'item_template_db' },
+  outdoor_live_effect_db: { wants: ['id'] },
   outdoor_live_audience_db: { rule: ({ name }) => [...name].length > 8 && 'his name leaves no room for words' },
+  outdoor_live_base_config_db: { gives: ['debutRewards[].0'] },
+  outdoor_live_task_reward_db: { gives: ['reward.0'] },
 });

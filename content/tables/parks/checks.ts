@@ -2,7 +2,7 @@ import { checks } from '#content/checks';
 
 export default checks({
   park_decoration_item_db: {
-    id: 'item_template_db',
+    wants: ['id'],
     rule: ({ id, says }, content) =>
       (!content.row('item_template_db', id)?.mapIcon && 'has no mapIcon: nobody would see it in the park') ||
       (says.length > 16 && `a bubble has room for 16 signs: ${says}`),

@@ -11,7 +11,7 @@ const nowhere = (place: string | undefined) => place !== undefined && !known.has
 const unknownMotion = (name: string | undefined) => !(name! in motions) && `wants ${name}, which nobody can do: see art/people/motions.ts`;
 
 export default checks({
-  trust_special_item_db: { id: 'item_template_db', trustId: 'plot_main_task_db' },
+  trust_special_item_db: { gives: ['id'], trustId: 'plot_main_task_db' },
   perform_script_db: {
     'behaviors[][]': 'perform_behavior_db',
     rule: ({ place, behaviors }) => nowhere(place) || (behaviors.length === 0 && 'has nothing to show'),

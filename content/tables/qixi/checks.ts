@@ -14,11 +14,11 @@ export default checks({
       'has a line that is too long for its card',
   },
   qixi_daily_reward_db: {
-    'rewards1_4.0': 'item_template_db',
+    gives: ['rewards1_4.0', 'rewards1_11.0', 'rewards1_18.0', 'rewards2_4.0', 'rewards2_11.0', 'rewards2_18.0'],
     rule: (_row, { rows }) => {
       const all = rows('qixi_daily_reward_db').flatMap((day) => day.rewards3_4);
       return new Set(all).size !== PIECES && `the days bring ${new Set(all).size} different pieces, and the picture has ${PIECES}`;
     },
   },
-  qixi_jigsaw_reward_db: { 'rewards[].0': 'item_template_db' },
+  qixi_jigsaw_reward_db: { gives: ['rewards[].0'] },
 });

@@ -1,12 +1,10 @@
 import { checks } from '#content/checks';
 
 export default checks({
-  disassembly_base_config_db: {
-    disassemblyNeedItemId: 'item_template_db',
-    luckScrewId: 'item_template_db',
-    compoundFaildItmeId: 'item_template_db',
-  },
+  inCode: { wants: [128051003] },
+  disassembly_base_config_db: { gives: ['compoundFaildItmeId'], wants: ['disassemblyNeedItemId', 'luckScrewId'] },
   second_hand_item_disassembly_db: {
+    gives: ['materialId'],
     itemId: 'second_hand_item_db',
     materialId: 'second_hand_disassembly_material_db',
     rule: ({ itemId, needItemAmount }, { row, rows }) =>
@@ -27,20 +25,20 @@ export default checks({
     },
   },
   second_hand_disassembly_material_db: {
-    id: 'item_template_db',
+    wants: ['id'],
     // Whoever sells to somebody else gets the same.
     rule: ({ id, sellItemAmount }, { row }) => sellItemAmount !== row('item_template_db', id)?.sellItemAmount && 'is worth something else in the bag',
   },
   vehicle_module_db: {
-    id: 'item_template_db',
-    unlockItemId: 'item_template_db',
+    gives: ['id'],
+    wants: ['id', 'needMaterials[].0', 'unlockItemId'],
     'needMaterials[].0': 'second_hand_disassembly_material_db',
     effectId: 'vehicle_module_effect_db',
   },
   vehicle_module_effect_pos_db: { itemId: 'item_template_db' },
   second_hand_disassembly_shop_db: {
-    'shopItem.0': 'item_template_db',
-    'price.0': 'item_template_db',
+    gives: ['shopItem.0'],
+    wants: ['price.0'],
     rule: ({ ownItems, dailyAmount }) => ownItems.length === 0 && dailyAmount < 1 && 'is never for sale',
   },
   vehicle_db: {

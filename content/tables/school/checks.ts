@@ -16,7 +16,7 @@ const unfair = ({ content, answerId, ...row }: LearnQuestionRow | LearnTestQuest
 
 export default checks({
   learn_db: {
-    rewardId: 'item_template_db',
+    gives: ['rewardId'],
     teacherSpine: 'spine_db',
     rule: ({ id, testQuestionNum, lessonUseTime }, content) => {
       const lessons = content.rows('learn_lesson_db').filter(({ lessonId }) => lessonId === id);

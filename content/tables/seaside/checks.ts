@@ -4,10 +4,10 @@ import { checks } from '#content/checks';
 const open = Array.from({ length: 15 }, (_, i) => 7 + i);
 
 export default checks({
-  fish_db: { id: 'item_template_db' },
-  fish_bait_db: { id: 'item_template_db' },
-  finshing_rod_db: { id: 'item_durability_db' },
-  fish_pool_db: { fishId: 'fish_db' },
+  fish_db: { wants: ['id'] },
+  fish_bait_db: { wants: ['id'] },
+  finshing_rod_db: { wants: ['id'], id: 'item_durability_db' },
+  fish_pool_db: { gives: ['fishId'], fishId: 'fish_db' },
   fishing_waters_db: {
     unlockStoryId: 'story_db',
     lockStoryId: 'story_db',
@@ -23,7 +23,8 @@ export default checks({
     },
   },
   mussel_db: {
-    id: 'item_template_db',
+    gives: ['blessingItem', 'id', 'itemWeight[].0'],
+    wants: ['id'],
     'itemWeight[].0': 'mussel_item_db',
     blessingItem: 'mussel_item_db',
     // A little less comes out than went in, the pearl that is certain in the end included.
@@ -38,14 +39,17 @@ export default checks({
     },
   },
   pearl_compose_item_db: {
-    id: 'item_template_db',
+    gives: ['failItems[]', 'id', 'superSuccessItems[]'],
+    wants: ['needItems[].0'],
     'needItems[].0': 'mussel_item_db',
     'failItems.0': 'item_template_db',
     'superSuccessItems.0': 'item_template_db',
   },
-  mussel_item_db: { id: 'item_template_db' },
-  mussel_task_item_db: { musselId: 'mussel_db', taskId: 'base_task_db', itemId: 'mussel_item_db' },
+  mussel_item_db: { wants: ['id'] },
+  mussel_task_item_db: { gives: ['itemId'], musselId: 'mussel_db', taskId: 'base_task_db', itemId: 'mussel_item_db' },
   go_sea_area_db: { 'creatureWeights[].0': 'go_sea_creature_db' },
-  go_sea_reward_db: { 'reward.0': 'item_template_db' },
-  sea_food_market: { 'willBuyFishIds[]': 'fish_db' },
+  go_sea_reward_db: { gives: ['reward.0'] },
+  sea_food_market: { wants: ['willBuyFishIds[]'], 'willBuyFishIds[]': 'fish_db' },
+  go_sea_base_config_db: { gives: ['greatRewardId'] },
+  go_sea_creature_db: { gives: ['id'], wants: ['id'] },
 });

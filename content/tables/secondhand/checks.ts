@@ -5,7 +5,8 @@ const BUBBLE = 26;
 
 export default checks({
   second_hand_item_db: {
-    itemId: 'item_template_db',
+    gives: ['itemId'],
+    wants: ['itemId'],
     'flawIds[]': 'second_hand_item_flaw_db',
     rule: ({ flawIds, failedDeductionRatio }) =>
       (flawIds.length < 4 && 'four spots are to be seen on it') || (failedDeductionRatio >= 1 && 'nobody buys it once a repair has failed'),

@@ -1,4 +1,7 @@
 import { checks } from '#content/checks';
+import type { OptionRow } from '@/game/options/rows';
+
+const COUNTER = 'vGeneralShopDialog';
 
 export default checks({
   shop_template_db: {
@@ -7,9 +10,12 @@ export default checks({
     rule: ({ priceUnit }) => !priceUnit && 'asks for real money, and the game sells nothing for that: name an item in priceUnit',
   },
   npc_shop_db: {
-    itemId: 'item_template_db',
+    gives: ['itemId'],
     adEventId: 'ad_event_db',
-    rule: ({ itemId, price, ticket }, content) => {
+    rule: ({ type, itemId, price, ticket }, content) => {
+      const opens = ({ effects }: OptionRow) =>
+        effects.some((one) => one.do === 'open' && one.view === COUNTER && (one.context as { type: number }).type === type);
+      if (!content.rows('fix_NPC_option_db').some(opens)) return `lies on counter ${type}, and nobody offers it: add an option that opens ${COUNTER}`;
       // Tickets are worth what the lottery's own test says.
       if (ticket) return false;
       const back = content.row('item_template_db', itemId)?.sellItemAmount ?? 0;

@@ -6,7 +6,8 @@ const BUBBLE = 16;
 
 export default checks({
   gamble_raw_stone_db: {
-    itemId: 'item_template_db',
+    gives: ['itemId'],
+    wants: ['itemId'],
     'defectIds[].0': 'gamble_stone_flaw_db',
     'jadeIds[].0': 'gamble_stone_flaw_db',
     'breedIds[].0': 'gamble_jade_type_db',
@@ -23,6 +24,6 @@ export default checks({
       rows('gamble_raw_stone_db').filter(({ sellType }) => sellType === GAMBLE_STONE_SELL_TYPE.BOOTH).length <= 2 * stoneShopAmount &&
       'wants more stones than there are kinds: none comes twice running',
   },
-  gamble_jade_picture_db: { typeId: 'gamble_jade_type_db', colourId: 'gamble_jade_effect_db', itemId: 'item_template_db' },
+  gamble_jade_picture_db: { gives: ['itemId'], wants: ['itemId'], typeId: 'gamble_jade_type_db', colourId: 'gamble_jade_effect_db' },
   gamble_stone_cut_word_db: { rule: ({ content }) => [...content].length > BUBBLE && 'says more than his bubble holds' },
 });

@@ -24,10 +24,11 @@ export default checks({
     },
   },
   plot_main_task_db: {
+    gives: ['rewardItems[].0'],
+    wants: ['needs[].0'],
     baseTaskId: 'base_task_db',
     nextId: 'plot_main_task_db',
     'brachStartIds[]': 'plot_main_task_db',
-    'rewardItems[].0': 'item_template_db',
     firstReceiveStoryId: 'story_db',
     executeTaskStoryId: 'story_db',
     finisTaskStoryId: 'story_db',

@@ -18,6 +18,7 @@ export default checks({
     },
   },
   live_streaming_shopping_trolley_db: {
+    gives: ({ shopItem }) => [shopItem],
     anchorId: 'live_streaming_anchor_db',
     'excessiveBubbles[]': 'live_streaming_anchor_bubble_db',
     rule: ({ type, useTime, limitAmount, introduction, checoutDesc, shopItem }, { row }) =>
@@ -32,9 +33,9 @@ export default checks({
   },
   live_streaming_Role_bubble_db: { rule: ({ label }) => label.length > BUTTON && `"${label}" is more than a button holds` },
   live_streaming_audience_db: { rule: ({ name }) => name.length > BUTTON && 'a name has up to eight signs' },
-  live_streaming_anchor_fans_db: { 'reward[].0': 'item_template_db' },
-  live_streaming_anchor_dipose_db: { iteId: 'item_template_db' },
-  live_streaming_happy_gift_db: { 'reward[].0': 'item_template_db' },
+  live_streaming_anchor_fans_db: { gives: ['reward[].0'] },
+  live_streaming_anchor_dipose_db: { wants: ['iteId'] },
+  live_streaming_happy_gift_db: { gives: ['reward[].0'] },
   live_streaming_gift_db: { bubbleId: 'live_streaming_anchor_bubble_db', roleBubbleId: 'live_streaming_Role_bubble_db' },
   live_streaming_special_theater_trigger_db: { specialTheaterId: 'live_streaming_special_theater_db' },
   live_streaming_special_theater_db: {

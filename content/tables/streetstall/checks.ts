@@ -1,10 +1,12 @@
 import { checks } from '#content/checks';
 import { TYPE_BARGAIN_DIALOGUE } from '@/game/streetstall/bargaining';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** More than can stand in the street at once. */
 const SHOPPERS = 12;
 
 export default checks({
+  inCode: { wants: [Item.ITEM_ID_STALL_ONLINE_RENT, Item.ITEM_ID_STALL_ONLINE_RENT_1] },
   stall_customer_db: {
     id: 'spine_db',
     'favoriteItemIds[]': 'stall_item_db',
@@ -20,6 +22,7 @@ export default checks({
   },
   bargain_dialogue_db: { spineId: 'stall_customer_db' },
   stall_base_config_db: {
+    gives: ['giveItemIds[]'],
     'giveItemIds[]': 'stall_item_db',
     rule: ({ stallOnlinePriceParam: [, least, most] }, content) => {
       const bands = content.rows('stall_online_sell_level_db');

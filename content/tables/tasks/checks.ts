@@ -18,6 +18,7 @@ const untold = ({ chatType, storyId }: MainTaskRow, content: Content) =>
 
 export default checks({
   base_task_db: {
+    wants: ({ exeMsg, param }) => (/^MSG_(GOT|HAVE)_ITEM/.test(exeMsg) ? [Number(param)] : []),
     rule: ({ exeMsg, symbol, param }, content) =>
       (/^MSG_HAVE_ITEM/.test(exeMsg) &&
         !content.row('item_constantly_commit_db', Number(param)) &&
@@ -26,10 +27,10 @@ export default checks({
       (named.includes(exeMsg) && param === '' && `${exeMsg} tells how each of many stands: name one`),
   },
   achievement_db: {
+    gives: ['rewards[].0'],
     baseTaskId: 'base_task_db',
     nextId: 'achievement_db',
     theme: 'achievement_theme_db',
-    'rewards[].0': 'item_template_db',
     rule: ({ title }) => title.split(';').length !== 2 && 'a title is a name and what has to be done, with ";" between',
   },
   plot_main_task_trigger_db: { startTaskId: 'plot_main_task_db' },

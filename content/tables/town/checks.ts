@@ -7,16 +7,14 @@ export default checks({
       (!npcName && `${npcTag} has no name: no house in content/city stands there with a sign`) ||
       (keeps && !content.rows('fix_NPC_feedback_db').some((row) => row.npcTag === keeps) && `keeps ${keeps}, which answers nobody`),
   },
-  vehicle_db: {
-    itemId: 'item_template_db',
-    'upNeedItems[].0': 'item_template_db',
-    'repairCost[].0': 'item_template_db',
-    'fragmentIds[]': 'item_template_db',
-  },
+  vehicle_db: { gives: ['fragmentIds[]', 'itemId'], wants: ['fragmentIds[]', 'itemId', 'repairCost[].0', 'upNeedItems[].0'] },
   role_cloth_db: {
-    id: 'item_template_db',
+    gives: ({ id, price, adEventId }) => (price > 0 || adEventId ? [id] : []),
+    wants: ['id'],
     'buffIds[]': 'buff_db',
     adEventId: 'ad_event_db',
     rule: ({ skinName }) => !(skinName in wardrobe) && `wants the skin ${skinName}: draw it in art/people/wardrobe.ts`,
   },
+  role_cloak_db: { wants: ['id'] },
+  role_headwear_db: { wants: ['id'] },
 });

@@ -15,11 +15,7 @@ const tooLong = (...texts: string[]) => {
 };
 
 export default checks({
-  pedestrain_db: {
-    spineId: 'spine_db',
-    'throwGarbageItems[].0': 'item_template_db',
-    rule: ({ npcTag }, content) => npcTag !== '' && stranger(npcTag, content),
-  },
+  pedestrain_db: { gives: ['throwGarbageItems[].0'], spineId: 'spine_db', rule: ({ npcTag }, content) => npcTag !== '' && stranger(npcTag, content) },
   role_conversation_db: { rule: ({ npcName, content: text }, content) => stranger(npcName, content) || tooLong(text) },
   fix_NPC_behavior_db: {
     rule: ({ npcName, action, bubbleDescs }, content) =>

@@ -25,4 +25,5 @@ export default checks({
       (!/【.+】/.test(desc) && 'does not say where') ||
       ((placeCount > places.length || effectCount > effects.length) && 'knows fewer than it promises'),
   },
+  item_template_db: { wants: ({ id, travelerType }) => (travelerType ? [id] : []) },
 });

@@ -1,0 +1,6 @@
+import { checks } from '#content/checks';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+export default checks({
+  inCode: { wants: [Item.ITEM_ID_LOTTERY] },
+});
