@@ -40,8 +40,8 @@ export const school: Place[] = [
     ours: true,
   },
   {
-    name: 'House06',
-    kind: 'decorate',
+    name: 'BuildingBookshop',
+    kind: 'interactive',
     body: 'solid',
     x: -1274,
     y: 1180,
@@ -63,8 +63,8 @@ export const school: Place[] = [
     look: '3 school cream/red flat formal',
   },
   {
-    name: 'House08',
-    kind: 'decorate',
+    name: 'BuildingStationery',
+    kind: 'interactive',
     body: 'solid',
     x: -106,
     y: 1180,
@@ -101,8 +101,8 @@ export const school: Place[] = [
   },
   { name: 'House10', kind: 'decorate', body: 'solid', x: 1272, y: 1180, width: 210, height: 406, look: '3 peach/indigo balcony', ours: true },
   {
-    name: 'House12',
-    kind: 'decorate',
+    name: 'BuildingFlowerShop',
+    kind: 'interactive',
     body: 'solid',
     x: 1530,
     y: 1180,

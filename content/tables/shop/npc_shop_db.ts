@@ -18,6 +18,7 @@ import vehicles from '../cars/items';
 import treasures from '../digging/items';
 import district from '../district/items';
 import wood from '../felling/items';
+import weddings from '../love/items';
 import museum from '../museum/items';
 import online from '../onlineShop/items';
 import park from '../parks/items';
@@ -44,7 +45,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, museum, online, robots, treasures, ores]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, museum, online, robots, treasures, ores, weddings]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -53,6 +54,12 @@ const taken = (itemId: number, more?: Partial<Good>): Good => {
   const item = items.get(itemId)!;
   return { name: item.name, icon: item.icon, desc: item.desc, price: priceOf(item), itemId, needMins: 2, ...more };
 };
+/** Whatever says of itself that it comes from there. */
+const fromShop = (access: string): Good[] =>
+  [...presents.rows, ...tools.rows, ...weddings.rows].flatMap((row) => {
+    const item = row as ItemTemplateRow;
+    return item.access === access ? [taken(item.id)] : [];
+  });
 /** Scratched at the counter. */
 const ticket = (kind: 1 | 2 | 3, more: Partial<Good> & { price: number }): Good => {
   const { name, icon, desc } = items.get(Item.ITEM_ID_LOTTERY)!;
@@ -128,6 +135,12 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(104003012),
       taken(104003013),
       taken(104003105),
+      taken(104003106),
+      taken(104003107),
+      taken(104003108),
+      taken(104003103),
+      taken(104003111),
+      taken(104003011),
       taken(Item.ITEM_ID_MAGNET),
       taken(104003124),
       taken(ROD.bamboo),
@@ -195,14 +208,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       done('搓个背', 'sponge', 15, 40, '搓下来半斤，轻了一斤。', { feelNum: 10, healthNum: 8, fullNum: -2 }, '今天搓过了，再搓就该搓到骨头了。'),
     ],
   ],
-  [
-    15,
-    '花店',
-    'bouquet',
-    'FlowerShop',
-    '送谁？不说我也猜得到。',
-    [...[104002001, 104002002, 104002003, 104002004, 104002006, 104002008], ...parkItems.map(({ id }) => id)].map((id) => taken(id)),
-  ],
+  [15, '花店', 'bouquet', 'FlowerShop', '送谁？不说我也猜得到。', [...fromShop('花店'), ...parkItems.map(({ id }) => taken(id))]],
   [
     16,
     '鲁伯渔具',
@@ -226,6 +232,8 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(104003201),
       taken(104003202),
       taken(104003203),
+      taken(104003204),
+      taken(104003205),
       taken(104003207),
     ],
   ],
@@ -253,6 +261,9 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     '这台陪我挖了一辈子。瓶盖都认得它。',
     [taken(Item.ITEM_ID_DETECTOR, { bHot: true }), taken(PICK)],
   ],
+  [23, '文具店', 'pencil', 'StationeryShop', '买一支笔，送一句话：好好写。', [...fromShop('文具店'), taken(104003124)]],
+  [24, '书店', 'closed-book', 'BookShop', '嘘。这排在睡觉。', fromShop('书店')],
+  [25, '金豆子首饰', 'ring', 'JewelryShop', '戒指可以改大小，主意不行。', fromShop('金豆子首饰')],
   [19, '小兰的边角料', 'fountain', 'xiaolan', '都算过了：好看，也回本。', ornaments.map(([id]) => taken(id))],
   // What the doctor asks for in his survey, as far as no other counter has it every day.
   [
