@@ -14,6 +14,7 @@ const fromThere: Readonly<Record<string, readonly [group: Group, wagon: number]>
   珍珠贝行: ['wild', WAGON.pearls],
   加工厂: ['building', WAGON.household],
   江滨: ['wild', WAGON.old],
+  拆车台: ['part', WAGON.old],
 };
 export function wagonOf(group: Group, access: string): number {
   const [wanted, wagon] = fromThere[access] ?? [];

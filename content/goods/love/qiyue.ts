@@ -1,3 +1,4 @@
+import { ItemConst } from '@/zvframework/ItemConst';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
 import type { Chapter, LineOfLove } from './chapters';
 import { pays } from './pays';
@@ -724,7 +725,9 @@ const signBack: Chapter = {
       '~ 七月把手举起来。这一回，她没有挠头。',
       '~ “三百一次。三百两次。”他敲下去之前，停了很久，像怕谁反悔。“成交。拿回家吧，它面壁两年了。”',
       '/cry ……右上角的坑，还在。',
+      '/shy 抱着它，手占着，开不了门。门卡配了两张，这张你拿。……我以后会常常忘带。',
     ],
+    gives: [[ItemConst.ITEM_ID_CARD_KEY, 1]],
   },
   post: ['樟木，四十年，回家了。', 'icon/wood', ['挂哪儿', '原来的印子还在，正好。']],
 };

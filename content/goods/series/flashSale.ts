@@ -28,7 +28,10 @@ export const flashSale: Told = series(616_112_010, BRANCH, [
     tip: '满满超市，点“大抢购”。站上垫子，点货架；急了就打滚。',
     deed: ['MSG_FINISH_BIG_FLASH_SALE', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: SHOP,
-    rewardItems: [[TICKET, 1]],
+    rewardItems: [
+      [TICKET, 1],
+      [ItemConst.ITEM_ID_SUPERMARKET_GIFT, 1],
+    ],
   },
 ]);
 export const flashSaleBegins = asks(FIRST, [8, 18], 'FLOODSTAGE==2');

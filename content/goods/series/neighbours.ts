@@ -1,6 +1,8 @@
 import { BRANCH, join, series } from './series';
 
 const GOLD = 2;
+/** 好人奖状 */
+const CERTIFICATE = 5007;
 const PLASTER = 104001802;
 const BUN = 104001002;
 const FISH = 4001;
@@ -214,7 +216,10 @@ export const byTheWay = join(
       finishTaskPathPoint: 'NPCFugui',
       finishTitle: '您的墨镜',
       finisTaskStoryId: 306_002_220,
-      rewardItems: [[GOLD, 60]],
+      rewardItems: [
+        [GOLD, 60],
+        [CERTIFICATE, 1],
+      ],
     },
   ]),
 );

@@ -8,6 +8,8 @@ const BUN = 104001001;
 const NOODLES = 104001014;
 const NOTEBOOK = 104002405;
 const GOLD = 2;
+/** 暂住证: who has a door is registered. */
+const PERMIT = 2001;
 
 /** The evening of arrival, and the first day for two. */
 const arrival = series(606_201_010, MAIN, [
@@ -123,7 +125,10 @@ const week = series(606_201_110, MAIN, [
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
     receiveTaskPathPointId: 'BuildingRentedhouse',
-    rewardItems: [[GOLD, 40]],
+    rewardItems: [
+      [GOLD, 40],
+      [PERMIT, 1],
+    ],
   },
 ]);
 

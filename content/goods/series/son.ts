@@ -8,6 +8,8 @@ const BUN = 104001001;
 const NOODLES = 104001014;
 const POTATO = 104001008;
 const GOLD = 2;
+/** 暂住证: who has a door is registered. */
+const PERMIT = 2001;
 /** 出租屋十日券 */
 const TEN_NIGHTS = 113000010;
 
@@ -183,7 +185,10 @@ const known = series(606_101_210, MAIN, [
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
     receiveTaskPathPointId: 'BuildingRentedhouse',
-    rewardItems: [[GOLD, 40]],
+    rewardItems: [
+      [GOLD, 40],
+      [PERMIT, 1],
+    ],
   },
   {
     id: 1685,

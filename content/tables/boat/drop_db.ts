@@ -1,8 +1,11 @@
 import { pool } from '#content/goods/drops';
 import { rows } from '@/cfg';
+import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [BOTTLE, BOOT] = [101, 126002031];
+/** The old ship went down in six pieces, and every fish that got away took a hook along. */
+const [PLANKS, HOOK] = [[10_002_525, 10_002_526, 10_002_527, 10_002_528, 10_002_529, 10_002_530], 10_002_519] as const;
 const [PERCH, MACKEREL, HAIRTAIL, SALMON, TUNA, GOLDEN] = [126002008, 126002015, 126002016, 126002017, 126002018, 126002019];
 
 export default rows('drop_db', 'common', [
@@ -33,5 +36,7 @@ export default rows('drop_db', 'common', [
     [104_002_207, 1, 1, 8],
     [104_003_114, 1, 1, 8],
     [Item.ITEM_ID_FLASH_SALE_TICKET, 1, 1, 8],
+    ...PLANKS.map((id): DropItem => [id, 1, 1, 8]),
+    [HOOK, 1, 3, 16],
   ]),
 ]);

@@ -16,10 +16,10 @@ export default rows('item_template_db', 'common', [
     [VEHICLE_ID.YGBC, '载货三轮', 'cargo-tricycle', 520, '起步比人慢，刹车看缘分。', ridden],
     [VEHICLE_ID.XIGUA_HUABAN, '西瓜滑板', 'melon-skateboard', 980, '保熟，也保摔。', ridden],
     [VEHICLE_ID.WUSHI_HUABAN, '醒狮滑板', 'lion-skateboard', 1280, '狮子点头，路人让道。', ridden],
-    [Item.ITEM_ID_PHC, '平衡车', 'kick-scooter', 0, '身子往前倾，日子往前走。', ridden],
-    [Item.ITEM_ID_SKATE, '滑板', 'skateboard', 0, '下坡是它带你，上坡是你带它。', ridden],
   ]),
   ...goods('vehicle', '永兴转盘', [
+    [Item.ITEM_ID_PHC, '平衡车', 'kick-scooter', 0, '身子往前倾，日子往前走。', ridden],
+    [Item.ITEM_ID_SKATE, '滑板', 'skateboard', 0, '下坡是它带你，上坡是你带它。', ridden],
     [Item.ITEM_ID_PHC_FRAGMENT1, '平衡车轮子', 'blue-wheel', 0, '还差一个轮子，和另外三样东西。'],
     [Item.ITEM_ID_PHC_FRAGMENT2, '平衡车电机', 'gold-gear', 0, '嗡嗡的，很有上进心。'],
     [Item.ITEM_ID_PHC_FRAGMENT3, '平衡车踏板', 'thong-sandal', 0, '两只脚的位置，一个也不多。'],
@@ -44,7 +44,7 @@ export default rows('item_template_db', 'common', [
     [COUPON.nine, '九折购车券', 'blue-admission-tickets', 0, '程哥签的字，签得很爽快。'],
   ]),
   ...goods('vehicle', '传说', [[CAR.legend, '星火零号', 'car-legend', 0, '图纸丢了，故事没丢。现在车也没丢。', car]]),
-  ...goods('part', '拆车', [
+  ...goods('part', '拆车台', [
     [LEGEND.badge, '零号车标', 'star-badge', 0, '别的车上怎么会有这个？谢师傅也没说。', rare],
     [LEGEND.piston, '零号活塞', 'star-piston', 0, '比别的活塞多走半步。', rare],
     [LEGEND.seat, '零号座椅', 'star-seat', 0, '坐上去，背就直了。', rare],

@@ -1,6 +1,9 @@
 import { priceOf } from '#content/goods/goods';
 import presents from '#content/tables/bag/presents';
 import tools from '#content/tables/bag/tools';
+import chessmen from '#content/tables/chess/items';
+import streamed from '#content/tables/streaming/items';
+import handmade from '#content/tables/weather/items';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 
@@ -11,7 +14,7 @@ const SHARE = 0.5;
 export default rows(
   'loyalty_recycle_db',
   'common',
-  [...tools.rows, ...presents.rows]
+  [...tools.rows, ...presents.rows, ...chessmen.rows, ...handmade.rows, ...streamed.rows]
     .map((row) => ({ id: (row as ItemTemplateRow).id, sellPrice: Math.round(SHARE * priceOf(row as ItemTemplateRow)) }))
     .filter(({ sellPrice }) => sellPrice > 0),
 );

@@ -7,6 +7,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [GOLD, FACTOR] = [ItemConst.ITEM_ID_GOLD, ItemConst.ITEM_ID_PET_GENE];
 const BOX = 725_003_000;
 const BAIT = 126_001_011;
+/** 猫的见面礼: put down before one's feet, and nobody looks back. */
+const GIFT = 6100;
 
 /** What a cat of one's own finds in a day: the fonder it is, the less of it is string. */
 const found = (level: number): DropItem[] => [
@@ -15,6 +17,7 @@ const found = (level: number): DropItem[] => [
   [BAIT, 1, 2, 16],
   [GOLD, 4 + 3 * level, 10 + 8 * level, 20 + 4 * level],
   [FACTOR, 1, 1, 2 + 3 * level],
+  [GIFT, 1, 1, 4],
 ];
 export default rows(
   'drop_db',

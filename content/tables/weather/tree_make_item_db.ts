@@ -5,6 +5,16 @@ const [CONE, LEAF, FEATHER] = [104003401, 104003402, 104003403];
 export default rows('tree_make_item_db', 'common', [
   { id: 5010, partItems: [[5006, 9]], beMakeUnit: '朵', unit: '个' },
   { id: 103001001, partItems: [[FEATHER, 5]], beMakeUnit: '根', unit: '个' },
+  // What 婷儿 had in her pocket for so long grows in any pot.
+  {
+    id: 104002008,
+    partItems: [
+      [9111, 5],
+      [9115, 5],
+    ],
+    beMakeUnit: '粒',
+    unit: '盆',
+  },
   {
     id: 103001002,
     partItems: [
