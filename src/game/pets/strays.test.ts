@@ -22,12 +22,12 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 9 });
 });
 
-/** Whoever is fed: how often tasks count it that ask for the dog, for the cat, and for one of the player's own. */
+/** Whoever is fed: how often tasks count it that ask for the dog, for the cat, for any stray, and for one of the player's own. */
 it.each([
-  { who: 'the dog in the street', feed: () => play.game.mgrPet.feedDog(BONE), counts: [1, 0, 0] },
-  { who: 'the dog at home', feed: () => play.game.mgrPet.feedDog(BONE), bOwn: true, counts: [1, 0, 1] },
-  { who: 'the cat at the river', feed: () => play.game.mgrPet.feedCat(CARP), counts: [0, 1, 0] },
-  { who: 'a bird at home', feed: () => play.game.mgrNewPet.feedPet(PET_ID.BIRD, 0), counts: [0, 0, 1] },
+  { who: 'the dog in the street', feed: () => play.game.mgrPet.feedDog(BONE), counts: [1, 0, 1, 0] },
+  { who: 'the dog at home', feed: () => play.game.mgrPet.feedDog(BONE), bOwn: true, counts: [1, 0, 1, 1] },
+  { who: 'the cat at the river', feed: () => play.game.mgrPet.feedCat(CARP), counts: [0, 1, 1, 0] },
+  { who: 'a bird at home', feed: () => play.game.mgrNewPet.feedPet(PET_ID.BIRD, 0), counts: [0, 0, 0, 1] },
 ])('$who counts once for whoever asks for it', ({ feed, bOwn = false, counts }) => {
   const { mgrGameRole, mgrPet, mgrTask } = play.game;
   if (bOwn) while (!mgrPet.isAdoptDog()) mgrPet.feedDog(BONE);
@@ -37,7 +37,7 @@ it.each([
     mgrTask.unlockBaskTaskId(id);
   }
   feed();
-  const counted = ['MSG_FEED_STRAY 1', 'MSG_FEED_STRAY 2', 'MSG_FEED_PET '].map((asked) =>
+  const counted = ['MSG_FEED_STRAY 1', 'MSG_FEED_STRAY 2', 'MSG_FEED_STRAY ', 'MSG_FEED_PET '].map((asked) =>
     rows.filter(({ exeMsg, param }) => `${exeMsg} ${param}` === asked).map(({ id }) => mgrTask.getBaseTaskProgress(id)[0]),
   );
   expect(counted.flat()).toHaveLength(rows.length);
