@@ -21,6 +21,8 @@ export interface ShownMark {
   /** Of the whole spot, with its rings and what a thumb meets; 1 unless told. */
   size?: number;
   bBack?: boolean;
+  /** Nothing of it is left to be seen. */
+  bGone?: boolean;
   bDone?: boolean;
   /** Which way the price went when it was spoken of: its ring is green below 0, and red above. */
   changePrice?: number;
@@ -52,13 +54,16 @@ export class MarkedThing extends Component {
   /** −1: none. */
   chosen = -1;
   bBack = false;
+  /** How large it is shown, by the size for which the places of its spots are meant. */
+  private share = 1;
   private sprite!: Sprite;
   private sides: readonly [front: string, back: string] = ['', ''];
   private marks: readonly ShownMark[] = [];
   private readonly spots: Spot[] = [];
 
-  use(sprite: Sprite): void {
+  use(sprite: Sprite, share: number): void {
     this.sprite = sprite;
+    this.share = share;
   }
   /** Without a picture of its back, the thing is seen from behind the other way round. */
   show(front: string, marks: readonly ShownMark[], back = ''): void {
@@ -78,10 +83,10 @@ export class MarkedThing extends Component {
     for (let i = this.spots.length; i < marks.length; i++) this.spots.push(this.addSpot(i));
     for (const [i, spot] of this.spots.entries()) {
       const mark = marks[i];
-      spot.node.active = mark !== undefined && Boolean(mark.bBack) === this.bBack;
+      spot.node.active = mark !== undefined && !mark.bGone && Boolean(mark.bBack) === this.bBack;
       if (!mark) continue;
-      spot.node.setPosition(mark.x, mark.y);
-      spot.node.scale = mark.size ?? 1;
+      spot.node.setPosition(mark.x * this.share, mark.y * this.share);
+      spot.node.scale = (mark.size ?? 1) * this.share;
       spot.picture.node.scale = mark.scale ?? 1;
       show(spot.picture, mark.picture);
       spot.chosen.active = i === this.chosen && !mark.bDone;
@@ -130,13 +135,16 @@ export class MarkedThing extends Component {
   }
 }
 
-/** A large picture with spots on it that can be chosen: `this.vase.show(icon, marks)`. */
-export const markedThing = <const N extends string>(field: N, size: number, place: Place = {}): Piece<{ [K in N]: MarkedThing }> =>
+/**
+ * A large picture with spots on it that can be chosen: `this.vase.show(icon, marks)`. Where it is shown smaller than elsewhere, `full` says
+ * for which size the places of its spots are meant.
+ */
+export const markedThing = <const N extends string>(field: N, size: number, place: Place = {}, full = size): Piece<{ [K in N]: MarkedThing }> =>
   piece(() => {
     const node = new Node().setContentSize(size, size);
     const { node: picture, sprite } = partsOf(image('sprite', size));
     node.addChild(picture);
     const control = node.addComponent(MarkedThing);
-    control.use(sprite);
+    control.use(sprite, size / full);
     return name(settle(node, place), field, control, place);
   });

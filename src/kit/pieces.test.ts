@@ -64,16 +64,19 @@ it('only what is reached is taken from a strip', () => {
 });
 
 it('a spot can be chosen on the side that is seen, until it has been spoken of', () => {
-  const { vase } = partsOf(markedThing('vase', 200));
+  // Half as large as where its places were measured.
+  const { vase } = partsOf(markedThing('vase', 200, {}, 400));
   const [chosen, done] = [vi.fn(), vi.fn()];
   Object.assign(vase, { fOnChosen: chosen, fOnDone: done });
   const marks = [
     { x: 0, y: 0, picture: '' },
     { x: 9, y: 9, picture: '', bDone: true },
     { x: 5, y: 5, picture: '', bBack: true },
+    { x: 5, y: 5, picture: '', bGone: true },
   ];
   vase.show('', marks);
-  expect(marks.map((_, i) => vase.placeOf(i).active)).toEqual([true, true, false]);
+  expect(marks.map((_, i) => vase.placeOf(i).active)).toEqual([true, true, false, false]);
+  expect(vase.placeOf(1).x).toBe(4.5);
   for (const i of [0, 1]) tap(vase.placeOf(i).getComponent(ScleableButton));
   expect([chosen.mock.calls, done.mock.calls]).toEqual([[[0]], [[1]]]);
 });

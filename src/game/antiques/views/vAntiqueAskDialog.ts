@@ -97,11 +97,11 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
   }
   /** What was asked about is ringed in the colour of the answer. */
   private seen() {
-    const { asked, good } = this.deal;
-    return seenOn(
-      this.deal.antiqueId,
-      this.marks.map((mark) => ({ ...mark, bDone: asked.includes(mark.id), changePrice: good.includes(mark.id) ? 1 : -1 })),
-    );
+    const { antiqueId, asked, good } = this.deal;
+    return seenOn(antiqueId, this.marks).map((mark, i) => {
+      const { id } = this.marks[i]!;
+      return { ...mark, bDone: asked.includes(id), changePrice: good.includes(id) ? 1 : -1 };
+    });
   }
   private showButtons(): void {
     const state = this.fsm.getCurState();

@@ -57,7 +57,6 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     this.expectedValues = this.marks.map(({ id }) => expectedValueOf(id, price));
     this.thing.show(row.icon, this.seen(), row.backIcon);
     this.thing.fOnChosen = (index) => this.select(index);
-    this.thing.fOnDone = () => game.mgrTip.showMsgTip('这儿修过了。');
     CustomTween.scaleForever(this.nodeHint, 1, 0.03);
     this.fsm.rgState(REPAIR_FSM.WAIT_SELECT, () => this.waitForChoice(), null, null);
     this.fsm.rgState(

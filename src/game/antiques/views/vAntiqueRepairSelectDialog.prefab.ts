@@ -17,7 +17,7 @@ export default fullScreenDialog({ title: '修古董', money: true, ground: 'game
       { who: 'NPCantiquerian', says: '能修。修完了它还认不认你，就……', face: 'smile' },
       { width: 170, widest: 180, ...on(640, 314) },
     ),
-    markedThing('thing', 300, on(404, 300)),
+    markedThing('thing', 300, on(404, 300), 390),
     group('nodeFlip', plainButton('buttonFlip', '翻过来', { width: 108, height: 46 }), on(236, 400)),
     group(
       'nodeDetail',

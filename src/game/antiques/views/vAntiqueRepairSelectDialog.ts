@@ -26,7 +26,6 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
       cell.context.fOnClick = (chosen) => this.select(chosen);
       cell.fillData(uuid, this.curUid);
     });
-    this.thing.fOnDone = () => game.mgrTip.showMsgTip('这儿修过了。');
     CustomTween.scaleForever(this.nodeTitle, 1, 0.03);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {

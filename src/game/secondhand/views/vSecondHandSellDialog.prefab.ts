@@ -17,7 +17,7 @@ export default fullScreenDialog({ title: '卖旧货', money: true, ground: 'game
       'nodeThing',
       area({ width: 290, height: 290 }, [
         picture('game/secondhand/glow', here),
-        markedThing('thing', 250, here),
+        markedThing('thing', 250, here, 290),
         image('spriteCurtain', { width: 280, height: 280 }, { ...here, path: 'game/secondhand/curtain', hidden: true }),
         bar('progressBarRepair', { width: 200, x: 0, y: -128, hidden: true }),
         group('spriteRepairSuccess', picture('game/secondhand/stamp-good'), { ...here, hidden: true }),
