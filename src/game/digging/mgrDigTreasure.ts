@@ -5,7 +5,7 @@ import { MAX_Z } from '@/engine/node';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
 import { type Detection, detect } from '@/world/digging/detection';
-import { getHoes, heldHoe } from '@/world/digging/hoes';
+import { getHoes, heldHoe, nextHoe } from '@/world/digging/hoes';
 import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -22,7 +22,6 @@ export const detection_state = { none: 'none', phase1: 'phase1', phase2: 'phase2
 const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
 /** Seconds of a pulse. */
 const PULSE = 0.5;
-const MOST_DIGS = 3;
 /** Whoever is farther away no longer stands on the place of which was heard last. */
 const REACH = 300;
 
@@ -39,6 +38,7 @@ const fresh = () => ({ treasurePosInfo: mapOf(untouched()), generateDayIndex: -1
 /** Somebody has buried things all over the town. Each morning others. */
 export class mgrDigTreasure extends GameManager {
   static override readonly RECORD_KEY = 'mgrDigTreasure';
+  static readonly MOST_DIGS = 3;
   static baseConfig: DigTreasureBaseConfigRow;
   /** In the hand while one looks for treasures; else 0. */
   static digToolId = 0;
@@ -194,16 +194,9 @@ export class mgrDigTreasure extends GameManager {
   }
 
   static digTreasure(): void {
-    if (game.mgrBag.getItemAmount(mgrDigTreasure.digToolId) < 1) {
-      const next = heldHoe();
-      if (!next) {
-        game.mgrTip.showMsgTip('有福杂货也有。');
-        game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
-        return;
-      }
-      mgrDigTreasure.digToolId = next;
-    }
-    const toolId = mgrDigTreasure.digToolId;
+    const toolId = nextHoe(mgrDigTreasure.digToolId, '有福杂货');
+    if (!toolId) return;
+    mgrDigTreasure.digToolId = toolId;
     GameController.ins?.role?.playDigAnim(mgrDigTreasure.getCurStayPos(), toolId, () => mgrDigTreasure.strike(toolId));
   }
   private static strike(toolId: number): void {
@@ -211,7 +204,7 @@ export class mgrDigTreasure extends GameManager {
     const id = mgrDigTreasure.getCurStayPosId();
     const info = id === undefined ? undefined : mgrDigTreasure.getTreasurePosInfo(id);
     if (id === undefined || !info?.bTreasure || !info.bExpose) return;
-    if (info.digCount >= MOST_DIGS) {
+    if (info.digCount >= mgrDigTreasure.MOST_DIGS) {
       game.mgrTip.showMsgTip('已经挖到底了!有啥拿啥吧');
       return;
     }

@@ -4,7 +4,7 @@ import type { Point } from '@/engine/geometry';
 import { MAX_Z } from '@/engine/node';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
-import { getHoes, heldHoe } from '@/world/digging/hoes';
+import { getHoes, heldHoe, nextHoe } from '@/world/digging/hoes';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -360,13 +360,9 @@ export class mgrMuseum extends GameManager {
   }
 
   static digTreasure(): void {
-    if (game.mgrBag.getItemAmount(mgrMuseum.digToolId) < 1) mgrMuseum.digToolId = heldHoe();
-    const toolId = mgrMuseum.digToolId;
-    if (!toolId) {
-      game.mgrTip.showMsgTip('楼上前台也有。');
-      game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
-      return;
-    }
+    const toolId = nextHoe(mgrMuseum.digToolId, '楼上前台');
+    mgrMuseum.digToolId = toolId;
+    if (!toolId) return;
     const spot = mgrMuseum.bNearPit && mgrMuseum.getDistance() < REACH ? mgrMuseum.record.pitInfo : null;
     GameController.ins?.role?.playDigAnim(spot, toolId, () => mgrMuseum.strike(toolId));
   }

@@ -13,3 +13,12 @@ export const getHoes = (): number[] =>
     .sort((a, b) => a - b);
 /** The first that is in the bag; 0 without one. */
 export const heldHoe = (): number => getHoes().find((id) => game.mgrBag.getItemAmount(id) > 0) ?? 0;
+/** The same hoe as long as there is one, then the next out of the bag. Who has none hears where they are sold: 0. */
+export function nextHoe(hoe: number, alsoAt: string): number {
+  const next = game.mgrBag.getItemAmount(hoe) > 0 ? hoe : heldHoe();
+  if (next === 0) {
+    game.mgrTip.showMsgTip(`${alsoAt}也有。`);
+    game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
+  }
+  return next;
+}

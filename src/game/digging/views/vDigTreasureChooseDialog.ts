@@ -1,10 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
+import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDigTreasureChooseDialog.prefab';
-
-const MOST_DIGS = 3;
 
 /** Something is in the hole. Whoever goes on may find something better, or worse. */
 export class vDigTreasureChooseDialog extends dialog<typeof prefab, { itemId: number; digCount: number; callback(): void }>() {
@@ -14,7 +13,7 @@ export class vDigTreasureChooseDialog extends dialog<typeof prefab, { itemId: nu
     const row = cfg.get_dig_treasure_item_db(itemId);
     this.labelDesc.string = row?.desc ?? '';
     this.nodeLight.node.color = hex(cfg.get_dig_treasure_level_db(row?.level ?? 1)!.lightColor);
-    this.buttonContinue.node.active = digCount < MOST_DIGS;
+    this.buttonContinue.node.active = digCount < game.mgrDigTreasure.MOST_DIGS;
   }
   onTouchButtonContinue(touch: Touch): void {
     if (touch.isClick() && !this.bClosing) this.closeDialog();
