@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -27,6 +27,7 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
       cell.fillData(uuid, this.curUid);
     });
     CustomTween.scaleForever(this.nodeTitle, 1, 0.03);
+    watchPurse(this.labelMoney);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
         if (adEventId !== VIDEO) return;
@@ -40,7 +41,6 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
   }
 
   private fillData(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     const uuids = game.mgrAntique.getAllRepairUid();
     this.nodeList.setDatas(uuids);
     this.curUid = NONE;

@@ -1,11 +1,10 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { twinkle } from '../treasureList';
 import type prefab from './vAntiqueSelectDialog.prefab';
@@ -13,8 +12,6 @@ import type prefab from './vAntiqueSelectDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_antique;
 /** What the statistics call this screen, a look at other things, and a fee. */
 const [STAGE, REFRESHED, BOUGHT] = ['76202', 76_201, 76_203] as const;
-/** Seconds between two looks at the purse. */
-const EVERY = 0.1;
 /** Things of higher levels have the large stars. */
 const LOW = 3;
 
@@ -22,7 +19,6 @@ const LOW = 3;
 export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
   /** He knows by now that it costs money. */
   private bShowedTip = false;
-  private waited = EVERY;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -37,18 +33,12 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     });
     CustomTween.scaleForever(this.nodePointer, 0.5, 0.05);
     for (const stars of [this.nodeLowStars, this.nodeHighStars]) twinkle(stars);
+    watchPurse(this.labelMoney);
     this.fillData();
   }
   override onDestroy(): void {
     game.mgrSdk.statisOnStageEnd(STAGE, 1, '');
     super.onDestroy?.();
-  }
-  override update(dt: number): void {
-    if (!this.isResourceLoaded()) return;
-    this.waited += dt;
-    if (this.waited < EVERY) return;
-    this.waited = 0;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
 
   private fillData(): void {

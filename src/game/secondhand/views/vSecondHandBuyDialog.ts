@@ -4,13 +4,14 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
+import { watchPurse } from '@/kit/purse';
 import { lean, spoken } from '@/kit/speech';
 import { exact } from '@/world/items/stacks';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomOne } from '@/zvframework/tools/random';
-import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Offer } from '../mgrSecondHand';
 import { seenOn } from '../seen';
@@ -19,8 +20,6 @@ import type prefab from './vSecondHandBuyDialog.prefab';
 const BUY_FSM = { WAIT_SELECT: 1, SELECT_ITEM: 2, LOOK_DETAIL: 3 } as const;
 /** More of them nobody answers. */
 const QUESTIONS = 2;
-/** Seconds between two looks at clock and purse. */
-const EVERY = 0.1;
 /** How far his words keep away from the price. */
 const ASIDE = 76;
 const asks = ['这儿……是怎么回事？', '这个呢？', '咦，这儿？', '这也是原来就有的？'];
@@ -35,12 +34,14 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private bInAsk = false;
   /** What was asked about each thing, as long as one stands here. */
   private readonly itemPointInfos = new Map<number, { flawIds: number[]; price: number }>();
-  private waited = EVERY;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
     game.mgrSecondHand.visit(this.context.npcId);
+    // No time passes while one haggles.
+    this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
+    watchPurse(this.labelGold);
     const { figure } = game.mgrGameRole;
     this.figureRole.show(figure, 'idle');
     this.nodeNpc.show(cfg.get_second_hand_npc_db(this.context.npcId)?.spineId ?? '');
@@ -58,15 +59,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.fsm.update(0);
   }
   override update(dt: number): void {
-    if (!this.isResourceLoaded()) return;
-    this.fsm.update(dt);
-    this.waited += dt;
-    if (this.waited >= EVERY) this.updateTime();
-  }
-  private updateTime(): void {
-    this.waited = 0;
-    this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    if (this.isResourceLoaded()) this.fsm.update(dt);
   }
 
   // ——— where one is

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { padded } from '@/kit/list';
+import { watchPurse } from '@/kit/purse';
 import { marksOf } from '@/world/items/marks';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -9,7 +10,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { random } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { repairState, type SecondHandThing } from '../mgrSecondHand';
 import { seenOn } from '../seen';
@@ -18,8 +18,6 @@ import type prefab from './vSecondHandSellDialog.prefab';
 
 const SELL_FSM = { WAIT_SELECT: 1, SELECT_ITEM: 2, REPAIR_ITEM: 3, SELL_ITEM: 4 } as const;
 const CELLS = 20;
-/** Seconds between two looks at the purse. */
-const EVERY = 0.1;
 const KNOCK = 0.45;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
@@ -34,7 +32,6 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private curRepairPrice = 0;
   private repairTime = 0;
   private curRepairTime = 0;
-  private waited = EVERY;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -59,19 +56,12 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
       () => this.endRepair(),
     );
     this.fsm.rgState(SELL_FSM.SELL_ITEM, () => this.showOutcome(), null, null);
+    watchPurse(this.labelMoney);
     this.fsm.setNextState(SELL_FSM.WAIT_SELECT);
     this.fsm.update(0);
   }
   override update(dt: number): void {
-    if (!this.isResourceLoaded()) return;
-    this.fsm.update(dt);
-    this.waited += dt;
-    if (this.waited < EVERY) return;
-    this.waited = 0;
-    this.updateMoney();
-  }
-  private updateMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
+    if (this.isResourceLoaded()) this.fsm.update(dt);
   }
 
   private waitForChoice(): void {

@@ -1,0 +1,17 @@
+import type { Label } from '@/engine/label';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+
+/** Seconds between two looks into it. */
+const EVERY = 0.1;
+
+/** What the player has in his purse, as long as the label is there: `watchPurse(this.labelMoney)`. */
+export function watchPurse(label: Label): void {
+  const look = (): void => {
+    label.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  };
+  look();
+  tween(label.node).delay(EVERY).call(look).repeat().start();
+}
