@@ -261,6 +261,8 @@ export const rawStones: GambleRawStoneRow[] = usual.map((row) =>
     ? {
         ...row,
         ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.3 },
+        // Its skin says what is in it: so one learns to read.
+        ...{ defectAmount: [[1, 1]], defectIds: [[markId(0, 'moss'), 1]] },
         ...{ breedIds: [[2, 1]], colourIds: [[colourIdOf('green'), 1]], blemishIds: [[jadeCrack(1), 1]] },
       }
     : row,

@@ -60,12 +60,16 @@ export class Commentators {
     this.doSay(first);
     this.wait[1 - first] = this.since[1 - first]! + 0.7;
   }
+  /** What there is to say now; nothing while everybody holds his breath. */
+  private getWord(scene: Scene | null, speaker: 1 | 2): GambleStoneCutWordRow | undefined {
+    return scene ? randomOne(linesFor(scene, speaker, this.last)) : undefined;
+  }
   doSay(who: 0 | 1): void {
     this.since[who] = 0;
     const scene = this.scene();
     this.wait[who] = (scene && scene.type > 2 ? EXCITED : CALM) * randomFloat(1, 1.8) + 1;
     const { bubble, figure, id, speaker } = this.men[who];
-    const line = scene && randomOne(linesFor(scene, speaker, this.last));
+    const line = this.getWord(scene, speaker);
     if (!line) return;
     this.last = line.id;
     stopTweens(bubble);

@@ -275,9 +275,9 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   getPrice(): number {
     return this.price;
   }
-  /** Each bid adds one more step of the first price. */
+  /** Each bid adds one more step of the first price, and for small things at least 1 元. */
   getNextPrice(): number {
-    return Math.ceil(this.basePrice * (1 + (this.markupRatio * (this.bidCount + 1)) / this.per));
+    return Math.max(this.price + 1, Math.ceil(this.basePrice * (1 + (this.markupRatio * (this.bidCount + 1)) / this.per)));
   }
   addBid(bMyself: boolean): void {
     this.price = this.getNextPrice();

@@ -94,7 +94,7 @@ export const auctionHall = <const P extends Pieces, const M extends Pieces>(
     group(
       'nodeCountDown',
       bubble('pill', [text('labelCountDown', 'bigNumber')], { width: 92, height: 46, padding: 0, justify: 'center' }),
-      at(512, 36),
+      at(568, 36),
     ),
     group('nodeGold', pill('labelGold', 'coin', { width: 150 }), { ...at(866, 38), anchor: 'LRT' }),
     area({ ...here }, more),

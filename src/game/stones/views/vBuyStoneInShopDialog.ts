@@ -69,7 +69,11 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
 
   onTouchButtonLook(touch: Touch): void {
     if (!touch.isClick() || this.selected < 0) return;
-    const fOnDialogClose = () => this.isValid && this.refresh();
+    const fOnDialogClose = () => {
+      if (!this.isValid) return;
+      if (game.mgrGambleStones.getDailySellStoneInfor(this.selected).bBuy) this.handOver();
+      else this.refresh();
+    };
     game.mgrDirector.openDialog('vGambleStoneViewDetailsDialog', { shopIndex: this.selected, fOnDialogClose });
   }
   onTouchButtonBuy(touch: Touch): void {
@@ -78,6 +82,9 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
     if (refused) return;
     game.mgrSound.play(BOUGHT);
+    this.handOver();
+  }
+  private handOver(): void {
     this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');
     this.refresh();
     // Whoever only tries is led on to the saw.

@@ -448,7 +448,8 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   onTouchButtonShop(touch: Touch): void {
     if (!touch.isClick()) return;
     this.closeDialog();
-    game.mgrDirector.openDialog('vBuyStoneInShopDialog');
+    // Whoever only tries has come from there, and it is still open.
+    if (!DialogBase.CUR_VIEWS.vBuyStoneInShopDialog) game.mgrDirector.openDialog('vBuyStoneInShopDialog');
   }
   onTouchButtonBack(touch: Touch): void {
     if (!touch.isClick()) return;
