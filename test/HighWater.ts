@@ -304,8 +304,12 @@ export class HighWater {
   private async hearResult(): Promise<boolean> {
     if (!(await this.visit(OFFICE, '影响力结算'))) return false;
     const place = this.play.view('vCataclysm4InfluenceRankingSettlementDialog').labelRankingRate;
-    await this.play.until('the place', () => place.string.endsWith('%'), 5);
-    await this.play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');
+    // A list that he has missed hangs above the next one.
+    while (this.play.shows('vCataclysm4InfluenceRankingSettlementDialog')) {
+      await this.play.until('the place', () => place.string.endsWith('%'), 5);
+      await this.play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');
+      await this.play.live({ seconds: 1 });
+    }
     return true;
   }
 }

@@ -45,6 +45,7 @@ export class mgrCataclysm4 extends GameManager {
   static readonly restInfluenceStarActivity = limitTime.restInfluenceStarActivity;
   static readonly isResultOut = limitTime.isResultOut;
 
+  static readonly getRankingPhase = ranking.getRankingPhase;
   static readonly getCurLimitRankingId = ranking.getCurLimitRankingId;
   static readonly doUpdateRank = ranking.doUpdateRank;
   static readonly getRankingRate = ranking.getRankingRate;

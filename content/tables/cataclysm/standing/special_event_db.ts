@@ -1,7 +1,6 @@
 import { rows } from '@/cfg';
 import { SHOW, TRIGGER } from '@/game/surprises/rows';
 
-/** The first two lists hang for a day only. */
 export default rows('special_event_db', 'common', [
   {
     id: 716_125_001,
@@ -9,10 +8,10 @@ export default rows('special_event_db', 'common', [
     condition: 'STARRESULT==1&&STARDAYS>=1&&HOUR>=8&&HOUR<19&&FREE==1',
     weight: 50,
     showType: SHOW.prompt,
-    desc: '有人边跑边喊：便民中心放榜了！今天贴，明天撕，快去看看自己在第几行。',
+    desc: '有人边跑边喊：便民中心放榜了！快去看看自己在第几行。',
     option1: '这就去',
     option1desc: '你跑了两步，想起来要走得像不在乎。',
     option2: '等会儿去',
-    option2desc: '红纸只贴到晚上。风也在看。',
+    option2desc: '红纸等你，浆糊刷得很厚。',
   },
 ]);

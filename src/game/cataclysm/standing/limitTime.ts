@@ -27,13 +27,18 @@ export function getCurLimitPhase(): number {
   return 1 + Math.min(contestDays / roundDays - 1, Math.floor(days / roundDays));
 }
 /** The first rounds are counted on their last day, the last one when all is over. */
-export function isResultOut(): boolean {
-  const phase = getCurLimitPhase();
-  if (phase === 0 || disaster.standing.bReceivedReward[phase]) return false;
-  const rest = restInfluenceStarActivity();
-  const { roundDays } = game.mgrCataclysm4.baseConfig;
-  return rest <= 0 || (rest > roundDays && rest % roundDays === 1);
+function isCounted(phase: number): boolean {
+  const { contestDays, roundDays } = game.mgrCataclysm4.baseConfig;
+  const days = contestDays - restInfluenceStarActivity();
+  return days >= contestDays || (phase * roundDays < contestDays && days >= phase * roundDays - 1);
 }
+/** The oldest round whose result the player has not fetched: each hangs there until he comes. 0: there is none. */
+export function getResultPhase(): number {
+  const { bReceivedReward } = disaster.standing;
+  const rounds = Array.from({ length: getCurLimitPhase() }, (_, i) => i + 1);
+  return rounds.find((phase) => isCounted(phase) && !bReceivedReward[phase]) ?? 0;
+}
+export const isResultOut = (): boolean => getResultPhase() > 0;
 
 const submits = (phase: number) => Object.values(cfg.get_influence_limit_time_submit_db_map()).filter((row) => row.phase === phase);
 export const getLimitTimeSubmitIds = (phase: number): number[] => submits(phase).map(({ id }) => id);

@@ -7,7 +7,7 @@ import type { Timer } from '@/zvframework/Timer';
 import { disaster } from '../disaster';
 import type { InfluenceRankingRewardRow } from '../rows';
 import { calcInfluence } from './influence';
-import { getCurLimitPhase } from './limitTime';
+import { calcLimitTimeInfluence, getCurLimitPhase, getResultPhase } from './limitTime';
 
 interface Answer {
   code: number;
@@ -27,6 +27,8 @@ const LIST = 'bFind';
 
 /** The present round of asking, and what came of it. Nothing of it is kept. */
 const fresh = () => ({
+  /** Of the contest; 0: the present one. */
+  phase: 0,
   myRankInfo: null as RankUser | null,
   /** −1: nobody has counted. */
   realRankUserNum: -1,
@@ -36,9 +38,12 @@ const fresh = () => ({
 });
 let round = fresh();
 
-export const getCurLimitRankingId = (): string => cfg.get_influence_limit_time_phase_db(getCurLimitPhase())?.rankingId ?? '';
+export const getRankingPhase = (): number => round.phase || getCurLimitPhase();
+export const getCurLimitRankingId = (): string => cfg.get_influence_limit_time_phase_db(getRankingPhase())?.rankingId ?? '';
 const ofPhase = <T extends { phase: number }>(map: Readonly<Record<string, T>>): T[] =>
-  Object.values(map).filter(({ phase }) => phase === getCurLimitPhase());
+  Object.values(map).filter(({ phase }) => phase === getRankingPhase());
+/** Whoever looks in later has what he gave in that round, and not what he has given since. */
+const influence = (): number => calcInfluence() + calcLimitTimeInfluence(getRankingPhase()) - calcLimitTimeInfluence(getCurLimitPhase());
 const localRanking = (): Score[] => ofPhase(cfg.get_influence_local_ranking_db_map()).map(({ influence }) => ({ uid: '', score: influence }));
 
 export function listenToRanking(): void {
@@ -53,6 +58,9 @@ export function listenToRanking(): void {
 
 /** Where does the player stand? The answer comes as `MSG_SUCCESS_GET_RANK_RATE`, with or without the host. */
 export function doUpdateRank(): void {
+  const phase = getResultPhase() || getCurLimitPhase();
+  if (phase !== getRankingPhase()) round.myRankInfo = null;
+  round.phase = phase;
   const board = getCurLimitRankingId();
   if (!board) return;
   round.bReported = false;
@@ -63,13 +71,13 @@ export function doUpdateRank(): void {
     end();
   });
   const known = round.myRankInfo && Number.parseInt(round.myRankInfo.score, 10);
-  if (known !== null && Math.abs(known - calcInfluence()) < 1) game.mgrSdk.getUserInfoByIdInRank(board, game.mgrSdk.uuid);
+  if (known !== null && Math.abs(known - influence()) < 1) game.mgrSdk.getUserInfoByIdInRank(board, game.mgrSdk.uuid);
   else report(board);
 }
 function report(board: string): void {
   if (round.bReported) return;
   round.bReported = true;
-  game.mgrSdk.reportUserInfoInRank(board, { uid: game.mgrSdk.uuid, score: String(calcInfluence()) });
+  game.mgrSdk.reportUserInfoInRank(board, { uid: game.mgrSdk.uuid, score: String(influence()) });
 }
 function end(): void {
   round.waiting?.stop();
@@ -130,7 +138,7 @@ function onList({ code, rankId, userData, userInfoList }: Answer & { userInfoLis
 function place(): readonly [place: number, among: number] {
   const { realRankUserNum, myRankInfo, mergedRanking } = round;
   if (realRankUserNum >= ENOUGH) return [Number(myRankInfo?.rank), realRankUserNum];
-  const mine = calcInfluence();
+  const mine = influence();
   return [mergedRanking.filter(({ score }) => score > mine).length + 1, mergedRanking.length + 1];
 }
 const isKnown = (rate: number): boolean => Number.isFinite(rate) && rate > 0;

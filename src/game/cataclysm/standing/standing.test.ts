@@ -137,9 +137,25 @@ it('chooses its star in fifteen days, whenever the player looks in', async () =>
   mgrCataclysm4.sendTaskMsg();
   const shown = Array.from({ length: 17 }, (_, day) => {
     if (day > 0) onDay(play, 1);
+    // The first list is read two days late, the others are left.
+    if (day === 6) mgrCataclysm4.receivePhaseReward(1);
     return mgrCataclysm4.isResultOut() ? mgrCataclysm4.restInfluenceStarActivity() : '';
   });
-  expect(shown.filter((day) => day !== '')).toEqual([11, 6, 0, -1]);
+  expect(shown.filter((day) => day !== '')).toEqual([11, 10, 6, 5, 4, 3, 2, 1, 0, -1]);
+}, 60_000);
+
+it('tells who comes late the same place as who came that day', async () => {
+  const places: number[] = [];
+  for (const day of [4, 8]) {
+    const play = await begin();
+    play.game.mgrCataclysm4.setInfluenceStarStartDayIndex();
+    play.game.mgrBag.addItemAmount(104_003_105, 10, '');
+    expect(play.game.mgrCataclysm2.submitLimitTime(101)).toBe(true);
+    onDay(play, day);
+    places.push(await settled(play));
+    expect(play.texts()).toContain('第一次放榜');
+  }
+  expect(places[1]).toBe(places[0]);
 }, 60_000);
 
 it('gives nobody a coin for looking in, and twenty for a film', async () => {
@@ -179,8 +195,12 @@ it('is chosen or not: whoever follows his card comes from the red paper to the o
   thanks(STAR + 1);
   await he.ask(OFFICE, '影响力结算');
   const { labelRankingRate: label } = play.view('vCataclysm4InfluenceRankingSettlementDialog');
-  await play.until('the place', () => label.string.endsWith('%'), 5);
-  await play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');
+  // He has not read the first two lists either.
+  for (const list of ['第一次放榜', '第二次放榜', '最后一次放榜']) {
+    await play.until('the place', () => label.string.endsWith('%'), 5);
+    expect(play.texts()).toContain(list);
+    await play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');
+  }
   thanks(STAR + 2);
   await he.ask(OFFICE, '什么话？');
   await he.readStory();

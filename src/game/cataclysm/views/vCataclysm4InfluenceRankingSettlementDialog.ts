@@ -24,20 +24,29 @@ const says: readonly (readonly [upTo: number, says: string])[] = [
 export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelPhase.string = rounds[game.mgrCataclysm2.getCurLimitPhase()] ?? '';
-    this.labelRankingRate.string = '正在获取...';
     show(this.spriteHead, `portrait/${game.mgrGameRole.figure}/face`);
     MsgHandler.registerListeners(this, { MSG_SUCCESS_GET_RANK_RATE: this.showPlace });
-    game.mgrCataclysm4.doUpdateRank();
+    this.askForPlace();
+  }
+  private askForPlace(): void {
+    const { mgrCataclysm4 } = game;
+    this.labelRankingRate.string = '正在获取...';
+    this.labelSays.string = '';
+    this.nodeReward.active = false;
+    stopTweens(this.nodeMine);
+    this.nodeMine.active = false;
+    this.nodeMine.y = BOTTOM;
+    mgrCataclysm4.doUpdateRank();
+    this.labelPhase.string = rounds[mgrCataclysm4.getRankingPhase()] ?? '';
   }
   private showPlace(): void {
     // A late answer of the host may know another place; what hangs there is what was paid.
     if (this.nodeReward.active) return;
-    const { mgrCataclysm2, mgrCataclysm4 } = game;
+    const { mgrCataclysm4 } = game;
     const percent = mgrCataclysm4.getRankingPercent();
     this.labelRankingRate.string = `前${percent}%`;
     this.labelSays.string = says.find(([upTo]) => percent <= upTo)?.[1] ?? '';
-    mgrCataclysm4.receivePhaseReward(mgrCataclysm2.getCurLimitPhase());
+    mgrCataclysm4.receivePhaseReward(mgrCataclysm4.getRankingPhase());
     const { rewards } = cfg.get_influence_ranking_reward_db(mgrCataclysm4.getCurRankingRewardId())!;
     this.nodeReward.active = true;
     this.nodeReward.x = MIDDLE + (REWARD * (4 - rewards.length)) / 2;
@@ -56,6 +65,9 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
       .start();
   }
   onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+    if (!touch.isClick()) return;
+    // Whoever has missed a list finds the next one below it.
+    if (this.nodeReward.active && game.mgrCataclysm4.isResultOut()) this.askForPlace();
+    else this.closeDialog();
   }
 }

@@ -28,7 +28,7 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
     show(this.spriteInfluenceBg, `2d/ui/kit/${game.mgrCataclysm2.getInfluencePhaseConfig().bg}`);
     const days = game.mgrCataclysm4.restInfluenceStarActivity();
     this.nodeInfluenceStar.active = days > 0;
-    this.labelStarDays.string = game.mgrCataclysm4.isResultOut() ? `${days}天 · 今天放榜` : `${days}天`;
+    this.labelStarDays.string = game.mgrCataclysm4.isResultOut() ? `${days}天 · 放榜了` : `${days}天`;
   }
   onMsgInfluenceChange({ beforeInfluence, curInfluence }: InfluenceChange): void {
     const bUp = curInfluence > beforeInfluence;
