@@ -10,6 +10,8 @@ const story = tellWith({ director });
 const GOLD = 2;
 /** With it the town asks for a fifth less. */
 const SLIP = 116_103_010;
+/** Father's operation is no matter of money any more. */
+const SLEEP_OVER_IT = 10_002_537;
 const [BUN, NOODLES, CONGEE, GINGER] = [104_001_001, 104_001_014, 104_001_104, 104_001_605];
 const [CLINIC, PIER, PARK, STATION, OFFICE, HOSPITAL, TOWER, FIELDS] = [
   'Buildinglinic',
@@ -242,7 +244,7 @@ export const star: Told = series(616_104_010, BRANCH, [
     shortDesc: '去便民中心领结果',
     desc: '票箱是米缸改的。倒出来的票里有三粒米，也算数。',
     tip: '在便民中心点“影响力结算”。',
-    // Of the last round: what the first two bring is fetched while the town still counts.
+    // Of the last round: those before it hang below it until they have been read.
     deed: ['MSG_RECEIVE_INFLUENCE_STAR_REWARD', '3', 'NONE', 1, 'early'],
     receiveTaskPathPointId: OFFICE,
   },
@@ -280,6 +282,14 @@ export const floodOffers = {
     name: '看看后货架',
     Condition: 'FLOODSTAGE>=1',
     effects: open('vGeneralShopDialog', { type: 20 }),
+  },
+  // For whoever has been saving for it since winter.
+  operation: {
+    id: 516_101_030,
+    name: '手术还没攒够',
+    Condition: 'FLOODSTAGE>=1&&PLOTTASK(20000100)>2&&PLOTTASK(20000150)<3',
+    once: 'save',
+    effects: [{ do: 'story', id: talk(12), after: [{ do: 'items', list: [[SLEEP_OVER_IT, 1]] }] }],
   },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
@@ -379,6 +389,12 @@ export const floodStories: StoryRow[] = [
     ['director/smile', '十五天。镇上每个人心里记一笔，你帮过谁，你修过哪扇门，你喂过谁家的猫。'],
     ['role/wow', '猫也算？'],
     ['director/talk', '猫投两票。它们眼睛亮。'],
+  ]),
+  ...story(talk(12), [
+    ['lu/tired', '还差多少？……算了，别说。你一说，我又要梦到数字。'],
+    ['role/sad', '我每天都在攒。'],
+    ['lu/talk', '县医院主刀的，跟我同屋四年，打呼。我一次都没说过他。'],
+    ['lu/smile', '这张给你。你什么时候用，他什么时候还我这个人情。放在包里，别垫桌脚。'],
   ]),
   ...story(talk(11), [
     ['director/talk', '就一句话。我练了三天。'],

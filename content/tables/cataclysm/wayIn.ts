@@ -23,7 +23,7 @@ export default wayIn({
   speakers: { director },
   offers: floodOffers,
   talk: [
-    [CLINIC, '', [], ['nightmares']],
+    [CLINIC, '', [], ['nightmares', 'operation']],
     [STORE, '', [], ['backShelf']],
     [OFFICE, '', [], ['openGates', 'cleanStreet', 'ceremony']],
     [MARKET, '', [], ['barter']],

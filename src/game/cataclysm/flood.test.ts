@@ -4,6 +4,7 @@ import type { Told } from '#content/goods/series/series';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 async function begin(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 94, hour: 9, gold: 5000 });
@@ -71,6 +72,35 @@ it('lets the town calm down around whoever stops on the way to the water, until 
   panics.push(mgrCataclysm.isPanic());
   expect(panics).toEqual([true, false, true]);
 }, 30_000);
+
+it('lets father sleep over his operation where it was never paid, and the family comes all the same', async () => {
+  const play = await begin();
+  const { mgrCataclysm, mgrBag, mgrGameRole, mgrPlot, mgrTask } = play.game;
+  const [PRICE, SAVING, OPERATION, REUNION, TICKET] = [20_000_100, 20_000_110, 20_000_150, 20_000_152, 10_002_537] as const;
+  const { plot_main_task_trigger_db: stories, plot_main_task_db: steps } = mgrGameRole.allCfg as unknown as {
+    plot_main_task_trigger_db: Record<number, { startTaskId: number }>;
+    plot_main_task_db: Record<number, { baseTaskId: number }>;
+  };
+  const told = Object.values(stories).map(({ startTaskId }) => startTaskId);
+  for (const start of told.slice(0, told.indexOf(PRICE))) mgrPlot.finishSeriesTask(start);
+  mgrTask.matchingNewTaskToOld();
+  for (const step of [PRICE, 20_000_102, 20_000_104]) {
+    mgrTask.finishBaseTask(steps[step]!.baseTaskId);
+    mgrPlot.obtainTaskReward(step);
+  }
+  expect([mgrPlot.isTaskExecuting(SAVING), mgrPlot.isTaskFinished(OPERATION)]).toEqual([true, false]);
+  mgrCataclysm._debugEnterStage(1);
+  play.closeAll();
+  play.world.transmitToFunc('Buildinglinic');
+  const he = new Townsman(onNoScreen(play));
+  await he.ask('Buildinglinic', '手术还没攒够');
+  await he.readStory();
+  expect(mgrBag.getItemAmount(TICKET)).toBe(1);
+  mgrCataclysm.useSkipTicket();
+  expect([mgrPlot.isTaskFinished(OPERATION), mgrPlot.isTaskExecuting(REUNION)]).toEqual([true, false]);
+  mgrTask.tryAddNewMainTaskProgress();
+  expect(mgrPlot.isTaskExecuting(REUNION)).toBe(true);
+}, 60_000);
 
 it('gives no second badge to whoever has put the first one away, and no record stops survey, house or sky', async () => {
   const play = await begin();
