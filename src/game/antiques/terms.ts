@@ -1,13 +1,17 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
+import { marksOf } from '@/world/items/marks';
 import { game } from '@/zvframework/game';
 
-const held = () => game.mgrSalvage.getAllTreasureItems().map(({ param }) => param.uuid);
+const marks = () => game.mgrSalvage.getAllTreasureItems().map(marksOf);
 
 export const terms: Terms = {
   /** How many treasures are in the bag: from the river, out of iron boxes and from the dealer. */
-  TREASURES: () => held().length,
-  /** How many of them can be mended. */
-  ANTIQUES: () => held().filter((uuid) => game.mgrAntique.canShowRepair(uuid)).length,
+  TREASURES: () => game.mgrSalvage.getAllTreasureItems().length,
+  /** How many of them have a past that can be asked about. */
+  ANTIQUES: () => marks().filter(({ length }) => length > 0).length,
   /** How many marks were mended on them. */
-  MENDED: () => held().reduce((sum, uuid) => sum + game.mgrAntique.getCanRepairCount(uuid)[0], 0),
+  MENDED: () =>
+    marks()
+      .flat()
+      .filter(({ bDone }) => bDone).length,
 };
