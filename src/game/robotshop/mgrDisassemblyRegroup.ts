@@ -15,8 +15,6 @@ const GIFT = 'zujian_gift1';
 const GIFT_EVERY = 5;
 /** Nobody throws those into a box. */
 const TOO_RARE = [10_000_049, 10_000_048];
-/** Of `mgrSecondHand`: it works again. */
-const REPAIRED = 2;
 
 /** 小光's shop: old things are taken apart there, and what was in them becomes a part of the player's vehicles. */
 export class mgrDisassemblyRegroup extends VehicleModules {
@@ -58,8 +56,9 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   }
   /** Of several, one that still works is the last to go. */
   static getThingToTakeApart(kind: number) {
-    const things = game.mgrSecondHand.getThings(kind);
-    return things.find(({ param }) => param.repairState !== REPAIRED) ?? things[0];
+    const { getThings, repairState } = game.mgrSecondHand;
+    const things = getThings(kind);
+    return things.find(({ param }) => param.repairState !== repairState.repairSuccess) ?? things[0];
   }
   static tryDisassemblySecondHand(secondHandId: number): boolean {
     const { config, disassemblyData } = mgrDisassemblyRegroup;

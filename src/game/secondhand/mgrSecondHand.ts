@@ -64,6 +64,7 @@ const fresh = () => ({
 /** Old things from the neighbours: bought from a tricycle, repaired or not, and sold. */
 export class mgrSecondHand extends GameManager {
   static override readonly RECORD_KEY = 'mgrSecondHand';
+  static readonly repairState = repairState;
   static readonly soundCd = 20;
   /** As many as lie on the tricycle. */
   static readonly MOST = 20;
