@@ -120,6 +120,13 @@ describe('fans', () => {
     expect(play.texts()).toContain(thanksRows[giftRows.findIndex(({ id }) => id === MELON)]!.desc);
     // It broke into his introduction; what waited for that happens all the same.
     await play.until('he speaks of his things', () => room().useTime > 3, 12);
+    // A question into which it breaks is asked once more.
+    await play.until('he asks something', () => room().state === 'special', 60);
+    const { desc } = rowsOf('lines').find(({ id }) => id === rowsOf('scenes').find((one) => one.id === room().specialTheaterId)!.anchorBubbleId)!;
+    room()._afterSendToDo(MELON);
+    await play.step(0.5);
+    expect(play.texts()).not.toContain(desc);
+    await play.until('he asks again', () => play.texts().includes(desc), 6);
   });
   it('a film pays for nothing else than what it is for', async () => {
     await watch();

@@ -24,6 +24,8 @@ const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
 const HEARD = 1.4;
 /** Between two of those who call an answer to the player. */
 const SHOUTS = 2.2;
+/** Seconds left for an answer from which on a question is worth repeating. */
+const ASKS_AGAIN = 2;
 /** So many lines in so many seconds are enough. */
 const FLOOD = { amount: 6, seconds: 5 } as const;
 /** Of fans, from which level on he greets them differently. */
@@ -328,7 +330,10 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.specialOpptionIds = Object.fromEntries(scene.optionIndex.map((place, i) => [place, scene.optionId[i]!]));
     this.setRoleOpptionContent();
     this.tryAddSpeciaTheaterEffect();
-    const { desc, stopTime, id } = cfg.get_live_streaming_anchor_bubble_db(scene.anchorBubbleId)!;
+    this.sayScene(scene);
+  }
+  private sayScene({ anchorBubbleId }: LiveStreamingSpecialTheaterRow): void {
+    const { desc, stopTime, id } = cfg.get_live_streaming_anchor_bubble_db(anchorBubbleId)!;
     this.playEmergencyAnchorBubble(desc, stopTime, id, true, () => this.tryOverSpeciaTheater());
   }
   tryAddSpeciaTheaterEffect(): void {
@@ -348,7 +353,12 @@ export class vLiveStreamingDialog extends StreamPanels {
   private playTheater(dt: number): void {
     if (!this.bChoosing) this.curSpeciaDurtionTime += dt;
     this.letShout();
-    if (this.curSpeciaDurtionTime < this.curSpeciaMaxTime || !this.scene?.optionIndex.length) return;
+    const { scene } = this;
+    if (!scene?.optionIndex.length) return;
+    const left = this.curSpeciaMaxTime - this.curSpeciaDurtionTime;
+    // He has said thank you in between, and nobody sees any more what is to be answered.
+    if (left > ASKS_AGAIN && !this.speech.bPlay) this.sayScene(scene);
+    if (left > 0) return;
     // Nobody has said anything.
     const [line] = this.draw('shrug');
     this.specialTheaterId = 0;
