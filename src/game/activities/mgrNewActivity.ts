@@ -36,6 +36,10 @@ export class mgrNewActivity extends GameManager {
       (name) => mgrNewActivity.bNeedTipOnOneButton(name) && mgrNewActivity.isButtonActive(name),
     ).length;
   }
+  /** What lies ready behind the buttons that are there. */
+  static getWaitingAmount(): number {
+    return entries.reduce((sum, { isOpen, count }) => sum + (isOpen() ? (count?.() ?? 0) : 0), 0);
+  }
   static getActivityAmount(): number {
     return entries.filter((entry) => entry.isOpen()).length;
   }

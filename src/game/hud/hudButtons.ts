@@ -140,7 +140,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonActivity',
     within: 'nodeRightButtons',
     isShown: () => game.mgrGame.getAciveAmount() > 0,
-    count: () => game.mgrNewActivity.getRedPointCount() + game.mgrSign.getRedPointCount(),
+    count: () => game.mgrNewActivity.getRedPointCount() + game.mgrNewActivity.getWaitingAmount(),
   },
   {
     button: 'buttonMoreGame',

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { marksOf } from '@/world/items/marks';
 import type { Offer, SecondHandThing } from './mgrSecondHand';
@@ -69,6 +70,23 @@ it('two questions make a television cheaper; it is paid once, repaired and sold 
   await play.tap('vSecondHandSellDialog/buttonSell');
   await play.step(0.2);
   expect([play.gold, trade().getThings().length]).toEqual([910 - repair + trade().getItemCurBasePrice(TELEVISION), 0]);
+});
+
+it('when the radio speaks of old things, more of them can be repaired, and they bring more', async () => {
+  play.game.mgrRadioStation.setNews(newsId('treasures'));
+  const { repairSuccessRatio } = buy().param;
+  await play.open('vSecondHandSellDialog');
+  await play.tap('x1');
+  expect(selling().labelRepairRatio.string).toBe(`${Math.ceil(Math.round(12_000 * repairSuccessRatio) / 100)}%`);
+  // In another week it would fail.
+  play.machine.force(1.1 * repairSuccessRatio);
+  await play.tap('vSecondHandSellDialog/buttonRepair');
+  await play.until('the stamp', () => selling().spriteRepairSuccess.active && selling().nodeBtns.active, 8);
+  await play.step(0.5);
+  const before = play.gold;
+  await play.tap('vSecondHandSellDialog/buttonSell');
+  await play.step(0.2);
+  expect(play.gold - before).toBeCloseTo(1.15 * trade().getItemCurBasePrice(TELEVISION));
 });
 
 it('a spot that was chosen on one thing is no question about the next', async () => {
