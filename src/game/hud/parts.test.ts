@@ -157,7 +157,8 @@ it('offers leaflets to who is near, and throws them away as long as the finger s
     play.game.mgrGameTimer.trySkipTime(1860);
   }
   expect(done).toEqual(['finish']);
-  await play.drag('buttonLoveDiscardFlyer', { x: 1, y: 0 }, 1);
+  // Somebody may stand some steps away.
+  await play.drag('buttonLoveDiscardFlyer', { x: 1, y: 0 }, 3);
   await play.live({ seconds: 1 });
   const { length } = done;
   expect(length).toBeGreaterThan(4);
