@@ -6,7 +6,7 @@ import { tween } from '@/engine/tween';
 import { name, type Place, settle } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { QUESTIONS } from './mgrAntique';
+import { QUESTIONS } from './deals';
 
 const INK = 0x33404f;
 const WASH = 0x6d7a88;

@@ -3,6 +3,8 @@ import { random, randomFloat, randomGotArrayDatas, shuffle } from '@/zvframework
 
 /** Marks that one thing has: as many on its front as on its back. */
 export const MARKS = 8;
+/** More of them he does not answer. */
+export const QUESTIONS = 5;
 /** So much of the last repair wears off the luck of the next. */
 const TIRED = 20;
 

@@ -6,7 +6,8 @@ import { type Game, game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { drawByWeight, random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { changeOf, type Flaws, generateFlawIds, laidOut, MARKS, repairAddOf } from './deals';
+import { changeOf, type Flaws, generateFlawIds, laidOut, MARKS, QUESTIONS, repairAddOf } from './deals';
+import { _analogData, _debugAddRepairInfos, _debugCalcConsole, _debugGenerateAntiqueInfo } from './makers';
 import type { AntiqueBaseConfigRow } from './rows';
 
 export type Treasure = ReturnType<Game['mgrSalvage']['getAllTreasureItems']>[number];
@@ -35,7 +36,6 @@ interface OldRepair {
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const OFFERS = 3;
-export const QUESTIONS = 5;
 /** Marks that one thing lets itself be mended; more of it would be new. */
 const REPAIRS = 3;
 /** How often a day the table is free for mending. */
@@ -109,7 +109,7 @@ export class mgrAntique extends GameManager {
   static getAntiqueInfo(antiqueId: number): Offer | undefined {
     return mgrAntique.record.curShowAntiques.find((offer) => offer.antiqueId === antiqueId);
   }
-  /** Three things of one level: the dearer ones are shown to who has the money in his hand. */
+  /** The dearer ones are shown to who has the money in his hand. */
   static generateAntiqueInfo(): void {
     const gold = game.mgrBag.getItemAmount(GOLD);
     const levels = Object.values(cfg.get_antique_item_level_db_map()).filter(({ id, limitMoney }) => id === 1 || gold > limitMoney);
@@ -118,6 +118,10 @@ export class mgrAntique extends GameManager {
       levels.map(({ id, weight }) => [id, weight] as const),
       bEven,
     );
+    mgrAntique.showLevel(level!);
+  }
+  /** Three things, all of one level. */
+  static showLevel(level: number): void {
     const rows = Object.values(cfg.get_antique_item_db_map()).filter((row) => row.level === level);
     mgrAntique.record.curShowAntiques = randomGotArrayDatas(rows, OFFERS).map(({ id, bossPriceRange, goodNum, ownFlawId }) => ({
       antiqueId: id,
@@ -302,6 +306,11 @@ export class mgrAntique extends GameManager {
     mgrAntique.record.todayRepairCount = Math.min(mgrAntique.record.todayRepairCount, VISITS - 1);
     mgrAntique.saveRecord();
   }
+
+  static readonly _debugGenerateAntiqueInfo = _debugGenerateAntiqueInfo;
+  static readonly _debugAddRepairInfos = _debugAddRepairInfos;
+  static readonly _debugCalcConsole = _debugCalcConsole;
+  static readonly _analogData = _analogData;
 
   // ——— a life of earlier versions
 

@@ -14,8 +14,8 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
-import { sealOf } from '../deals';
-import { type Deal, QUESTIONS } from '../mgrAntique';
+import { QUESTIONS, sealOf } from '../deals';
+import type { Deal } from '../mgrAntique';
 import { seenOn } from '../seen';
 import type prefab from './vAntiqueAskDialog.prefab';
 

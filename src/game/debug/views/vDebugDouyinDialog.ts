@@ -53,6 +53,10 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
       ['刮刮乐统计', shortcut('mgrLottery', '_debugShowInfo', 1)],
       ['大刮刮统计', shortcut('mgrLottery', '_debugShowInfo', 2)],
       ['下一副牌局', shortcut('mgrDouDiZhu', '_debugTest')],
+      ['古董换一批', shortcut('mgrAntique', '_debugGenerateAntiqueInfo')],
+      ['古董来一件', shortcut('mgrAntique', '_debugAddRepairInfos')],
+      ['古董收入统计', shortcut('mgrAntique', '_analogData', 1000, 0, 8)],
+      ['古董修复统计', shortcut('mgrAntique', '_debugCalcConsole')],
       ...[1, 2, 3, 4].map((stage): DebugEntry => [`汽车活动阶段${stage}`, shortcut('mgrCar', 'debugPublicizeProgress', stage)]),
     ];
   }

@@ -1,0 +1,71 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { drawByWeight, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { changeOf, expectedValueOf, QUESTIONS, repairAddOf, repairChance } from './deals';
+import type { Offer } from './mgrAntique';
+
+/* What testers may do at the dealer's, from their own page. What they find out stands on the console. */
+
+/** Somebody who goes by the book asks at least so many questions. */
+const SURE = 3;
+
+/** Things of any level, whatever is in the purse. */
+export function _debugGenerateAntiqueInfo(): void {
+  const levels = Object.values(cfg.get_antique_item_level_db_map());
+  game.mgrAntique.showLevel(drawByWeight(levels.map(({ id, weight }) => [id, weight] as const))!);
+}
+
+/** An old thing that somebody has looked at, ready to be mended. */
+export function _debugAddRepairInfos(): void {
+  const { mgrAntique, mgrSalvage } = game;
+  const { id } = randomOne(Object.values(cfg.get_antique_item_db_map()))!;
+  const { uuid } = mgrSalvage.addItem(id)!.param;
+  mgrSalvage.identifyTreasureItem(id, uuid);
+  mgrAntique.getAllRepairUid();
+}
+
+/** What he asks for a thing in the end, when somebody asks first about what is usually bad. */
+function priceByTheBook({ antiqueId, goodFlawIds, badFlawIds }: Offer): number {
+  const all = [...goodFlawIds, ...badFlawIds];
+  const [usual, others] = [false, true].map((bGood) => all.filter((id) => cfg.get_antique_flaw_db(id)!.bGood === bGood));
+  const asked = [...usual!, ...randomGotArrayDatas(others!, Math.max(0, SURE - usual!.length))];
+  const fee = random(...cfg.get_antique_item_db(antiqueId)!.bossPriceRange);
+  return asked.slice(0, Math.min(QUESTIONS, badFlawIds.length)).reduce((price, id) => price + changeOf(fee, id, goodFlawIds.includes(id)), fee);
+}
+/** Buys what is on show and has so many bad marks. */
+function analogSelectFlaw(least: number, most: number): { plays: number; income: number } {
+  const offers = game.mgrAntique.getCurAntiqueInfo().filter(({ badFlawIds }) => badFlawIds.length >= least && badFlawIds.length <= most);
+  return { plays: offers.length, income: offers.reduce((sum, offer) => sum - (priceByTheBook(offer) - offer.price), 0) };
+}
+/** So many looks at what he shows, and what each level has brought. */
+export function _analogData(times: number, least: number, most: number): void {
+  const levels = Object.values(cfg.get_antique_item_level_db_map()).map(({ id }) => ({ id, count: 0, plays: 0, income: 0 }));
+  for (let i = 0; i < times; i++) {
+    _debugGenerateAntiqueInfo();
+    const shown = cfg.get_antique_item_db(game.mgrAntique.getCurAntiqueInfo()[0]!.antiqueId)!.level;
+    const level = levels.find(({ id }) => id === shown)!;
+    const { plays, income } = analogSelectFlaw(least, most);
+    level.count++;
+    level.plays += plays;
+    level.income += income;
+  }
+  console.log('查看刷新', times, '次各场次出现的次数', Object.fromEntries(levels.map(({ id, count }) => [id, count])));
+  for (const { id, plays, income } of levels)
+    console.log(`场次${id} 购买次数为`, plays, '最终收入为', income, '平均每次', plays > 0 ? Math.ceil(income / plays) : 0);
+}
+
+/** How likely the first repair of any mark succeeds, on a thing of any price. */
+function anyChance(): number {
+  const { id } = randomOne(Object.values(cfg.get_antique_flaw_db_map()))!;
+  const price = random(...randomOne(Object.values(cfg.get_antique_item_db_map()))!.bossPriceRange);
+  return repairChance({ price, add: repairAddOf(id, price), worth: expectedValueOf(id, price), lastAdd: 0 });
+}
+/** How often a value from 0 to 100 falls into each ten. */
+export function _debugCalcConsole(sample = anyChance, times = 10_000): void {
+  const samples = Array.from({ length: times }, sample);
+  for (let to = 10; to <= 100; to += 10) {
+    const count = samples.filter((value) => value < to && value >= to - 10).length;
+    console.log('小于', to, '百分比 个数', count, '概率', count / times);
+  }
+  console.log('详细数据', samples);
+}
