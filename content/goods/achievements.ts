@@ -464,6 +464,27 @@ const families: readonly Family[] = [
       ['风的老主顾', 30, 30],
     ],
   },
+  {
+    ...free,
+    exeMsg: 'MSG_GAMBLE_STONE_CUT_JADE',
+    ...sum,
+    desc: '切出 %c/%m 块翡翠',
+    stamps: [
+      ['见绿', 1, 10],
+      ['观众起立', 10, 30],
+      ['解说说不动了', 60, 100],
+    ],
+  },
+  {
+    ...free,
+    exeMsg: 'MSG_FINISH_TREASURE_AUCTION',
+    ...sum,
+    desc: '送 %c/%m 件宝物上台',
+    stamps: [
+      ['坐下，一次', 1, 10],
+      ['苍蝇认得你', 10, 50],
+    ],
+  },
 ];
 
 /** What stands for up to so many 元. */

@@ -1,7 +1,10 @@
 import type { Moment } from '../wayIn';
+import { baseOfStamp } from './achievements';
 import { MODULE, type Module } from './robotshop';
 
 const rides = (module: Module): string => `FITTED(${MODULE[module]})>0`;
+/** Something of his own has been under the hammer. */
+const AUCTIONED = `BASETASK(${baseOfStamp('坐下，一次')})>2`;
 
 /** What people have heard of the player: they bring it up as it suits them, some later than others. */
 export const noticed: readonly Moment[] = [
@@ -255,10 +258,10 @@ export const noticed: readonly Moment[] = [
   [35, 'LOTSWON>0', '/shy 那块石头归你了。你切的时候，能不能……叫我来坐坐？'],
   [45, 'LOTSWON>2', '你右边胳膊比左边贵。举牌子那只。'],
   [151, 'LOTSWON>2', '你的牌子，我单独擦了。一次，两次，三次。'],
-  [4, 'BASETASK(627090010)>2', '你把它送上台了？……它在台上，有没有人先看背面？'],
-  [29, 'BASETASK(627090010)>2', '/happy 你那件旧东西，台上喊到几百！哎哟，那样的，我当年论斤收过三个！'],
-  [37, 'BASETASK(627090010)>2', '嘘——上回带经理去看你拍卖，它抬爪子洗了个脸，洗来一只花瓶。'],
-  [44, 'BASETASK(627090010)>2', '拍卖那天谁先挠的头，我知道。……一块。'],
+  [4, AUCTIONED, '你把它送上台了？……它在台上，有没有人先看背面？'],
+  [29, AUCTIONED, '/happy 你那件旧东西，台上喊到几百！哎哟，那样的，我当年论斤收过三个！'],
+  [37, AUCTIONED, '嘘——上回带经理去看你拍卖，它抬爪子洗了个脸，洗来一只花瓶。'],
+  [44, AUCTIONED, '拍卖那天谁先挠的头，我知道。……一块。'],
   // Whoever finds the museum's cellar by foot.
   [2, 'FELLDOWN==1', '听说你掉到博物馆底下去了？底下冷不冷？……有饭没有？'],
   [8, 'FELLDOWN==1', '/angry 博物馆的地砖谁铺的！空了三十年！让你一脚给验收了！'],
