@@ -3,6 +3,7 @@ import type { WayIn } from '#content/wayIn';
 import type { TableHome, Tables } from '@/cfg';
 import { AD_EVENT_DB_ID, COP_DB_ID, ITEM_REASON_DB_ID, PARTICLE_DB_ID } from '@/cfgIds';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { checkNames } from './checkNames';
 import { checkTables } from './checkTables';
 import { checkThings } from './checkThings';
 import { openWays } from './openWays';
@@ -10,7 +11,7 @@ import { gather, readChecks, readTables, type Source } from './readTables';
 
 it('finds nothing wrong with the content', async () => {
   const [sources, checks] = [await readTables(), await readChecks()];
-  expect([...checkTables(sources, checks), ...checkThings(sources, checks)]).toEqual([]);
+  expect([...checkTables(sources, checks), ...checkThings(sources, checks), ...checkNames(sources)]).toEqual([]);
 });
 
 const source = (file: string, name: string, home: TableHome, ...rows: object[]): Source => ({ file, name, home, rows });
@@ -59,6 +60,12 @@ it.each<[what: string, sources: Source[], complaints: RegExp[]]>([
 ])('finds %s', (_what, sources, complaints) => {
   const found = checkThings([bread, ...sources], [{ food_db: { wants: ['id'] }, npc_shop_db: { gives: ['itemId'] } }]);
   expect(found).toEqual(complaints.map((complaint) => expect.stringMatching(complaint)));
+});
+
+it('finds a task that waits for what nobody tells', () => {
+  const told = ['MSG_MOVE_A_BRICK', 'MSG_FINISH_DRIVING_TEST3', 'MSG_COUNT_CLOUDS'].map((exeMsg, i) => ({ id: i + 1, exeMsg }));
+  const about = checkNames([source('tasks.ts', 'base_task_db', 'common', ...told)]).filter((complaint) => complaint.startsWith('tasks wait'));
+  expect(about).toEqual([expect.stringContaining('MSG_COUNT_CLOUDS')]);
 });
 
 const ways = (...found: WayIn[]) =>

@@ -83,7 +83,9 @@ export class vLearnDialog extends dialog<typeof prefab>() {
   }
   private takeReward(lessonId: number): void {
     if (!game.mgrLearn.canTakeReward(lessonId, true)) return;
+    const { skill: count } = cfg.get_learn_db(lessonId)!;
     game.mgrLearn.doTakeReward(lessonId);
+    if (count > 0) game.mgrDirector.openDialog('vAttributeAddDialog', { attriId: game.mgrPlayerAttribute.PLAYER_ATTRI.skill, count });
     this.fillData();
   }
 }
