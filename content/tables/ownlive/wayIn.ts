@@ -54,7 +54,7 @@ export default wayIn({
         title: '二、一',
         shortDesc: '播头一场',
         desc: '阿绫说，头一场不用准备。准备好的人，看着都像在背书。',
-        tip: '手机上点开“亮相”，有你自己的直播间；直播基地门口也能开播。播到什么时候都行，自己点“下播”。',
+        tip: '手机上点开“亮相”，往下翻，最后一间是你自己的；直播基地门口也能开播。播到什么时候都行，自己点“下播”。',
         deed: ['MSG_FINISH_OUTDOOR_LIVE', '', 'ACCUMULATE', 1],
         receiveTaskPathPointId: STUDIO,
         rewardItems: [

@@ -94,6 +94,16 @@ it('whoever goes to bed early, faints, goes to the title or closes the page leav
   expect([live().isInOutdoorLive(), play.shows('vOutdoorLiveBarrage'), play.shows('vOutdoorLiveOverDialog')]).toEqual([false, false, false]);
 });
 
+it('leaves the screen to an outing that has buttons all over it, and comes back', async () => {
+  await goOnAir();
+  const outing = vi.spyOn(play.game.mgrGoSea, 'isStartedGoSea').mockReturnValue(true);
+  await play.step(0.2);
+  expect([play.shows('vOutdoorLive'), play.shows('vOutdoorLiveBarrage')]).toEqual([false, true]);
+  outing.mockReturnValue(false);
+  await play.step(0.2);
+  expect(play.shows('vOutdoorLive')).toBe(true);
+});
+
 it('a menu that is left open brings neither fans nor money; two hours of work are counted when they have passed', async () => {
   await goOnAir();
   const seen = () => [play.gold, live().getFansNum(), live().getHeatValue()];
@@ -148,6 +158,8 @@ it('heat brings each reward once', async () => {
 
 it('an effect is bought with the last coin, used once at a time, and makes fans come faster', async () => {
   await goOnAir();
+  // Perhaps there was one for going on air today.
+  play.game.mgrBag.setItemAmountToAppoint(MEGAPHONE, 0);
   expect(live().useEff(MEGAPHONE)).toBe(false);
   play.gold = 10;
   await play.open('vOutdoorLiveBuyEffDialog', { itemId: MEGAPHONE });

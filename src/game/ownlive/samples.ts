@@ -14,8 +14,8 @@ const known = (): void => {
   mgrBag.addItemAmount(MEGAPHONE, 2, '');
   mgrBag.addItemAmount(SPARKLES, 1, '');
 };
-const onAir = async (): Promise<void> => {
-  await prepareScene('town');
+const onAir = (scene: string) => async (): Promise<void> => {
+  await prepareScene(scene);
   known();
   game.mgrOutdoorLive.startOutdoorLive(1);
 };
@@ -31,6 +31,8 @@ export default {
   },
   scenes: {
     /** In the street, with an audience; `--seconds 15` lets it write. */
-    onAir,
+    onAir: onAir('town'),
+    onAirFarm: onAir('farm'),
+    onAirRider: onAir('orders'),
   },
 } satisfies Samples;

@@ -77,7 +77,7 @@ const board = group(
     ],
     { width: WIDTH, gap: 1, padding },
   ),
-  { ...at(132, 172), anchor: 'LLT' },
+  { x: 82, y: -80 },
 );
 
 const corner = { height: 22, padding: { left: 7, right: 7, top: 0, bottom: 0 } };
@@ -96,7 +96,6 @@ const effect = (n: 1 | 2 | 3) =>
 
 export default area({ width: 1024, height: 576 }, [
   figures,
-  board,
   dangerButton('buttonClose', '下播', { width: 132, height: 50, size: 24, ...at(942, 38), anchor: 'LRT' }),
   group(
     'nodeBtns',
@@ -115,12 +114,31 @@ export default area({ width: 1024, height: 576 }, [
     anchor: 'LRT',
     hidden: true,
   }),
-  group('nodeEff', row([effect(1), effect(2), effect(3), roundButton('buttonHideEff', 'left-arrow', '', { size: 48 })], { gap: 10 }), {
-    ...at(350, 526),
-    anchor: 'LLB',
-  }),
-  roundButton('buttonEff', 'sparkles', '特效', { size: 60, hidden: true, ...at(232, 526), anchor: 'LLB' }),
-  // Only the street, and what is written over it
-  plainButton('buttonHide', '收起', { width: 72, height: 44, size: 16, ...at(50, 304), anchor: 'LLT' }),
-  plainButton('buttonShow', '任务', { width: 72, height: 44, size: 16, hidden: true, ...at(50, 92), anchor: 'LLT' }),
+  group(
+    'nodeEffects',
+    area({ width: 0, height: 0 }, [
+      group('nodeEff', row([effect(1), effect(2), effect(3), roundButton('buttonHideEff', 'left-arrow', '', { size: 48 })], { gap: 10 }), {
+        x: 0,
+        y: 0,
+      }),
+      roundButton('buttonEff', 'sparkles', '特效', { size: 60, hidden: true, x: -118, y: 0 }),
+    ]),
+    { ...at(350, 526), anchor: 'LLB' },
+  ),
+  group(
+    'nodeTop',
+    area({ width: 0, height: 0 }, [
+      group(
+        'nodeTasks',
+        area({ width: 0, height: 0 }, [
+          board,
+          // Only the street, and what is written over it
+          plainButton('buttonHide', '收起', { width: 72, height: 44, size: 16, x: 0, y: -212 }),
+          plainButton('buttonShow', '任务', { width: 72, height: 44, size: 16, hidden: true, x: 0, y: 0 }),
+        ]),
+        { x: 0, y: 0 },
+      ),
+    ]),
+    { ...at(50, 92), anchor: 'LLT' },
+  ),
 ]);

@@ -1,0 +1,7 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** `FANOF(1)`: the level of the player's fan badge with that anchor. */
+  FANOF: (anchorId = '0') => game.mgrLiveStreaming.allAnchorInfor[Number(anchorId)]?.level ?? 0,
+};
