@@ -79,6 +79,9 @@ it('a talk over which the page was closed goes on where it was, and is paid once
   await play.appears('vAntiqueAskDialog', 20);
   await play.step(1);
   expect([asking().labelCurPrice.string, asking().labelAsk.string]).toEqual([String(price + answer.change), '询问(4/5)']);
+  // Whatever else closes it.
+  await play.closeAll();
+  await play.appears('vAntiqueAskDialog', 20);
   dealer().closeDeal();
   expect([play.gold, dealer().closeDeal()]).toEqual([700 - price - answer.change, undefined]);
 });

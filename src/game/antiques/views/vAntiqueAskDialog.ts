@@ -67,6 +67,10 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
   override update(dt: number): void {
     if (this.isResourceLoaded()) this.fsm.update(dt);
   }
+  /** He waits with his half of the sentence until the town is quiet. */
+  override onForcedClose(): void {
+    game.mgrShift.leave('mgrAntique');
+  }
   private slideIn(): void {
     const slide = (node: Node, from: number, delay: number): void => {
       const { x } = node;
