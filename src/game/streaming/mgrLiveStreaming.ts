@@ -34,6 +34,8 @@ const anchorDefaults = {
   bWatched: false,
   bOver: false,
   bHadHappyGift: false,
+  /** Seconds for which the present product has been shown. */
+  shownTime: 0,
   /** Where his small talk goes on, and which scenes were played since all have had their turn. */
   saidAmount: 0,
   playedTheaters: listOf(0),
@@ -143,9 +145,10 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.saveRecord();
     return infor.bAttention;
   }
-  /** Time that passes before the screen. */
-  static watch(anchorId: number, seconds: number): void {
+  /** Time that passes before the screen. Whoever leaves and comes back finds the same product where it was, and no longer evening. */
+  static watch(anchorId: number, seconds: number, shownTime = 0): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
+    infor.shownTime = shownTime;
     const before = infor.happyGiftLeftTime;
     infor.happyGiftLeftTime = Math.max(0, before - seconds);
     const bReady = before > 0 && infor.happyGiftLeftTime === 0;
@@ -224,6 +227,7 @@ export class mgrLiveStreaming extends GameManager {
     const { type, shopItem } = cfg.get_live_streaming_shopping_trolley_db(shopId)!;
     infor.curLiveStreamingShops.splice(place, 0, shopId);
     infor.dailyBuyAmount[shopId] = 0;
+    infor.shownTime = 0;
     if (type !== LIVE_STREAMING_SHOP_TYPE.GAMBLE_STONE) return;
     const stone = game.mgrGambleStones.generatingStone([{ stoneId: shopItem, weight: 100 }]);
     infor.specialItem[shopId] = [...(infor.specialItem[shopId] ?? []), stone];

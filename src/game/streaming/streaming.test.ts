@@ -146,6 +146,14 @@ describe('in the room', () => {
     room().addRoleBulletChat(0);
     expect(room().roleSendBullet.amount).toBe(1);
   });
+  it('whoever leaves and comes back has no longer evening', async () => {
+    await watch();
+    await play.until('half of the time', () => room().useTime > 25, 90);
+    await play.tap('vLiveStreamingDialog/buttonClose');
+    await play.step(0.5);
+    await watch();
+    expect(room().useTime).toBeGreaterThan(20);
+  });
   it('an answer leads on, anything else leads elsewhere, and a lucky bag opens after a while, once a day', async () => {
     await watch();
     const dialog = room();

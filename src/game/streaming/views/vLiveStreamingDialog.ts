@@ -101,7 +101,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     }
     this.watched += dt;
     if (this.watched < 1) return;
-    game.mgrLiveStreaming.watch(this.anchorId, this.watched);
+    game.mgrLiveStreaming.watch(this.anchorId, this.watched, this.useTime);
     this.watched = 0;
     this.showClock();
     this.changeHappyGiftState();
@@ -125,7 +125,9 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.gifts.warm(Object.values(cfg.get_live_streaming_gift_db_map()).map(({ effect }) => effect));
     this.showGold();
     this.showClock();
-    [this.curShopId = 0] = game.mgrLiveStreaming.getAnchorInfor(this.anchorId).curLiveStreamingShops;
+    const { curLiveStreamingShops, shownTime } = game.mgrLiveStreaming.getAnchorInfor(this.anchorId);
+    [this.curShopId = 0] = curLiveStreamingShops;
+    this.useTime = shownTime;
     this.refreshLevels(true);
     this.showAttention();
     this.setRoleOpptionContent();
@@ -136,7 +138,6 @@ export class vLiveStreamingDialog extends StreamPanels {
     const product = cfg.get_live_streaming_shopping_trolley_db(this.curShopId)!;
     this.spriteShop.loadSpriteFrameAdaptDouble(productIcon(product));
     this.playEmergencyAnchorBubble(product.introduction, INTRODUCES, 0, false, () => this.fsm.setNextState(STREAM.ST_CHAT));
-    this.useTime = 0;
     this.checkoutTime = product.cahnggeItemTime;
     const lines = product.excessiveBubbles.map((id) => lineOf(cfg.get_live_streaming_anchor_bubble_db(id)!));
     this.speech.waitingPlayBubbles.push(...this.greet(), ...lines);
@@ -188,6 +189,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     const { mgrLiveStreaming } = game;
     const shown = cfg.get_live_streaming_shopping_trolley_db(this.curShopId)!;
     mgrLiveStreaming.tryChangeLiveStreamingShops(this.anchorId);
+    this.useTime = 0;
     this.speech.waitingPlayBubbles = [];
     if (this.bOver) {
       this.fsm.setNextState(STREAM.ST_OVER);
