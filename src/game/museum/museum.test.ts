@@ -30,7 +30,7 @@ const walkOntoHole = async (): Promise<void> => {
   await play.live({ seconds: 1 });
   role().move2Pos(hole);
 };
-const below = () => play.until('the cave', () => museum().bInCollapseArea && !role().bInFalling2, 12);
+const below = () => play.until('the cave', () => museum().bInCollapseArea && role().opacity === 255 && !role().bInFalling2, 12);
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 65, hour: 10, gold: 500 });

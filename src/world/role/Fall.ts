@@ -58,12 +58,13 @@ export class Fall {
     if (part < 1) return;
     this.next();
     this.role.bInFalling1 = false;
+    // Nobody sees him again before he comes down.
     this.role.scale = 1;
-    this.role.opacity = 255;
     game.mgrMuseum.enterCollapseArea(true);
   }
   private land(ground: Point): void {
     const part = Math.min(1, this.time / LAND);
+    this.role.opacity = 255;
     this.role.setAnimation(part < 1 ? 'ganhai_beijia' : 'baoan_faint_02');
     this.role.y = ground.y + HIGH * (1 - part ** 2);
     if (this.time < LAND + SIT) return;

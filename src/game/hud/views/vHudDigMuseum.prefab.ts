@@ -1,4 +1,4 @@
-import { area, bubble, deco, group, icon, text, touchable } from '@/kit/words';
+import { area, bubble, deco, group, icon, say, text, touchable } from '@/kit/words';
 import { detectorPlace, hoes } from '../pieces/digging';
 
 const size = { width: 76, height: 76 } as const;
@@ -9,7 +9,7 @@ export default area({ width: 1024, height: 576 }, [
     'buttonDetector',
     area(size, [
       deco('round76-plain', { x: 0, y: 0 }),
-      group('nodeMuseumOpen', icon('detector', 40, { x: 0, y: 2 })),
+      group('nodeMuseumOpen', area(size, [icon('detector', 38, { x: 0, y: 11 }), say('探测', 'title', { size: 15, x: 0, y: -19 })])),
       group(
         'nodeMuseumDis',
         area(size, [

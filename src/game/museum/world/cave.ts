@@ -26,6 +26,8 @@ const FALLING = { width: 240, height: 90 } as const;
 const BEST = 4;
 /** It falls from behind on whoever stands in it. */
 const DAYLIGHT = { width: 440, height: 380, behind: 20 } as const;
+/** Where words from above are read: over the hole hangs the clock. */
+const BESIDE = { offsetX: -230, offsetY: 250 } as const;
 
 /** In the floor of the hall: nothing is to be seen until somebody has fallen through. */
 class MuseumHole extends BuildingBase {
@@ -85,7 +87,9 @@ class MuseumHole extends BuildingBase {
     tween(spine).to(OPENS, { scale: 1 }, ease.backOut).start();
     Timer.callLater(OPENS, () => {
       game.mgrMuseum.showHole();
-      if (spine.isValid) spine.active = false;
+      if (!spine.isValid) return;
+      spine.active = false;
+      this.updateLazy();
     });
   }
 }
@@ -156,7 +160,7 @@ class Daylight extends Actor {
     super.init();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_FALL_COLLAPSE_OVER]: () => {
-        if (!game.mgrMuseum.hasFoundAny()) this.playBubble('老师，这个展品会动！', 'normal', { offsetY: DAYLIGHT.height - 70, seconds: 4 });
+        if (!game.mgrMuseum.hasFoundAny()) this.playBubble('老师，这个展品会动！', 'normal', { ...BESIDE, seconds: 4 });
       },
     });
   }
