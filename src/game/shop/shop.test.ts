@@ -64,3 +64,24 @@ it('washes nobody twice on one day', async () => {
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
   expect(before - (await bathe())).toBe(20);
 });
+
+it.each([
+  ['BuildingMilkTea', '点一杯', '奶茶铺'],
+  ['BuildingPastry', '挑块点心', '糕点铺'],
+  ['BuildingBookshop', '翻翻旧书', '书店'],
+  ['BuildingStationery', '看看文具', '文具店'],
+  ['BuildingFlowerShop', '挑枝花', '花店'],
+  ['BuildingJewelryShop', '看看柜台', '金豆子首饰'],
+])('opens the counter of %s to who taps its sign', async (door, offer, title) => {
+  const { mgrGame, mgrDirector } = play.game;
+  mgrGame.setRolePos(mgrGame.pathPointDatas[1]![door]!);
+  mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  await play.step(2);
+  await play.tap(title);
+  await play.appears('vStoryDialog');
+  await play.step(3);
+  await play.tap(offer);
+  await play.appears('vGeneralShopDialog');
+  expect(play.texts()).toContain(title);
+});
