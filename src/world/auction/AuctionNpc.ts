@@ -40,6 +40,8 @@ const EDGE = 500;
 /** Between the end of a bubble and its tail. */
 const TAIL = 26;
 const PADDLE = 4;
+/** How wide a chair is. */
+const CHAIR = 90;
 
 /** Somebody in a chair who would like to have it too: he has a taste, a purse and an end to his greed. */
 export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
@@ -86,7 +88,9 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
 
   tryUpate(dt: number): void {
     this.FSM.update(dt);
-    this.zIndex = Math.round(-this.y);
+    // Whoever comes near his chair is before it, and not behind its back.
+    const bAtChair = Math.abs(this.x - this.targetPos.x) < CHAIR;
+    this.zIndex = Math.round(-(bAtChair ? this.targetPos.y : this.y));
   }
   private enter(state: number): void {
     this.FSM.reset();
