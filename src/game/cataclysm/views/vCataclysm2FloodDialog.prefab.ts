@@ -6,10 +6,13 @@ import { STREET, TILE } from '../flood/street';
 
 const tiles = [0, 1, 2, 3, 4].map((i) => picture('game/flood/street', { x: STREET.right - STREET.width + TILE * (i + 0.5), y: 0 }));
 
+/** Sky and asphalt beyond the pictures, for when the ground shakes. */
+const beyond = (tone: number, y: number) => flat(tone, { width: STREET.width, height: 200, x: STREET.right - STREET.width / 2, y });
+
 export default stage(
   { ground: '', width: STREET.width, steers: 'MSG_FLOOD_ROLE_MOVE' },
   [
-    area({}, tiles),
+    area({}, [beyond(0x5f5a8c, 380), beyond(0x7f7c9e, -380), ...tiles]),
     person('nodeRole', { x: 300, y: -110 }),
     person('nodeLuRen1', { x: 620, y: -40 }),
     person('nodeLuRen2', { x: 760, y: -150 }),

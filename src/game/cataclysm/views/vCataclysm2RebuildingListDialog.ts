@@ -47,7 +47,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.figureHelper.show('NPCBrickWorker1');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
     this.refreshBuildingInfo();
-    this.nodePaopao.addComponent(Speaking).head = 0;
+    // His words lie beside him, not below the list.
+    Object.assign(this.nodePaopao.addComponent(Speaking), { head: 0, beside: 1 });
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }

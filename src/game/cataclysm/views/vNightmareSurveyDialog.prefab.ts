@@ -4,7 +4,7 @@ import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, mainButton, okButton, say, text } from '@/kit/words';
 
 const size = { width: 184, height: 150 } as const;
-const RIM = { color: color.ink, width: 4 } as const;
+const RIM = { color: color.ink, width: 3 } as const;
 
 const stage = <const N extends number>(n: N) =>
   area({ x: -300 + (n - 1) * 150, y: 176 }, [
@@ -23,8 +23,8 @@ const material = <const N extends number>(n: N) =>
         area({}, [
           image(`icon${n}`, 52, { x: -52, y: 26 }),
           text(`name${n}`, 'label', { width: 96, overflow: 'shrink', textAlign: 'left', x: 32, y: 44 }),
-          text(`leftNum${n}`, 'number', { size: 17, outline: RIM, width: 42, textAlign: 'right', overflow: 'shrink', x: 6, y: 14 }),
-          text(`rightNum${n}`, 'number', { size: 17, width: 46, textAlign: 'left', overflow: 'shrink', x: 52, y: 14 }),
+          text(`leftNum${n}`, 'number', { size: 20, outline: RIM, width: 42, textAlign: 'right', overflow: 'shrink', x: 6, y: 14 }),
+          text(`rightNum${n}`, 'number', { size: 20, width: 46, textAlign: 'left', overflow: 'shrink', x: 52, y: 14 }),
           okButton(`buttonSubmit${n}`, '提交', { width: 150, height: 44, size: 18, x: 0, y: -40 }),
         ]),
         { x: 0, y: 0 },
@@ -69,7 +69,7 @@ export default windowDialog({ title: '噩梦调查', keeper, width: 860, height:
       x: 0,
       y: 0,
     }),
-    text('labelHint', 'note', { first: '交一样，领一样谢礼。五张单子交齐，就知道那是什么梦了。', x: 0, y: -184 }),
+    text('labelHint', 'note', { first: '交一样，领一样谢礼。缺什么，有福杂货的后货架上多半有。', x: 0, y: -184 }),
     group('nodeStageTask', area({}, [icon('zzz', 84, { x: -240, y: -30 }), text('labelStageTask', 'story', { width: 420, x: 60, y: -30 })]), {
       x: 0,
       y: 0,

@@ -36,7 +36,8 @@ function bookMud({ cleanValue, cleanCount }: TownShift): object {
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
   const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
   addPlayMethodExp(play_method.clean, addExp);
-  const rewards = band ? game.mgrDrop.drop(band.rewardDropId) : [];
+  // Nobody finds anything in mud that he has not touched.
+  const rewards = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards, cleanValue, cleanCount };
 }

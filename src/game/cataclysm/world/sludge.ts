@@ -100,5 +100,6 @@ trips.add({
   isOn: isInClean,
   tip: '你正在清洁街道!',
   hud: 'bCleanStreet',
+  bWantsQuiet: true,
   end: (reason) => reason !== 'teleport' && exitClean(),
 });

@@ -151,8 +151,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (!this.isResourceLoaded()) return;
     this.body.count(dt);
     this.fishing.update();
-    // The same place under the thumb
-    const action = this.bSteering && !this.nodeFishing.active ? mgrHud.action : undefined;
+    // The same place under the thumb: there one casts, or aims.
+    const action = this.bSteering && !this.nodeFishing.active && this.curBtnState !== 'bCleanStreet' ? mgrHud.action : undefined;
     this.buttonAction.node.active = action !== undefined;
     if (!action) return;
     this.labelAction.string = action.says;

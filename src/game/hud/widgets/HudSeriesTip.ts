@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
@@ -21,8 +22,8 @@ export class HudSeriesTip {
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    // Nobody reads it where the floor gives way, or before a stage.
-    const busy = game.mgrPerform.isPerforming() || this.hud.curBtnState === 'bInCollapseArea' || game.mgrNewYear2024.bInAreaGala;
+    // Nobody reads it where the floor gives way, before a stage, with a water gun in his hands, or while the water comes.
+    const busy = game.mgrPerform.isPerforming() || trips.bQuiet || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }
