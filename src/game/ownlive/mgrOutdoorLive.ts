@@ -88,8 +88,9 @@ export class mgrOutdoorLive extends GameManager {
   private static outdoorLiveBarrage: Node | null = null;
 
   static override onLoad(): void {
-    mgrOutdoorLive.takeDown();
+    // Before its screens: they hand over what was earned, and this is another life.
     mgrOutdoorLive.live = null;
+    mgrOutdoorLive.takeDown();
     mgrOutdoorLive.ateAt = Number.NEGATIVE_INFINITY;
     mgrOutdoorLive.growth = { fans: new Growth(), heat: new Growth() };
     mgrOutdoorLive.viewers = new Audience();

@@ -46,6 +46,16 @@ it('the town goes on under a live; what the audience gives is in the purse at on
   expect([play.gold - before, play.shows('vOutdoorLiveBarrage'), live().isInOutdoorLive()]).toEqual([earned, false, false]);
 });
 
+it('whoever goes off the air right after a task still gets what it brings', async () => {
+  await goOnAir();
+  const before = play.gold;
+  finishTask(0);
+  await play.step(0.1);
+  live().endOutdoorLive();
+  expect(play.gold).toBeGreaterThan(before);
+  await play.until('the summary of it', () => play.texts().includes(String(play.gold - before)));
+});
+
 it('after nine the live ends, then its summary is read, then the night comes', async () => {
   await goOnAir();
   const { mgrGameTimer, mgrDay } = play.game;

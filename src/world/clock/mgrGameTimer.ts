@@ -277,6 +277,7 @@ export class mgrGameTimer extends Manager {
   }
   /** The player goes to bed early: the evening comes with the next frame. */
   static tryEndToday(): void {
+    if (mgrGameTimer.isPauseTime()) game.mgrTip.showMsgTip('正在体验中');
     mgrGameTimer.trySkipTime(Math.max(0, mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()));
   }
   static registerHourTip(call: () => void): void {

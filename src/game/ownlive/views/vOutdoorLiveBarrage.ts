@@ -21,6 +21,7 @@ const [BEGINS, ENDS] = [700, -700];
 /** Seconds from one line to the next, and while gifts wait. */
 const [USUAL, HURRY] = [3, 2];
 const NINE = 21;
+const FAINT = 80;
 const OPTIONS = [1, 2, 3] as const;
 const REACTIONS = { happy: 'icon/smiling-face-with-hearts', sad: 'icon/pensive-face' } as const;
 
@@ -65,6 +66,8 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (bTouchable === this.bTouchable) return;
     this.bTouchable = bTouchable;
     if (!bTouchable) this.closeReply();
+    // And what he reads there shines through.
+    this.nodeBarragePa.opacity = bTouchable ? 255 : FAINT;
     for (const shown of this.nodeBarrages) this.listen(shown);
   }
   private tryWrite(dt: number): void {
@@ -83,12 +86,14 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (gone >= 0) this.nodeBarrages.splice(gone, 1)[0]!.node.destroy();
   }
 
-  private write({ audienceId, barrageId }: Barrage): void {
+  private write(barrage: Barrage): void {
+    const { audienceId, barrageId } = barrage;
     const who = cfg.get_outdoor_live_audience_db(audienceId);
     const row = cfg.get_outdoor_live_barrage_db(barrageId);
     if (!who || !row) return;
-    const { desc, faceIcon = [], giftId, optionIds = [] } = row;
-    if (giftId) this.receive(giftId, who.name, faceIcon[0]);
+    const { desc, faceIcon = [], optionIds = [] } = row;
+    const effect = this.receive(barrage);
+    if (effect) this.nodeEffect.play(effect);
     const node = new BarrageLine({
       name: who.name,
       title: who.iconType,
@@ -102,15 +107,22 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     this.nodeBarrages.push(shown);
     this.listen(shown);
   }
-  private receive(giftId: number, name: string, faceIcon = ''): void {
+  /** Pays what comes with a line, and answers what is to be seen of it. */
+  private receive({ audienceId, barrageId }: Barrage): string | undefined {
+    const { giftId = 0, faceIcon = [] } = cfg.get_outdoor_live_barrage_db(barrageId) ?? {};
     const gift = cfg.get_outdoor_live_gift_db(giftId);
-    if (!gift) return;
+    if (!gift) return undefined;
     const { mgrOutdoorLive, mgrTask } = game;
     mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_GET_GIFT', 1);
-    this.nodeEffect.play(gift.effect);
     mgrOutdoorLive.insertBubbleId(gift.bubbleId);
     mgrOutdoorLive.addLiveIncome(gift.money);
-    mgrOutdoorLive.addGiftHistory({ name, faceIcon });
+    mgrOutdoorLive.addGiftHistory({ name: cfg.get_outdoor_live_audience_db(audienceId)?.name ?? '', faceIcon: faceIcon[0] ?? '' });
+    return gift.effect;
+  }
+  /** Who goes off the air at once has earned what was still on its way. */
+  protected override onDestroy(): void {
+    for (const gift of this.willShowBarrages) this.receive(gift);
+    super.onDestroy();
   }
 
   // ——— answers
