@@ -14,6 +14,8 @@ const scatter = (seed: number, count: number, spread: number, one: (x: number, y
     return one(Math.round(Math.cos(a) * far), Math.round(Math.sin(a) * far * 0.8), r, i);
   });
 };
+/** Dark marks have a pale edge: they must be seen on black stones too. */
+const EDGE = '#d8c8ba';
 const marks: Record<Mark, string> = {
   band:
     line('M-22 12C-14-12 6-14 22-6', '#3f3a3c', 15, 'opacity=".4"') +
@@ -24,7 +26,7 @@ const marks: Record<Mark, string> = {
     scatter(8, 10, 17, (x, y, r) => oval(x, y, 1.5 + r() * 2.5, 1.5 + r() * 2, '#8fd05a')),
   silk: oval(0, 0, 23, 18, '#fff6d8', 'opacity=".5"') + scatter(5, 44, 21, (x, y) => oval(x, y, 1.3, 1.3, '#fffdf2')),
   ringworm:
-    path('M-20-2C-22-14-8-18-2-12S14-20 19-8S16 14 6 12S-18 14-20-2Z', '#26302f') +
+    path('M-20-2C-22-14-8-18-2-12S14-20 19-8S16 14 6 12S-18 14-20-2Z', '#26302f', `stroke="${EDGE}" stroke-width="2.5" stroke-opacity=".6"`) +
     path('M-12-4C-12-10-4-10 0-6S10-10 12-4S6 6 0 4S-12 4-12-4Z', '#3c5048') +
     oval(17, 15, 4, 3, '#26302f') +
     oval(-18, 15, 3, 2.5, '#26302f'),
@@ -34,7 +36,8 @@ const marks: Record<Mark, string> = {
     scatter(4, 8, 22, (x, y) => oval(x, y, 1.6, 1.6, '#8f3f1c')),
   pores: scatter(12, 15, 21, (x, y, r) => {
     const size = 2.5 + r() * 2.5;
-    return oval(x, y, size, size * 0.85, '#3a3040') + oval(x + 1, y + 1.5, size * 0.7, size * 0.5, '#6a5c66');
+    const edge = oval(x, y, size + 1.4, size * 0.85 + 1.4, EDGE, 'opacity=".6"');
+    return edge + oval(x, y, size, size * 0.85, '#3a3040') + oval(x + 1, y + 1.5, size * 0.7, size * 0.5, '#6a5c66');
   }),
   pit:
     oval(0, 1, 20, 15, '#3a3040', 'opacity=".75"') +
