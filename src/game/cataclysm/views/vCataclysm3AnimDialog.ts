@@ -8,6 +8,8 @@ import type prefab from './vCataclysm3AnimDialog.prefab';
 const LINE = 2;
 const HER_SPEED = 100;
 const BESIDE = { x: 50, y: -20 } as const;
+/** He makes room for her, and she doesn't hide him. */
+const ASIDE = 36;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
 
 /** Everybody who can be spared stands before a stage of doors. Nothing can be pressed: it is somebody's turn to be thanked. */
@@ -34,7 +36,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     this.cast(this.host, 'NPCGongtou', 0.86);
     this.cast(this.cheerleader, 'xiaolan', 0.86);
     this.cast(this.nodeLeader, 'Rebuilder', 0.92);
-    this.castPlayer(this.nodeRole, 0.95);
+    this.castPlayer(this.nodeRole, 0.95).x = -ASIDE;
     this.nodeMedal.zIndex = 9000;
     this.look(this.nodeLeader, 'right');
     this.letPaperFall();
@@ -55,7 +57,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
   }
 
   private says(node: Node, text: string): Beat {
-    return (done) => this.showDialogue(node, text, LINE, 0, 112, done);
+    return (done) => this.showDialogue(node, text, LINE, node === this.nodeRole ? -ASIDE : 0, 112, done);
   }
   private everybody(motion: string, who = this.all): void {
     for (const node of who) this.play(node, motion);
@@ -103,7 +105,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
   /** It is heavier than it looks. */
   private pinOn(): void {
     const { nodeMedal, nodeRole } = this;
-    nodeMedal.setPosition(nodeRole.x, nodeRole.y - 24);
+    nodeMedal.setPosition(nodeRole.x - ASIDE, nodeRole.y - 24);
     Object.assign(nodeMedal, { active: true, scale: 0 });
     tween(nodeMedal).to(0.3, { scaleX: 0.62, scaleY: 0.62 }, ease.backOut).start();
   }
