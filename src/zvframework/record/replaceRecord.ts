@@ -1,15 +1,19 @@
 import { game } from '../game';
 import type { GameRecord } from './recordLayouts';
 
-/** Takes another record in place of this one. It always goes through the title screen, so that no world runs on changed ground. */
+/**
+ * Takes another record in place of this one. It always goes through the title screen, so that no world runs on changed ground. The title
+ * reads the lives that it offers from the new record.
+ */
 export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
-  game.mgrTip.showLoadingTip(key, undefined, 150, 0);
-  game.mgrDirector.warpSceneWithEffect('vHubScene', {}, () => {
+  const fOnLoadFinished = () => {
     game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
     game.mgrRecord.setWholeSingleRecordDivideKey(record, () => {
       game.mgrTip.hideLoadingTip(key);
       game.mgrTip.showMsgTip(doneTip);
       game.mgrRecord.automaticUpload();
     });
-  });
+  };
+  game.mgrTip.showLoadingTip(key, undefined, 150, 0);
+  game.mgrDirector.warpSceneWithEffect('vHubScene', { fOnLoadFinished });
 }
