@@ -21,6 +21,8 @@ const before = { day: 12, gold: 800, buns: 3, challenge: false };
 it('begins a life from nothing, and gives the old one back to who gives up, also after the game was closed', async () => {
   let play = await challenged();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
+  // Nobody is shown how to walk once more, and nothing waits for it.
+  expect(play.game.mgrGuide.isGuideCompleted(101)).toBe(true);
   play.game.mgrGameTimer.reStartToday();
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage: play.machine.storage, now: play.machine.now() });

@@ -56,9 +56,14 @@ export class mgrGuide extends GameManager {
     });
   }
 
-  /** Who has slept a night here knows how to walk: a first minute that was cut off must not keep the town quiet for ever. */
+  /**
+   * Who has slept a night here knows how to walk, and who takes up the challenge does so too: a first minute that was cut off, or is not
+   * shown, must not keep the town quiet for ever.
+   */
   static override onStart(): void {
-    if (game.mgrGameTimer.getCurDayIndex() > 1 && !mgrGuide.isGuideCompleted(OPENING)) mgrGuide.forceFinishGuide(OPENING);
+    const { mgrGameTimer } = game;
+    const bKnows = mgrGameTimer.getCurDayIndex() > 1 || mgrGameTimer.isInChallenge();
+    if (bKnows && !mgrGuide.isGuideCompleted(OPENING)) mgrGuide.forceFinishGuide(OPENING);
   }
 
   // ——— what others ask

@@ -33,3 +33,23 @@ it('gives for a code once in a life', async () => {
   mgrGameRole.loadRoleManagers();
   expect(use('永兴你好')).toBe('taked');
 });
+
+it('takes codes where the host has some, but not for the seven days of a challenge', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrCop, mgrGameTimer, mgrBag } = play.game;
+  const open = async () => {
+    if (!play.shows('vHud/buttonHome')) await play.tap('vHud/更多');
+    await play.step(1.5);
+    await play.tap('vHud/buttonCDK');
+  };
+  mgrCop.setRemoteValue('b_cdk', 1);
+  const { isInChallenge } = mgrGameTimer;
+  Object.assign(mgrGameTimer, { isInChallenge: () => true });
+  await open();
+  expect(play.tips.at(-1)).toBe('挑战模式中不能使用!');
+  Object.assign(mgrGameTimer, { isInChallenge });
+  await open();
+  play.view('vCdkDialog').editboxInput.string = '永兴你好';
+  await play.tap('vCdkDialog/buttonCdk');
+  expect(mgrBag.getItemAmount(104001001)).toBe(3);
+});

@@ -1,7 +1,7 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { hasView } from '@/zvframework/view/registry';
-import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage, visitNewYear } from './questions';
+import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage, openGiftCodes, visitNewYear } from './questions';
 
 /** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
 export interface HudButton {
@@ -174,6 +174,12 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vCoCreationIncentivesDialog',
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_open_co_create) === 1 && game.mgrGameRole.gameRoleId === 1,
+  },
+  {
+    button: 'buttonCDK',
+    does: openGiftCodes,
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_cdk') === 1 && game.mgrGameRole.gameRoleId === 1,
   },
   {
     button: 'buttonDouyinSide',

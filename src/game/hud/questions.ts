@@ -75,6 +75,12 @@ export function openCloudStorage(): void {
   else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
 }
 
+/** What they bring is for the life that waits meanwhile. */
+export function openGiftCodes(): void {
+  if (game.mgrGameTimer.isInChallenge()) game.mgrTip.showMsgTip('挑战模式中不能使用!');
+  else game.mgrDirector.openDialog('vCdkDialog');
+}
+
 /** The street is open to whoever has been to 方主任. */
 export function visitNewYear(): void {
   if (game.mgrNewYear2024.isStreetOpen()) game.mgrDirector.openDialog('v2024YearActivityDialog');

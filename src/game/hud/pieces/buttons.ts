@@ -57,6 +57,7 @@ const rare = group(
             plainButton('buttonDouyinSide', '侧栏', small),
             plainButton('buttonInvite', '邀请', small),
             plainButton('buttonCoCreate', '共创', small),
+            plainButton('buttonCDK', '兑换码', small),
             plainButton('buttonHome', '回标题', small),
             plainButton('buttonBreakAway', '脱困', small),
             plainButton('buttonUpdateNotice', '公告', small),

@@ -1,66 +1,10 @@
-import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
-import { dialog } from '@/zvframework/view/view';
-import { pasteInto } from '../pasteInto';
-import type prefab from './vRecordMoveCdkDialog.prefab';
-
-interface Reward {
-  itemId: number;
-  amount: number;
-}
+import { vCdkDialog } from './vCdkDialog';
 
 /** Redeems the code that brings the voucher of a move. */
-export class vRecordMoveCdkDialog extends dialog<typeof prefab>() {
-  override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    pasteInto(this, this.editboxInput);
-    MsgHandler.registerListeners(this, { MSG_SDK_USE_CDK_SUCCESSFUL: this.onHostRewards });
-  }
-
-  onTouchButtonPaste(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.getClipboardData();
-  }
-  onTouchButtonCdk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
-    const code = this.editboxInput.string.trim();
-    if (!code) {
-      game.mgrTip.showMsgTip('请输入兑换码');
-      return;
-    }
-    // Without a game in memory there is no bag for what the code brings, and a code works once.
-    if (!game.mgrGameTimer.loadedRoleId) {
-      game.mgrTip.showMsgTip('请先进入一个存档，再来兑换');
-      return;
-    }
-    if (game.mgrGameTimer.isPauseTime()) {
-      game.mgrTip.showMsgTip('正在体验中，出来再兑换');
-      return;
-    }
-    const known = game.mgrLocalCdk.useCdk(code);
-    if (known.code === 'none') game.mgrSdk.useCdk(code);
-    else if (known.code === 'taked') game.mgrTip.showMsgTip('已领取!');
-    else {
-      game.mgrTip.showMsgTip('兑换成功!');
-      for (const { itemId, amount } of known.rewards) {
-        game.mgrBag.addItemAmount(itemId, amount, '');
-        game.mgrTip.addGotItemTip(itemId, amount);
-      }
-      this.done();
-    }
-  }
-  private onHostRewards({ items }: { items: Reward[] }): void {
-    for (const { itemId, amount } of items) {
-      game.mgrBag.addItemAmount(itemId, amount, '52323');
-      const item = cfg.get_item_template_db(itemId);
-      if (item) game.mgrTip.showMsgTip(`${item.name}+${amount}`);
-    }
-    game.mgrTip.showMsgTip('兑换成功!');
-    this.done();
-  }
-  private done(): void {
-    this.closeDialog();
+export class vRecordMoveCdkDialog extends vCdkDialog {
+  protected override done(): void {
+    super.done();
     game.mgrRecordMove.doMarkCdkExchange();
   }
 }
