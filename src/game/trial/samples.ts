@@ -1,6 +1,8 @@
 import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import { moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 
 /** Two doors stand open, one of them not for long. */
 const twoDoors = (): readonly [number, number] => {
@@ -14,6 +16,12 @@ export default {
     vZevEduRovAdidoConfirmDialog: () => ({ timeId: twoDoors()[1], gotoCb: () => {} }),
   },
   scenes: {
+    /** Under the clock tower, beside whoever holds the doors. */
+    trialKeeper: async () => {
+      await prepareScene('town');
+      const { x, y } = game.mgrGame.getNpcPos('NPCZevEduRovAdido');
+      Timer.callLater(1, () => GameController.ins?.transmitToPos(x + 60, y - 40));
+    },
     /** Behind one of them. */
     onTrial: async () => {
       await prepareScene('town');

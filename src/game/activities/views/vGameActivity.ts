@@ -7,6 +7,8 @@ import { entries } from '../entries';
 import type prefab from './vGameActivity.prefab';
 
 const FOLD = 0.2;
+/** Between its button and the other side of the narrowest screen. */
+const ROOM = 728;
 
 /** What is going on in the town: a row of buttons that folds away. */
 export class vGameActivity extends view<typeof prefab>() {
@@ -15,7 +17,11 @@ export class vGameActivity extends view<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const panel = this.nodeResource!;
-    const keepRight = () => panel.setPosition(-panel.width / 2, 0);
+    // When everything is on at once, the buttons are a little smaller.
+    const keepRight = () => {
+      panel.scale = Math.min(1, ROOM / panel.width);
+      panel.setPosition((-panel.scale * panel.width) / 2, 0);
+    };
     panel.on('size-changed', keepRight);
     keepRight();
     this.scaleX = 0;

@@ -25,6 +25,7 @@ export class vZevEduRovAdidoDialog extends dialog<typeof prefab>() {
   }
 
   private take(timeId: number): void {
+    if (game.mgrZevEduRovAdido.isOnTrial()) game.mgrTip.showMsgTip('正在体验中');
     if (!game.mgrZevEduRovAdido.tryTakeTimeRewards(timeId)) return;
     this.keeper.say('试过了，就算认识了。', 'happy');
     this.nodeList.refreshActiveCells();
