@@ -44,6 +44,15 @@ it('a coin for 老七 brings the app, the app a share, and the share a decision,
   }
   await play.tap('调整完毕');
   expect(share().strategyId).not.toBe(before);
+
+  await play.live({ seconds: 1 });
+  await play.tap('我的股份');
+  await play.tap('vInvestDetailItem/buttonItem');
+  await play.live({ seconds: 1 });
+  await play.tap('撤出投资');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 1 });
+  expect([invest().isInvested(industryId!), play.shows('vInvestDetailItem')]).toEqual([false, false]);
 });
 
 it('a share pays what its plan brought, and is worth it when one leaves', () => {

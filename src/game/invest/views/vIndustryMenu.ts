@@ -26,7 +26,7 @@ export class vIndustryMenu extends view<typeof prefab>() {
     const { mgrInvest, mgrBag, mgrDirector, mgrTip, GameProxy } = game;
     const { industryId } = this;
     if (mgrInvest.isInvested(industryId)) {
-      mgrDirector.openDialog('vInvestIndustryDialog', { industryId });
+      mgrDirector.openDialog('vInvestIndustryDialog', { industryId, fOnDialogClose: () => this.fOnChanged?.() });
       return;
     }
     const [least, most] = mgrInvest.baseConfig.investRange;

@@ -9,18 +9,20 @@ import type prefab from './vInvestDetailItem.prefab';
 /** A trade in which one has a share. */
 export class vInvestDetailItem extends view<typeof prefab>() {
   private industryId = 0;
+  private fOnDialogClose: (() => void) | undefined;
 
   @requireResourceLoaded
-  fillData(industryId: number): void {
+  fillData(industryId: number, fOnChanged?: () => void): void {
     const { name, icon } = cfg.get_investment_industry_db(industryId)!;
     const { restPrincipal, yesEarnings } = game.mgrInvest.getInvestedInfo(industryId)!;
     this.industryId = industryId;
+    this.fOnDialogClose = fOnChanged;
     if (icon) this.spriteIcon.loadSpriteFrame(icon);
     this.labelName.string = name;
     this.labelRest.string = String(restPrincipal);
     showEarnings(this.labelYesEarnings, yesEarnings);
   }
   onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vInvestIndustryDialog', { industryId: this.industryId });
+    if (touch.isClick()) game.mgrDirector.openDialog('vInvestIndustryDialog', { industryId: this.industryId, fOnDialogClose: this.fOnDialogClose });
   }
 }

@@ -11,7 +11,7 @@ export class vPhoneInvest extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     this.tabs.fOnChosen = (page) => this.showPage(page);
     this.reuseListIndustry.setCells('vIndustryMenu', (item: vIndustryMenu, id: number) => item.fillData(id, () => this.refresh()));
-    this.reuseListInvested.setCells('vInvestDetailItem', (item: vInvestDetailItem, id: number) => item.fillData(id));
+    this.reuseListInvested.setCells('vInvestDetailItem', (item: vInvestDetailItem, id: number) => item.fillData(id, () => this.refresh()));
     this.refresh();
     super.onResourceLoaded();
   }
@@ -25,6 +25,8 @@ export class vPhoneInvest extends phoneAppView<typeof prefab>() {
     this.nodePageInvest.active = page === 1;
   }
   private refresh(): void {
+    // The phone may be put away before the share that was opened over it.
+    if (!this.isValid) return;
     const { mgrInvest } = game;
     const industries = Object.values(cfg.get_investment_industry_db_map()).filter(({ bSetUp }) => !bSetUp);
     const invested = mgrInvest.getInvestedIndustryIds();
