@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
 
-const [BED, CHAIR, PIANO, CARPET, CLOCK] = [104004001, 104004003, 104004017, 104004052, 104004007];
+const [BED, CHAIR, PIANO, CARPET, CLOCK, WALLPAPER] = [104004001, 104004003, 104004017, 104004052, 104004007, 104004069];
 const [FRONT, LEFT, RIGHT] = [1, 2, 3] as const;
 
 let play: Play;
@@ -83,6 +83,11 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
   expect([held(CHAIR), play.gold]).toEqual([1, 14]);
   await play.tap('vFurnitureSellDialog/buttonSellAll');
   expect([held(CHAIR), play.gold]).toEqual([0, 28]);
+
+  give(WALLPAPER);
+  await play.open('vFurnitureSellDialog', {});
+  await play.tap('vFurnitureSellDialog/buttonSell');
+  expect([held(WALLPAPER), play.gold]).toEqual([0, 84]);
 });
 
 // ——— the editor. The living room begins at 210 | 234 and is 400 wide, 200 deep.

@@ -9,7 +9,8 @@ const REASON = ITEM_REASON_DB_ID;
 /** The shop takes furniture back that stands in no house. */
 export class vFurnitureSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    return game.mgrHouseDecoration.getCanUseFurnitureIds();
+    // Papers and pictures as well, though not every house has a wall for them.
+    return Object.values(cfg.get_furniture_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) >= 1 ? id : []));
   }
   protected getPrice(itemId: number): number {
     return cfg.get_furniture_db(itemId)?.sellPrice ?? 0;
