@@ -8,14 +8,14 @@ const on = (month: number, day: number, hour = 12): number => new Date(2027, mon
 const hub = (play: Play) => play.game.mgrZevEduRovAdido;
 
 /** A life that was closed and opened again, so that every manager has seen its new day. */
-async function at(now: number): Promise<Play> {
-  const first = await newGame({ slot: 1, day: 40, hour: 10, gold: 500, now });
+async function at(now: number, slot: 1 | 2 = 1): Promise<Play> {
+  const first = await newGame({ slot, day: 40, hour: 10, gold: 500, now });
   first.game.mgrOutdoorLive.openExplain();
   first.game.mgrJinren.openExplain();
   await first.step(3);
   first.game.mgrRecord.forceRecord();
   const play = await newGame({ storage: first.machine.storage, now });
-  await play.tap('buttonContinue1');
+  await play.tap(`buttonContinue${slot}`);
   await play.appears('vHud', 60);
   await play.step(3);
   play.closeAll();
@@ -117,8 +117,8 @@ it('a lane is passed after half a minute before it; the lorry is back at once, f
   expect(states(play)).toEqual([1]);
 });
 
-it('a live on trial ends with its summary, whose button leads home', async () => {
-  const play = await at(on(opens.onAir, 25));
+it('her live on trial ends with its summary, whose button leads home', async () => {
+  const play = await at(on(opens.onAir, 25), 2);
   await enter(play);
   await play.tap('vOutdoorLivePrepareDialog/buttonStart');
   await play.appears('vOutdoorLive', 30);
