@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { priceOfFish } from '#content/goods/fish';
+import way from '#content/tables/boat/wayIn';
 import type { Play } from '@/headless';
 import { atWork, closePage, putAway, reopen, state } from '../../../test/closedPage';
 import { NightFisher } from '../../../test/NightFisher';
@@ -152,3 +153,17 @@ it('who goes on board at the pier comes back to it, two hours later, and has pai
   expect(before.full - after.full).toBeGreaterThanOrEqual(8);
   expect(before.full - after.full).toBeLessThan(16);
 }, 60_000);
+
+it('鲁伯 takes the old ship back when it is whole, and pays for it once', async () => {
+  const planks = [1, 2, 3, 4, 5, 6].map((piece) => 10_002_524 + piece);
+  const { GameProxy } = play.game;
+  const ship = { effects: [], ...way.offers!.bringPlanks! };
+  const offer = () => GameProxy.isOffered(ship);
+  for (const id of planks.slice(1)) play.game.mgrBag.addItemAmount(id, 1, '');
+  const before = [offer(), play.gold];
+  play.game.mgrBag.addItemAmount(planks[0]!, 1, '');
+  expect([before[0], offer()]).toEqual([false, true]);
+  GameProxy.useOption(ship);
+  GameProxy.useOption(ship);
+  expect([play.gold - Number(before[1]), planks.map(bag), offer()]).toEqual([240, [0, 0, 0, 0, 0, 0], false]);
+});
