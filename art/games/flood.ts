@@ -21,7 +21,7 @@ const halo = (x: number, y: number, rx: number, ry = rx, opacity = 1): string =>
 
 // ——— the street before the water: its ends fit together, so that one can run for a long time
 
-const houses = ['noodles', 'flats', 'express', 'store', 'bank', 'phones', 'store', 'express'];
+const houses = ['noodles', 'flats', 'express', 'store', 'bank', 'flats', 'phones', 'store'];
 const street = drawn(
   WIDTH,
   HEIGHT,
