@@ -1,18 +1,23 @@
 import type { NightRow } from '@/game/nights/rows';
 
 type Changes = [feel: number, full: number, health: number];
+/** Some things are said only when it rains, or in one of the two lives. */
+type Said = string | readonly [says: string, when: string];
 
 /** Rows of one type, one of which is drawn each night. */
-export const night = (type: number, values: readonly string[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
-  values.map((value) => ({ type, value, condition: '', ...(stateChange && { stateChange }) }));
+export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
+  values.map((said) => {
+    const [value, condition] = typeof said === 'string' ? [said, ''] : said;
+    return { type, value, condition, ...(stateChange && { stateChange }) };
+  });
 
 /** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */
 export function closings(
   grade: number,
   [feel, full, health]: Changes,
-  peaceful: readonly string[],
-  sleepless: readonly string[],
-  dreams: readonly string[],
+  peaceful: readonly Said[],
+  sleepless: readonly Said[],
+  dreams: readonly Said[],
 ) {
   const part = (share: number): Changes => [Math.round(feel * share), Math.round(full * share), Math.round(health * share)];
   const first = 10 * (grade - 1);

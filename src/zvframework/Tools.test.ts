@@ -3,6 +3,7 @@ import { Label } from '@/engine/label';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { Tools } from './Tools';
+import { Turns } from './tools/random';
 import { zv } from './zv';
 
 let machine: NodePlatform;
@@ -42,6 +43,13 @@ it('draws different elements and leaves the list as it is, unless it is to take 
   const taken = Tools.randomGotArrayDatasAndChangeArr(list, 2);
   expect([...taken, ...list].sort()).toEqual([1, 2, 3, 4, 5, 6]);
   expect(Tools.extractOne([])).toBeUndefined();
+});
+
+it('leaves half of the others their turn before one comes again', () => {
+  const turns = new Turns<number>();
+  const drawn = Array.from({ length: 40 }, () => turns.draw([1, 2, 3, 4]));
+  expect(drawn.filter((one, i) => drawn.slice(Math.max(0, i - 2), i).includes(one))).toEqual([]);
+  expect([turns.draw([5]), turns.draw([5]), turns.draw([])]).toEqual([5, 5, undefined]);
 });
 
 it.each([

@@ -1,12 +1,13 @@
 import { Condition } from '@/world/condition/Condition';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { randomOne } from '@/zvframework/tools/random';
+import { Turns } from '@/zvframework/tools/random';
 import type { NightRow } from './rows';
 
+const turns = new Turns<NightRow>();
 /** One of the rows of a type whose condition holds. A night without rows is a quiet one. */
 export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow | undefined =>
-  randomOne(Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`)));
+  turns.draw(Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`)));
 
 /** Chances and ranges: the condition does not count. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);

@@ -14,7 +14,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
-import { randomOne, shuffle } from '@/zvframework/tools/random';
+import { randomOne, shuffle, Turns } from '@/zvframework/tools/random';
 import { DEPTH } from './depth';
 import type { HomeDialog } from './HomeDialog';
 import type { HouseBuyEventRow } from './rows';
@@ -44,8 +44,7 @@ export class HomeNight {
   readonly ST_SLEEP_PEACE_FULLY = 3;
   readonly ST_SETTLEMENT = 4;
   readonly FSM = new SFSM();
-  /** Nights since the game began, the newest first: half of the others come before one is told again. */
-  private static readonly told: number[] = [];
+  private static readonly turns = new Turns<HouseBuyEventRow>();
   /** What happens tonight. */
   dialogue: HouseBuyEventRow | undefined;
   /** Everybody lies. */
@@ -98,10 +97,7 @@ export class HomeNight {
     const fitting = rows.filter(
       (row) => row.type === type && row.liveTypes.includes(this.look.liveType) && Condition.holds(row.Condition, `house_buy_event_db ${row.id}`),
     );
-    const lately = HomeNight.told.filter((id) => fitting.some((row) => row.id === id)).slice(0, Math.floor(fitting.length / 2));
-    const night = randomOne(fitting.filter(({ id }) => !lately.includes(id))) ?? rows.findLast((row) => row.type === 0);
-    if (night) HomeNight.told.unshift(night.id);
-    return night;
+    return HomeNight.turns.draw(fitting) ?? rows.findLast((row) => row.type === 0);
   }
 
   private inGotoDoor(): void {

@@ -67,6 +67,18 @@ export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
   return extractOne(notYet.get(list) as T[]);
 }
 
+/** Draws from lists that change: half of what is there comes before one of them comes again. */
+export class Turns<T> {
+  private drawn: T[] = [];
+
+  draw(list: readonly T[]): T | undefined {
+    const lately = this.drawn.filter((one) => list.includes(one)).slice(0, Math.floor(list.length / 2));
+    const next = randomOne(list.filter((one) => !lately.includes(one)));
+    if (next !== undefined) this.drawn = [next, ...this.drawn.filter((one) => one !== next)];
+    return next;
+  }
+}
+
 /** Different elements in the order in which they were drawn; the list stays as it is. */
 export const randomGotArrayDatas = <T>(list: readonly T[], count: number): T[] => randomGotArrayDatasAndChangeArr([...list], count);
 /** The same, taking them out of the list. */
