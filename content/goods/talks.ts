@@ -115,6 +115,20 @@ export const talks: readonly Talk[] = [
     ],
     { Condition: 'SORTER==0&&[DAY>=10&&LIFE==1||DAY>=13]' },
   ),
+  talk(
+    90,
+    who.miao,
+    [
+      '问你个事：有没有什么活，你想干，又怕干不来？',
+      [
+        ['切石头', '切石头。怕切空。', '怕空的人，切出来的都仔细。', 1],
+        ['对着手机说话', '对着手机说话。', '我也怕。我对着三千多人说，就不怕了。', 1],
+      ],
+      '钟楼底下站着个小试，戴蓝帽子。他那儿有扇门，进去随便试，试坏了不算。',
+      '别问他门里是什么。我问过，他说：门里是门里。',
+    ],
+    { Condition: 'DAY>16&&TRIALS>0&&TRIED==0' },
+  ),
 
   // 宋姐 keeps the hotel, and an eye on those who sleep there.
   talk(3, who.song, [

@@ -61,6 +61,9 @@ export class mgrZevEduRovAdido extends GameManager {
   static getRedPointCount(): number {
     return mgrZevEduRovAdido.getOpenTimeIds().filter((id) => mgrZevEduRovAdido.getTimeState(id) === did).length;
   }
+  static getTriedCount(): number {
+    return Object.values(mgrZevEduRovAdido.record.allTimeStates).filter((state) => state !== none).length;
+  }
   static getTimeState(timeId: number): TrialState {
     return (mgrZevEduRovAdido.record.allTimeStates[timeId] ?? none) as TrialState;
   }
