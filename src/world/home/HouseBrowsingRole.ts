@@ -8,12 +8,13 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { random, randomOne, Turns } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DEPTH } from './depth';
 import type { Furniture } from './Furniture';
 import type { HomeScene } from './HomeScene';
 import { type Pose, poseIn, poseOn, poseOnFloor } from './poses';
+import type { ParentsDialogueRow } from './rows';
 
 const SCALE = 0.45;
 const FADE = 0.3;
@@ -25,6 +26,8 @@ const WORDS_SECONDS = 5;
 /** So near the player's own button would lie under them, and how high that is. */
 const [BESIDE, DEED] = [170, 52];
 const BETWEEN_WORDS = [15, 20] as const;
+
+const saidLately = new Turns<ParentsDialogueRow>();
 
 /** When somebody goes out and comes home; he is out for good when he comes after nine. */
 export interface Hours {
@@ -342,7 +345,7 @@ export abstract class HouseBrowsingRole extends Node {
     const lines = Object.values(cfg.get_parents_dialogue_db_map()).filter(
       ({ id, type, Condition: when }) => type === this.roleType && Condition.holds(when, `parents_dialogue_db ${id}`),
     );
-    return randomOne(lines)?.content;
+    return saidLately.draw(lines)?.content;
   }
   showDialogue(text: string, seconds = 0): void {
     this.destoryDialogue();
