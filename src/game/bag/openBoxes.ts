@@ -1,23 +1,13 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import type { ItemAmount } from './rows';
-
-/** What the got-item dialog shows at once. */
-const PAGE = 15;
-
-function showInTurn(items: readonly ItemAmount[]): void {
-  if (items.length === 0) return;
-  const fOnDialogClose = () => showInTurn(items.slice(PAGE));
-  game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items.slice(0, PAGE), fOnDialogClose });
-}
 
 export function openPackage(itemId: number): void {
   const content = cfg.get_gift_package_db(itemId);
   if (!content || game.mgrBag.getItemAmount(itemId) < 1) return;
   game.mgrBag.addItemAmount(itemId, -1, '');
   for (const [id, amount] of content.items) game.mgrBag.addItemAmount(id, amount, '');
-  showInTurn(content.items);
+  game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: content.items });
 }
 
 /** A row of `supermarket_shop_db`. */

@@ -6,8 +6,6 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
 /** Bricks that a worker may keep for the rebuilding: brick id → item. */
 const brickItemId: Record<number, number> = { 1: 10_002_115, 2: 10_002_116, 3: 10_002_117 };
-/** As many things as one screen shows. */
-const ON_A_SCREEN = 15;
 
 type Amounts = Record<number, number>;
 const add = (amounts: Amounts, id: number, amount: number): void => {
@@ -53,14 +51,6 @@ export function openGifts(boxes: number, done: () => void): void {
   for (let i = 0; i < boxes; i++) for (const { itemId, amount } of game.mgrDrop.drop(dropId)) add(found, itemId, amount);
   const items = Object.entries(found).map(([itemId, amount]): [number, number] => [Number(itemId), amount]);
   for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, amount, '');
-  const show = (from: number) => {
-    if (from >= items.length) done();
-    else
-      game.mgrDirector.openDialog('vGetItem10Dialog', {
-        itemInfos: items.slice(from, from + ON_A_SCREEN),
-        bShowButton: true,
-        fOnDialogClose: () => show(from + ON_A_SCREEN),
-      });
-  };
-  show(0);
+  if (items.length === 0) done();
+  else game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items, bShowButton: true, fOnDialogClose: done });
 }

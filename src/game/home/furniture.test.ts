@@ -54,8 +54,11 @@ it('shows twenty kinds that come back in two heaps', async () => {
   }
   store.recoveryAllFurnitures();
   await play.appears('vGetItem10Dialog/buttonSure');
+  await play.step(2);
   await play.tap('vGetItem10Dialog/buttonSure');
-  await play.appears('vGetItem10Dialog/buttonSure');
+  expect(play.dialogs()).toEqual(['vGetItem10Dialog']);
+  await play.tap('vGetItem10Dialog/buttonSure');
+  expect(play.dialogs()).toEqual([]);
   expect([ids.every((id) => held(id) === 2), standing(4)]).toEqual([true, []]);
 });
 

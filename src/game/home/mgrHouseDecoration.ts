@@ -1,15 +1,11 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { ItemAmount } from '@/game/bag/rows';
 import type { VerbsOf } from '@/game/options/verbs';
 import { addPiece, allPieces, changePiece, clearUnknown, freeIdx, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureType, furniture_interactive_type } from '@/world/home/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nightsAtHome } from './nightsAtHome';
-
-/** As many kinds of things as are shown at once. */
-const PAGE = 15;
 
 /** What stands where in the player's houses. A piece lies in the bag or stands in a room, never both. */
 export class mgrHouseDecoration extends GameManager {
@@ -82,11 +78,7 @@ export class mgrHouseDecoration extends GameManager {
     mgrHouseDecoration.record.houseInfo = {};
     for (const [furnitureId, amount] of amounts) game.mgrBag.addItemAmount(furnitureId, amount, '');
     mgrHouseDecoration.saveRecord();
-    const show = (items: ItemAmount[]): void => {
-      if (items.length === 0) return;
-      game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items.slice(0, PAGE), fOnDialogClose: () => show(items.slice(PAGE)) });
-    };
-    show([...amounts]);
+    if (amounts.size > 0) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: [...amounts] });
   }
 
   /** For who builds the game. */

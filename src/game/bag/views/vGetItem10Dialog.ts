@@ -8,6 +8,7 @@ import type { ItemAmount } from '../rows';
 import type prefab from './vGetItem10Dialog.prefab';
 
 const PER_LINE = 5;
+const PAGE = 3 * PER_LINE;
 const STEP = 112;
 
 interface Context {
@@ -21,15 +22,26 @@ interface Cell {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** Up to fifteen things that came together, popping up one after the other. */
+/** Things that came together, popping up one after the other: fifteen at once, then the next. */
 export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
+  private shownAmount = 0;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
+    if (!this.context.bShowButton && this.context.itemInfos.length > 0) this.buttonSure.node.opacity = 0;
+    this.showPage();
+  }
+
+  private showPage(): void {
     const lines = [this.nodeLine1, this.nodeLine2, this.nodeLine3];
-    const shown = this.context.itemInfos.slice(0, PER_LINE * lines.length);
-    for (const [i, line] of lines.entries()) line.active = shown.length > i * PER_LINE;
+    const shown = this.context.itemInfos.slice(this.shownAmount, this.shownAmount + PAGE);
+    this.shownAmount += shown.length;
+    for (const [i, line] of lines.entries()) {
+      line.removeAllChildren();
+      line.active = shown.length > i * PER_LINE;
+    }
     for (const [index, [itemId, amount]] of shown.entries()) {
       const inLine = Math.min(PER_LINE, shown.length - index + (index % PER_LINE));
       const cell = game.mgrDirector.createView('vGotItemCell');
@@ -42,7 +54,6 @@ export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
       if (index === shown.length - 1) pop.call(() => this.showButton());
       pop.start();
     }
-    if (!this.context.bShowButton && shown.length > 0) this.buttonSure.node.opacity = 0;
   }
 
   private showButton(): void {
@@ -51,6 +62,10 @@ export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
 
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || this.buttonSure.node.opacity === 0) return;
+    if (this.shownAmount < this.context.itemInfos.length) {
+      this.showPage();
+      return;
+    }
     this.closeDialog();
     this.context.callback?.();
   }
