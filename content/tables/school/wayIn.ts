@@ -16,7 +16,8 @@ export default wayIn({
     [136, 'DAY>=15&&HOUR<13', '白天的桌子归孩子。大人的课，下午一点起。'],
     [136, 'DAY>=15&&HOUR>=18', '灯还亮着，课已经开讲了。明天早点来。'],
   ],
-  asksHim: [schoolBegins()(19)],
+  // Not while she who hands out the flyers is away.
+  asksHim: [schoolBegins('LEFT(18)==0&&MISSING(18)==0')(19)],
   asksHer: [schoolBegins(HANDED_OUT)(15)],
   series: [eveningSchool],
   stories: schoolTalk,
