@@ -51,7 +51,7 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
     this.buttonOk.node.active = false;
     this.buttonNext.node.active = true;
   }
-  private showPage(index: number): void {
+  protected showPage(index: number): void {
     const last = this.pages - 1;
     this.curPageIndex = Math.max(0, Math.min(last, index));
     for (let i = 0; i <= last; i++) {

@@ -1,7 +1,16 @@
+import type { Somebody } from '@/kit/Somebody';
 import { WorkPages } from '@/world/work/workPages';
+
+const COUNTS = ['七件事，我倒着数：七！', '六！', '五！', '四！……喝口水。', '三！', '二！', '一！你已经会了。'] as const;
 
 /** 阿绫 counts down seven things. */
 export class vOutdoorLiveExplainDialog extends WorkPages {
-  protected readonly pages = 7;
-  protected readonly enough = 7;
+  declare keeper: Somebody;
+  protected readonly pages = COUNTS.length;
+  protected readonly enough = COUNTS.length;
+
+  protected override showPage(index: number): void {
+    super.showPage(index);
+    this.keeper.say(COUNTS[this.curPageIndex]!, 'happy');
+  }
 }
