@@ -204,3 +204,15 @@ it('furnishes the floors of a villa one at a time', async () => {
   await play.tap('换一层');
   expect(editor().allFurnitures).toHaveLength(1);
 });
+
+it('lets go of what is held when another finger takes the stairs', async () => {
+  give(CHAIR, 2);
+  await play.open('vHouseDecorationDialog', { houseId: 6 });
+  pull(CHAIR, OUTSIDE, [255, 240]);
+  const at = onScreen(255, 240);
+  editor().touchFuniture(new Touch(7, 'began', at, at, at), editor().allFurnitures[0]!);
+  // Its end is never heard of: the piece is gone with its floor
+  await play.tap('换一层');
+  pull(CHAIR, OUTSIDE, [255, 240]);
+  expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);
+});

@@ -114,6 +114,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   // ——— the house
 
   protected buildUi(): void {
+    // What somebody holds while another finger takes the stairs stays in the bag, or where it stood.
+    this.letGo();
     this.nodeRoot.removeAllChildren();
     this.allFurnitures = [];
     this.curFurnitureNode = null;
