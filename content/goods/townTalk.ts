@@ -7,7 +7,7 @@ export const peopleTalk: readonly Talk[] = [
     4,
     'NPCqiaoqiyue',
     ['这道裂口挺好看的，是它自己选的位置。'],
-    ['qiyueGift', 'qiyueMeal', 'qiyueMove', 'qiyueFamily', 'qiyueSulks', 'share', 'qiyueAnswer'],
+    ['qiyueGift', 'qiyueMeal', 'qiyueSnack', 'qiyueMove', 'qiyueFamily', 'qiyueSulks', 'share', 'qiyueAnswer'],
   ],
   [
     8,
@@ -24,7 +24,19 @@ export const peopleTalk: readonly Talk[] = [
     11,
     'NPCTingEr',
     ['你肩膀这儿，住着一块石头。搬砖的吧？'],
-    ['flowerRound', 'flowers', 'tingerGift', 'tingerMeal', 'tingerMove', 'tingerFamily', 'tingerSulks', 'savings', 'breakJar', 'tingerAnswer'],
+    [
+      'flowerRound',
+      'flowers',
+      'tingerGift',
+      'tingerMeal',
+      'tingerSnack',
+      'tingerMove',
+      'tingerFamily',
+      'tingerSulks',
+      'savings',
+      'breakJar',
+      'tingerAnswer',
+    ],
   ],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
   [
@@ -44,7 +56,7 @@ export const peopleTalk: readonly Talk[] = [
     18,
     'NPCGuDaVuz',
     ['/smile 给你一张。不想看也行，下雨能顶一会儿。'],
-    ['yuyanGift', 'yuyanMeal', 'yuyanMove', 'yuyanFamily', 'yuyanSulks', 'yuyanAnswer'],
+    ['yuyanGift', 'yuyanMeal', 'yuyanSnack', 'yuyanMove', 'yuyanFamily', 'yuyanSulks', 'yuyanAnswer'],
   ],
   [19, 'NPCGuokui', ['（啪！）锅盔，四块。（啪！）', '（啪！）案板没坏，它就是嗓门大。', '饼要摔，人不用。（啪！）'], ['guokui']],
   [

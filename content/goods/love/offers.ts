@@ -10,6 +10,12 @@ const belongs = (npc: string | number, step: number): string => `LOVED==${npc}&&
 
 /** Their rows of `love_house_moving_db`. */
 const moves = { 4: 1, 11: 2, 18: 3 } as const;
+/** What each of them is glad to see in the middle of a working day, and what she says to it. */
+const snacks = {
+  4: { itemId: 104001010, name: '茶叶蛋', says: ['裂纹，真的。蛋，也是真的。', '壳上二十一道。我收着看。', '茶叶蛋，一只，今天。谢谢。'] },
+  11: { itemId: 104001004, name: '花卷', says: ['它也是花！能吃的花！', '它还热着，手心都醒了。', '我咬它，它不疼吧？'] },
+  18: { itemId: 104001002, name: '肉包', says: ['热的！……你一半，我一半。', '我吃过了。……昨天吃过了。', '你怎么知道我在这条街！'] },
+} as const;
 
 /** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
 const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, OptionRow> => ({
@@ -20,6 +26,17 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     Condition: `LOVE(${npc})>=13&&TREATING==0&&HOUR<19`,
     once: 'day',
     effects: [{ do: 'act', verb: 'love.treat' }],
+  },
+  [`${name}Snack`]: {
+    id: 514_004_700 + npc,
+    name: `带了${snacks[npc].name}`,
+    Condition: `LOVE(${npc})>11&&SULKS(${npc})==0&&ITEM(${snacks[npc].itemId})>=1`,
+    effects: [
+      { do: 'act', verb: 'love.send', optionId: 514_004_700 + npc },
+      { do: 'items', list: [[snacks[npc].itemId, -1]] },
+      { do: 'relation', npc, favour: 1 },
+      { do: 'say', who: 'npc', texts: [...snacks[npc].says] },
+    ],
   },
   [`${name}Sulks`]: { id: 514_004_400 + npc, name: '哄哄她', Condition: `SULKS(${npc})==1`, effects: [{ do: 'act', verb: 'love.coax' }] },
   [`${name}Family`]: {
@@ -72,7 +89,16 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     once: 'day',
     effects: familyDinner,
   },
-  share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
+  share: {
+    id: 514_004_010,
+    name: '入一股',
+    Condition: 'LIFE==1&&LOVE(4)>41',
+    effects: [
+      { do: 'act', verb: 'love.pay', amount: 30 },
+      { do: 'relation', npc: 4, trust: 1 },
+      { do: 'say', who: 'npc', texts: ['收到，三十。收据，拿好。', '三十，真的。日期也是真的。', '又一笔。账本今天不叹气。'] },
+    ],
+  },
   savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
   // What each of them has left for him, in brown paper.
   yuyanDiary: {

@@ -17,6 +17,8 @@ const score = {
   [LOVE_NPC_MOOD.NORMAL]: 'normalScore',
 } as const;
 
+/** What it is worth to her when he finds the right words. */
+const HEARD_OUT = 3;
 /** What she says when she comes along: beside 100 × her number. */
 const SETS_OUT = 90;
 
@@ -146,6 +148,14 @@ export class LoveOutings extends LoveLines {
     this.record.lived[quarrel.id] = game.mgrGameTimer.getCurTime();
     this.saveRecord();
     game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id });
+  }
+  /** Whoever was heard out has a good day after all. */
+  static makeUp(npcId: number): void {
+    const info = this.getLoverInfo(npcId);
+    if (!info) return;
+    info.mood = LOVE_NPC_MOOD.HAPPY;
+    game.mgrPlot.addTrust(npcId, HEARD_OUT);
+    this.saveRecord();
   }
 
   // ——— by chance

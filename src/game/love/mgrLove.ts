@@ -36,8 +36,11 @@ export class mgrLove extends LoveOutings {
     },
     'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
     'love.goHome': { run: () => mgrLove.endTreating(0) },
-    'love.pay': { run: ({ amount }) => mgrLove.payQiYue(amount) },
-    'love.send': { run: ({ optionId }) => mgrLove.optionSend(optionId) },
+    'love.pay': { test: ({ amount }) => mgrLove.whyNotPay(amount), run: ({ amount }) => mgrLove.payQiYue(amount) },
+    'love.send': {
+      test: ({ optionId }) => (mgrLove.isOptionSendToday(optionId) ? '今天带过了,明天再来!' : null),
+      run: ({ optionId }) => mgrLove.optionSend(optionId),
+    },
     'love.answer': { run: ({ npc, yes }) => mgrLove.answer(npc, yes) },
     'love.decide': { run: ({ npc }) => mgrLove.decide(npc) },
     'love.marry': { run: marry },
@@ -159,16 +162,20 @@ export class mgrLove extends LoveOutings {
 
   // ——— what is due every day
 
+  private static whyNotPay(amount: number): string | null {
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < amount) return '余额不足!';
+    return mgrLove.record.payQiYueDayIndex === game.mgrGameTimer.getCurDayIndex() ? '今天已经交过了!' : null;
+  }
   static payQiYue(amount: number): void {
-    const today = game.mgrGameTimer.getCurDayIndex();
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < amount) game.mgrTip.showMsgTip('余额不足!');
-    else if (mgrLove.record.payQiYueDayIndex === today) game.mgrTip.showMsgTip('今天已经交过了!');
-    else {
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.qiyuePaid);
-      mgrLove.record.payQiYueDayIndex = today;
-      game.mgrTask.commitData('MSG_PAY_QIYUE', 1);
-      mgrLove.saveRecord();
+    const refusal = mgrLove.whyNotPay(amount);
+    if (refusal) {
+      game.mgrTip.showMsgTip(refusal);
+      return;
     }
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.qiyuePaid);
+    mgrLove.record.payQiYueDayIndex = game.mgrGameTimer.getCurDayIndex();
+    game.mgrTask.commitData('MSG_PAY_QIYUE', 1);
+    mgrLove.saveRecord();
   }
   static optionSend(optionId: number): void {
     game.mgrTask.commitData('MSG_SEND_ITEM', 1, String(optionId));
@@ -223,6 +230,8 @@ export class mgrLove extends LoveOutings {
     }
     if (!mgrLove.canBreak(npcId) || info.bBreaking) return false;
     info.bBreaking = true;
+    // His heart is free for somebody else.
+    if (mgrLove.record.heartGirlNpcId === npcId) mgrLove.record.heartGirlNpcId = 0;
     mgrLove.record.makeUpInfo[npcId] = game.mgrGameTimer.getCurDayIndex();
     mgrLove.letGo(npcId);
     if (npcId === TingEr) game.mgrLoveBank.payOut('his');

@@ -49,7 +49,7 @@ it('is lost when the time runs out, also while the last good answer still works'
 it('comes on a bad day of hers, only between two who belong together, and not again for a fortnight', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 12 });
   const { mgrLove, mgrGameTimer } = play.game;
-  const ANGRY = 1;
+  const [ANGRY, HAPPY] = [1, 2] as const;
   const stands = () => mgrLove.findQuarrel(YUYAN)?.id;
   const info = mgrLove.getLoverInfo(YUYAN)!;
   info.mood = ANGRY;
@@ -60,6 +60,10 @@ it('comes on a bad day of hers, only between two who belong together, and not ag
   mgrLove.coax(YUYAN);
   await play.settle();
   expect([play.dialogs(), stands()]).toEqual([[view], undefined]);
+  for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
+  await play.appears(`${view}/nodeResult1`, 20);
+  expect(info.mood).toBe(HAPPY);
+  info.mood = ANGRY;
   mgrGameTimer.setDayAndTime(65, 43_200);
   expect(stands()).toBe(HALF_BUN);
 });

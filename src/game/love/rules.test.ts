@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { OptionRow } from '../options/rows';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
 const [GOLD, GLOVES, GARLAND] = [2, 104002202, 5010];
@@ -36,6 +37,18 @@ it('七月 takes money once a day, and only what is there', () => {
   expect([play.gold, play.tips.slice(-2)]).toEqual([440, ['余额不足!', '今天已经交过了!']]);
 });
 
+it('a snack is brought once a day, and keeps what was brought when it is refused', () => {
+  const { mgrBag, mgrGameTimer, mgrGameRole, GameProxy } = play.game;
+  const [BUN, BROUGHT] = [104001002, 514_004_718];
+  mgrBag.addItemAmount(BUN, 3, '');
+  const row = (mgrGameRole.allCfg!.fix_NPC_option_db as Record<number, OptionRow>)[BROUGHT]!;
+  for (const day of [20, 20, 21]) {
+    mgrGameTimer.setDayAndTime(day, 36_000);
+    GameProxy.useOption(row);
+  }
+  expect([mgrBag.getItemAmount(BUN), play.tips.includes('今天带过了,明天再来!')]).toEqual([1, true]);
+});
+
 it('whoever is left is out of everything, and the next one may follow her', () => {
   const { mgrLove, mgrPlot } = play.game;
   belong(YUYAN);
@@ -43,7 +56,8 @@ it('whoever is left is out of everything, and the next one may follow her', () =
   mgrLove.startTreat(YUYAN);
   expect([mgrLove.getUniqueNpcId(), mgrLove.tryBreaking(TINGER), mgrPlot.getFavorite(YUYAN)]).toEqual([YUYAN, false, 60]);
   const chapter = info(YUYAN).curEventId;
-  expect(mgrLove.tryBreaking(YUYAN)).toBe(true);
+  mgrLove.setHeartGirlNpcId(YUYAN);
+  expect([mgrLove.tryBreaking(YUYAN), mgrLove.getHeartGirlNpcId()]).toEqual([true, 0]);
   expect([mgrLove.tryBreaking(YUYAN), mgrLove.isTreating(), mgrLove.getUniqueNpcId(), info(YUYAN).curEventId]).toEqual([false, false, 0, 0]);
   expect(mgrPlot.getSeriesExecutingTaskId(214_010_000 + 10 * (chapter - 100 * YUYAN))).toBe(0);
   mgrPlot.addFavorability(YUYAN, -50);

@@ -333,6 +333,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     if (this.herHPHurtCount >= ENOUGH) {
       this.she('happy');
       game.mgrTask.commitData('MSG_COAXED_GOOD_OPPOSITE', 1, '');
+      game.mgrLove.makeUp(this.npcId);
       return this.nodeResult1;
     }
     return this.nodeResult3;

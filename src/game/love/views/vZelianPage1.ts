@@ -11,7 +11,7 @@ import type prefab from './vZelianPage1.prefab';
 const PLAYER = 0;
 const CARDS = [1, 2, 3] as const;
 const STRANGER = 'game/love/stranger';
-const QUESTION = '确定要选择她作为心仪女生吗，如果与其他女生成为男女朋友,女朋友将强制变为心仪女生!';
+const QUESTION = '确定要选择她作为心仪女生吗,如果与其他女生成为男女朋友,女朋友将强制变为心仪女生!';
 
 /** Three cards, and one heart to give. */
 export class vZelianPage1 extends view<typeof prefab, { closeCallback?: () => void }>() {
