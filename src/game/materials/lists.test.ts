@@ -31,7 +31,7 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   expect([tasks.canCommitData(), tasks.commitData(), play.gold]).toEqual([false, false, paid]);
 });
 
-it('does not pay the last list a second time', () => {
+it('does not pay the last list a second time, and begins again in the morning', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { mgrBuildingMaterialsTask: tasks, mgrDebug } = play.game;
   mgrDebug.isTester = () => true;
@@ -41,6 +41,9 @@ it('does not pay the last list a second time', () => {
   const paid = play.gold;
   tasks._debugAddTaskNeedItem();
   expect([tasks.canCommitData(), tasks.commitData(), play.gold]).toEqual([false, false, paid]);
+  play.game.mgrGameTimer.tryEndToday();
+  play.game.mgrGameTimer.tryOpenNewDay();
+  expect([tasks.getCurTask(), tasks.getCurTaskProgress(BRICKS)]).toEqual([1, 0]);
 });
 
 it('makes a ladder once its pages are together, and ten of them or none', async () => {

@@ -28,6 +28,15 @@ export class mgrBuildingMaterialsTask extends GameManager {
       record.taskProgress = { ...nothingOf(config), ...record.taskProgress };
       return;
     }
+    mgrBuildingMaterialsTask.beginAnew();
+  }
+
+  /** Whoever has handed in the last list finds the first one again, when the town has slept over it. */
+  static enterNextDay(): void {
+    if (!cfg.get_building_materials_task_db(mgrBuildingMaterialsTask.getCurTask())) mgrBuildingMaterialsTask.beginAnew();
+  }
+
+  private static beginAnew(): void {
     const [first] = Object.values(cfg.get_building_materials_task_db_map()).sort((a, b) => a.taskId - b.taskId);
     if (first) mgrBuildingMaterialsTask.begin(first);
     else console.error('building_materials_task表中不存在可读取的数据，请填写');

@@ -13,6 +13,7 @@ const newDay: readonly Step[] = [
   step('mgrPlot', 'searchHistoryBranchAndOpen'),
   step('mgrMaterialsFactory', 'generateDailySteelInfo'),
   step('mgrMaterialsFactory', 'generateDailyWoodsInfo'),
+  step('mgrBuildingMaterialsTask', 'enterNextDay'),
   step('mgrHouseBuy', 'tryEnterNextDay'),
   step('mgrInvest', 'enterNextDay'),
   step('mgrAntique', 'enterNextDay'),
