@@ -176,7 +176,8 @@ export class HouseMovingItem extends Component {
   }
 
   playJuanAnimSelf(): void {
-    this.playJuanAnim(() => this.bFree && this.showBtn(true));
+    // Whoever has walked away meanwhile has to come back for it.
+    this.playJuanAnim(() => this.FSM.getNextState() === ST_IN && this.bFree && this.showBtn(true));
   }
   playJuanAnim(done: () => void): void {
     const { animSpine } = this;
