@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 const ROD = 126001001;
@@ -108,4 +109,25 @@ it('packs up when the player walks away, and leaves no line in the water', async
   await play.live({ seconds: 2 });
   await play.key('a', 0.5);
   expect([role.parts.fishing.isFishing(), role.isWalking, game.mgrFishing.eatStyle]).toEqual([false, true, 'none']);
+});
+
+it.each(['by the night', 'with the page'] as const)('points against the clock are tickets, also when it ends %s', async (how) => {
+  const { play, game, role } = await atTheRiver(150);
+  const tickets = (of: Play) => of.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET);
+  const before = tickets(play);
+  for (const score of [500, 1000]) {
+    role.parts.fishing.startFishChallenge();
+    role.parts.fishing.onMsgFishSuccess({ fishId: game.mgrFishing.fishPool[1]![0]!.fishId, weight: 5 });
+    await play.until('it is counted', () => role.parts.fishing.getFishChallengeScore() === score, 10);
+    await play.tap('vFishSuccessfulDialog/buttonSure');
+  }
+  if (how === 'with the page') {
+    const later = await reopen(closePage(play));
+    await putAway(later);
+    expect(tickets(later) - before).toBe(5);
+  } else {
+    game.mgrGameTimer.trySkipTime(12 * 3600);
+    await play.live({ seconds: 2 });
+    expect([tickets(play) - before, role.parts.fishing.isInFishChallenge()]).toEqual([5, false]);
+  }
 });

@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
@@ -120,6 +122,21 @@ export class mgrFishing extends GameManager {
     if (score <= mgrFishing.record.highestScore) return;
     mgrFishing.record.highestScore = score;
     mgrFishing.save(mgrFishing.record);
+  }
+  static readonly freshShift = { score: 0 };
+  /** However the minutes end, their points are tickets. */
+  static settleShift({ score }: typeof mgrFishing.freshShift): void {
+    const amount = mgrFishing.payChallenge(score);
+    if (amount > 0) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, amount);
+  }
+  /** How many tickets they were. */
+  static payChallenge(score: number): number {
+    game.mgrShift.close('mgrFishing');
+    mgrFishing.setFishChallengeHighestScore(score);
+    const online = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
+    const amount = Math.floor(score / mgrFishing.fishScoreRatio) * (online ? 10 : 1);
+    if (amount > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, amount, '');
+    return amount;
   }
 }
 

@@ -90,3 +90,9 @@ trips.add({
   // At night nobody looks at fish any more.
   end: (reason) => GameController.ins?.role?.parts.fishing.endFishing(reason === 'teleport'),
 });
+// After the fishing: what still hung on the line counts.
+trips.add({
+  name: 'fishChallenge',
+  isOn: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false,
+  end: (reason) => reason !== 'teleport' && GameController.ins?.role?.parts.fishing.breakOffFishChallenge(),
+});

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID, COP_DB_ID } from '@/cfgIds';
+import { ANIM_NODE_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
@@ -12,7 +12,6 @@ import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
@@ -299,8 +298,10 @@ export class RoleFishing extends RolePart {
   }
   private harvestFish(fishId: number, weight: number, bShow: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
-    if (this.bFishChallenge) this.fishChallengeScore += Math.ceil(100 * weight);
-    else this.putIntoBag(fishId, weight);
+    if (this.bFishChallenge) {
+      this.fishChallengeScore += Math.ceil(100 * weight);
+      game.mgrShift.keep('mgrFishing', { score: this.fishChallengeScore });
+    } else this.putIntoBag(fishId, weight);
     if (bShow) game.mgrDirector.openDialog('vFishSuccessfulDialog', { fishId, weight, bchallenge: this.bFishChallenge });
     MsgHandler.sendMsg(MESSAGE.MSG_CATCH_FISH, { fishId, watersId: this.watersId });
     game.mgrTask.commitData('MSG_FISHING', 1);
@@ -324,6 +325,8 @@ export class RoleFishing extends RolePart {
 
   /** All that is landed in the next minutes counts as points, and none of it goes into the bag. */
   startFishChallenge(): void {
+    // Asking again does not turn the clock back, nor the points.
+    if (this.bFishChallenge) return;
     this.bFishChallenge = true;
     this.restChallengeTime = this.fishChallengeDuration;
     this.fishChallengeScore = 0;
@@ -332,11 +335,14 @@ export class RoleFishing extends RolePart {
     if (!this.bFishChallenge) return;
     this.bFishChallenge = false;
     const score = this.fishChallengeScore;
-    game.mgrFishing.setFishChallengeHighestScore(score);
-    const online = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
-    const ticketNum = Math.floor(score / game.mgrFishing.fishScoreRatio) * (online ? 10 : 1);
-    if (ticketNum > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, ticketNum, '');
+    const ticketNum = game.mgrFishing.payChallenge(score);
     game.mgrDirector.openDialog('vFishChanllengeOverDialog', { score, ticketNum });
+  }
+
+  /** The night, or another life, does not wait for the last minute. */
+  breakOffFishChallenge(): void {
+    this.bFishChallenge = false;
+    game.mgrFishing.settleShift({ score: this.fishChallengeScore });
   }
 
   override update(dt: number): void {
