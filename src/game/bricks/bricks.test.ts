@@ -8,6 +8,8 @@ const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  // What may surprise somebody after a shift comes by chance.
+  vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig').mockReturnValue([]);
   return play;
 }
 
@@ -65,7 +67,9 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.live({ seconds: 150 });
   await readStory(play);
   await play.appears('vMoveBrickOverDialog/buttonSure');
+  const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
+  expect(review).toHaveBeenCalledOnce();
   const { mgrGameTimer, mgrMoveBrick, mgrJob } = play.game;
   expect({ gold: play.gold, open: play.dialogs(), used: mgrJob.isJobUsed(BRICKS), working: mgrJob.isInJob(BRICKS) }).toEqual({
     gold: 40,

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import type { Wage } from '@/world/work/Wage';
+import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Once } from '@/zvframework/Once';
@@ -55,7 +56,9 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
   }
 
   onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.finish();
+    if (!touch.isClick()) return;
+    if (gameDay() > 1) game.mgrReview.tryShowReviewDialog();
+    this.finish();
   }
   /** Whoever closes it: the work is done, and paid. */
   override onForcedClose(): void {
