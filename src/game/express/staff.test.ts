@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ExpressNpcType, ExpressStaffSkillId } from './kinds';
+import type { ExpressNpcStaff } from './people/ExpressNpcStaff';
 
 const CERTIFICATE = 109_000_001;
 const STAFF = 709_003_001;
@@ -148,4 +149,15 @@ it('while a cockroach runs nobody of the staff shows anything but his fear', asy
   gameCtl.doCockroachDestroy();
   await play.step(0.3);
   expect(staff.isCircleShowIng()).toBe(true);
+});
+
+it('who is caught asleep when a cockroach comes works again once it is gone', async () => {
+  const { gameCtl } = station();
+  const staff = gameCtl.getNpc(STAFF) as ExpressNpcStaff;
+  staff.showSilence();
+  gameCtl.generateCockroach();
+  await play.step(0.5);
+  gameCtl.doCockroachDestroy();
+  await play.step(4);
+  expect(staff.bLoafFinded).toBe(false);
 });

@@ -332,6 +332,8 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   override hideAllExceptScare(): void {
     super.hideAllExceptScare();
     this.progress?.setProgressShow(false);
+    // What is hidden counts no seconds: he would be ashamed until the evening.
+    this.bLoafFinded = false;
     for (const node of this.marks.values()) node.active = false;
   }
   private showSignFor(name: keyof ExpressNpcStaff['signs'], seconds: number, then: () => void = () => {}): void {
