@@ -264,7 +264,10 @@ export class PlotChats extends PlotPeople {
     if (!awaited) return;
     game.mgrTask.unlockBaskTaskId(cfg.get_plot_main_task_db(taskId)!.baseTaskId!);
     const group = awaited.mutexGroup ?? 0;
-    const belongs = (chatId: number) => (rowOf(chatId)?.mutexGroup ?? group) === group;
+    const belongs = (chatId: number) => {
+      const row = rowOf(chatId);
+      return !row || (row.mutexGroup ?? 0) === group;
+    };
     for (const [npcId, info] of this.infos()) {
       info.historyChat = info.historyChat.filter(({ chatId }) => {
         const its = rowOf(chatId)?.mutexGroup;

@@ -101,3 +101,13 @@ it('lets a step be carried out where it belongs, and nowhere else', () => {
   });
   expect(offers).toEqual([1, 0]);
 });
+
+it('lets a talk be had again that a step waits for, and no other', () => {
+  const { mgrPlot, mgrGameRole } = play.game;
+  const talk = { npcId: 7, bFirst: true, content: '!' };
+  mgrGameRole.allCfg!.plot_chat_db = { 2: { ...talk, id: 2, mutexGroup: 1 }, 3: { ...talk, id: 3 } };
+  Object.assign(mgrGameRole.allCfg!.base_task_db![20]!, { exeMsg: 'MSG_CHAT_WITH_PLOT_NPC', exeValue: 2 });
+  for (const chatId of [2, 3]) mgrPlot.addNewChat(7, chatId);
+  mgrPlot.unlockNewTaskId(20);
+  expect(mgrPlot.getNpcInfo(7)!.historyChat.map(({ chatId }) => chatId)).toEqual([3]);
+});

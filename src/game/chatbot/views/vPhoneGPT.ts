@@ -13,7 +13,6 @@ import { Timer } from '@/zvframework/Timer';
 import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 
-/** Seconds for a sign. */
 /** The chat's window: what is higher scrolls along. */
 const WINDOW = 300;
 const SLIDE = 0.3;

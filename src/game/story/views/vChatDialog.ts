@@ -40,6 +40,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private row: ChatRow | null = null;
   /** Answers whose video is being watched. */
   private watched: Answer | null = null;
+  /** The one that promised the money. */
+  private paying: Answer | null = null;
   private scrolled = 0;
 
   constructor(context: ChatContext & DialogContext = {}) {
@@ -143,6 +145,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   private run(event: ChatEvent[0], answer: Answer): void {
     if (event === 'repayment') {
+      this.paying = answer;
       this.nodeChat.active = false;
       this.nodeTransfer.active = true;
       this.labelAmount.string = `¥${this.row!.repaymentNum ?? 0}`;
@@ -160,14 +163,14 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   }
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || !this.nodeTransfer.active) return;
-    const { repaymentNum = 0, repaymentEffectId, optionJumpIds } = this.row!;
+    const { repaymentNum = 0, repaymentEffectId } = this.row!;
     if (game.mgrBag.getItemAmount(GOLD) < repaymentNum) game.mgrBank.withdraw(repaymentNum);
     game.mgrBag.addItemAmount(GOLD, -repaymentNum, REPAYMENT);
     game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
     this.showChat();
     this.answer({ bTransfer: true, repaymentNum });
     this.use(repaymentEffectId);
-    this.showLine(optionJumpIds?.[0] ?? 0);
+    this.showLine(this.paying!.jump);
   }
   private showChat(): void {
     this.nodeTransfer.active = false;
