@@ -17,6 +17,11 @@ const gather = (id: number, name: string, animType: number): OptionRow => ({
   Condition: `RANCHOUT(${animType})>0`,
   effects: [{ do: 'act', verb: 'ranch.gather', animType }],
 });
+/** In the rebuilt ranch there are no sheds, and no signs to let the animals out at: 穆伯 does it. */
+const letOut = (id: number, name: string, animType: number): OptionRow => {
+  const row = graze(id, name, animType);
+  return { ...row, Condition: `SINCEFLOOD>0&&RUINED(36)==0&&${row.Condition}` };
+};
 const boost = (id: number, name: string, which: 'dog' | 'phonograph' | 'pool'): OptionRow => ({
   id,
   name,
@@ -40,9 +45,11 @@ export const ranchOffers: Record<string, OptionRow> = {
   buyAnimals: { id: 519_001_050, name: '买牲口', Condition: 'RANCH==1', effects: open('vFarmStoreDialog', { list: 1 }) },
   grazeCattle: graze(519_001_110, '放牧', cattle),
   gatherCattle: gather(519_001_120, '收牧', cattle),
+  letCattleOut: letOut(519_001_140, '放牛', cattle),
   growCowshed: { id: 519_001_130, name: '扩建牛棚', Condition: 'RANCH==1', effects: open('vRanchCowshedUpDialog', { animType: cattle }) },
   grazeSheep: graze(519_001_210, '放牧', sheep),
   gatherSheep: gather(519_001_220, '收牧', sheep),
+  letSheepOut: letOut(519_001_240, '放羊', sheep),
   growSheepfold: { id: 519_001_230, name: '扩建羊圈', Condition: 'RANCH==1', effects: open('vRanchCowshedUpDialog', { animType: sheep }) },
   grazeHens: graze(519_001_310, '放鸡', chicken),
   gatherHens: gather(519_001_320, '收鸡', chicken),

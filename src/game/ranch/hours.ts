@@ -7,7 +7,7 @@ import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
 import { experimentOver, getCattleExperimentInfo } from './experiments';
 import { passGrassHour } from './grassland';
 import { getMeadow, somewhereIn } from './ground';
-import { allCattle, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, isRanchAfterCata, restOfLife } from './herd';
+import { allCattle, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, restOfLife } from './herd';
 import { type Cattle, now, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
@@ -60,8 +60,9 @@ export function updateCattleInfos(_now: number, _hour: number, _lastHour: number
   callHome();
   return true;
 }
-/** Who would spend the night outside, once thieves are about. */
+/** Who would spend the night outside, once thieves are about. After the flood they have other worries, and the new ranch has no sheds. */
 export function inDanger(): Cattle[] {
+  if (game.mgrCataclysm2.isAterCataclysm()) return [];
   if (!game.mgrPlot.isTaskFinished(cfg.get_ranch_config_db(1)?.nightUnlockPlot ?? 0)) return [];
   return Object.values(ranch.record.cattleInfos).filter(
     ({ uid, bDead, state }) => !bDead && state === RANCH_STATE.free && !getCattleExperimentInfo(uid)?.curExperimentResult.length,
@@ -70,7 +71,7 @@ export function inDanger(): Cattle[] {
 /** While there is still time to walk there. */
 function callHome(): void {
   const today = game.mgrGameTimer.getCurDayIndex();
-  if (game.mgrGameTimer.getHour() < EVENING || ranch.record.lastCallDayIdx === today || isRanchAfterCata()) return;
+  if (game.mgrGameTimer.getHour() < EVENING || ranch.record.lastCallDayIdx === today) return;
   const [first, ...others] = inDanger();
   if (!first) return;
   ranch.record.lastCallDayIdx = today;

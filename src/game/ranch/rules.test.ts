@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { farmTools } from '#content/goods/farmTools';
 import { idOf, MILK, WOOL } from '#content/goods/ranch';
 import { ranchOffers } from '#content/goods/ranchOffers';
@@ -123,8 +123,8 @@ it('buys no more animals than there is room for, sells one once, and keeps its i
   expect([play.gold, held(cow), Object.keys(mgrRanch.getCattleInfos()).length]).toEqual([7600 + price, 1, 1]);
 });
 
-it('steals at most one of those that spend the night outside, once thieves are about', () => {
-  const { mgrPlot, mgrRanch } = play.game;
+it('steals at most one of those that spend the night outside, once thieves are about, and nobody after the flood', () => {
+  const { mgrCataclysm2, mgrPlot, mgrRanch } = play.game;
   bring(cow, { state: STATE.free });
   bring(cow, { state: STATE.free });
   bring(cow);
@@ -136,6 +136,9 @@ it('steals at most one of those that spend the night outside, once thieves are a
   expect(night()).toHaveLength(3);
   const { isTaskFinished } = mgrPlot;
   mgrPlot.isTaskFinished = (id) => id === THIEVES || isTaskFinished.call(mgrPlot, id);
+  const flood = vi.spyOn(mgrCataclysm2, 'isAterCataclysm').mockReturnValue(true);
+  expect(night()).toHaveLength(3);
+  flood.mockRestore();
   expect(night()).toEqual([STATE.free, STATE.backToCowshed]);
   expect(held(cow)).toBe(2);
   expect([night(), night()].at(-1)).toEqual([STATE.backToCowshed]);
@@ -244,6 +247,21 @@ it('has a young one wait for its shed also on the new ranch, where more can be b
   mgrRanch.removeCattle(mgrRanch.getCattleByUid(3)!);
   mgrRanch.removeCattle(mgrRanch.getCattleByUid(4)!);
   expect([mgrRanch.tryDoOutNewCattle(mother.uid), mother.state]).toEqual([true, STATE.free]);
+});
+
+it('lets cattle and sheep out on the new ranch too, where no shed has a sign', () => {
+  const { GameProxy, mgrCataclysm2, mgrGameTimer } = play.game;
+  const herd = [bring(cow), bring(idOf(sheep, 'AA', 2, female))];
+  const ask = () => {
+    for (const row of [ranchOffers.letCattleOut!, ranchOffers.letSheepOut!]) if (GameProxy.isOffered(row)) GameProxy.tryUseOption(row);
+    return herd.map(({ state }) => state);
+  };
+  expect(ask()).toEqual([STATE.backToCowshed, STATE.backToCowshed]);
+  mgrGameTimer.setData('mgrCataclysm2', { newStartDay: 60 });
+  mgrCataclysm2.onLoad();
+  expect(ask()).toEqual([STATE.backToCowshed, STATE.backToCowshed]);
+  Object.assign(mgrCataclysm2.getRebuildingInfo(36)!, { cleanedSludgeNum: 1000, submitCount: 1000 });
+  expect(ask()).toEqual([STATE.free, STATE.free]);
 });
 
 it('whoever is paid to look after the grass keeps trouble away for a day, and is paid once', async () => {
