@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -70,6 +70,19 @@ it.each([
   expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
   await play.until('it is said what for', () => play.texts().includes(says[0]!), 3);
   expect(play.texts()).toContain(says[1]);
+});
+
+it('hires no sparring partner while rain keeps the boards shut, and costs him no chance', () => {
+  const { GameProxy, mgrChessCommunicationPart: chess, mgrWeather } = play.game;
+  const ask = () => {
+    GameProxy.tryUseOption({ effects: [], ...offers.spar! });
+    return chess.getJobState();
+  };
+  const before = chess.getJobState();
+  const rain = vi.spyOn(mgrWeather, 'isRainOrSnow').mockReturnValue(true);
+  expect(ask()).toBe(before);
+  rain.mockRestore();
+  expect(ask()).not.toBe(before);
 });
 
 it('leaves a debt in the purse overnight, as somebody without a job at the tables', async () => {

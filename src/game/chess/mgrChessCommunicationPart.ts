@@ -62,7 +62,10 @@ export class mgrChessCommunicationPart extends GameManager {
 
   static readonly verbs: VerbsOf<'chess.takeJob'> = {
     'chess.takeJob': {
-      test: () => (mgrChessCommunicationPart.record.bJob ? '先把手上这几盘下完。' : null),
+      test: () => {
+        if (mgrChessCommunicationPart.record.bJob) return '先把手上这几盘下完。';
+        return mgrChessCommunicationPart.isOpen() ? null : '棋子都躲进盒子里了，天晴了再来。';
+      },
       run: () => mgrChessCommunicationPart.takeJob(),
     },
   };
