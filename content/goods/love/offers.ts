@@ -38,7 +38,13 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
       { do: 'say', who: 'npc', texts: [...snacks[npc].says] },
     ],
   },
-  [`${name}Sulks`]: { id: 514_004_400 + npc, name: '哄哄她', Condition: `SULKS(${npc})==1`, effects: [{ do: 'act', verb: 'love.coax' }] },
+  [`${name}Sulks`]: {
+    id: 514_004_400 + npc,
+    name: '哄哄她',
+    Condition: `SULKS(${npc})==1`,
+    once: 'day',
+    effects: [{ do: 'act', verb: 'love.coax' }],
+  },
   [`${name}Family`]: {
     id: 514_004_500 + npc,
     name: '跟爸妈吃饭',

@@ -135,12 +135,13 @@ export class LoveOutings extends LoveLines {
 
   // ——— bad days
 
-  /** What stands between the two today, or nothing. No quarrel comes a second time within a fortnight. */
+  /** What stands between the two today, or nothing: what was longest ago, and none a second time within a fortnight. */
   static findQuarrel(npcId: number): LoveQuarrelRow | undefined {
     if (!this.isInLoveWithNpc(npcId) || this.getNpcMood(npcId) !== LOVE_NPC_MOOD.ANGRY) return undefined;
     // The first of each belongs to the chapter in which it comes to that.
     const [, ...hers] = Object.values(cfg.get_love_quarrel_db_map()).filter((row) => row.npcId === npcId);
-    return hers.find(({ id }) => !this.isRecent(this.record.lived[id]));
+    const since = ({ id }: LoveQuarrelRow): number => this.record.lived[id] ?? 0;
+    return hers.filter((row) => !this.isRecent(since(row))).sort((a, b) => since(a) - since(b))[0];
   }
   static coax(npcId: number): void {
     const quarrel = this.findQuarrel(npcId);

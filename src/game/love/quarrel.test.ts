@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 
 const view = 'vLoversQuarrelDialog';
 const YUYAN = 18;
-const HALF_BUN = 4;
+const [HALF_BUN, UMBRELLA] = [4, 7];
 const [GOOD, BAD, NEUTRAL] = [1, 2, 3];
 
 async function quarrel(context: { stageId?: number } = {}) {
@@ -46,7 +46,7 @@ it('is lost when the time runs out, also while the last good answer still works'
   expect([events(), play.dialogs()]).toEqual([['MSG_FINISH_LOVE_QUARREL'], []]);
 });
 
-it('comes on a bad day of hers, only between two who belong together, and not again for a fortnight', async () => {
+it('comes on a bad day of hers, only between two who belong together, and never the same twice within a fortnight', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 12 });
   const { mgrLove, mgrGameTimer } = play.game;
   const [ANGRY, HAPPY] = [1, 2] as const;
@@ -59,11 +59,14 @@ it('comes on a bad day of hers, only between two who belong together, and not ag
   expect(stands()).toBe(HALF_BUN);
   mgrLove.coax(YUYAN);
   await play.settle();
-  expect([play.dialogs(), stands()]).toEqual([[view], undefined]);
+  expect([play.dialogs(), stands()]).toEqual([[view], UMBRELLA]);
   for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
   await play.appears(`${view}/nodeResult1`, 20);
   expect(info.mood).toBe(HAPPY);
   info.mood = ANGRY;
-  mgrGameTimer.setDayAndTime(65, 43_200);
+  mgrGameTimer.setDayAndTime(52, 43_200);
+  mgrLove.coax(YUYAN);
+  expect(stands()).toBeUndefined();
+  mgrGameTimer.setDayAndTime(67, 43_200);
   expect(stands()).toBe(HALF_BUN);
 });
