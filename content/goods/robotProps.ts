@@ -60,7 +60,8 @@ interface Buff {
   params: (level: number) => number[];
   /** −1 is the whole fight; things that happen at once need none. */
   rounds?: number;
-  ratio?: number;
+  /** Of 1; none is always. */
+  ratio?: (level: number) => number;
   bDebuff?: boolean;
   idleAnim?: string;
   says?: string;
@@ -308,7 +309,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     tells: '喷一脸，造成%p1攻击力的伤害，有四成机会让对手停一回合',
     useAnim: 'spray',
     damage: 120,
-    foe: [{ type: kind.stop, params: fixed(), rounds: 1, ratio: 0.4, bDebuff: true, says: '看……看不见……' }],
+    foe: [{ type: kind.stop, params: fixed(), rounds: 1, ratio: () => 0.4, bDebuff: true, says: '看……看不见……' }],
   },
   {
     throws: { throwType: 2, throwIcon: 'icon/feather' },
@@ -484,7 +485,9 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     numbers: (level) => [grown(110, level), 50 + 5 * level],
     useAnim: 'dance',
     damage: 110,
-    foe: [{ type: kind.stop, params: fixed(), rounds: 1, ratio: 0.6, bDebuff: true, idleAnim: 'dance', says: '停不下来！' }],
+    foe: [
+      { type: kind.stop, params: fixed(), rounds: 1, ratio: (level) => 0.5 + 0.05 * level, bDebuff: true, idleAnim: 'dance', says: '停不下来！' },
+    ],
   },
   {
     calls: { ...show('phone', { effStartPos: 2, bHideProp: true }) },
@@ -587,7 +590,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     tells: '咚咚咚，造成%p1攻击力的伤害，对手有四成机会想回家，停一回合',
     useAnim: 'beat',
     damage: 95,
-    foe: [{ type: kind.stop, params: fixed(), rounds: 1, ratio: 0.4, bDebuff: true, says: '要不……算了？' }],
+    foe: [{ type: kind.stop, params: fixed(), rounds: 1, ratio: () => 0.4, bDebuff: true, says: '要不……算了？' }],
   },
 ];
 
@@ -615,11 +618,11 @@ export const propRows: HappyFightPropRow[] = robotProps.map((prop) => ({
 const buffId = (at: number, level: number, i: number): number => FIRST_BUFF + 100 * at + 10 * level + i;
 export const propBuffs: HappyFightBuffRow[] = robotProps.flatMap(({ self = [], foe = [] }, at) =>
   LEVELS.flatMap((level) =>
-    [...self, ...foe].map(({ type, params, rounds = 0, ratio = 0, bDebuff = false, idleAnim = '', says }, i) => ({
+    [...self, ...foe].map(({ type, params, rounds = 0, ratio, bDebuff = false, idleAnim = '', says }, i) => ({
       id: buffId(at, level, i),
       type,
       params: params(level),
-      triggerRatio: ratio,
+      triggerRatio: ratio?.(level) ?? 0,
       effectRound: rounds,
       bDebuff,
       idleAnim,

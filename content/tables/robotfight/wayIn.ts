@@ -1,12 +1,12 @@
 import { asks, BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
-import { MEETING } from '@/game/robotfight/rows';
+import { COME_AND_SEE, FIRST_FIGHT, MEETING } from '@/game/robotfight/rows';
 
 /** On the map: who answers there. */
 const [HALL, GUANG] = [130, 40];
 const PLACE = 'BuildingRobotFight';
-const [FIRST, FAREWELL] = [233_001_010, 333_001_100];
+const FAREWELL = 333_001_100;
 /** The first task in his shop. */
 const WORKBENCH = 228_050_010;
 /** The door is open from here on, whether somebody has asked or not. */
@@ -35,11 +35,11 @@ export default wayIn({
     [GUANG, 'ROBOT>0', '哔--哔。（它问，那位吃得好不好）'],
   ],
   // Who has something for 小光's workbench is asked there first, and comes here by himself.
-  asksHim: [asks(FIRST, [8, 19], `ROBOT==0&&[TAKEAPART==0||PLOTTASK(${WORKBENCH})>1]`)(60)],
+  asksHim: [asks(COME_AND_SEE, [8, 19], `ROBOT==0&&[TAKEAPART==0||PLOTTASK(${WORKBENCH})>1]`)(60)],
   series: [
     series(633_002_010, BRANCH, [
       {
-        id: FIRST,
+        id: COME_AND_SEE,
         preTitle: '机甲：',
         title: '没人要的冰箱',
         shortDesc: '去机甲格斗馆找小光',
@@ -47,7 +47,7 @@ export default wayIn({
         ...talkAt(PLACE, '哪儿哔的？', MEETING),
       },
       {
-        id: 233_001_020,
+        id: FIRST_FIGHT,
         preTitle: '机甲：',
         title: '跟床垫打一架',
         shortDesc: '带它练一场',

@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { getHaveProps, refreshBagGridInfos, tryPropPutBag } from './bag';
 import { baseConfig, hall, keep, type RobotData } from './record';
-import { CHOICE, DUMMY, MEETING, type RobotLevelRow } from './rows';
+import { CHOICE, COME_AND_SEE, DUMMY, FIRST_FIGHT, MEETING, type RobotLevelRow } from './rows';
 
 export const getRobotId = (): number => hall.record.robotId;
 export const getRobotLevel = (): number => hall.record.robotLevel;
@@ -41,9 +42,11 @@ export function receiveRobot(robotId: number): boolean {
   skipMeeting();
   return true;
 }
-/** Whoever has chosen by himself needs nobody to show him the five. */
+/** Whoever has chosen by himself needs nobody to show him the five: for him it goes on with the first fight, whether he was asked or not. */
 export function skipMeeting(): void {
-  if (getRobotId() !== 0) game.mgrTask.commitData('MSG_FINISH_STROY', MEETING);
+  if (getRobotId() === 0) return;
+  game.mgrTask.commitData('MSG_FINISH_STROY', MEETING);
+  if (game.mgrPlot.getseriesTaskState(COME_AND_SEE) === E_TASK_STATE.locked) game.mgrPlot.unlockNewTaskId(FIRST_FIGHT);
 }
 /** Level, bag and rank belong to the player and stay. */
 export function changeRobot(robotId: number): boolean {

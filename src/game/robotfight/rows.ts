@@ -43,6 +43,8 @@ export type BagGridState = (typeof HAPPY_FIGHT_BAG_GRID_STATE)[keyof typeof HAPP
 export const DUMMY = 9999;
 /** The story in which 小光 shows what he has mended. */
 export const MEETING = 333_001_010;
+/** The steps that he asks for: to come and see, and then the first fight. */
+export const [COME_AND_SEE, FIRST_FIGHT] = [233_001_010, 233_001_020];
 export const CHOICE = [1, 2, 3, 4, 5] as const;
 
 /** Props with a rule of their own. */

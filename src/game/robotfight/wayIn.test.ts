@@ -48,3 +48,10 @@ it('sends nobody to 小光 who has chosen by himself, and leads from the robot t
   await play.appears('vHappyFightDialog', 10);
   expect(play.dialogs()).toEqual(['vHappyFightDialog']);
 }, 60_000);
+
+it('goes on with the first fight for whoever took a robot before anybody asked him', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 10 });
+  expect(play.game.mgrPlot.isTaskObtain(233_001_020)).toBe(false);
+  hall(play).receiveRobot(2);
+  expect(play.game.mgrPlot.isTaskExecuting(233_001_020)).toBe(true);
+});

@@ -212,12 +212,12 @@ export abstract class RobotRules extends RobotFigure {
 
   // ——— what it was made for
 
-  /** A till hits a tenth harder, and up to a fifth when there is money behind it. */
+  /** A till hits a tenth harder, and up to a fifth when there is money behind it: for the player that is a million. */
   private moneyRate(): number {
     if (this.initSkill !== robot_skill.money_is_power) return 1;
-    const bonus = this.camp === MY_CAMP ? Math.min(20, Math.max(0, game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) / 1_000_000)) : random(0, 20);
+    const bonus = this.camp === MY_CAMP ? Math.max(0, game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) / 1_000_000) : random(0, 20) / 20;
     this.flash(this.myMoney, 0.8);
-    return 1 + (10 + bonus / 2) / 100;
+    return 1.1 + 0.1 * Math.min(1, bonus);
   }
   tryTriggerDelivery(): void {
     if (this.initSkill !== robot_skill.delivery_arrive || random() >= 0.5) return;
