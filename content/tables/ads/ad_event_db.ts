@@ -62,6 +62,9 @@ const special: Record<string, Partial<AdEventRow>> = {
   // What they advise is sure to bring something.
   video_ask_experts: luck(2),
 
+  // Somebody for the express station: the best of them cost a day's work.
+  video_free_recruit: luck(3),
+
   // A full shelf in the museum's shop: what lies there can be sold again.
   video_museum_shop_supply: luck(1),
 

@@ -20,7 +20,7 @@ export default {
       Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames }));
       return { y: 100 };
     },
-    vAdRecruitDialog: () => ({ content: '登一天招聘启事，来面试的人会多一些。', btntext1: '算了', btntext2: '花50元' }),
+    vAdRecruitDialog: () => ({ content: '贴张启事，请江小棠来站里干活。入职费160块。', btntext1: '算了', btntext2: '付160块' }),
   },
   fills: {
     vPreviewGameBoxDialog: () => Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames })),

@@ -161,3 +161,18 @@ it('who is caught asleep when a cockroach comes works again once it is gone', as
   await play.step(4);
   expect(staff.bLoafFinded).toBe(false);
 });
+
+it('who has no money left gets somebody for a video, and not again the same day', async () => {
+  const { mgrExpress, mgrAd } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 1;
+  play.gold = 0;
+  await play.open('vExpressManageDialog', { panel: station(), page: 'staff' });
+  await play.tap('vExpressManageDialog/招人');
+  await play.tap('buttonHire');
+  await play.tap('vAdRecruitDialog/buttonAd');
+  await play.live({ seconds: 3 });
+  expect([mgrExpress.getAllStaffInfos().length, play.gold]).toEqual([2, 0]);
+  await play.tap('vExpressManageDialog/招人');
+  await play.tap('buttonHire');
+  expect([mgrExpress.getAllStaffInfos().length, play.tips.at(-1)]).toEqual([2, '金钱不足']);
+});

@@ -32,6 +32,7 @@ it.each([1, 2] as const)(
     await play.tap('vExpressManageDialog/员工');
     await play.tap('vExpressManageDialog/招人');
     await play.tap('buttonHire');
+    await play.tap('vAdRecruitDialog/button2');
     await play.live({ seconds: 1 });
     expect(mgrPlot.obtainTaskReward(HIRE)).toBe(TEACH);
   },

@@ -44,17 +44,17 @@ export class StationStaff extends StationGoods {
   static isUnlockStaff(): boolean {
     return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE) > 0;
   }
-  static canHireStaff(id: number, bTip = false): boolean {
+  static canHireStaff(id: number, bTip = false, bFree = false): boolean {
     return this.allowed(bTip, [
       [this.record.staffInfos.some((info) => info.id === id), '已经雇用了'],
       [this.record.staffInfos.length >= config().staffMaxCount, '员工数已达最大'],
-      [cfg.get_express_staff_role_db(id)!.hireCost > this.getCurGoldNum(), '金钱不足'],
+      [!bFree && cfg.get_express_staff_role_db(id)!.hireCost > this.getCurGoldNum(), '金钱不足'],
     ]);
   }
-  static doHireStaff(id: number): boolean {
-    if (!this.canHireStaff(id)) return false;
+  static doHireStaff(id: number, bFree = false): boolean {
+    if (!this.canHireStaff(id, false, bFree)) return false;
     const { hireCost, wageBase } = cfg.get_express_staff_role_db(id)!;
-    this.pay(hireCost, false);
+    this.pay(hireCost, bFree);
     this.record.staffInfos.push(newStaff(id, wageBase));
     this.saveRecord();
     MsgHandler.sendMsg('MSG_EXPRESS_STAFF_HIRE', { staffId: id });

@@ -18,6 +18,7 @@ import type { StaffItemContext, vExpressManageStaffItem } from './vExpressManage
 
 const EARLY = AD_EVENT_DB_ID.kvideo_express_area;
 const FINISH = AD_EVENT_DB_ID.kvideo_express_staff_finish_train;
+const NOTICE = AD_EVENT_DB_ID.kvideo_free_recruit;
 const PAGES = ['device', 'area', 'staff'] as const;
 type Page = (typeof PAGES)[number];
 const AREAS = [1, 2, 3, 4] as const;
@@ -204,9 +205,26 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
   onTouchButtonFill(touch: Touch): void {
     if (touch.isClick()) this.tabsStaff.choose(this.tabsStaff.chosen === LIST ? HIRE : LIST);
   }
+  /** For money; now and then also for a video, and then one chooses. */
   private onClickStaffHire(staffId: number): void {
-    if (!game.mgrExpress.canHireStaff(staffId, true)) return;
-    game.mgrExpress.doHireStaff(staffId);
+    if (!game.mgrAd.preCheckCanTriggerAdEvent(NOTICE)) {
+      this.hire(staffId, false);
+      return;
+    }
+    if (!game.mgrExpress.canHireStaff(staffId, true, true)) return;
+    const { hireCost } = cfg.get_express_staff_role_db(staffId)!;
+    game.mgrDirector.openDialog('vAdRecruitDialog', {
+      content: `贴张启事，请${cfg.get_express_npc_db(staffId)!.name}来站里干活。入职费${hireCost}块。`,
+      btntext1: '算了',
+      btntext2: `付${hireCost}块`,
+      callback2: () => this.hire(staffId, false),
+      callbackAd: () => this.hire(staffId, true),
+    });
+  }
+  private hire(staffId: number, bFree: boolean): void {
+    if (!game.mgrExpress.canHireStaff(staffId, true, bFree)) return;
+    game.mgrExpress.doHireStaff(staffId, bFree);
+    if (!this.isValid) return;
     this.keeper.say('派个活吧，别让人站着。', 'happy');
     this.fillStaff();
     this.tabsStaff.choose(LIST);
