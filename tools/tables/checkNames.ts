@@ -7,7 +7,6 @@ import type { Source } from './readTables';
 const UNOPENED: Record<string, string> = {
   vFindMeDialog: 'for hosts that show their channel',
   vFollowDialog: 'for hosts that can be followed',
-  vAdRecruitDialog: 'whoever hires people may offer a film for it',
   vRebornDialog: 'whoever lets the player die may offer a film for it',
   vGotItemsDialog: 'for a reward that is a long list',
   vShowItemInConversationDialog: 'for a story that shows a thing',
