@@ -17,10 +17,12 @@ const gather = (id: number, name: string, animType: number): OptionRow => ({
   Condition: `RANCHOUT(${animType})>0`,
   effects: [{ do: 'act', verb: 'ranch.gather', animType }],
 });
-/** In the rebuilt ranch there are no sheds, and no signs to let the animals out at: 穆伯 does it. */
+/** After the flood the ranch has been built again: one big pasture, which wants looking after. */
+const REBUILT = 'SINCEFLOOD>0&&RUINED(36)==0';
+/** No sheds there, and so no signs to let the animals out at: 穆伯 does it. */
 const letOut = (id: number, name: string, animType: number): OptionRow => {
   const row = graze(id, name, animType);
-  return { ...row, Condition: `SINCEFLOOD>0&&RUINED(36)==0&&${row.Condition}` };
+  return { ...row, Condition: `${REBUILT}&&${row.Condition}` };
 };
 const boost = (id: number, name: string, which: 'dog' | 'phonograph' | 'pool'): OptionRow => ({
   id,
@@ -55,8 +57,15 @@ export const ranchOffers: Record<string, OptionRow> = {
   gatherHens: gather(519_001_320, '收鸡', chicken),
   breed: { id: 519_002_010, name: '繁育', Condition: 'RANCHGROWN>0', effects: open('vRanchBreedDialog') },
   experiment: { id: 519_002_020, name: '实验', Condition: 'RANCHGROWN>0', effects: open('vRanchExperimentDialog') },
-  dogBoost: boost(519_003_010, '请狗看一天', 'dog'),
+  /** It does nothing for the herd: it is there, and that is nice. */
+  dogBoost: { ...boost(519_003_010, '给狗买根骨头', 'dog'), feelNum: 15 },
   musicBoost: boost(519_003_020, '放张唱片', 'phonograph'),
   poolBoost: boost(519_003_030, '换一池清水', 'pool'),
-  grassHand: { id: 519_003_040, name: '请人看草', Condition: 'RANCH==1', needCoin: 20, effects: [{ do: 'act', verb: 'ranch.assist' }] },
+  grassHand: {
+    id: 519_003_040,
+    name: '请人看草',
+    Condition: `${REBUILT}&&RANCH==1`,
+    needCoin: 20,
+    effects: [{ do: 'act', verb: 'ranch.assist' }],
+  },
 };

@@ -45,7 +45,10 @@ class Ranch extends GameManager {
       },
     },
     'ranch.boost': {
-      test: ({ which }) => (now() < ranch.record[boosts[which]] ? '已经开着了' : null),
+      test: ({ which }) => {
+        if (now() >= ranch.record[boosts[which]]) return null;
+        return which === 'dog' ? '它还在啃上一根' : '已经开着了';
+      },
       run: ({ which }) => {
         ranch.record[boosts[which]] = now() + BOOST;
         ranch.save();
