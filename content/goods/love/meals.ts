@@ -149,14 +149,19 @@ export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
   ),
   ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option), another]]),
 ]);
-/** What they say as they set out. Who leads asks on the way. */
-const setOut: readonly [npcId: number, ...lines: string[]][] = [
-  [4, '带路。', '路过吃的，问我一声。'],
-  [11, '脚说好，我也说好。', '闻见什么，就问问我。'],
-  [18, '走！你带路！', '路过吃的，问我两遍！'],
+const LOLLIPOP = 104001303;
+/** What they say as they set out: who leads asks on the way, and gets something sweet for it. */
+const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]][] = [
+  [4, '带路。', '路过吃的，问我一声。', '给。棒棒糖，一根，真的。'],
+  [11, '脚说好，我也说好。', '闻见什么，就问问我。', '这根糖说，它想跟你走！'],
+  [18, '走！你带路！', '路过吃的，问我两遍！', '糖给你。……不许塞回来。'],
 ];
 const settingOut = setOut.flatMap(([npcId, ...lines]) =>
-  lines.map((dialogue, i) => ({ id: 100 * npcId + 90 + i, player: 1, dialogue, ...(i < lines.length - 1 && { nextIds: [100 * npcId + 91 + i] }) })),
+  lines.map((dialogue, i): LoveTreatDialogueRow => {
+    const id = 100 * npcId + 90 + i;
+    const bLast = i === lines.length - 1;
+    return { id, player: 1, dialogue, ...(bLast ? { effect: ['ADD_ITEM'], effectParam: [[String(LOLLIPOP), '1']] } : { nextIds: [id + 1] }) };
+  }),
 );
 const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),

@@ -5,7 +5,7 @@ import { readStory } from '../../../../test/readStory';
 import type { Heroine } from './Heroine';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
-const GARLAND = 5010;
+const [GARLAND, LOLLIPOP] = [5010, 104001303];
 let play: Play;
 const on = (name: string): Heroine => play.world.allNpcs[name]![0] as unknown as Heroine;
 const near = async ({ x, y }: { x: number; y: number }): Promise<void> => {
@@ -69,7 +69,8 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   await play.settle();
   await play.until('she has followed', () => Math.hypot(role.x - qiyue.x, role.y - qiyue.y) < 120, 60);
   // Who stands beside the player is asked before the cook.
-  await play.until('she can be asked', () => play.game.mgrHud.action?.says === '询问', 3);
+  await play.until('she can be asked', () => play.game.mgrHud.action?.says === '询问', 6);
+  expect(mgrBag.getItemAmount(LOLLIPOP)).toBe(1);
   for (const place of mgrLove.probablyRestaurants) place.ratio = -1;
   for (const [i, favority] of places.entries()) {
     qiyue.enquireAboutTreatRestaurant({ interactiveName: favority } as Actor);
