@@ -93,6 +93,18 @@ it.each([
   expect([trip.fishAmount, one.bHooked && !one.bOver, play.tips.at(-1)]).toEqual([caught, false, says]);
 });
 
+it('who sees that he has missed calls the line back, and can while it sinks', async () => {
+  await sail();
+  for (const one of trip.cata3Fishes) one.setPosition(-500, -200);
+  const { node } = play.view('vCataclysm3FishingDialog').buttonBackHook;
+  expect(node.active).toBe(false);
+  trip.shoot();
+  await play.live({ seconds: 0.5 });
+  await play.tap('vCataclysm3FishingDialog/buttonBackHook');
+  await play.live({ seconds: 0.2 });
+  expect([trip.state, node.active]).toEqual([STATE.pulls, false]);
+});
+
 it('when the time is over the line comes in first, and what hangs on it counts once, also when the page is closed over the card', async () => {
   await sail();
   lure(SLEEPER).shadowConfig.drop = 716_222_001;

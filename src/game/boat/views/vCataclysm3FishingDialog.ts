@@ -24,7 +24,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { FishingTrip } from '../sea/FishingTrip';
+import { FishingTrip, ST_SHOOT_HOOK } from '../sea/FishingTrip';
 import { BOAT } from '../sea/places';
 import type { ShadowFish } from '../sea/ShadowFish';
 import type { vCataclysm3FishBoxItem } from './vCataclysm3FishBoxItem';
@@ -112,6 +112,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     if (!this.isResourceLoaded() || !this.trip || this.bClosing || isInterrupted(this)) return;
     const seconds = clamp(dt, 0, 0.1);
     this.trip.tryUpdate(seconds);
+    this.buttonBackHook.node.active = this.trip.state === ST_SHOOT_HOOK;
     this.refreshTime();
     this.playBoLang(seconds);
   }
