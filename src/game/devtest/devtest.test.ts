@@ -12,6 +12,8 @@ it('leads from the testers’ page through its scenes and back', async () => {
   await play.tap('vDevTestScene/转盘碎片');
   await play.tap('获得滑板碎片2');
   expect(mgrItems.getItemAmount(118)).toBe(1);
+  await play.tap('vDevTestScene/残局耗时');
+  await play.until('every ending has been thought about', () => play.tips.some((tip) => tip.startsWith('所有残局用时')), 20);
 
   await play.live({ seconds: 2 });
   await play.tap('vDevTestScene/声音');

@@ -72,6 +72,8 @@ export function testFindPolygonEfficiency(): void {
   const took = platform.ticks() - start;
   console.error(`${LOOKS}次查询多边形测试的耗时为: ${took}毫秒\n频率(count / ms)为: ${LOOKS / took}`);
 }
+/** Of the card player who knows both hands. */
+export const doudizhuAllUseTime = (): void => ask('mgrDouDiZhu', '_debugMeasure');
 
 // ——— things and stages for those who test features
 
@@ -123,7 +125,7 @@ export function addMapEventNeedItems(): void {
     const event = events.find(({ id }) => id === chosen);
     if (!event) return;
     for (const [itemId, amount] of event.itemNeed) game.mgrBag.addItemAmount(itemId, TIMES * amount, '');
-    game.mgrTip.showMsgTip(`已添加事件${event.id}所需材料 ${TIMES}倍`);
+    game.mgrTip.showMsgTip(`已添加事件${event.id} 所需材料 ${TIMES}倍`);
   });
 }
 

@@ -7,6 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
+import { time } from '@/zvframework/tools/texts';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { DoudizhuWarOrderLevelRow } from './rows';
 
@@ -201,6 +202,19 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.debugDialog?.closeDialog();
     console.log('debugI:', mgrDouDiZhu.debugId);
     mgrDouDiZhu.debugDialog = game.mgrDirector.openDialog('vDouDiZhuHopelessDialog');
+  }
+  /** How long each ending is thought about before its first play. */
+  static async _debugMeasure(): Promise<void> {
+    const { DouDiZhuBroke } = await import('./DouDiZhuBroke');
+    const valuesOf = (cards: readonly number[]) => cards.map((card) => cfg.get_poke_db(card)!.brokeValue);
+    const start = time();
+    const times = Object.values(cfg.get_doudizhu_hopeless_db_map()).map(({ id, farmerCards, landlordCards }) => {
+      const from = time();
+      new DouDiZhuBroke().tryPutIn(valuesOf(farmerCards), valuesOf(landlordCards));
+      return { id, diffTime: time() - from };
+    });
+    console.log('playByAI', times);
+    game.mgrTip.showMsgTip(`所有残局用时 ${(time() - start).toFixed(2)}秒`);
   }
 }
 

@@ -25,6 +25,7 @@ const entries: readonly DevEntry[] = [
   { says: '存档耗时', run: tools.measureRecord },
   { says: '存档大小（控制台）', run: tools.checkRecord },
   { says: '寻路多边形耗时', run: tools.testFindPolygonEfficiency },
+  { says: '残局耗时', run: tools.doudizhuAllUseTime },
   { says: '恋爱阶段', run: tools.setLoveStage },
   { says: '活动材料', run: tools.func717Add },
   { says: '排行分数', run: tools.setRankScore },
