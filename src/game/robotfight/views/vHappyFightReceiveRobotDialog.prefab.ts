@@ -55,6 +55,7 @@ export default area({ width: 1024, height: 576 }, [
         ),
         mainButton('buttonReceive', '带它回家', { width: 220, height: 60 }),
         mainButton('buttonChangeRobot', '换它陪我', { width: 220, height: 60, icon: 'video' }),
+        group('nodeLater', say('它们刚换过班。过会儿再来换。', 'note')),
       ],
       { width: 372, gap: 11, padding: { left: 20, right: 20, top: 24, bottom: 22 } },
     ),

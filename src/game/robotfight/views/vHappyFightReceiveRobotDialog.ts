@@ -46,6 +46,7 @@ export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
     const bOffer = bOwns && game.mgrAd.preCheckCanTriggerAdEvent(AD);
     this.buttonReceive.node.active = !bOwns;
     this.buttonChangeRobot.node.active = bOffer;
+    this.nodeLater.active = bOwns && !bOffer;
     if (bOffer) game.mgrSdk.statisVideoPointEvent(AD, 1);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === AD && this.take(game.mgrHappyFight.changeRobot),

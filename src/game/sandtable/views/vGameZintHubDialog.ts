@@ -171,6 +171,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     if (!touch.isClick()) return;
     this.hop(id);
     this.select(id);
+    if (id === WELL && game.mgrSandTable.isBuildingUnlock(WELL) && !this.nodeAdReward.active) game.mgrTip.showMsgTip('井里的水刚打过，过会儿再来。');
   }
   onTouchButtonBuildingBig1(touch: Touch): void {
     this.onBig(touch, 1);
