@@ -115,7 +115,9 @@ export class mgrBossZint extends GameManager {
       mgrBossZint.bStopCheckOpenSkillSelect = false;
       mgrBossZint.startTime = controller.time - step.time;
     };
+    // Who forbids all tricks means those of others.
     if (mgrBossZint.bBanMySkill) {
+      mgrBossZint.triggerSkillMain(step.bossSkill);
       goOn();
       return;
     }

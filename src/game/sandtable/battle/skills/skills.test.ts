@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { mgrBossZint } from '@/game/sandtable/mgrBossZint';
 import { sandTableAlone } from '../../../../../test/sandTableAlone';
 import { GameControllerZint } from '../GameControllerZint';
 import type { SubjectGrid } from '../SubjectGrid';
@@ -117,4 +118,15 @@ it('builds only what a boss fight knows, and nothing from an unknown name', () =
     false,
     false,
   ]);
+});
+
+it('lets a boss who forbids all tricks keep his own', () => {
+  battle = new GameControllerZint();
+  Object.assign(battle, { stageId: 33, bossId: 5 });
+  battle.tryStart(true);
+  pass(0.1);
+  battle.time = 31;
+  pass(0.1);
+  expect([mgrBossZint.bossLevel, mgrBossZint.mySkillArr.map(({ bBossSkill }) => bBossSkill)]).toEqual([2, [true]]);
+  battle.newDestory();
 });
