@@ -15,8 +15,11 @@ const PASS = 60;
 /** Percent of a lesson that each skill point above the first one saves, and the most that they save together. */
 const [SAVES, SAVES_AT_MOST] = [5, 50];
 
-const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, day: 0 };
-/** How far somebody is in a course; `day` is the one of his last lesson. */
+/** Where a lesson's number stands: the test of the course. */
+const TEST = -1;
+
+const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, day: 0, paid: 0 };
+/** How far somebody is in a course; `day` is the one of his last lesson, `paid` what he has neither ended nor left: the page was closed over it. */
 export type CourseInfo = typeof freshCourse;
 const freshRecord = () => ({ gameDayIdx: 0, infos: mapOf(freshCourse) });
 
@@ -102,13 +105,12 @@ export class mgrLearn extends GameManager {
     return game.mgrGameTimer.getHour() >= mgrLearn.config.openEndTime;
   }
   static checkLearnClassCondition(lessonId: number, classId: number, bShowTip = false, bSkipGold = false): boolean {
-    const { costCount } = cfg.get_learn_lesson_db(classId) ?? { costCount: 0 };
     return mgrLearn.allows(bShowTip, [
       [mgrLearn.bUnfit, '当前状态不佳，无法学习'],
       [classId <= mgrLearn.getInfo(lessonId).curClassId, '已经学习过了'],
       [classId > mgrLearn.getNextClassId(lessonId), '当前课时尚未解锁'],
       [mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
-      [!bSkipGold && costCount > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
+      [!bSkipGold && mgrLearn.getFee(lessonId, classId) > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
     ]);
   }
   static checkOpenClass(lessonId: number, _classId = 0, bShowTip = false): boolean {
@@ -125,6 +127,7 @@ export class mgrLearn extends GameManager {
     if (!mgrLearn.checkLearnClassCondition(lessonId, classId, bShowTip)) return false;
     return (
       bByAd ||
+      mgrLearn.isPaid(lessonId) ||
       (mgrLearn.allows(bShowTip, [[!mgrLearn.checkNotLearnToday(lessonId), '这门课今天上过了, 明天再来吧!']]) &&
         mgrLearn.checkOpenClass(lessonId, classId, bShowTip))
     );
@@ -135,19 +138,36 @@ export class mgrLearn extends GameManager {
       [mgrLearn.getInfo(lessonId).bPassedTest, '已经通过了'],
       [!bSkipHour && mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
       [!mgrLearn.isLearnedAllClass(lessonId), '尚未学完所有课时'],
-      [!bSkipGold && cfg.get_learn_db(lessonId)!.testCost > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
+      [!bSkipGold && mgrLearn.getTestFee(lessonId) > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
     ]);
   }
 
   // ——— lessons
 
+  /** A lesson that the page was closed over goes on whenever he likes. */
+  static isPaid(lessonId: number): boolean {
+    return mgrLearn.getInfo(lessonId).paid > 0;
+  }
+  static getFee(lessonId: number, classId: number): number {
+    return mgrLearn.getInfo(lessonId).paid === classId ? 0 : (cfg.get_learn_lesson_db(classId)?.costCount ?? 0);
+  }
+  static getTestFee(lessonId: number): number {
+    return mgrLearn.getInfo(lessonId).paid === TEST ? 0 : cfg.get_learn_db(lessonId)!.testCost;
+  }
   /** Takes the fee, and the course's day: who leaves early has had his lesson, too. */
   static doBeginLearn(lessonId: number, classId: number): void {
+    const fee = mgrLearn.getFee(lessonId, classId);
     const day = game.mgrGameTimer.getCurDayIndex();
-    mgrLearn.getInfo(lessonId).day = day;
+    Object.assign(mgrLearn.getInfo(lessonId), { day, paid: classId });
     mgrLearn.record.gameDayIdx = day;
     mgrLearn.saveRecord();
-    mgrLearn.pay(cfg.get_learn_lesson_db(classId)!.costCount);
+    mgrLearn.pay(fee);
+  }
+  /** By his own wish: what was paid for a lesson or a test is gone, and the flyer tells the fee again. */
+  static leave(lessonId: number): void {
+    mgrLearn.getInfo(lessonId).paid = 0;
+    mgrLearn.saveRecord();
+    MsgHandler.sendMsg('MSG_REFRESH_LEARN');
   }
   private static pay(fee: number): void {
     if (fee > 0) game.mgrBag.addItemAmount(GOLD, -fee, '');
@@ -155,7 +175,7 @@ export class mgrLearn extends GameManager {
   /** Once: the same lesson is not paid for a second time. */
   static doFinishLearnClass(lessonId: number, classId: number, rightNum: number): boolean {
     if (classId === 0 || classId !== mgrLearn.getNextClassId(lessonId)) return false;
-    mgrLearn.getInfo(lessonId).curClassId = classId;
+    Object.assign(mgrLearn.getInfo(lessonId), { curClassId: classId, paid: 0 });
     mgrLearn.saveRecord();
     if (rightNum > 0) game.mgrBag.addItemAmount(GOLD, PRIZE * rightNum, '');
     game.mgrTask.commitData('MSG_FINISH_LEARN_CLASS', 1, String(lessonId));
@@ -169,17 +189,20 @@ export class mgrLearn extends GameManager {
 
   /** The fee and the hour are gone from the beginning, however it ends. */
   static doBeginTest(lessonId: number): void {
+    const info = mgrLearn.getInfo(lessonId);
+    if (info.paid === TEST) return;
+    info.paid = TEST;
+    mgrLearn.saveRecord();
     const { testCost, testUseTime } = cfg.get_learn_db(lessonId)!;
     mgrLearn.pay(testCost);
     game.mgrGameTimer.trySkipTime(60 * mgrLearn.getMinutes(testUseTime));
   }
   static doFinishTest(lessonId: number, rightNum: number): void {
-    const { testQuestionNum } = cfg.get_learn_db(lessonId)!;
-    if ((100 * rightNum) / testQuestionNum >= PASS) {
-      mgrLearn.getInfo(lessonId).bPassedTest = true;
-      mgrLearn.saveRecord();
-      game.mgrTask.commitData('MSG_PASS_LEARN_TEST', 1, String(lessonId));
-    }
+    const info = mgrLearn.getInfo(lessonId);
+    const bPassed = (100 * rightNum) / cfg.get_learn_db(lessonId)!.testQuestionNum >= PASS;
+    Object.assign(info, { paid: 0, bPassedTest: info.bPassedTest || bPassed });
+    mgrLearn.saveRecord();
+    if (bPassed) game.mgrTask.commitData('MSG_PASS_LEARN_TEST', 1, String(lessonId));
     MsgHandler.sendMsg('MSG_REFRESH_LEARN');
   }
   static canTakeReward(lessonId: number, bShowTip = false): boolean {

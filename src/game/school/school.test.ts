@@ -157,6 +157,31 @@ it('who leaves a lesson has paid for it, in time as well, and has learned nothin
   expect(hour()).toBeCloseTo(begun + 2, 1);
 });
 
+it('goes on with a lesson, and a test, over which the page was closed: both are paid', async () => {
+  const reopen = async () => {
+    play.game.mgrRecord.forceRecord();
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    await play.appears('vHud', 60);
+    await play.closeAll();
+  };
+  school().doBeginLearn(AWAKE, FIRST);
+  await reopen();
+  const had = play.gold;
+  expect([school().getFee(AWAKE, FIRST), school().canBeginLearnClass(AWAKE, FIRST)]).toEqual([0, true]);
+  school().doBeginLearn(AWAKE, FIRST);
+  learnAll(AWAKE);
+  expect([play.gold, school().isPaid(AWAKE)]).toEqual([had, false]);
+  school().doBeginTest(AWAKE);
+  const now = hour();
+  await reopen();
+  school().doBeginTest(AWAKE);
+  expect([play.gold, hour()]).toEqual([had - 30, now]);
+  // Whoever leaves it himself pays again.
+  school().leave(AWAKE);
+  expect(school().getTestFee(AWAKE)).toBe(30);
+});
+
 it('a course ends with a test, a point and a certificate that can’t be lost', async () => {
   expect([school().canTest(AWAKE, false, true), play.tips.at(-1)]).toEqual([false, '尚未学完所有课时']);
   learnAll(AWAKE);

@@ -331,6 +331,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
       this.bLearnTimeLapsing = this.bSign;
     };
     const leave = () => {
+      game.mgrLearn.leave(this.lessonId);
       game.mgrLearn.doUseTimeLearn(this.lessonId);
       this.closeDialog();
     };

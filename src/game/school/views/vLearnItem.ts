@@ -24,7 +24,7 @@ export class vLearnItem extends view<typeof prefab, Context>() {
   }
   private fill(lessonId: number): void {
     const { mgrLearn, mgrPlayerAttribute } = game;
-    const { name, icon, rewardId, skill, lessonUseTime, openDays, testCost } = cfg.get_learn_db(lessonId)!;
+    const { name, icon, rewardId, skill, lessonUseTime, openDays } = cfg.get_learn_db(lessonId)!;
     this.labelName.string = `课程：${name}`;
     this.spriteIcon.loadSpriteFrame(icon);
     const item = rewardId > 0 ? cfg.get_item_template_db(rewardId)?.name : '';
@@ -44,10 +44,16 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     this.buttonTest.node.active = bAll && !bPassedTest;
     this.buttonTakeReward.node.active = !bTakedReward;
     this.nodeTaked.active = bTakedReward;
-    this.labelTest.string = `考试[${testCost}]`;
-    const lesson = cfg.get_learn_lesson_db(mgrLearn.getNextClassId(lessonId));
-    this.labelFee.string = lesson ? `学费：${lesson.costCount}元` : '';
-    const refusal = !mgrLearn.checkNotLearnToday(lessonId) ? '今天上过了' : !mgrLearn.checkOpenClass(lessonId) ? '今天没课' : '';
+    this.labelTest.string = `考试[${mgrLearn.getTestFee(lessonId)}]`;
+    const lesson = mgrLearn.getNextClassId(lessonId);
+    this.labelFee.string = lesson ? `学费：${mgrLearn.getFee(lessonId, lesson)}元` : '';
+    const refusal = mgrLearn.isPaid(lessonId)
+      ? ''
+      : !mgrLearn.checkNotLearnToday(lessonId)
+        ? '今天上过了'
+        : !mgrLearn.checkOpenClass(lessonId)
+          ? '今天没课'
+          : '';
     this.labelToday.string = lesson ? refusal : '';
     this.buttonClass.node.opacity = refusal ? PALE : 255;
     this.buttonTakeReward.node.opacity = bPassedTest ? 255 : PALE;

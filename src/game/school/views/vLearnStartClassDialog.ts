@@ -42,7 +42,7 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     this.progressBarClass.progress = Math.max(0, mgrLearn.getLearnedCount(lessonId) / ids.length - 0.05);
     const lesson = cfg.get_learn_lesson_db(next);
     this.labelLesson.string = lesson ? `下一课：${lesson.name}` : '';
-    this.labelMoney.string = `开始学习[${lesson?.costCount ?? 0}]`;
+    this.labelMoney.string = `开始学习[${mgrLearn.getFee(lessonId, next)}]`;
     this.labelCurMoney.string = String(Math.floor(mgrBag.getItemAmount(2)));
     this.offerFilm(next);
     MsgHandler.registerListeners(this, {

@@ -117,7 +117,11 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     else this.handIn();
   }
   override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick() && !this.bHandedIn) this.ask('现在离开, 这次考试就不算了, 考试费也不退。', '离开', () => this.closeDialog());
+    if (!touch.isClick() || this.bHandedIn) return;
+    this.ask('现在离开, 这次考试就不算了, 考试费也不退。', '离开', () => {
+      game.mgrLearn.leave(this.context.lessonId);
+      this.closeDialog();
+    });
   }
   private handIn(): void {
     if (this.bHandedIn) return;
