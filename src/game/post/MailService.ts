@@ -17,6 +17,8 @@ export interface ReceivedMail {
   content: string;
   /** The service vouches for it: it comes from the makers. */
   bOfficial?: boolean;
+  /** By this the same letter is known when it is handed over twice: the game may have ended before it could keep it. */
+  id?: number;
 }
 interface Asked {
   success?: (() => void) | undefined;

@@ -28,6 +28,8 @@ const SENDERS = '7';
 const LOOKS = 600_000;
 /** Whoever brings a letter of his own each day stays away while so many wait unread. */
 const FEW = 3;
+/** Letters by which one that comes twice is known. */
+const REMEMBERED = 60;
 /** Letters of the flash sale go straight to whoever holds it. */
 const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigFlashHelpAward'>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
@@ -289,24 +291,33 @@ export class mgrPostbox extends Applicants {
     return Math.max(0, mgrPostbox.config.newPostLimit - mgrPostbox.getPostArrNew().length - mgrPostbox.record.waitPosts.length);
   }
 
-  static onGetUserEmailResult({ type, mails }: { type: number; mails: readonly ReceivedMail[] }): void {
+  static onGetUserEmailResult({ type, mails: handedOver }: { type: number; mails: readonly ReceivedMail[] }): void {
+    const mails = mgrPostbox.firstSeen(handedOver);
+    if (mails.length === 0) return;
     const owner = owners[type];
     if (owner)
       runSteps(
         'a letter',
         mails.map((mail) => step('mgrCataclysm', owner, mail)),
       );
-    if (mails.length === 0) return;
     if (type === POST_TITLE_TYPE.applyToJoinGuild) mgrPostbox.onApplications(mails);
-    if (type !== POST_TITLE_TYPE.default) return;
+    else if (type === POST_TITLE_TYPE.default) mgrPostbox.takeIn(mails);
+    mgrPostbox.saveRecord();
+    // The service has none of them any more.
+    game.mgrRecord.forceRecord();
+  }
+  private static firstSeen(mails: readonly ReceivedMail[]): ReceivedMail[] {
+    const { record } = mgrPostbox;
+    const fresh = mails.filter(({ id }) => id === undefined || !record.mailIds.includes(id));
+    record.mailIds = [...record.mailIds, ...fresh.flatMap(({ id }) => id ?? [])].slice(-REMEMBERED);
+    return fresh;
+  }
+  private static takeIn(mails: readonly ReceivedMail[]): void {
     const room = mgrPostbox.room();
     const { tempPosts } = mgrPostbox.record;
     tempPosts.push(...mails.slice(room));
     if (mails.length > room) console.log(`onGetUserEmailResult 添加到临时里面 临时${tempPosts.length}封`);
     for (const mail of mails.slice(0, room)) mgrPostbox.doAddPost(mail);
-    mgrPostbox.saveRecord();
-    // The service has none of them any more.
-    game.mgrRecord.forceRecord();
   }
   /** Only he lives in a help group. Whoever knocks while she is played waits for him. */
   private static onApplications(mails: readonly ReceivedMail[]): void {
@@ -314,8 +325,6 @@ export class mgrPostbox extends Applicants {
       if (game.mgrGameRole.gameRoleId === HIS) mgrPostbox.doAddApplicant(mail);
       else mgrPostbox.keepForOtherLife(HIS, mail);
     }
-    mgrPostbox.saveRecord();
-    game.mgrRecord.forceRecord();
   }
   static tryDoAddTempPost(): void {
     const { tempPosts } = mgrPostbox.record;

@@ -18,6 +18,8 @@ export interface PostboxRecord {
   bCompensate2024_09_19: boolean;
   /** Letters that found no room, as they came. */
   tempPosts: ReceivedMail[];
+  /** The last ones that were handed over. */
+  mailIds: number[];
   /** Letters whose sender is still looked up. */
   waitPosts: PostInfo[];
   /** The letter that a neighbour writes by himself, once a day. */
@@ -90,6 +92,7 @@ export const freshRecord = (): PostboxRecord => ({
   bCompensate2024_04_11: false,
   bCompensate2024_09_19: false,
   tempPosts: listOf({ content: '' }),
+  mailIds: listOf(0),
   waitPosts: listOf(letterShape),
   visited: newDayCount(),
   createWaitInfo: null,

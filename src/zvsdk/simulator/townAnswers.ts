@@ -7,6 +7,8 @@ import { TownBoards } from './town/TownBoards';
 import { TownPost } from './town/TownPost';
 
 const QUESTION = '模拟获取自有排行榜';
+/** Seconds after which the game has surely kept a letter. */
+const KEPT = 0.5;
 const byKey = (entries: readonly RankEntry[], key: 'rank' | 'uid'): Record<string, RankEntry> =>
   Object.fromEntries(entries.map((entry) => [String(entry[key]), entry]));
 const texts = (list: unknown): string[] => (Array.isArray(list) ? list.map(String) : []);
@@ -113,7 +115,7 @@ export const townAnswers = (sim: Simulation): Answers => {
         const letters = post.fetch(String(userId));
         const emailData = letters.map(({ due: _, ...mail }) => mail);
         sim.sdk.response(CMD.CMD_GET_USER_EMAIL_RESULT, { ...SUCCESS, userData, emailData });
-        post.handOver(String(userId), letters);
+        ZVTimer.callLater(KEPT, () => post.handOver(String(userId), letters));
       };
       ZVTimer.callLater(ZVTools.random(50, 300) / 1000, handOver);
     },

@@ -52,10 +52,12 @@ export default fullScreenDialog({ title: '鉴宝阁', money: true, ground: 'game
           group(
             'nodeBtns',
             column(
-              [row([say('看一次', 'note'), price('labelCost')], { gap: 8 }), mainButton('buttonIdentify', '鉴 定', { width: 170, height: 58 })],
-              {
-                gap: 8,
-              },
+              [
+                row([say('看一次', 'note'), price('labelCost')], { gap: 8 }),
+                mainButton('buttonIdentify', '鉴 定', { width: 170, height: 54 }),
+                say('看准了，价会涨，也会跌', 'note'),
+              ],
+              { gap: 4 },
             ),
           ),
         ],

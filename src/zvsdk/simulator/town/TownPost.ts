@@ -13,11 +13,13 @@ import {
 import { people, type Townsman } from '#content/town/people';
 import { feastTime } from '@/zvframework/feasts';
 import { ZVStorageManager } from '../../ZVStorageManager';
+import { ZVTools } from '../../ZVTools';
 import { DAY, dayOf, drawn, pick } from './drawn';
 import { lookOf, PLACES } from './helpGroups';
 import type { TownBoards } from './TownBoards';
 
 interface Letter {
+  id?: number;
   title: string;
   content: string;
   bOfficial?: boolean;
@@ -81,7 +83,7 @@ export class TownPost {
     return this.save();
   }
 
-  /** What lies ready; it stays in the box until `handOver`, for the game may end before it has read it. */
+  /** What lies ready; it stays in the box until `handOver`, for the game may end before it has kept it. */
   fetch(userId: string): Letter[] {
     this.letTownAct(userId);
     const now = feastTime();
@@ -219,7 +221,7 @@ export class TownPost {
     return this.boards.get('5').byRanks([place]).length > 0;
   }
   private put(id: string, letter: Letter): void {
-    this.boxes.set(id, [...(this.boxes.get(id) ?? []), letter].slice(-BOX));
+    this.boxes.set(id, [...(this.boxes.get(id) ?? []), { ...letter, id: ZVTools.random(1, 1e12) }].slice(-BOX));
   }
   private save(): boolean {
     const record: PostSave = {
