@@ -10,18 +10,17 @@ const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
 const LONGEST_STEP = 0.1;
 
 /** What an arcade game gives. Hosts may have it give tenfold. */
-export function payTickets(tickets: number, bTip = false): void {
+export function payTickets(tickets: number): void {
   if (!(tickets > 0)) return;
   game.mgrBag.addItemAmount(TICKET, tickets, '');
   if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) game.mgrBag.addItemAmount(TICKET, 9 * tickets, '');
-  if (bTip) game.mgrTip.addGotItemTip(TICKET, tickets);
 }
 
-/** A game of one run after the other. It stands still while anything lies over it, and pays once, whoever closes it and when. */
+/** A game of one run after the other. It stands still while anything lies over it, and pays each run once, whoever closes it and when. */
 export abstract class ArcadeGame<C extends object = object> extends DialogBase<C> {
   /** One may go on once in a run, for a video. */
   protected bRevived = false;
-  /** Tickets of the runs that are over for good, and of the one whose end is on the screen. */
+  /** Tickets of the runs that are over for good, which he has and hasn't heard of, and of the one whose end is on the screen. */
   private won = 0;
   private lately = 0;
 
@@ -45,8 +44,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
       bRevived: this.bRevived,
       fCloseDialog: () => this.bClosing || this.closeDialog(true),
       fOnRestartGame: () => {
-        this.won += this.lately;
-        this.lately = 0;
+        this.give();
         this.bRevived = false;
         this.restart();
       },
@@ -58,11 +56,15 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     } satisfies RunEndContext);
   }
 
-  private pay(bTip: boolean): void {
-    const tickets = this.won + this.lately;
-    this.won = 0;
+  private give(): void {
+    payTickets(this.lately);
+    this.won += this.lately;
     this.lately = 0;
-    payTickets(tickets, bTip);
+  }
+  private pay(bTip: boolean): void {
+    this.give();
+    if (bTip && this.won > 0) game.mgrTip.addGotItemTip(TICKET, this.won);
+    this.won = 0;
   }
   /** The day or the player closes everything: nobody is there to read what he got. */
   override onForcedClose(): void {

@@ -37,7 +37,8 @@ it.each([
     await fall(worth);
     await play.tap('TestRunEnd/buttonRestart');
   }
-  expect([tickets(), run().runs]).toEqual([0, 3]);
+    // What is over can't be lost any more, whatever becomes of the page.
+  expect([tickets(), run().runs]).toEqual([5, 3]);
   await fall(4);
   const left = run();
   await leave();

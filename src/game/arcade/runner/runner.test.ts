@@ -144,6 +144,8 @@ it('gives one second chance, in which he can be hurt again afterwards, and pays 
   expect(play.shows('vFlappyBirdGameEndDialog/buttonRevive')).toBe(false);
   await play.tap('vFlappyBirdGameEndDialog/buttonRestart');
   await play.step(0.2);
+  // Whoever closes the page now has them.
+  expect(mgrBag.getItemAmount(TICKET)).toBe(had + 2);
   await take(TALENT.SEPARATION);
   view.role.addScore(5);
   await play.tap('vFlappyBirdGameDialog/buttonClose');
