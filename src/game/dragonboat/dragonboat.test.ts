@@ -167,6 +167,28 @@ it('hands out each gift once, and a pet to who chooses one', async () => {
   expect([later.game.mgrDragonBoat.getRedPointCount(), later.game.mgrNewPet.getAllPet(true)]).toEqual([0, [5]]);
 });
 
+it('brings what was reached and not fetched the morning after the race, once, and asks for the pet until it is chosen', async () => {
+  const play = await race();
+  row(play, 260);
+  play.game.mgrDragonBoat.doTakeReward(2);
+  const after = new Date(2027, 5, 22, 12).getTime();
+  const later = await comeBack(play, after);
+  const { mgrDragonBoat: boat } = later.game;
+  expect([boat.isOpen(), held(later, LEAVES), held(later, 104_001_002)]).toEqual([false, 4, 5]);
+  await later.appears('vPetAnniversaryChooseDialog', 10);
+  later.closeAll();
+  const again = await comeBack(later, after + DAY);
+  expect(held(again, LEAVES)).toBe(4);
+  await again.appears('vPetAnniversaryChooseDialog', 10);
+  await again.step(1);
+  await again.tap('vPetAnniversaryChooseDialog/buttonPet2');
+  await again.tap('vPetAnniversaryChooseDialog/buttonChoose');
+  expect(again.game.mgrNewPet.getAllPet(true)).toEqual([5]);
+  again.game.mgrDragonBoat.fetchLeftovers();
+  await again.step(1);
+  expect([again.shows('vPetAnniversaryChooseDialog'), held(again, LEAVES)]).toEqual([false, 4]);
+});
+
 it('gives something else to who has all three pets', async () => {
   const play = await race();
   const { mgrDragonBoat: boat, mgrNewPet, mgrBag } = play.game;

@@ -219,6 +219,17 @@ export class mgrDragonBoat extends GameManager {
     mgrDragonBoat.saveRecord();
     if (!bQuiet) MsgHandler.sendMsg('MSG_DRAGON_BOAT_TAKE_REWARD');
   }
+  /** When the race is over, gifts that were reached and not fetched lie in the bag, once. A pet still waits to be chosen. */
+  static fetchLeftovers(): void {
+    if (mgrDragonBoat.isInTime()) return;
+    const { boatDis } = mgrDragonBoat.record;
+    const reached = mgrDragonBoat.rewards().filter(({ id, dis }) => boatDis >= dis && !mgrDragonBoat.isTakedReward(id));
+    const ready = reached.filter((row) => !mgrDragonBoat.needsChoice(row));
+    for (const { id } of ready) mgrDragonBoat.doMarkTakeReward(id, true);
+    const pet = reached.find((row) => mgrDragonBoat.needsChoice(row));
+    if (pet) game.mgrDirector.openDialog('vPetAnniversaryChooseDialog', { dragonBoatRewardId: pet.id });
+    game.mgrBag.giveAndShow(ready.flatMap(({ rewardParams }) => rewardParams));
+  }
 
   // ——— zongzi, made by hand
 

@@ -148,3 +148,13 @@ it('whatever a dye is mixed from is sold somewhere', () => {
   expect(recipes.length).toBeGreaterThan(10);
   expect(recipes.filter((itemId) => !sold.includes(String(itemId)))).toEqual([]);
 });
+
+it('developers try on any hair without a barber', async () => {
+  const { mgrHaircut } = play.game;
+  mgrHaircut._debugChangeHairDye();
+  const chestnut = () => play.texts().find((text) => text.startsWith('栗子色'));
+  await play.until('the colours', () => chestnut() !== undefined, 5);
+  await play.step(1);
+  await play.tap(chestnut()!);
+  expect([mgrHaircut.getCurHairDyeId(), play.gold]).toEqual([124_000_103, 1000]);
+});

@@ -287,6 +287,18 @@ export class mgrHaircut extends GameManager {
     if (!mgrHaircut.isHairDyeUnlock(dyeId)) return false;
     return inBag(cfg.get_hair_dye_db(dyeId)?.recipe ?? []) || refuse('材料不足,无法一键放入!');
   }
+
+  /** For developers: any style in any colour, until the game is opened again. */
+  static _debugChangeHairDye(): void {
+    const options = Object.values(cfg.get_hair_slot_db_map()).map(({ id, hairId, hairDyeId }) => {
+      const names = [cfg.get_hair_dye_db(hairDyeId)?.colorName, cfg.get_hair_style_db(hairId)?.name];
+      return { text: names.join(''), value: id };
+    });
+    game.mgrTip.showPicker('', options, (id) => {
+      const { hairId: roleHairStyle, hairDyeId } = cfg.get_hair_slot_db(id)!;
+      Object.assign(mgrHaircut.record, { roleHairStyle, hairDyeId });
+    });
+  }
 }
 
 const gold = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);

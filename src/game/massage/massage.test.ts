@@ -81,3 +81,11 @@ it('nothing gets stronger while the oil is chosen', async () => {
   await play.live({ seconds: 30 });
   expect([comfort(), play.shows('vMassageSettlementDialog')]).toEqual([before, false]);
 });
+
+it('whoever has had his money back does not get it twice', async () => {
+  await visit(1, 1);
+  await play.until('hands', () => bed().nodeComfort.active, 20);
+  expect(play.gold).toBe(440);
+  bed().useEffect(6);
+  expect([play.gold, play.game.mgrShift.kept('mgrMassage')]).toEqual([500, undefined]);
+});

@@ -47,6 +47,7 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
       ['下一日早上', tip('已到下一日早上', () => mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime))],
       ['增加农场等级一级', shortcut('mgrFarm', '_debugAddLevel')],
       ['宠物增加100好感度', shortcut('mgrNewPet', '_debugAddPetExp')],
+      ['换个发型发色', shortcut('mgrHaircut', '_debugChangeHairDye')],
       ['象棋自测', () => game.mgrDirector.openDialog('vAIChessDialog')],
       ['棋社残局', shortcut('mgrChinessChessChallenge', 'debugGenerateAllBoards')],
       ['电台新闻', shortcut('mgrRadioStation', '_debugRefreshWeeklyNews')],

@@ -464,6 +464,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
         return pay('52316', () => state !== ST_CUPPING_RUNING && this.change(ST_CUPPING_INIT));
       case 6:
         mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.initGold - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), REFUND);
+        // Nothing is owed to him any more, however he leaves.
+        game.mgrShift.close('mgrMassage');
         return true;
       case 7:
         this.go(ST_CUPPING_WAIT_SETTLEMETNT);

@@ -110,6 +110,6 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
     if (touch.isClick()) game.mgrPostbox.tryWriteLetter();
   }
   onTouchButtonHelpEachOther(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.tryOpenHelpEachOther?.();
+    if (touch.isClick()) game.mgrPostbox.tryOpenHelpEachOther();
   }
 }
