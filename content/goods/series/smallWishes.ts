@@ -10,6 +10,7 @@ const GUOKUI = 104001007;
 const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
+const [SUIT, GOLDEN_COAT] = [104005011, 104005013];
 const GOLD = 2;
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
@@ -337,6 +338,27 @@ const wishes: readonly Wish[] = [
     tip: '老板来修有现成的。钱不够就先看两眼，看不要钱。',
     receiveTaskPathPointId: 'BuildingRepair',
   }),
+  longing(23, SUIT, [11, 320], {
+    title: '站得直一点',
+    shortDesc: '买身西装，%short320',
+    desc: '橱窗里那身西装没有头，可是它比你站得直。你在玻璃上照了照，正好把头给它补上了。',
+    tip: '新衣裳就有。穿着它干活，别人先信你三分。',
+    receiveTaskPathPointId: 'Buildingclothes',
+  }),
+  longing(24, ItemConst.ITEM_ID_NEW_PHONE, [14, 899], {
+    title: '不裂的屏幕',
+    shortDesc: '买部新手机，%short899',
+    desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
+    tip: '手机里的爱淘有卖。还没装的，飞鸟驿站的冯站长会给你装上。',
+    receiveTaskPathPointId: 'BuildingExpress',
+  }),
+  longing(25, GOLDEN_COAT, [24, 900], {
+    title: '金富贵会回头的',
+    shortDesc: '买件金丝大衣，%short900',
+    desc: '一件大衣挂在新衣裳最里面，灯都往它身上照。标价转过去了，大概是不好意思。',
+    tip: '新衣裳就有。买不起的时候，摸一下也是暖的。',
+    receiveTaskPathPointId: 'Buildingclothes',
+  }),
 
   need(BED, 'HOUR>=17&&BED==1', 'BED==0', {
     title: '床等着呢',
@@ -357,6 +379,8 @@ const wishes: readonly Wish[] = [
   }),
 ];
 
+/** What somebody saves for has to be told again and again. */
+export const longedFor = [ItemConst.ITEM_ID_BICYCLE, ItemConst.ITEM_ID_DPC, SUIT, ItemConst.ITEM_ID_NEW_PHONE, GOLDEN_COAT] as const;
 export const smallWishes = join(...wishes.map(({ told }) => told));
 export const smallWishRows = wishes.map(({ row }) => row);
 export const smallWishStories = wishes.flatMap(({ talk }) => talk);

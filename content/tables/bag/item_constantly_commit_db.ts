@@ -1,4 +1,5 @@
 import { SEA } from '#content/goods/seaCreatures';
+import { longedFor } from '#content/goods/series/smallWishes';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -6,7 +7,5 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export default rows(
   'item_constantly_commit_db',
   'common',
-  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam, ItemConst.ITEM_ID_MONEY_TREE_SEED, ItemConst.ITEM_ID_BICYCLE, ItemConst.ITEM_ID_DPC].map(
-    (id) => ({ id }),
-  ),
+  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam, ItemConst.ITEM_ID_MONEY_TREE_SEED, ...longedFor].map((id) => ({ id })),
 );
