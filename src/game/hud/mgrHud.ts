@@ -1,4 +1,4 @@
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
@@ -51,7 +51,7 @@ export class mgrHud {
     return nearest;
   }
   /** While the player is in the town. */
-  static screen: (Node & { placeOf(button: string): Point }) | null = null;
+  static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[] }) | null = null;
   static moveIconToButton(from: Point, buttonId: number): void {
     const { screen } = mgrHud;
     if (screen) flyIcon(screen, buttonId, from, screen.placeOf(buttonOf(buttonId)));

@@ -1,6 +1,6 @@
 import type { Component } from '@/engine/component';
 import { engine } from '@/engine/engine';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
@@ -117,6 +117,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   placeOf(name: string): Point {
     const node = (Reflect.get(this, name) as ScleableButton | undefined)?.node;
     return (node?.active ? node : (node?.parent ?? this.nodeRightTopButtons)).toWorld({ x: 0, y: 0 });
+  }
+
+  /** Where the clock and what the player reads beside it lie on the screen: words in the street keep away from there. */
+  get readings(): readonly Rect[] {
+    return [this.nodeClock, this.nodeBody, this.nodePurse].filter((node) => node.activeInHierarchy).map((node) => node.worldBounds);
   }
 
   // ——— what is up to date

@@ -12,7 +12,7 @@ const papers: Record<string, number> = { normal: 0xffffff, pink: 0xffdde6, red: 
 const WIDEST = 230;
 
 /** Between words and the edge of the screen, and between its tail and a corner of the paper. */
-const EDGE = 8;
+export const EDGE = 8;
 const CORNER = 30;
 /** So high the paper hangs over the tip of its tail. */
 const TAIL = 12;

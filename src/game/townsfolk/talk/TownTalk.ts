@@ -1,4 +1,4 @@
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Actor } from '@/world/actors/Actor';
@@ -11,8 +11,8 @@ import { game } from '@/zvframework/game';
 import { isGoal } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isHaveTask, startInteractive } from './answers';
-import { Bubble } from './Bubble';
-import { spread } from './spread';
+import { Bubble, EDGE } from './Bubble';
+import { findRoom, spread } from './spread';
 import { Title } from './Title';
 
 const TITLE_Z = 1;
@@ -144,7 +144,7 @@ export class TownTalk implements Talk {
     for (const [actor, bubble] of this.bubbles) bubble.node.opacity = actor.active ? 255 : 0;
     this.arrange();
   }
-  /** No sign lies on another, and no words on a sign or on the player's face. Who is nearest to the player keeps his place. */
+  /** No sign lies on another, and no words on a sign, on the player's face or below the clock. Who is nearest to the player keeps his place. */
   private arrange(): void {
     const { role, camera } = this.world;
     const far = ({ actor: { x, y } }: Title) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
@@ -154,10 +154,20 @@ export class TownTalk implements Talk {
     const taken = titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! }));
     if (role) taken.push({ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height });
     const bubbles = [...this.bubbles.values()].filter(({ actor }) => actor.active);
-    const rises = spread(
+    if (bubbles.length === 0) return;
+    const { view } = camera;
+    const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => this.onMap(sign))];
+    const rises = findRoom(
       bubbles.map(({ box }) => box),
       taken,
+      ceiling,
     );
-    for (const [i, bubble] of bubbles.entries()) bubble.follow(camera.view, rises[i]);
+    for (const [i, bubble] of bubbles.entries()) bubble.follow(view, rises[i]);
+  }
+  /** Where on the map something of the screen lies. */
+  private onMap({ x, y, width, height }: Rect): Rect {
+    const from = this.root.toLocal({ x, y });
+    const to = this.root.toLocal({ x: x + width, y: y + height });
+    return { ...from, width: to.x - from.x, height: to.y - from.y };
   }
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { overlaps } from '@/engine/geometry';
 import { newGame } from '@/headless';
 
 it('lays no words on other words, nor on the name of who can be spoken to', async () => {
@@ -13,7 +14,19 @@ it('lays no words on other words, nor on the name of who can be spoken to', asyn
   // Of words the paper counts, of a name its plate.
   const boxes = signs.map(({ name, children }) => (name === 'bubble' ? children.at(-1)! : children[0]!).worldBounds);
   expect(boxes.length).toBeGreaterThan(2);
-  for (const [i, a] of boxes.entries())
-    for (const b of boxes.slice(i + 1))
-      expect(a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height).toBe(false);
+  for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
+});
+
+it('hangs no words below the clock', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  play.world.transmitToPos(who.x, who.y - 200);
+  await play.step(0.5);
+  who.playBubble('谁把时间挡住了？', 'normal', { seconds: 4 });
+  await play.step(1.5);
+  const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
+  const [clock] = play.game.mgrHud.screen!.readings;
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
+  expect([head.x > clock!.x, head.x < clock!.x + clock!.width, head.y + paper.height > clock!.y]).toEqual([true, true, true]);
+  expect(overlaps(paper, clock!)).toBe(false);
 });

@@ -19,3 +19,23 @@ export function spread(signs: readonly Rect[], taken: readonly Rect[] = []): num
     return box.y - sign.y;
   });
 }
+
+/** Words hang lower only where nothing is free within reach above: under the head of who says them they belong to nobody. */
+const LOWER = 3;
+const REACH = 250;
+
+/** How far each of the words has to rise, or to sink, to lie on none of those before it, nor on what is `taken`. Below the `ceiling` they always stay. */
+export function findRoom(words: readonly Rect[], taken: readonly Rect[], ceiling: readonly Rect[]): number[] {
+  const placed = [...taken];
+  return words.map((said) => {
+    const above = ceiling.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
+    const highest = Math.min(...above.map(({ y }) => y)) - said.height - GAP;
+    const effort = (y: number) => (y >= said.y ? y - said.y : LOWER * (said.y - y));
+    const isFree = (y: number) => y <= highest && !placed.some((other) => overlaps(other, { ...said, y }));
+    const beside = placed.flatMap(({ y, height }) => [y + height + GAP, y - said.height - GAP]);
+    const places = [said.y, highest, ...beside].filter((y) => effort(y) <= REACH).sort((a, b) => effort(a) - effort(b));
+    const y = places.find(isFree) ?? Math.min(said.y, highest);
+    placed.push({ ...said, y });
+    return y - said.y;
+  });
+}
