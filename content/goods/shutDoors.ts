@@ -4,6 +4,7 @@ const CAR_SCHOOL = 218_001_010;
 const SKILL = 224_006_015;
 const [CHECKUP, FIRST_WATCH] = [221_003_020, 221_003_030];
 const CALF = 219_001_030;
+const CLASS_TRIP = 227_003_010;
 
 /** Doors that wait for something, by what is missing. Numbers never change. */
 export const shutDoors = {
@@ -67,5 +68,76 @@ export const shutDoors = {
       ['mu/happy', '助农中心后院站着一头牛犊，一千二。点“买牲口”，给它起个名字，往回走，它自己跟着你。'],
     ],
     next: CALF,
+  }),
+  houseForOne: turnedAway(7, {
+    name: '我想买房',
+    when: 'LIFE==1&&FAMILY<2',
+    says: [
+      ['hong/happy', '有眼光！几口人住？'],
+      ['role/talk', '现在……就我一口。'],
+      ['hong/smile', '一口人住三间，光回声就要占两间。等爸妈和妹妹都到了永兴，四口人一起来，我把钥匙擦亮。'],
+      ['hong', '眼下先租一间。出租屋，一租就是三十天，比天天找床省心。'],
+    ],
+    place: 'BuildingRentedhouse',
+  }),
+  houseForTwo: turnedAway(8, {
+    name: '我想买房',
+    when: 'LIFE==2',
+    says: [
+      ['hong/happy', '欢迎！写谁的名字？'],
+      ['role/talk', '写小满的。他十岁。'],
+      ['hong/smile', '十岁！银行柜台高，他踮脚也够不着。等他十八，我给他留一间朝南的，八年，不算久。'],
+      ['hong', '这八年先租着。出租屋有三种房，最好的那种，墙是平的。'],
+    ],
+    place: 'BuildingRentedhouse',
+  }),
+  smallFlat: turnedAway(9, {
+    name: '想住这儿',
+    when: 'LIFE==1&&OWNHOUSE()==0&&HOUSELOAN==0&&HOUSEKEYS(1)==0',
+    says: [[null, '门口贴着一张纸：看房找洪经理，他在房产中介。看猫不用预约。']],
+    place: 'BuildingHouseAgent',
+  }),
+  drawnFlat: turnedAway(10, {
+    name: '想住这儿',
+    when: 'LIFE==1&&OWNHOUSE(2)==0&&HOUSEKEYS(2)==0',
+    says: [[null, '牌子上写着：本园不卖，只摇。第四十三天起，一家人到齐了，去房产中介摇号。下面有人添了一句：手要稳，其实没用。']],
+    place: 'BuildingHouseAgent',
+  }),
+  ringForHim: turnedAway(11, {
+    name: '我想上台',
+    when: 'LIFE==1&&DAY<20',
+    says: [
+      [null, '卷帘门开了一条缝，里面伸出一只拧着螺丝的铁手，递给你一张纸条。'],
+      [null, '纸条上写着：拳台刚刷漆，没干。第二十天开门，机器人白送，陪它就行。'],
+    ],
+    bWaits: true,
+  }),
+  ringForHer: turnedAway(12, {
+    name: '我想上台',
+    when: 'LIFE==2',
+    says: [[null, '门上贴着：本馆选手已满，还多出来一台冰箱。想赢点什么的，隔壁电玩城，两块钱一回。']],
+    place: 'BuildingArcade',
+  }),
+  coveredForHim: turnedAway(13, {
+    name: '掀开那块布',
+    when: 'LIFE==1&&DAY<55',
+    says: [[null, '布底下是台新机器，在自己练习扇翅膀。布上别着一张条子：还不会飞，第五十五天再来。']],
+    bWaits: true,
+  }),
+  coveredForHer: turnedAway(14, {
+    name: '掀开那块布',
+    when: 'LIFE==2&&DAY<77',
+    says: [[null, '布底下是台新机器，在自己练习扇翅膀。布上别着一张条子：还不会飞，第七十七天再来。']],
+    bWaits: true,
+  }),
+  emptyStands: turnedAway(15, {
+    name: '台子怎么空着？',
+    when: `RELICS==0&&PLOTTASK(${CLASS_TRIP})==0`,
+    says: [
+      ['wu/smile', '嘘。没空着，在等人。我擦了三十年，就差上头那位。'],
+      ['role/talk', '那位在哪儿？'],
+      ['wu', '就在这馆底下，睡着呢。第六十五天前后，文老师带三十一个孩子来参观，正缺个牵绳的。那么多脚一踩，总要踩醒几个。你那天来。'],
+    ],
+    bWaits: true,
   }),
 } as const;

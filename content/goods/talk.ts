@@ -78,6 +78,7 @@ export const people = {
   shuxin: ['舒心', 'CarRentKeeper'],
   qi: ['祁厂长', 'FactoryHead'],
   mu: ['穆伯', 'RanchOwner'],
+  wu: ['伍大爷', 'NPCMuseum'],
   // At the breakfast stall
   jiang: ['蒋婶', 'SoyMilkShop'],
   kong: ['孔奶奶', 'p19'],

@@ -14,26 +14,26 @@ interface ShutDoor {
   /** Why not yet, and what would help. He says it until it has been read. */
   says: readonly [...Turn[], Turn];
   /** The step of a story that leads on from here. It need not have been heard of. */
-  next: number;
+  next?: number;
+  /** The place that helps already today, where no story leads there. */
+  place?: string;
   /** For whoever has to wait, and not to go anywhere. */
   bWaits?: boolean;
 }
 
 /** A door that does not open yet is the begin of something: who is turned away hears why, and has the next step on top of his card. */
-export function turnedAway(number: number, { name, when, says, next, bWaits }: ShutDoor) {
+export function turnedAway(number: number, { name, when, says, next, place, bWaits }: ShutDoor) {
   const id = STORIES + 10 * number;
   const [who, line] = says.at(-1)!;
+  const way: OptionRow = place ? { id: OPTIONS + 10 * number + 1, name: '', effects: [{ do: 'walk', to: place }] } : FOLLOW;
   const leave = bWaits
     ? ([['那我过两天来', '那我过两天来。']] as const)
     : ([
-        ['这就去', '这就去。', 0, FOLLOW.id],
+        ['这就去', '这就去。', 0, way.id],
         ['等会儿再去', '等会儿再去。'],
       ] as const);
-  const effects: Effect[] = [
-    { do: 'task', id: next, to: 'next' },
-    { do: 'story', id },
-  ];
+  const effects: Effect[] = [...(next ? [{ do: 'task', id: next, to: 'next' } as const] : []), { do: 'story', id }];
   const offer: OptionRow = { id: OPTIONS + 10 * number, name, Condition: when, effects };
   const stories: StoryRow[] = story(id, [...says.slice(0, -1), [who, line, leave]]);
-  return { offer, stories };
+  return { offer, stories, ways: place ? [way] : [] };
 }

@@ -1,8 +1,6 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { asked, tellWith } from '../talk';
+import { asked, story } from '../talk';
 import { asks, BRANCH, series, type Told, talkAt } from './series';
-
-const tell = tellWith({ wu: ['伍大爷', 'NPCMuseum'] });
 
 const FIRST = 227_003_010;
 /** From then on the floor of the hall no longer holds. */
@@ -92,7 +90,7 @@ export const museum: Told = series(627_003_010, BRANCH, [
 export const museumBegins = asks(FIRST, [7, 16]);
 
 export const museumMeetings = [
-  ...tell(ROPE, [
+  ...story(ROPE, [
     ['teacher/smile', '来得正好。你会牵绳吗？'],
     ['role/talk', '牛的，还是船的？'],
     [
@@ -103,7 +101,7 @@ export const museumMeetings = [
     ['xiaodou/happy', '报告！我是倒数第一个结！'],
     ['teacher', '倒数第一个是他。你抓住他就行。'],
   ]),
-  ...tell(CLASS_TRIP, [
+  ...story(CLASS_TRIP, [
     ['wu/smile', '（收音机关小了一格。）三十一位。好，台子也等了三十年了，今天有人看它们。'],
     ['xiaobao/wow', '爷爷，展品呢？'],
     ['wu', '都还没来上班。'],
@@ -119,7 +117,7 @@ export const museumMeetings = [
       ],
     ],
   ]),
-  ...tell(ON_SHOW, [
+  ...story(ON_SHOW, [
     [null, '展厅里亮着一盏灯，灯底下站着你挖出来的那位。三十一个孩子仰着头，谁也没说话。'],
     ['xiaobao/wow', '它会动吗？'],
     ['teacher/smile', '上回会动的那个，是掉下去的叔叔阿姨。'],

@@ -23,6 +23,6 @@ export const hudParts = (scenery: string) =>
         anchor: 'LRT',
       },
     ),
-    // In the sky: below it hang the signs of the baskets.
-    overseer({ x: 446, y: 226, anchor: 'LRT' }),
+    // Before the site: in the sky tools are offered, and below it hang the signs of the baskets.
+    overseer({ x: 306, y: -228, anchor: 'LRB' }),
   ] as const;
