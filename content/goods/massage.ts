@@ -537,7 +537,7 @@ function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: 
 const [WELL, SO_SO, BADLY] = ['comfort>=70', 'comfort>=35&&comfort<70', 'comfort<35'];
 end(LONG, MASSAGE, 1, 26, 10, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);
 end(LONG, MASSAGE, 2, 12, 5, '还行吧？还行就是行。下回我数慢点。', SO_SO);
-end(LONG, MASSAGE, 3, 3, 0, '你怎么不说疼！……我这手，它不知道自己多大。', BADLY);
+end(LONG, MASSAGE, 3, 3, 0, '你喊了没有？……我这手，劲是有的，就是耳朵不好。', BADLY);
 end(MEI, MASSAGE, 1, 32, 14, '看，肩膀下来了。它本来就该住那儿。', WELL);
 end(MEI, MASSAGE, 2, 14, 6, '松了一半。另一半你回家自己松，早点睡。', SO_SO);
 end(MEI, MASSAGE, 3, 4, 0, '你跟我较劲呢，还是跟自己？下回把劲留在门口。', BADLY);

@@ -132,7 +132,7 @@ export const shutDoors = {
   }),
   emptyStands: turnedAway(15, {
     name: '台子怎么空着？',
-    when: `RELICS==0&&PLOTTASK(${CLASS_TRIP})==0`,
+    when: `RELICS==0&&PLOTTASK(${CLASS_TRIP})<2`,
     says: [
       ['wu/smile', '嘘。没空着，在等人。我擦了三十年，就差上头那位。'],
       ['role/talk', '那位在哪儿？'],

@@ -51,7 +51,9 @@ it('strength is lost to either side, and brought back by a press', async () => {
   await play.until('hands', () => bed().nodeComfort.active, 20);
   const comfort = () => bed().getConditionValue('comfort')!;
   expect(comfort()).toBeGreaterThan(90);
-  await play.live({ seconds: 12 });
+  // Whoever lies there for the first time is told which button helps.
+  await play.until('advice', () => play.texts().some((text) => /喊“[轻重]一点”/.test(text)), 12);
+  await play.live({ seconds: 3 });
   const drifted = comfort();
   expect(drifted).toBeLessThan(80);
   await play.tap(`vMassageDialog/${bed().nodeNeedle.x > 0 ? 'buttonEaseStrength' : 'buttonAddStrength'}`);

@@ -27,7 +27,7 @@ import { Masseur } from '../Masseur';
 import { MASSAGE_SERVICE, REFUND } from '../mgrMassage';
 import { ParlourCat } from '../ParlourCat';
 import type { MassageSkillRow } from '../rows';
-import { StrengthGauge } from '../StrengthGauge';
+import { StrengthGauge, type Zone } from '../StrengthGauge';
 import { TalkBox } from '../talkBox';
 import type prefab from './vMassageDialog.prefab';
 
@@ -59,6 +59,8 @@ const JAR_SECONDS = 120;
 const SOUND = { strong: 218, oil: 227 } as const;
 const stronger = ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'];
 const gentler = ['力度太大了吗，那我力度小一些。', '太重了吗，那我再轻点儿。', '不好意思用力太大了，我这就轻一点儿。'];
+/** What whoever looks on says when the hands have got lost to one side: it names the button that helps. */
+const advice = { 1: '太轻？喊“重一点”。', 2: '', 3: '疼就喊“轻一点”！' } as const;
 /** 龙哥 */
 const COUNTS = 1;
 const numbers = '一 二 三 四 五 六 七 八 九 十 十一 十二 十三 十四 十五 十六 十七 十八'.split(' ');
@@ -251,13 +253,21 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showTime();
     if (this.leftTime === 0 && this.player) this.player.bForceEnd = true;
+    const before = this.gauge.zone;
     this.gauge.drift(dt);
     const { zone } = this.gauge;
+    if (zone !== before) this.offerHelp(zone);
     this.showEmojiByType(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
     // A back that is held right grows content, and one that is not tells.
     this.satisfy = clamp(this.satisfy + dt * (zone === 2 ? 2 : -0.5), 0, 100);
     this.hurt = clamp(this.hurt + dt * (zone === 3 ? 3 : -0.5), 0, 100);
     this.hands.update(dt);
+  }
+  private offerHelp(zone: Zone): void {
+    CustomTween.ring(this.buttonAddStrength.node, zone === 1);
+    CustomTween.ring(this.buttonEaseStrength.node, zone === 3);
+    if (this.nodeOwner.active) this.owner.say(advice[zone]);
+    else this.therapist.say(advice[zone]);
   }
   private feel(): void {
     if (this.gauge.zone === 3) {
