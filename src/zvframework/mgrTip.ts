@@ -17,7 +17,8 @@ import type { ViewBase } from './view/ViewBase';
 
 interface MsgTip {
   text: string;
-  startPosition: Point;
+  /** In design units from the lower left corner; without it the words hang below the clock. */
+  startPosition?: Point;
   color?: number | undefined;
   outlineColor?: number | undefined;
   deltaY?: number | undefined;
@@ -71,7 +72,7 @@ export class mgrTip extends Manager {
 
   static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
     if (game.mgrPerform.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
-    mgrTip.queue.push({ text, startPosition: startPosition ?? { x: engine.width / 2, y: engine.height * 0.6 }, color, outlineColor, deltaY });
+    mgrTip.queue.push({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
     if (mgrTip.msgTipTimer) return;
     mgrTip.msgTipTimer = Timer.callLoop(1, () => mgrTip.drainTips(), true);
     mgrTip.drainTips();

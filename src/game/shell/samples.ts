@@ -27,7 +27,7 @@ export default {
       other: { says: '先放着', go: () => {} },
     }),
     vMark: () => ({ count: 3 }),
-    vMsgTip: () => ({ text: '吃饱了！饱食 +35', startPosition: { x: 0, y: 0 } }),
+    vMsgTip: () => ({ text: '吃饱了！饱食 +35' }),
     vGotItemDialog: () => ({ items: [2, 104001001, 104001002, 104001004].map((itemId, i) => ({ itemId, amount: 3 * i + 2 })) }),
   },
   scenes: {

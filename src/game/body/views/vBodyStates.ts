@@ -26,6 +26,13 @@ export class vBodyStates extends view<typeof prefab>() {
     this.fillData(0);
   }
 
+  /** Hours that pass make hungry without a word: the bars over the town know it, and so do these. */
+  override update(): void {
+    if (!this.isResourceLoaded()) return;
+    const isBehind = (name: (typeof names)[number]) => this[`label${name}`].string !== String(game.mgrPlayerState.getStateNumByType(states[name]));
+    if (names.some(isBehind)) this.fillData(0.4);
+  }
+
   /** The change itself, floating up from its bar. */
   private rise(type: PlayerState, amount: number): void {
     const name = names.find((one) => states[one] === type);

@@ -1,4 +1,5 @@
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { RigidBody } from '@/engine/physics/rigidBody';
 import type { Touch } from '@/engine/touch';
@@ -92,7 +93,8 @@ export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
       .start();
   }
   private draw(): void {
-    game.mgrTip.showMsgTip('摇号结束了');
+    // Below the sheet with the number, which comes at once.
+    game.mgrTip.showMsgTip('摇号结束了', { x: engine.width / 2, y: 40 });
     game.mgrDirector.openDialog('vHouseBuyLotteryResultDialog', { number: game.mgrHouseBuy.getLotteryNumber() });
   }
 

@@ -1,5 +1,6 @@
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
@@ -9,14 +10,15 @@ const LEAST = 1.8;
 const A_SIGN = 0.15;
 
 /** One floating line. Newer ones push it up. */
-export class vMsgTip extends view<typeof prefab, { text: string; startPosition: { x: number; y: number }; color?: number }>() {
+export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { text, color } = this.context;
+    const { text, color, startPosition: at } = this.context;
     this.labelText.string = text;
     if (color !== undefined) this.labelText.node.color = color;
     for (const other of this.parent?.children ?? []) if (other instanceof vMsgTip && other !== this) other.y += 56;
-    this.setPosition(0, engine.height / 2 - 110);
+    if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
+    else this.setPosition(0, engine.height / 2 - 110);
     this.opacity = 0;
     this.scale = 0.9;
     tween<vMsgTip>(this)
