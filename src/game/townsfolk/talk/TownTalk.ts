@@ -141,8 +141,14 @@ export class TownTalk implements Talk {
     const performing = game.mgrPerform.isPerforming();
     for (const actor of this.titles.keys()) if (performing || !actor.active) this.hideNpcTitle(actor);
     // Who walks off the screen still comes to an end with what he says.
-    for (const [actor, bubble] of this.bubbles) bubble.node.opacity = actor.active ? 255 : 0;
+    for (const [actor, bubble] of this.bubbles) bubble.node.opacity = this.isSeen(actor) ? 255 : 0;
     this.arrange();
+  }
+  /** Words are kept on the screen, and would hang there alone while who says them is beyond its edge or has faded. */
+  private isSeen(actor: Actor): boolean {
+    const { x, y, width, height } = this.world.camera.view;
+    const isHere = Math.abs(actor.x - x - width / 2) < width / 2 + FACE.width / 2 && actor.y + FACE.chin + FACE.height > y && actor.y < y + height;
+    return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
   /** No sign lies on another, and no words on a sign, on the player's face or below the clock. Who is nearest to the player keeps his place. */
   private arrange(): void {
@@ -153,7 +159,7 @@ export class TownTalk implements Talk {
     for (const [i, title] of titles.entries()) title.follow(lifts[i]);
     const taken = titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! }));
     if (role) taken.push({ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height });
-    const bubbles = [...this.bubbles.values()].filter(({ actor }) => actor.active);
+    const bubbles = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     if (bubbles.length === 0) return;
     const { view } = camera;
     const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => this.onMap(sign))];

@@ -27,6 +27,20 @@ it('keeps the words of those at the edge of the screen on it', async () => {
   }
 });
 
+it('leaves no words on the screen of who is beyond its edge', async () => {
+  const who = somebody();
+  const shown: (number | undefined)[] = [];
+  for (const away of [400, 600]) {
+    play.world.transmitToPos(who.x - away, who.y);
+    await play.step(0.3);
+    who.playBubble('有人看见我吗？');
+    await play.step(0.5);
+    shown.push(play.world.overlay.children.find((one) => one.name === 'bubble' && one.opacity > 0)?.opacity);
+    await play.live({ seconds: 3 });
+  }
+  expect(shown).toEqual([255, undefined]);
+});
+
 it('says the end of each word, said or not, and lets only an update take the place of another', async () => {
   const ends = vi.fn();
   role().playBubble('第一句', 'normal', { onEnd: () => ends(1) });
