@@ -66,7 +66,7 @@ export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> 
   });
 };
 /** Has no front: one stands before it. */
-export const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90 });
+export const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90, bThing: true });
 export const restaurant = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => house(id, tag, { category: ['LOVE_FOOD'], ...more });
 /** Where a board hangs high, the name has room below it. */
 export const below = (titleOffsetY: number) => ({ titleOffsetY });

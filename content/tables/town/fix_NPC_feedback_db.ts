@@ -108,7 +108,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(148, 'BuildingAntique'),
   house(149, 'Buildingjianbaoge'),
   house(150, 'BuildingJewelryShop'),
-  house(151, 'BuildingAuction'),
+  house(151, 'BuildingAuction', { note: '原石只在礼拜六拍' }),
   house(152, 'BuildingStoneShop'),
   house(153, 'BuildingPetHouse'),
   house(154, 'BuildingMuseum'),

@@ -8,6 +8,7 @@ import { hoursText } from '@/zvframework/tools/texts';
 const FINGER = 90;
 /** When nothing else is said. */
 const DAY = [7, 21] as const;
+const LOOK = '走过去看看';
 
 /** Name of the place that is meant by a tap: the one whose written name lies under the finger, or else the nearest house or cart. */
 export function placeAt(point: Point): string | undefined {
@@ -31,11 +32,11 @@ export const nameOfPlace = (name: string): string =>
 export function aboutPlace(name: string): string[] {
   const { mgrGame, mgrOptions, GameProxy } = game;
   const keeper = mgrGame.getNpcFeedbackConfig(name);
-  if (!keeper) return ['走过去看看'];
+  if (!keeper) return [LOOK];
   const work = mgrOptions.timedOf(name).flatMap((row) => {
     if (row.work && mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
     const { from, to } = row.work ?? row.hours!;
     return GameProxy.isOfferedToday(row) ? `${row.name} ${hoursText(from, to)}` : [];
   });
-  return [`开门 ${hoursText(...(keeper.open ?? DAY))}`, ...work];
+  return [keeper.bThing ? LOOK : `开门 ${hoursText(...(keeper.open ?? DAY))}`, ...(keeper.note ? [keeper.note] : []), ...work];
 }

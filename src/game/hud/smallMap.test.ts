@@ -127,12 +127,14 @@ it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, where no
 });
 
 it.each([
-  [1, '开门 7:00-21:00'],
-  [2, '开门 7:00-21:00\n跑堂打工 10:00-19:00'],
-])('on day %i it promises only work that is given', async (day, said) => {
+  [1, 'BuildingRestaurantChina', '开门 7:00-21:00'],
+  [2, 'BuildingRestaurantChina', '开门 7:00-21:00\n跑堂打工 10:00-19:00'],
+  [16, 'BuildingAuction', '开门 7:00-21:00\n原石只在礼拜六拍'],
+  [16, 'NewMapBlock1', '走过去看看'],
+])('on day %i it promises of %s only what one finds there', async (day, place, said) => {
   const play = await newGame({ slot: 1, day });
   await play.open('vSmallMapDialog', {});
-  const door = play.game.mgrGame.getPathPointData('BuildingRestaurantChina')!;
-  await tapOnMap(play, { x: door.x, y: door.y + 80 });
+  const door = play.game.mgrGame.getPathPointData(place)!;
+  await tapOnMap(play, { x: door.x, y: door.y + (place === 'NewMapBlock1' ? 0 : 80) });
   expect(play.texts()).toContain(said);
 });

@@ -77,6 +77,10 @@ export interface FixNpcFeedbackRow {
   Condition: string;
   /** Hours at which a house is open, or somebody is there, where it is not the whole day. */
   open?: readonly [from: number, to: number];
+  /** Has no door, and so no hours: a fence, a ladder, a bowl. */
+  bThing?: boolean;
+  /** What the map says as well: on which days it is worth the way. */
+  note?: string;
   /** How near, in map units. */
   interactiveDisX: number;
   interactiveDisY: number;
