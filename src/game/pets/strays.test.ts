@@ -44,6 +44,21 @@ it.each([
   expect(counted.map((tasks) => [...new Set(tasks)])).toEqual(counts.map((count) => [count]));
 });
 
+it('a hungry dog keeps its bowl on its head on the way, and puts it off when it is fed', async () => {
+  const home = play.game.mgrPet.getDogInitPos()!;
+  play.world.transmitToPos(home.x + 40, home.y);
+  const dog = actor<Dog>('dog');
+  await play.until('the dog', () => dog.bShowFeed, 60);
+  const bowl = () => dog.resNode!.spine!.skeleton.getAttachment('bowl') !== null;
+  const worn = ['hungry', 'run', 'wo'].map((motion) => {
+    dog.act(motion);
+    return bowl();
+  });
+  play.game.mgrPet.feedDog(BONE);
+  dog.act('run');
+  expect([...worn, bowl()]).toEqual([true, true, true, false]);
+});
+
 it('a dog that was given a bone on five days comes along, and brings what lies in the street', async () => {
   play.game.mgrBag.addItemAmount(BONE, 6, '');
   const home = play.game.mgrPet.getDogInitPos()!;

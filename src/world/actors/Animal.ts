@@ -34,6 +34,7 @@ export class Animal extends NPCBase {
   private coat = 'normal';
   private mouth: Node | null = null;
   private carried = '';
+  private bBowl = false;
   private transforming = false;
   private lastCry = Number.NEGATIVE_INFINITY;
   private pastime: string | null = null;
@@ -52,6 +53,7 @@ export class Animal extends NPCBase {
       node.spine.scale = MAP_SCALE * this.size;
       this.putOn(this.coat);
       this.showCarried();
+      this.showBowl();
       this.act(this.motion);
       this.onAppear();
     }, 1);
@@ -124,6 +126,18 @@ export class Animal extends NPCBase {
     sprite.loadSpriteFrame(this.carried);
     this.mouth.setContentSize(MOUTH.size, MOUTH.size).setPosition(MOUTH.x, MOUTH.y);
     spine.link(this.mouth, 'head');
+  }
+
+  /** Whoever waits for food keeps his bowl on his head, also on the way. */
+  protected wearBowl(on: boolean): void {
+    if (this.bBowl === on) return;
+    this.bBowl = on;
+    this.showBowl();
+  }
+  private showBowl(): void {
+    const skeleton = this.resNode?.spine?.skeleton;
+    if (this.bBowl) skeleton?.setAttachment('bowl', 'bowl');
+    else skeleton?.restoreSlot('bowl');
   }
 
   // ——— coats

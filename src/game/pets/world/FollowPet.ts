@@ -63,6 +63,10 @@ export class FollowPet extends Animal {
 
   // ——— what it does
 
+  override act(motion: string): void {
+    super.act(motion);
+    this.wearBowl(this.mayEat());
+  }
   override update(dt: number): void {
     this.extraActive = this.isOut;
     this.opacity = this.isOut && !game.mgrPerform.isPerforming() ? 255 : 0;
