@@ -9,7 +9,7 @@ export default rows('job_agent_jobs_db', 'common', [
     startDialog: 'vMoveBrickStartDialog',
     title: '搬砖工',
     desc: '永兴工地急招。不看学历，看腿。',
-    pay: '多劳多得, 当场结清',
+    pay: '两小时四五十, 当场结',
     icon: 'icon/brick',
     share: 0.05,
   },

@@ -10,7 +10,7 @@ export default rows('job_agent_jobs_db', 'common', [
     startDialog: 'vPlateStartDialog',
     title: '餐厅跑堂',
     desc: '一锅永兴招跑堂。手要稳，腿要快，嘴可以慢慢学。',
-    pay: '吃完一桌结一桌',
+    pay: '两小时五十来块',
     icon: 'icon/shallow-pan-of-food',
     // 苗姐 eats there for nothing instead.
     share: 0,

@@ -10,7 +10,7 @@ export default rows('job_agent_jobs_db', 'common', [
     startDialog: 'vDiversionStartDialog',
     title: '快递分拣员',
     desc: '快递分拣中心招人。先考试，卷子三十块，考过才让碰西瓜。',
-    pay: '分对一组结一组',
+    pay: '两小时六十来块',
     icon: 'icon/package',
     share: 0.08,
   },

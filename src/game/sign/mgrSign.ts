@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -81,11 +82,11 @@ export class mgrSign extends GameManager {
     record.bNeedTip = true;
     mgrSign.saveRecord();
   }
-  /** Comes up by itself once a day, as long as there is something to get. */
+  /** Comes up by itself once a day, as long as there is something to get. Midnight by the device's clock falls anywhere into a day of the town: it waits for a quiet morning there. */
   static tyrUpdate(): void {
     if (!mgrSign.isUnlocked() || !mgrSign.isCopOpenSign() || mgrSign.bAllSignObtained) return;
     mgrSign.checkSignState();
-    if (mgrSign.record.bNeedTip) game.mgrDirector.openDialog('vSign7Dialog');
+    if (mgrSign.record.bNeedTip && Condition.holds('QUIET==1', 'sign')) game.mgrDirector.openDialog('vSign7Dialog');
   }
   static doMarkTiped(): void {
     mgrSign.record.bNeedTip = false;

@@ -30,7 +30,7 @@ export default phonePage({ title: '骑手台', tint: 0xffe08a }, [
       },
     ),
     row([say('头盔贴纸', 'note', { color: color.ink2 }), sticker(1), sticker(2), sticker(3), sticker(4), sticker(5)], { gap: 6, x: 0, y: 68 }),
-    text('labelDeliveryStartTime', 'note', { first: '每天 8 点到 20 点，热的先送', color: color.ink2, x: 0, y: 28 }),
+    text('labelDeliveryStartTime', 'note', { first: '8 点到 20 点，一单十几到四十几块', color: color.ink2, x: 0, y: 28 }),
     list('reuseListOrders', { width: 288, height: 146, cell: [280, 84], gap: 6, x: 0, y: -58 }),
     group('nodeNoOrders', say('还没有单子。锅都还没热呢。', 'note'), { x: 0, y: -50 }),
     mainButton('buttonStartDeliveryOrder', '开始接单', { width: 186, height: 56, label: 'labelStartDeliveryOrder', x: -50, y: -164 }),
