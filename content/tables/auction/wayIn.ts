@@ -4,7 +4,7 @@ const [HALL, QIYUE, GE, BAI, HONG] = [151, 4, 47, 23, 36];
 
 export default wayIn({
   offers: {
-    stoneAuction: { id: 527_090_010, name: '原石拍卖（礼拜六）', Condition: 'DAY>14', effects: [{ do: 'act', verb: 'stones.auction' }] },
+    stoneAuction: { id: 527_090_010, name: '礼拜六拍原石', Condition: 'DAY>14', effects: [{ do: 'act', verb: 'stones.auction' }] },
     treasureAuction: { id: 527_090_020, name: '拍卖宝物', effects: [{ do: 'open', view: 'vTreasureAuctionSelectDialog' }] },
   },
   talk: [[HALL, '', [], ['stoneAuction', 'treasureAuction']]],
