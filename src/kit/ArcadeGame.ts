@@ -1,8 +1,8 @@
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialogOn } from '@/zvframework/view/view';
 import { isInterrupted } from './isInterrupted';
-import type { Bound } from './piece';
 import type { RunEndContext } from './RunEnd';
 
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
@@ -76,5 +76,4 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
   }
 }
 /** The base of an arcade game: `class vFlyingHomeDialog extends arcadeGame<typeof prefab>() { … }`. */
-export const arcadeGame = <P, C extends object = object>() =>
-  ArcadeGame as unknown as (abstract new (context?: C & DialogContext) => ArcadeGame<C> & Bound<P>) & { readonly kind: 'dialog' };
+export const arcadeGame = <P, C extends object = object>() => dialogOn<ArcadeGame<C>, P, C>(ArcadeGame);

@@ -5,10 +5,9 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { boardScreen } from './boardScreen';
 import { show } from './build';
-import type { Bound } from './piece';
 
 export interface BoardPlayer {
   name: string;
@@ -161,5 +160,4 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
 }
 
 /** The base of a game for two: `class vChessDialog extends boardGame<typeof prefab, Context>() { … }`. */
-export const boardGame = <P, C extends object = object>() =>
-  BoardGame as unknown as (new (context?: C & DialogContext) => BoardGame<C> & Bound<P>) & { readonly kind: 'dialog' };
+export const boardGame = <P, C extends object = object>() => dialogOn<BoardGame<C>, P, C>(BoardGame);

@@ -1,11 +1,9 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import { bar } from './controls';
 import type { MeetingLook } from './people';
-import type { Bound } from './piece';
 import { windowDialog } from './screens';
 import { color } from './style';
 import { column, group, mainButton, plainButton, row, say, text } from './words';
@@ -87,5 +85,4 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
   }
 }
 /** The base of such an end: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */
-export const runEndView = <P>() =>
-  RunEnd as unknown as (abstract new (context?: RunEndContext & DialogContext) => RunEnd & Bound<P>) & { readonly kind: 'dialog' };
+export const runEndView = <P>() => dialogOn<RunEnd, P, RunEndContext>(RunEnd);

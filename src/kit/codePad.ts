@@ -6,9 +6,10 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialogOn } from '@/zvframework/view/view';
 import { fill, name, skin, words } from './build';
-import { type Bound, type Piece, piece } from './piece';
+import { type Piece, piece } from './piece';
 import { windowDialog } from './screens';
 import { column, grid, group, mainButton, plainButton, row, say } from './words';
 
@@ -148,5 +149,4 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
   }
 }
 /** The base of a pad: `class vPostCodeDialog extends codePadView<typeof prefab, Context>() { … }`. */
-export const codePadView = <P, C extends object = object>() =>
-  CodePad as unknown as (abstract new (context?: C & DialogContext) => CodePad<C> & Bound<P>) & { readonly kind: 'dialog' };
+export const codePadView = <P, C extends object = object>() => dialogOn<CodePad<C>, P, C>(CodePad);

@@ -1,10 +1,9 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import type common from './views/v2BulletinBoard.prefab';
 
 /** What a note on the left is called, and the page to which it leads. */
@@ -103,4 +102,4 @@ export class BoardMenus extends dialog<typeof common>() {
 }
 
 /** The base of a board whose fields come from its own prefab. */
-export const board = <P>() => BoardMenus as unknown as (new () => BoardMenus & Bound<P>) & { readonly kind: 'dialog' };
+export const board = <P>() => dialogOn<BoardMenus, P>(BoardMenus);

@@ -5,13 +5,11 @@ import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import type { Bound } from '@/kit/piece';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
-import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { TicketScreen } from './paper';
 import type { ScratchArea } from './scratch/ScratchArea';
 
@@ -159,5 +157,4 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   }
 }
 
-export const ticketDialog = <P>() =>
-  TicketDialog as unknown as (new (context?: TicketContext & DialogContext) => TicketDialog & Bound<P>) & { readonly kind: 'dialog' };
+export const ticketDialog = <P>() => dialogOn<TicketDialog, P, TicketContext>(TicketDialog);

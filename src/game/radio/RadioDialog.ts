@@ -3,12 +3,10 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show as showPicture } from '@/kit/build';
-import type { Bound } from '@/kit/piece';
 import { TypedLine } from '@/kit/TypedLine';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
-import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { RadioStationConversationRow, RadioStationNewsRow } from './rows';
 import type { Studio } from './studio';
 
@@ -150,5 +148,4 @@ abstract class RadioDialog extends dialog<Studio, RadioContext>() {
   }
 }
 
-export const radioDialog = <P>() =>
-  RadioDialog as unknown as (new (context?: RadioContext & DialogContext) => RadioDialog & Bound<P>) & { readonly kind: 'dialog' };
+export const radioDialog = <P>() => dialogOn<RadioDialog, P, RadioContext>(RadioDialog);

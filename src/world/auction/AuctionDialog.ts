@@ -4,7 +4,6 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, Tween, tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
-import type { Bound } from '@/kit/piece';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { color, hex } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -15,8 +14,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import type { DialogBase, DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type AuctionNpc, type AuctionPanel, CARD } from './AuctionNpc';
 import { type auctionHall, sizeOf } from './auctionHall';
 
@@ -421,9 +419,4 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
 }
 
 /** The base of such a dialog, whose prefab is an `auctionHall`. */
-export const auctionDialog = <P, C extends object = object>() =>
-  AuctionDialog as unknown as (abstract new (
-    context?: C & DialogContext,
-  ) => AuctionDialog & DialogBase<C> & Bound<P> & { readonly context: C & DialogContext }) & {
-    readonly kind: 'dialog';
-  };
+export const auctionDialog = <P, C extends object = object>() => dialogOn<AuctionDialog, P, C>(AuctionDialog);

@@ -4,13 +4,12 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import { DrivingCamera } from './DrivingCamera';
 import type { DrivingTest2Car, Gear, TurnSignal } from './DrivingTest2Car';
 import type { driverPanel } from './driverPanel';
@@ -237,7 +236,4 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 }
 
 /** The base of a view whose prefab holds the panel and parts of its own: `class vDrive extends driving<typeof prefab>() { … }`. */
-export const driving = <P, C extends object = DrivingContext>() =>
-  DrivingDialog as unknown as new (
-    context?: C & DrivingContext,
-  ) => DrivingDialog & { context: C } & Bound<P>;
+export const driving = <P, C extends object = DrivingContext>() => dialogOn<DrivingDialog, P, C & DrivingContext>(DrivingDialog);

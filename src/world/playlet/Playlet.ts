@@ -6,7 +6,6 @@ import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import type { Bound } from '@/kit/piece';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -14,7 +13,7 @@ import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { approximationZero, clamp } from '@/zvframework/tools/data';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import { addPlayer } from '../role/addPlayer';
 import { steeringKey } from '../role/steeringKey';
 import { wallIn } from '../stage/place';
@@ -311,9 +310,4 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
 }
 
 /** The base of a scene whose prefab is a `stage`: `class vFarewell extends playlet<typeof prefab, { who: number }>() { … }`. */
-export const playlet = <P, C extends object = object>() =>
-  PlayletDialog as unknown as (new (
-    context?: C & DialogContext,
-  ) => PlayletDialog & Bound<P> & { readonly context: C & DialogContext }) & {
-    readonly kind: 'dialog';
-  };
+export const playlet = <P, C extends object = object>() => dialogOn<PlayletDialog, P, C>(PlayletDialog);

@@ -4,12 +4,11 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { fightStage } from './fightStage';
 import { at } from './place';
 import { Speaking } from './Speaking';
@@ -319,9 +318,4 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
 }
 
 /** The base of such a dialog, whose prefab is a `fightStage`: `class vMapFightDialog extends fightDialog<typeof prefab, { … }>() { … }`. */
-export const fightDialog = <P, C extends object = object>() =>
-  FightDialog as unknown as (abstract new (
-    context?: C & DialogContext,
-  ) => FightDialog & Bound<P> & { readonly context: C & DialogContext }) & {
-    readonly kind: 'dialog';
-  };
+export const fightDialog = <P, C extends object = object>() => dialogOn<FightDialog, P, C>(FightDialog);

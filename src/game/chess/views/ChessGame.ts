@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { type BoardPlayer, type BoardSide, boardGame } from '@/kit/BoardGame';
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialogOn } from '@/zvframework/view/view';
 import { type Board, readBoard } from '../ChessCommon';
 import { ChessPlay } from '../ChessPlay';
 import type { chessScreen } from './chessScreen';
@@ -93,5 +93,4 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
 }
 
 /** The base of such a game, with what its own prefab has beside the board. */
-export const chessGame = <P, C extends ChessContext = ChessContext>() =>
-  ChessGame as unknown as (abstract new (context?: C & DialogContext) => ChessGame<C> & Bound<P>) & { readonly kind: 'dialog' };
+export const chessGame = <P, C extends ChessContext = ChessContext>() => dialogOn<ChessGame<C>, P, C>(ChessGame);

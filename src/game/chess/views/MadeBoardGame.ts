@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import type { BoardPlayer } from '@/kit/BoardGame';
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialogOn } from '@/zvframework/view/view';
 import { ChessGame } from './ChessGame';
 
 /** A game on a board that a player has thought out. Somebody of the club tries it with him; it takes no time, and costs nothing to leave. */
@@ -23,5 +23,4 @@ export abstract class MadeBoardGame<C extends object> extends ChessGame {
   override onForcedClose(): void {}
 }
 
-export const madeBoardGame = <P, C extends object>() =>
-  MadeBoardGame as unknown as (abstract new (context?: C & DialogContext) => MadeBoardGame<C> & Bound<P>) & { readonly kind: 'dialog' };
+export const madeBoardGame = <P, C extends object>() => dialogOn<MadeBoardGame<C>, P, C>(MadeBoardGame);

@@ -1,10 +1,10 @@
 import type { Touch } from '@/engine/touch';
 import { type BoardSide, boardGame } from '@/kit/BoardGame';
-import type { Bound } from '@/kit/piece';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialogOn } from '@/zvframework/view/view';
 import { GO_BANG_CAMP_WHITE, GoBangPlay, pebbles, type Stones } from '../GoBangPlay';
 import type { gobangScreen } from './gobangScreen';
 
@@ -70,5 +70,4 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
 }
 
 /** The base of such a game, with what its own prefab has beside the board. */
-export const goBangGame = <P, C extends object = object>() =>
-  GoBangGame as unknown as (new (context?: C & DialogContext) => GoBangGame<C> & Bound<P>) & { readonly kind: 'dialog' };
+export const goBangGame = <P, C extends object = object>() => dialogOn<GoBangGame<C>, P, C>(GoBangGame);

@@ -1,9 +1,7 @@
 import type { Touch } from '@/engine/touch';
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
+import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type HallShift, noWork } from './endShift';
 import type { hallBar } from './hallBar';
 import { clockText, Shift, type ShiftLook } from './Shift';
@@ -58,7 +56,4 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
 }
 
 /** The base of a view on a workshop, whose prefab has a `hallBar`. */
-export const workshop = <P, C extends object = object>() =>
-  WorkshopDialog as unknown as new (
-    context?: C & DialogContext,
-  ) => WorkshopDialog & { context: C } & Bound<P>;
+export const workshop = <P, C extends object = object>() => dialogOn<WorkshopDialog, P, C>(WorkshopDialog);
