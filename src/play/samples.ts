@@ -1,3 +1,5 @@
+import type { Views } from '@/headless';
+import { game } from '@/zvframework/game';
 import { fetchAllDialogs } from '@/zvframework/view/registry';
 
 /**
@@ -39,3 +41,7 @@ export async function prepareScene(name: string): Promise<void> {
   await fetchAllDialogs();
   await prepare();
 }
+
+/** Opens a dialog to which the situation then speaks. */
+export const openView = <N extends keyof Views>(name: N, context: object = {}): Views[N] =>
+  game.mgrDirector.openDialog(name, context) as unknown as Views[N];

@@ -1,14 +1,9 @@
 import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { prepareScene, type Samples } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import type { vAntiqueAskDialog } from './views/vAntiqueAskDialog';
-import type { vAntiqueRepairDialog } from './views/vAntiqueRepairDialog';
-import type { vTreasureAuctionSelectDialog } from './views/vTreasureAuctionSelectDialog';
-import type { vTreasureIdentifyDialog } from './views/vTreasureIdentifyDialog';
-import type { vTreasureSellDialog } from './views/vTreasureSellDialog';
 
 /** Some that were looked at, and some that were not. */
 const treasures = (): void => {
@@ -73,7 +68,7 @@ export default {
     antiqueAsk: async () => {
       await prepareScene('town');
       lampLit();
-      const dialog = game.mgrDirector.openDialog('vAntiqueAskDialog') as unknown as vAntiqueAskDialog;
+      const dialog = openView('vAntiqueAskDialog');
       platform.after(2000, () => dialog.thing.flip());
       for (const [i, at] of [2600, 6000].entries())
         platform.after(at, () => {
@@ -86,26 +81,26 @@ export default {
     treasureLook: async () => {
       await prepareScene('town');
       treasures();
-      const dialog = game.mgrDirector.openDialog('vTreasureIdentifyDialog') as unknown as vTreasureIdentifyDialog;
+      const dialog = openView('vTreasureIdentifyDialog');
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAllTreasureItems()[0]!));
       platform.after(1200, () => dialog.identify());
     },
     /** A mark is chosen, and the hand is still steady. */
     antiqueRepair: async () => {
       await prepareScene('town');
-      const dialog = game.mgrDirector.openDialog('vAntiqueRepairDialog', { uid: known() }) as unknown as vAntiqueRepairDialog;
+      const dialog = openView('vAntiqueRepairDialog', { uid: known() });
       platform.after(1000, () => dialog.thing.fOnChosen!(1));
     },
     treasureCalled: async () => {
       await prepareScene('town');
       treasures();
-      const dialog = game.mgrDirector.openDialog('vTreasureAuctionSelectDialog') as unknown as vTreasureAuctionSelectDialog;
+      const dialog = openView('vTreasureAuctionSelectDialog');
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAuctionTreasureItems()[2]!));
     },
     treasureSale: async () => {
       await prepareScene('town');
       treasures();
-      const dialog = game.mgrDirector.openDialog('vTreasureSellDialog') as unknown as vTreasureSellDialog;
+      const dialog = openView('vTreasureSellDialog');
       platform.after(800, () => dialog.onClickItem(game.mgrSalvage.getAllTreasureItems()[5]!));
     },
   },

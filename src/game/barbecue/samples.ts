@@ -1,4 +1,4 @@
-import type { Samples } from '@/play/samples';
+import { openView, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { BBQ_FOOD_STATE } from './foodItem';
@@ -14,7 +14,7 @@ const night =
         game.mgrGameTimer.reStart();
         game.mgrGameTimer.setDayAndTime(23, 22.6 * 3600);
         game.mgrNightBBQ.openExplain();
-        const stall = game.mgrDirector.openDialog('vNightBBQDialog') as unknown as vNightBBQDialog;
+        const stall = openView('vNightBBQDialog');
         stall.waitLoadingFinished(() => busy(stall));
         entered();
       };

@@ -1,5 +1,4 @@
-import type { Samples } from '@/play/samples';
-import { prepareScene } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -15,7 +14,7 @@ const open = async (): Promise<vJinrenLaneDialog> => {
   game.mgrGameTimer.setDayAndTime(46, 13 * 3600);
   mgrJinren.setGameStateToPlan();
   mgrJinren.openExplain();
-  const plan = game.mgrDirector.openDialog('vJinrenLaneDialog', { stageId: 1 }) as unknown as vJinrenLaneDialog;
+  const plan = openView('vJinrenLaneDialog', { stageId: 1 });
   await new Promise<void>((ready) => plan.waitLoadingFinished(ready));
   return plan;
 };

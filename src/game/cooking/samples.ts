@@ -1,4 +1,4 @@
-import { prepareScene, type Samples } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vCookDialog } from './views/vCookDialog';
@@ -14,7 +14,7 @@ const kitchen =
     game.mgrICook.addProficiency(110002010, 8);
     game.mgrICook._debugGetAllMaterials();
     for (const foodId of game.mgrICook.getFoodIds()) game.mgrBag.addItemAmount(foodId, 3, '', true);
-    const view = game.mgrDirector.openDialog('vCookDialog') as unknown as vCookDialog;
+    const view = openView('vCookDialog');
     await new Promise<void>((loaded) => view.waitLoadingFinished(loaded));
     busy(view);
   };

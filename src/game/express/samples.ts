@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Samples } from '@/play/samples';
+import { openView, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -20,7 +20,7 @@ const shift =
         game.mgrBag.addItemAmount(2, 1200, '');
         openStation(level, shelves, machine);
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-        const station = game.mgrDirector.openDialog('vExpressGameDialog') as unknown as vExpressGameDialog;
+        const station = openView('vExpressGameDialog');
         // The floor is there one frame after its screen.
         station.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(station), station));
         entered();

@@ -1,5 +1,4 @@
-import type { Samples } from '@/play/samples';
-import { prepareScene } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -11,7 +10,7 @@ const post = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(26, 10 * 3600);
   game.mgrBag.addItemAmount(2, 640, '');
-  const gate = game.mgrDirector.openDialog('vSecurityPostDialog') as unknown as vSecurityPostDialog;
+  const gate = openView('vSecurityPostDialog');
   gate.waitLoadingFinished(() =>
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSecurityPostTaskReceiveDialog') as vSecurityPostDialog)?.closeDialog(), gate),
   );
@@ -31,7 +30,7 @@ const patrol = async (): Promise<void> => {
 const subway = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(34, 9 * 3600);
-  const hall = game.mgrDirector.openDialog('vSubwayCheckDialog') as unknown as vSubwayCheckDialog;
+  const hall = openView('vSubwayCheckDialog');
   hall.waitLoadingFinished(() =>
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSubwayCheckPreDialog') as vSubwayCheckDialog)?.closeDialog(), hall),
   );

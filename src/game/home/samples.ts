@@ -1,14 +1,12 @@
 import { cfg } from '@/cfg';
 import { Camera } from '@/engine/camera';
 import { Touch } from '@/engine/touch';
-import { prepareScene, type Samples } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
 import { homePlans, type Standing, stand } from '@/world/home/plans';
 import { furniture_type } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
-import type { vRentingHouseDialog } from './views/vRentingHouseDialog';
 
 const { left: LEFT, right: RIGHT } = furniture_type;
 
@@ -70,7 +68,7 @@ function furnish(): void {
 /** Everybody is in bed already. */
 const asleep = async () => {
   await home(20.9)();
-  const night = game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true }) as unknown as vHouseBrowsingDialog;
+  const night = openView('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true });
   night.waitLoadingFinished(() => {
     night.nodeCutSceneAnimation1.active = false;
   });
@@ -97,7 +95,7 @@ const rent = (hour: number) => {
 const rentedNight = async () => {
   await prepareScene('town');
   rent(20.9);
-  return game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true }) as unknown as vRentingHouseDialog;
+  return openView('vRentingHouseDialog', { bChangeDay: true });
 };
 const rich = () => game.mgrBag.addItemAmount(2, 1240, '');
 const home = (hour: number) => async () => {
@@ -160,7 +158,7 @@ export default {
     decorating: async () => {
       await home(10.5)();
       fillBag();
-      const editor = game.mgrDirector.openDialog('vHouseDecorationDialog', { houseId: 1 }) as unknown as vHouseDecorationDialog;
+      const editor = openView('vHouseDecorationDialog', { houseId: 1 });
       editor.waitLoadingFinished(() => Timer.callLater(0.3, () => carryPiano(editor), editor));
     },
   },

@@ -1,4 +1,4 @@
-import type { Samples } from '@/play/samples';
+import { openView, type Samples } from '@/play/samples';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -16,7 +16,7 @@ const shift =
         game.mgrJob.setJobUsed(E_JOB_ID.waiter);
         // Nobody offers a video over it.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-        const view = game.mgrDirector.openDialog('vPlateGameDialog') as unknown as vPlateGameDialog;
+        const view = openView('vPlateGameDialog');
         view.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(view), view));
         entered();
       };

@@ -1,4 +1,4 @@
-import { prepareScene, type Samples } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { E_DIDI_ORDER_STATE } from './mgrDiDi';
@@ -10,7 +10,7 @@ const drive =
   async (): Promise<void> => {
     await prepareScene('town');
     game.mgrGameTimer.setDayAndTime(day, 3600 * hour);
-    const view = game.mgrDirector.openDialog('vDiDiMapDialog', { carId: 1 }) as unknown as vDiDiMapDialog;
+    const view = openView('vDiDiMapDialog', { carId: 1 });
     view.waitLoadingFinished(() =>
       Timer.callLater(
         0.1,
