@@ -11,10 +11,10 @@ const ROOT = 'resources/cfg/';
 /** Larger than all elements of the city together. */
 const LARGEST = 32 * 2 ** 20;
 
-export const editorFolder = join(fileURLToPath(new URL('..', import.meta.url)), 'content/city/editor');
+const editorFolder = join(fileURLToPath(new URL('..', import.meta.url)), 'content/city/editor');
 
 /** Any page of the web can speak to this machine's own address: only pages that come from here may. */
-export function isFromHere(origin: string | undefined): boolean {
+function isFromHere(origin: string | undefined): boolean {
   try {
     return ['localhost', '127.0.0.1', '[::1]'].includes(new URL(origin ?? '').hostname);
   } catch {

@@ -11,7 +11,7 @@ const FLOOR = 56;
 /** From the upper edge of the walls to the top of what stands on the roof. */
 const ABOVE = 118;
 export const LEVELS = 5;
-export const wallsOf = (lv: number): number => GROUND + (lv - 1) * FLOOR;
+const wallsOf = (lv: number): number => GROUND + (lv - 1) * FLOOR;
 export const heightOf = (lv: number): number => wallsOf(lv) + ABOVE;
 
 type Part = (s: Shop) => string;

@@ -36,7 +36,7 @@ export const roads = {
   ],
 } satisfies Record<string, readonly Stop[]>;
 /** For stages that nobody has seen a house of. */
-export const FURTHER = stop('前面', 'hourglass', '#efe8dc', '#9a8fae');
+const FURTHER = stop('前面', 'hourglass', '#efe8dc', '#9a8fae');
 /** Houses are pictures by what stands over their doors. */
 export const everyStop: readonly Stop[] = [...new Map([...roads.his, ...roads.hers, FURTHER].map((one) => [one.sign, one])).values()];
 export const houseOf = ({ sign }: Stop): string => `house${everyStop.findIndex((one) => one.sign === sign) + 1}`;

@@ -16,7 +16,7 @@ export interface Message {
 }
 
 /** One message on a page of the phone: those of others with their face. */
-export class ChatLine extends Node {
+class ChatLine extends Node {
   constructor({ bPlayer = false, content = '', picture: path, pictureSize: [width, height] = [0, 0] }: Message, face: string) {
     super('line');
     const body = path ? picture(path, { width: width || 100, height: height || 100 }) : new ChatBubble(content, bPlayer, content);

@@ -12,7 +12,7 @@ import { cutOut } from './masks';
 import { type Painter, painterFor } from './painters';
 
 /** What stands in Pixi for a node: a container with the node's own picture at its bottom. */
-export class Mirror extends Container {
+class Mirror extends Container {
   painter: Painter | null = null;
   clipper: Graphics | null = null;
   /** What the clipper shows. */

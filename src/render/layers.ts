@@ -9,7 +9,7 @@ const MARGIN = 200;
 /** Figures reach so far from their feet, in any direction, whatever size their node says. */
 const FIGURE = 300;
 /** What makes a thing larger or smaller. */
-export const GROWN = CHANGED.size | CHANGED.children;
+const GROWN = CHANGED.size | CHANGED.children;
 
 /** What is known of a thing on a layer. */
 class Sight {

@@ -4,7 +4,7 @@ import type { Point } from '@/engine/geometry';
 export type TripEnd = 'night' | 'teleport' | 'leave';
 
 /** What the player is at, as far as his screen is concerned: each situation has buttons of its own. The strongest first. */
-export const HUD_STATES = [
+const HUD_STATES = [
   'bPerforming',
   'bGuiding',
   'bDigOre',

@@ -19,7 +19,7 @@ function shining(red: number, green: number, blue: number): { color: number; siz
 }
 
 /** Lays lights over a picture, in rows between each other as honeycombs are. */
-export function lightsOf({ width, height, svg, stands = 1.6 }: LightPicture): LightDrawing {
+function lightsOf({ width, height, svg, stands = 1.6 }: LightPicture): LightDrawing {
   const whole = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${outlineText(svg)}</svg>`;
   const { pixels } = new Resvg(whole, { font: { loadSystemFonts: false } }).render();
   const dots: LightDrawing['dots'] = [];

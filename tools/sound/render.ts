@@ -10,14 +10,14 @@ interface Note {
 
 const keys = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
 
-export function pitchOf(name: string): number {
+function pitchOf(name: string): number {
   const [, key = '', octave = ''] = /^([A-G]#?)(-?\d)$/.exec(name) ?? [];
   const number = keys.indexOf(key);
   if (number < 0) throw new Error(`"${name}" is no note`);
   return 440 * 2 ** ((number - 9) / 12 + Number(octave) - 4);
 }
 
-export function readNotes(text: string, step: number): { notes: Note[]; seconds: number } {
+function readNotes(text: string, step: number): { notes: Note[]; seconds: number } {
   const notes: Note[] = [];
   let sounding: Note[] = [];
   let at = 0;

@@ -7,7 +7,7 @@ import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 const GOLD = 2;
 /** What the dog has run away with, one after the other. */
 export const [HOMEWORK, CLOTH, SIGN] = [125_000_021, 125_000_022, 125_000_023];
-export const CHASE_BEGINS = 225_003_010;
+const CHASE_BEGINS = 225_003_010;
 const CHASES = [225_003_020, 225_003_030, 225_003_040] as const;
 const [TORN, TEARS, RUNNER] = [325_003_010, 325_003_050, 325_003_090];
 

@@ -25,7 +25,7 @@ export class MemoryStorage implements Storage {
 }
 
 /** The only window, unless `bTaken` says that another one plays. It loses its place by `leave`. */
-export class LoneSeat implements Seat {
+class LoneSeat implements Seat {
   bTaken = false;
   private left: (() => void) | null = null;
 

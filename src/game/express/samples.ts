@@ -42,7 +42,7 @@ function rush({ gameCtl }: vExpressGameDialog): void {
 }
 
 /** As if everything had been bought on the way there, and nobody had to be told what the work is. */
-export function openStation(level: number, shelves: number, machine: number): void {
+function openStation(level: number, shelves: number, machine: number): void {
   game.mgrExpress.beginJob();
   game.mgrExpress.finishJob();
   while (game.mgrExpress.getCurLv() < level) game.mgrExpress.addLevel();

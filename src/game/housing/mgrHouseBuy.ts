@@ -21,7 +21,7 @@ const [SECOND_DAY, THIRD_DAY] = [43, 58];
 /** Days for which the bank keeps its lists. */
 const KEPT_DAYS = 30;
 
-export const houseCards: Record<number, number> = {
+const houseCards: Record<number, number> = {
   [house_type.small]: Item.ITEM_ID_HOUSE_TYPE1_CARD,
   [house_type.medium]: Item.ITEM_ID_HOUSE_TYPE2_CARD,
   [house_type.villa]: Item.ITEM_ID_HOUSE_TYPE3_CARD,

@@ -22,7 +22,7 @@ export interface Deal {
   signed?: boolean;
 }
 
-export const planText = (strategyId: number): string => {
+const planText = (strategyId: number): string => {
   const row = cfg.get_investment_strategy_db(strategyId);
   return row ? `${row.desc}(消耗${row.cost}块)` : '';
 };

@@ -63,7 +63,7 @@ export function simulate2(times: number, draw: () => { winCount: number; ticket:
 }
 
 /** How often the star would come, by the number of cards that win and by the range in which their sum lies. */
-export function simulateStars(times: number): Record<number, { stars: number; ranges: Record<string, { count: number; stars: number }> }> {
+function simulateStars(times: number): Record<number, { stars: number; ranges: Record<string, { count: number; stars: number }> }> {
   const winNums = Object.values(cfg.get_lottery2_win_num_db_map());
   const all = winNums.reduce((sum, { winWeight }) => sum + winWeight, 0);
   const amounts = Object.values(cfg.get_lottery2_win_amount_db_map());

@@ -13,7 +13,7 @@ export const ALL_SCORE_USER_ID = 'all';
 /** Who has brought how much. */
 export const BOARD = '3';
 /** So many of them are in the street, one for each place on the board. */
-export const IN_STREET = 20;
+const IN_STREET = 20;
 /** Seconds after which the counter is read again: in the street, and elsewhere. */
 const [READS_HERE, READS_ELSEWHERE] = [60, 600];
 /** Seconds after which the board is. */

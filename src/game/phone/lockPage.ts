@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, icon, picture, row, say, spot, text } from '@/kit/words';
 
 /** How far the slider goes to both sides of the middle. */
-export const SLIDER = 100;
+const SLIDER = 100;
 
 /** What the day has in store, like a leaf of an almanac; one slides it away. */
 export const lockPage = group(

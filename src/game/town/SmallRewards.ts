@@ -23,7 +23,7 @@ const weddingDresses: Record<number, readonly [usual: number, second: number]> =
 };
 
 /** "itemId,amount|itemId,amount": what can be read of it, and is a thing of this game. */
-export function readReward(text: string): Items {
+function readReward(text: string): Items {
   return text.split('|').flatMap((pair) => {
     const [itemId = Number.NaN, amount = Number.NaN] = pair.split(',').map((part) => Number.parseInt(part, 10));
     return cfg.get_item_template_db(itemId) && amount > 0 ? [[itemId, amount]] : [];

@@ -37,7 +37,7 @@ export abstract class PageTypeCell extends view<typeof typeCell, { fOnClick?(typ
 
 const whole = { width: 128, height: 124 } as const;
 /** Says that the player has not seen it yet. */
-export const newBadge = group(
+const newBadge = group(
   'nodeUnlockTipTag',
   bubble('badge', [say('新', 'note', { color: color.white })], { padding: { left: 7, right: 7, top: 3, bottom: 3 } }),
   { x: -46, y: 48, hidden: true },

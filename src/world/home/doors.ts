@@ -5,7 +5,7 @@ import { tween } from '@/engine/tween';
 import type { HomeScene } from './HomeScene';
 
 /** The room whose node is called `room7` has the number 7. */
-export const roomIdOf = ({ name }: Node): number => Number(/\d+$/.exec(name)?.[0] ?? 0);
+const roomIdOf = ({ name }: Node): number => Number(/\d+$/.exec(name)?.[0] ?? 0);
 
 /** An opening between two rooms. */
 export class ComHouseBrowsingDoor extends Component {

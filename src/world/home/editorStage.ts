@@ -25,7 +25,7 @@ const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<
 export const arrow = <const N extends string>(field: N, which: 'arrowLeft' | 'arrowRight') =>
   touchable(field, bubble('tabPaper', [picture(`2d/ui/kit/${which}`)], { width: 62, height: 46, justify: 'center' }));
 /** The list of what waits in the bag, behind which somebody has an opinion. */
-export const furniturePanel = withKeeper(394, [
+const furniturePanel = withKeeper(394, [
   say('拖出来，摆进去', 'title'),
   area({ width: 292, height: 290 }, [
     list('nodeList', { width: 290, height: 290, cell: [90, 90], rows: 3, gap: 5, padding: 5, x: 0, y: 0 }),

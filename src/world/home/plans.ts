@@ -9,7 +9,7 @@ export const GARDEN = { side: 210, below: 70, above: 50 } as const;
 export const SIDE_WALL = 14;
 /** What one sees of the walls behind the front rooms and behind those at the back; over the lower ones one looks into the next room. */
 export const LOW_WALL = 34;
-export const HIGH_WALL = 106;
+const HIGH_WALL = 106;
 export const LEDGE = 10;
 export const SKIRTING = 9;
 export const DOOR = 66;

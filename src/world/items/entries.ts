@@ -12,7 +12,7 @@ export const SHELF_KINDS = [
   Item.ITEM_FLAG_SEASON,
 ] as const;
 /** Kinds that the player carries: everything but counts and keepsakes. */
-export const CARRIED_KINDS = [
+const CARRIED_KINDS = [
   ...SHELF_KINDS,
   Item.ITEM_FLAG_SECOND_HAND,
   Item.ITEM_FLAG_TREASURE_IDENTIFICATION,

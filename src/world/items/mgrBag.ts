@@ -3,7 +3,7 @@ import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/it
 import { game } from '@/zvframework/game';
 
 /** What a reward is that comes as a pair of kind and id. */
-export const ITEM_CATEGORY = { item: 1 } as const;
+const ITEM_CATEGORY = { item: 1 } as const;
 
 /** A value that says nothing makes no difference between two things. */
 function paramsOf(price?: number, made?: number, keeps?: number, durability?: number, weight?: number): ItemParams {

@@ -9,7 +9,7 @@ export const countOf = (stacks: readonly ItemStack[]): number => exact(stacks.re
 /** Whether two things can't be told from each other. */
 export const isAlike = (a: ItemStack, b: ItemStack): boolean => a.itemId === b.itemId && equalData(a.param, b.param);
 
-export const findStack = (stacks: readonly ItemStack[], param: ItemParams | undefined): ItemStack | undefined =>
+const findStack = (stacks: readonly ItemStack[], param: ItemParams | undefined): ItemStack | undefined =>
   stacks.find((stack) => equalData(stack.param, param));
 
 export function putInto(stacks: ItemStack[], itemId: number, amount: number, param: ItemParams | undefined): void {

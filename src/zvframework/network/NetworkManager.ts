@@ -1,7 +1,7 @@
 import type { NetworkAdapterBase } from './NetworkAdapterBase';
 import type { NetworkTask } from './NetworkTask';
 
-export const NETWORK_STATE = { standby: 1, request: 2, response: 3, failed: 4 } as const;
+const NETWORK_STATE = { standby: 1, request: 2, response: 3, failed: 4 } as const;
 
 /** Sends waiting tasks one after the other. */
 export class NetworkManager {

@@ -21,7 +21,7 @@ const INTO_THE_SKY = { up: 236, zoom: 0.82 } as const;
 const [DOTS, APART] = [15, 30];
 
 /** The role shoots at balloons. */
-export class RoleWithSlingshot extends RolePart {
+class RoleWithSlingshot extends RolePart {
   bInShooting = false;
   private readonly balloonBulletPool: Node[] = [];
   private aim: Node | null = null;

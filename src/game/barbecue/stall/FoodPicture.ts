@@ -11,7 +11,7 @@ const spices = [
   [NIGHT_BBQ_OPERATE_TYPE.la_jiao, 'chili'],
 ] as const;
 
-export const foodIcon = (foodId: number, state: BBQFoodItem['state']): string => cfg.get_night_BBQ_food_db(foodId)?.[`icon${state}`] ?? '';
+const foodIcon = (foodId: number, state: BBQFoodItem['state']): string => cfg.get_night_BBQ_food_db(foodId)?.[`icon${state}`] ?? '';
 
 /** Something from the grill as it is now, with what was sprinkled over it. */
 export class FoodPicture extends Node {

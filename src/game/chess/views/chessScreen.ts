@@ -5,7 +5,7 @@ import { area, closeButton, dangerButton, picture, plainButton, spot } from '@/k
 export const WIDTH = 190;
 
 /** The great board, on which everybody follows the game, and what the player can do beside it. */
-export const boardWith = <const D extends Pieces>(title: string, ground: string, deeds: D) =>
+const boardWith = <const D extends Pieces>(title: string, ground: string, deeds: D) =>
   boardScreen(
     { title, ground },
     [area({}, [picture('game/chess/board', { x: 0, y: 0 }), spot('nodeChess', { x: 0, y: 0, width: 486, height: 540 })])],

@@ -481,5 +481,5 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
 }
 
 /** 61 minutes are 1小时1分钟, 60 are sixty. */
-export const hoursAndMinutes = (minutes: number): string =>
+const hoursAndMinutes = (minutes: number): string =>
   minutes > 60 ? `${Math.floor(minutes / 60)}小时${minutes % 60}分钟` : `${Math.max(0, minutes)}分钟`;

@@ -98,7 +98,7 @@ export const strolling = (npc: ExpressNpcBase, first: () => void = () => {}): Tr
   );
 
 /** Nobody has come. It costs no money, but they tell the neighbours. */
-export function loseHeart(npc: ExpressNpcBase): void {
+function loseHeart(npc: ExpressNpcBase): void {
   npc.hideCircle();
   npc.toLeave();
   game.mgrExpress.addCommentList(npc.npcId, false);

@@ -33,7 +33,7 @@ const troubles: Record<number, Health> = {
 };
 
 /** Whole hours, and the minutes that are left. */
-export function tellTimeLeft(hours: number): string {
+function tellTimeLeft(hours: number): string {
   if (hours <= 0) return '0小时';
   const minutes = Math.ceil(hours * 60 - 1e-6);
   return `${Math.floor(minutes / 60)}小时${minutes % 60}分`;

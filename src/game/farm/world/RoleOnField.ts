@@ -20,7 +20,7 @@ function toolMotion(): string {
 }
 
 /** The role on a field. */
-export class RoleOnField extends RolePart {
+class RoleOnField extends RolePart {
   /** Works on the bed where he stands. `begin` names the motion; without it he does what the thing in his hand is for. */
   playFarmAnim(done: () => void, begin = toolMotion): void {
     const { role } = this;

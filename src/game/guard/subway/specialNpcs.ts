@@ -60,7 +60,7 @@ export class SubwayNpcFishmonger extends SubwaySpecialNpc {
 
 const ST_BEG = 5;
 /** 老七 does not want to go anywhere. He stands at the door for a while, and gives advice to whoever asks. */
-export class SubwayNpcBeggar extends SubwaySpecialNpc {
+class SubwayNpcBeggar extends SubwaySpecialNpc {
   readonly begDuration = 5;
   protected readonly firstStory = this.type.storyId;
 

@@ -13,7 +13,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { disguiseOf } from '../theft';
 import { NEAR } from './NPCStealPeople';
 
-export const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
+const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
 type State = (typeof THIEF_STATE)[keyof typeof THIEF_STATE];
 
 /** On one patrol in three, and so many seconds after it has begun. */

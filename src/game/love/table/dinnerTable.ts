@@ -24,7 +24,7 @@ export const behindTable = (room: Room, serves = 416) =>
   area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(serves, 361)), waiter]);
 
 /** … and before him what is on it, and what can be said. */
-export const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {}) => {
+const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {}) => {
   const { table, top, middle, stands, lives, above } = rooms[room];
   return area(WHOLE, [
     picture(`game/dinner/${table}`, at(512, top + 94)),

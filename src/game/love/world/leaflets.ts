@@ -17,7 +17,7 @@ const IN_SIGHT = { width: 480, height: 260 } as const;
 const ARM = 70;
 
 /** The role with a stack of leaflets. */
-export class RoleWithLeaflets extends RolePart implements LeafletGiver {
+class RoleWithLeaflets extends RolePart implements LeafletGiver {
   /** Where it goes to give one away. */
   private beside: DelegateVec2 | null = null;
 

@@ -8,7 +8,7 @@ import { LoveLine } from './loveLine';
 const REASON_GIFT = '39';
 
 /** The role out with somebody, for a meal. */
-export class RoleOutForTwo extends RolePart {
+class RoleOutForTwo extends RolePart {
   /** What the present line makes the role do. */
   loveMotion = '';
   private readonly loveLine = new LoveLine(this.role, REASON_GIFT, {

@@ -16,7 +16,7 @@ const FIRST_ROW = { up: 348, zoom: 1 } as const;
 const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
 
 /** The role with a sparkler, and in its seat at the gala. */
-export class RoleAtNewYear extends RolePart {
+class RoleAtNewYear extends RolePart {
   /** Seconds that a sparkler still burns, and how it is held. */
   fireworksDur = 0;
   sparklerMotion = '';

@@ -23,7 +23,7 @@ import { appearWithBox } from './GiftBox';
 const { kcat1, kcat2, kcat3, kcatFeed1, kcatFeed2, kcatFeed3 } = PATH_POINT_DB_ID;
 /** Where it begs after a catch, by the waters. At the lake it has never been seen. */
 const PLACES: Record<number, string> = { 1: kcatFeed1, 2: kcatFeed2, 3: kcatFeed3 };
-export const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
+const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
 const { st_stay, st_feed_wait, st_feeding } = CAT_STATE;
 const MEOW = 337;
 /** Seconds: how long it asks, thanks, waits for its own picture, and pretends that the box isn't from it. */

@@ -8,7 +8,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** The role with a magnet on a rope. */
-export class RoleAtRiver extends RolePart {
+class RoleAtRiver extends RolePart {
   /** What hangs on the magnet, 0–1. */
   weightProgress = 0;
 

@@ -273,7 +273,7 @@ export class GameControllerZint extends Soldiers {
   }
 }
 /** Soldiers on a field that nobody has claimed. */
-export const PLAIN_LIMIT = 11;
+const PLAIN_LIMIT = 11;
 /** These never learn from the player's fighters. */
 const WEAK_SKILLS = [205, 206, 209];
 const WEAK_VALUE = 0.01;

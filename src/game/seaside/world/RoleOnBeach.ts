@@ -9,7 +9,7 @@ const CATCH = 0.6667;
 const idle = { poison: 'ganhai_zhongdu', caught: 'ganhai_beijia', electriced: 'ganhai_idle' } as const;
 
 /** The role on the mud: grabs what lies there, and hides from the wave. */
-export class RoleOnBeach extends RolePart {
+class RoleOnBeach extends RolePart {
   bInGoSeaAnim = false;
 
   override begin(): void {

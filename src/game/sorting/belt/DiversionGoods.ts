@@ -17,7 +17,7 @@ const ST_SUCCESS = 4;
 const ST_ERROR = 5;
 const ST_DAMAGE = 6;
 
-export const ABOVE_TRACKS = 100;
+const ABOVE_TRACKS = 100;
 /** The number floats so high over the first parcel. */
 const TAG = 40;
 

@@ -13,7 +13,7 @@ import { levelColors, type vLiveStreamingLevelItem } from '../views/vLiveStreami
 import type { vLiveStreamingShopItem } from '../views/vLiveStreamingShopItem';
 import { billOf, discountText, isStone, priceText, productIcon, shortName } from './prices';
 
-export const GIFT_FILM = AD_EVENT_DB_ID.kvideo_live_streaming_gift;
+const GIFT_FILM = AD_EVENT_DB_ID.kvideo_live_streaming_gift;
 
 /** What the player does for an anchor, and what he gets from him: gifts, levels, the shop and its coupons. The show goes on behind it. */
 export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: number }>() {

@@ -17,7 +17,7 @@ import { type AnchorLine, lineOf, Speech } from '../room/Speech';
 import { StreamPanels } from '../room/StreamPanels';
 import type { LiveStreamingAnchorBubbleRow, LiveStreamingAnchorRow, LiveStreamingSpecialTheaterRow } from '../rows';
 
-export const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3, ST_SPECIAL: 4, ST_OVER: 5 } as const;
+const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3, ST_SPECIAL: 4, ST_OVER: 5 } as const;
 /** Seconds of an introduction, of a breath between two lines, until the audience writes again, and of talk before a scene. */
 const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
 /** Until somebody has read a line, and typed an answer. */
