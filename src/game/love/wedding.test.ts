@@ -1,5 +1,8 @@
 import { expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
 import { newGame, type Play } from '@/headless';
+import { Condition } from '@/world/condition/Condition';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 const [TINGER, YUYAN] = [11, 18];
 const FINISHED = 2;
@@ -42,6 +45,7 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   await stopAt(play, 'nodeShaFa', 'buttonPao2');
   await stopAt(play, 'nodeCounter', 'buttonPao3');
   await readOn(play);
+  await takeIt(play);
   await stopAt(play, 'nodePhotoRoom', 'buttonPao4');
   for (let i = 0; i < 2; i++) {
     await play.appears('vLoveMarryTakePhotoDialog/buttonNear', 60);
@@ -57,6 +61,9 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   // And then the whole street.
   expect([keepsakes(play), play.dialogs(), play.game.mgrPerform.isWedding()]).toEqual([[1, 1, 1], [], true]);
   expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
+  const list = Object.values(cfg.get_love_marry_list_db_map()).filter(({ npcId }) => npcId === YUYAN);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, '');
+  expect(list.filter(({ condition, desc }) => !Condition.holds(condition, desc))).toEqual([]);
 }, 60_000);
 
 it('closes at once for who has promised himself to nobody', async () => {

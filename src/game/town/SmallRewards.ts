@@ -141,19 +141,14 @@ export abstract class SmallRewards extends ButtonUnlocks {
     return board;
   }
 
-  /** 1 or 2, as it was chosen. */
+  /** 1 or 2; 0 before anything was chosen. */
   static getWeddingDressType(): number {
     return PlayerLook.record.weddingDressType;
-  }
-  static setWeddingDressType(type: number): void {
-    PlayerLook.record.weddingDressType = type;
-    PlayerLook.saveRecord();
   }
   static receieveWeddingDressReward(): void {
     const dress = weddingDresses[game.mgrLove.getLoverNpcId()]?.[SmallRewards.getWeddingDressType() === 2 ? 1 : 0];
     if (!dress || game.mgrBag.getItemAmountIncludeWarehouse(dress) > 0) return;
     game.mgrBag.addItemAmount(dress, 1, '');
     game.mgrTip.addGotItemTip(dress, 1);
-    PlayerLook.saveRecord();
   }
 }

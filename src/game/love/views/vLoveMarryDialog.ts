@@ -156,6 +156,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     dressUp(this.skeleton);
     this.refreshLover();
     yield this.talk([he, '要拍登记照了，好紧张！'], [she, '我要先看看我的妆....'], [he, '你最完美了宝贝，我们走吧~']);
+    game.mgrGame.receieveWeddingDressReward();
   }
   private *haveThePhotoTaken(): Script {
     yield this.open('vLoveMarryTakePhotoDialog', { loverId: this.finalLoverId });
