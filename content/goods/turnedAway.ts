@@ -27,7 +27,7 @@ export function turnedAway(number: number, { name, when, says, next, place, bWai
   const [who, line] = says.at(-1)!;
   const way: OptionRow = place ? { id: OPTIONS + 10 * number + 1, name: '', effects: [{ do: 'walk', to: place }] } : FOLLOW;
   const leave = bWaits
-    ? ([['那我过两天来', '那我过两天来。']] as const)
+    ? ([['那我到时候来', '那我到时候来。']] as const)
     : ([
         ['这就去', '这就去。', 0, way.id],
         ['等会儿再去', '等会儿再去。'],

@@ -180,7 +180,13 @@ it('takes stamps on its third page, theme by theme', async () => {
   play.game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1000);
   await play.open('vWorkingStageDialog');
   await play.tap('buttonMenuAchievement');
+  // The last one of a long list stands where it is seen.
+  const { mgrAchievement, mgrGameRole, mgrTask } = play.game;
+  const rows = mgrGameRole.allCfg!.achievement_db as Record<number, { baseTaskId: number }>;
+  const last = mgrAchievement.getAchievementIdsByTheme(1).at(-1)!;
+  mgrTask.setBaseTaskState(rows[last]!.baseTaskId, 3);
   await play.tap('vWorkingStageAchievementThemeItem/干活');
+  expect(play.texts()).toContain(mgrAchievement.getName(last));
   const waiting = play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1);
   await play.tap('vWorkingStageAchievementItem/领 取');
   expect(play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1)).toBe(waiting - 1);

@@ -76,8 +76,10 @@ export const GameProxy = {
     const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
     const source: OptionSource = { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
     const price = row.adEventId ? 0 : GameProxy.priceOf(row);
+    const feel = game.mgrOptions.joyOf(row);
     const refusal =
       (game.mgrOptions.isUsed(row) && '今天已经来过了,明天吧') ||
+      (feel === 0 && row.fades) ||
       refusalOf(row.effects, source) ||
       (game.mgrBag.getItemAmount(GOLD) < price && '没有钱了');
     if (refusal) {
@@ -86,7 +88,7 @@ export const GameProxy = {
     }
     if (price) game.mgrBag.addItemAmount(GOLD, -price, row.itemStatisId ?? String(row.id));
     game.mgrOptions.use(row);
-    const { feelNum: feel = 0, fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
+    const { fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
     const common: Effect[] = [{ do: 'state', feel, full, health }, ...row.effects];
     runEffects(minutes ? [...common, { do: 'time', minutes }] : common, source);
     MsgHandler.sendMsg('MSG_SELECT_OPTION', row.id);

@@ -13,6 +13,8 @@ export class mgrOptions extends GameManager {
   static override readonly RECORD_KEY = 'mgrOptions';
   /** Option id → the day on which it was used last. */
   private static used: Record<number, number> = {};
+  /** Option id → how often on that day, for those whose joy fades. */
+  private static times: Record<number, number> = {};
   private static workAt: ReturnType<typeof workByPlace> = new Map();
   private static timedAt: ReturnType<typeof timedByPlace> = new Map();
 
@@ -21,16 +23,26 @@ export class mgrOptions extends GameManager {
     mgrOptions.timedAt = timedByPlace();
     wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone: '今天的活都干完了, 明天早上再来' };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
-    mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: mapOf(0) }).used;
+    const { used, times } = mgrOptions.read<{ used: Record<number, number>; times: Record<number, number> }>({ used: mapOf(0), times: mapOf(0) });
+    Object.assign(mgrOptions, { used, times });
   }
   static isUsed({ id, once }: Pick<OptionRow, 'id' | 'once'>): boolean {
     const day = mgrOptions.used[id];
     return once === 'day' ? day === game.mgrGameTimer.getCurDayIndex() : once === 'save' && day !== undefined;
   }
-  static use({ id, once }: Pick<OptionRow, 'id' | 'once'>): void {
-    if (!once) return;
-    mgrOptions.used[id] = game.mgrGameTimer.getCurDayIndex();
-    mgrOptions.save({ used: mgrOptions.used });
+  static use({ id, once, fades }: Pick<OptionRow, 'id' | 'once' | 'fades'>): void {
+    if (!once && !fades) return;
+    const { used, times } = mgrOptions;
+    if (fades) times[id] = mgrOptions.timesToday(id) + 1;
+    used[id] = game.mgrGameTimer.getCurDayIndex();
+    mgrOptions.save({ used, times });
+  }
+  private static timesToday(id: number): number {
+    return mgrOptions.used[id] === game.mgrGameTimer.getCurDayIndex() ? (mgrOptions.times[id] ?? 0) : 0;
+  }
+  /** What it does for the mood this time. */
+  static joyOf({ id, feelNum = 0, fades }: Pick<OptionRow, 'id' | 'feelNum' | 'fades'>): number {
+    return fades ? Math.floor(feelNum / 2 ** mgrOptions.timesToday(id)) : feelNum;
   }
 
   // ——— work for pay

@@ -55,6 +55,24 @@ it('offers what is there once a day again the next day', () => {
   expect([after, offered()]).toEqual([false, true]);
 });
 
+it('has enough of what it does again and again, pays nothing for more, and likes it again the next day', () => {
+  const { GameProxy, mgrGameTimer, mgrPlayerState, mgrOptions } = play.game;
+  const row = { id: 4, name: '投币', needCoin: 2, feelNum: 5, fades: '腻了', effects: [] };
+  mgrPlayerState.setStateByType(1, 50);
+  const mood = () => mgrPlayerState.getStateNumByType(1);
+  const joys = () =>
+    [1, 2, 3, 4].map(() => {
+      const before = mood();
+      GameProxy.useOption(row);
+      return mood() - before;
+    });
+  expect([joys(), gold(), play.tips.at(-1)]).toEqual([[5, 2, 1, 0], 14, '腻了']);
+  mgrOptions.onLoad();
+  expect([joys(), gold()]).toEqual([[0, 0, 0, 0], 14]);
+  mgrGameTimer.setDayAndTime(2, 30_000);
+  expect(joys()).toEqual([5, 2, 1, 0]);
+});
+
 it('leads to work that is there once a day, also from the gate of the building site, and to the bricks when it is done', () => {
   const { mgrOptions, mgrGame } = play.game;
   const gate = mgrGame.getPathPointData('BuildingConstrabutionSite')!;

@@ -71,6 +71,8 @@ export interface OptionRow {
   healthNum?: number;
   needMins?: number;
   once?: 'day' | 'save';
+  /** The mood from it halves with each time on one day; once nothing is left, the player is told this, and pays nothing. */
+  fades?: string;
   /** Nobody offers it earlier or later, and the map says so. */
   hours?: { from: number; to: number };
   /** Work for pay, and the hours between which it may begin: tasks that want any work done lead to the nearest that is open. */

@@ -198,11 +198,17 @@ export class vWorkingStageDialog extends dialog<typeof prefab>() {
     this.curThemeId = themeId;
     this.labelTheme.string = cfg.get_achievement_theme_db(themeId)!.name;
     this.showThemes(false);
-    this.achievementReuseList.setDatas(game.mgrAchievement.getAchievementIdsByTheme(themeId));
+    this.listStamps();
     this.achievementReuseList.jumpToHead();
   }
+  /** What can be taken comes first, and what has been taken last. */
+  private listStamps(): void {
+    const { mgrAchievement } = game;
+    const rank = (id: number) => (mgrAchievement.isObtainedReward(id) ? 0 : mgrAchievement.getAchievementState(id));
+    this.achievementReuseList.setDatas(mgrAchievement.getAchievementIdsByTheme(this.curThemeId).sort((a, b) => rank(b) - rank(a)));
+  }
   private takeStamp(id: number): void {
-    if (game.mgrAchievement.obtainAchievement(id)) this.achievementReuseList.setDatas(game.mgrAchievement.getAchievementIdsByTheme(this.curThemeId));
+    if (game.mgrAchievement.obtainAchievement(id)) this.listStamps();
   }
   onTouchButtonCloseAchievementContent(touch: Touch): void {
     if (!touch.isClick()) return;
