@@ -5,8 +5,8 @@ import type { GameController } from '@/world/control/GameController';
 type Tree = Record<string, unknown>;
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 
-/** What must not stand there: another kind, nothing, and numbers that are none. */
-const JUNK = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY];
+/** What must not stand there: another kind, nothing, numbers that are none, and some to which nobody can count. */
+const JUNK = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY, 1e15, -1e15];
 
 /** Puts one wrong value somewhere into a tree, and says where. */
 function spoil(play: Play, tree: Tree, key: string): string {
@@ -72,7 +72,10 @@ it.each([1, 2] as const)(
 it('keeps what is sound in a record beside what is not', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1 });
-  const load = (manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse' | 'mgrNewPet' | 'mgrPeachGarden' | 'mgrItems', record: object) => {
+  const load = (
+    manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse' | 'mgrNewPet' | 'mgrPeachGarden' | 'mgrItems' | 'mgrHouseBuy',
+    record: object,
+  ) => {
     game.mgrGameTimer.setData(game[manager].RECORD_KEY!, record);
     game[manager].onLoad();
   };
@@ -87,6 +90,8 @@ it('keeps what is sound in a record beside what is not', async () => {
   load('mgrNewPet', { followPetId: -5 });
   load('mgrPeachGarden', { miningLevel: 0, exp: 3 });
   expect([game.mgrNewPet.getFollowPetId(), game.mgrPeachGarden.getMiningLevel(), game.mgrPeachGarden.getCurExp()]).toEqual([0, 1, 3]);
+  load('mgrHouseBuy', { buyedHouseIds: [1, 99], inInstallmentHouseInfo: { houseId: 99, sellDayIndex: 1 } });
+  expect([game.mgrHouseBuy.isHaveHouseType(1), game.mgrHouseBuy.getInInstallmentHouseInfo()]).toEqual([true, undefined]);
   const CAR = 10_000_851;
   load('mgrItems', { itemDatas: { [CAR]: [{ amount: 1, param: { carModifyInfo: { modifyCount: 2, slots: 'x' } } }] } });
   expect(game.mgrItems.getItems(CAR)[0]?.param?.carModifyInfo).toMatchObject({

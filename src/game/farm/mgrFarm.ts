@@ -93,7 +93,7 @@ class Farm extends GameManager {
       farmGridInfo[fieldId][gridId] ??= freshGrid();
       const grid = farmGridInfo[fieldId][gridId];
       grid.id = id;
-      grid.type ||= type;
+      if (!cfg.get_farm_grid_type_db(grid.type)) grid.type = type;
       if (time.compareTime(now, grid.stageStartTime) > 0) grid.stageStartTime = now;
       return { fieldId, gridId, grid };
     });

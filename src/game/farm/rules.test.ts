@@ -98,13 +98,16 @@ it('mixes crops into seeds without losing or making any', () => {
 it('reads a spoilt record as beds on which one can go on', async () => {
   const { mgrGameTimer } = play.game;
   farm().unlockGrid(1, 1, false, true);
-  Object.assign(farm().getGridInfo(1, 1)!, { seedId: cabbage.seedId, seedStage: bud, state: planted, stageStartTime: [99, 5] });
+  const { type } = farm().getGridInfo(1, 1)!;
+  Object.assign(farm().getGridInfo(1, 1)!, { type: 99, seedId: cabbage.seedId, seedStage: bud, state: planted, stageStartTime: [99, 5] });
   farm().getLevelInfo().level = Number.NaN;
   farm().getGridInfo(1, 2)!.bUnlock = 'yes' as unknown as boolean;
   farm().saveRecord();
   farm().onLoad();
   expect(farm().getGridInfo(1, 1)!.stageStartTime).toEqual([mgrGameTimer.getCurDayIndex(), mgrGameTimer.getHour()]);
   expect([farm().getLevelInfo().level, farm().isUnlockGrid(1, 2), farm().isUnlockGrid(1, 1)]).toEqual([1, false, true]);
+  // On soil that nobody knows the clock would stand still.
+  expect(farm().getGridInfo(1, 1)!.type).toBe(type);
 });
 
 it('says of a seed whose time has not come which season is the next', () => {

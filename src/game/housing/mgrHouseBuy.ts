@@ -67,9 +67,12 @@ export class mgrHouseBuy extends FamilyLine {
     const saved = mgrHouseBuy.read<HouseRecord>({ ...fresh, buyedHouseIds: listOf(0) });
     // Where nothing is the rule, whatever was there has to look like it.
     const shaped = <T extends object>(value: unknown, shape: T): T | null => (isPlain(value) ? inShape(value, shape) : null);
+    const loan = shaped(saved.inInstallmentHouseInfo, noLoan);
     FamilyLine.record = {
       ...saved,
-      inInstallmentHouseInfo: shaped(saved.inInstallmentHouseInfo, noLoan),
+      // What the town has never built can be neither owned nor auctioned.
+      buyedHouseIds: saved.buyedHouseIds.filter((id) => cfg.get_house_db(id)),
+      inInstallmentHouseInfo: loan && cfg.get_house_db(loan.houseId) ? loan : null,
       lotteryInfo: shaped(saved.lotteryInfo, noDraw),
       roleSalaryInfo: shaped(saved.roleSalaryInfo, noSalaries),
       lotteryBatch: cfg.get_house_buy_lottery_batch_db(saved.lotteryBatch) ? saved.lotteryBatch : fresh.lotteryBatch,

@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { isOneDay } from '@/zvframework/tools/texts';
 import { DAY, HOUR } from '@/zvframework/tools/time';
@@ -60,7 +61,10 @@ export class mgrRadioStation extends GameManager {
   private static _freeGrazeArea: Rect | null = null;
 
   static override onLoad(): void {
-    mgrRadioStation.record = mgrRadioStation.read(fresh);
+    const record = mgrRadioStation.read(fresh);
+    // Each of them stands in the street.
+    record._generateAnimalAmount = clamp(record._generateAnimalAmount, 0, CRAZY_ANIMAL.maxAmount);
+    mgrRadioStation.record = record;
     mgrRadioStation.baseConfig = cfg.get_radio_station_base_config_db(1) ?? { detectionRadius: 7 };
     mgrRadioStation.bNeedTipNewsInScene = false;
     mgrRadioStation.lastGenerateTime = 0;
