@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { type Tween, tween } from '@/engine/tween';
-import { isInterrupted } from '@/world/work/isInterrupted';
+import { isInterrupted } from '@/kit/isInterrupted';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { phaseProgress } from '../progress';

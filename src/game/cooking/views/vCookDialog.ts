@@ -7,7 +7,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
-import { isInterrupted } from '@/world/work/isInterrupted';
+import { isInterrupted } from '@/kit/isInterrupted';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ItemDescription } from '@/zvframework/mgrTip';

@@ -7,7 +7,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import { isInterrupted } from '@/world/work/isInterrupted';
+import { isInterrupted } from '@/kit/isInterrupted';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';

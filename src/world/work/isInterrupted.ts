@@ -1,1 +1,0 @@
-export { isInterrupted } from '@/kit/isInterrupted';
