@@ -45,3 +45,24 @@ it.each([
   expect([play.dialogs(), role!.target !== null]).toEqual([[], true]);
   expect(play.texts()).toContain('前往');
 });
+
+it.each([
+  { door: 'BuildingHouseAgent', asks: '我想买房', day: 30, says: '四口人一起来', leads: 'BuildingRentedhouse' },
+  { door: 'BuildingQingshuiyuan', asks: '想住这儿', day: 80, says: '房产中介', leads: 'BuildingHouseAgent' },
+  { door: 'BuildingRobotFight', asks: '我想上台', day: 14, says: '第二十天' },
+  { door: 'BuildingMuseum', asks: '台子怎么空着？', day: 14, says: '第六十五天' },
+])('who asks for "$asks" too early hears when to come again, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
+  const play = await newGame({ slot: 1, day, hour: 10, gold: 8362 });
+  const { role } = play.world;
+  const { x, y } = play.game.mgrGame.getPathPointData(door)!;
+  role!.setPosition(x + 20, y - 10);
+  await new Townsman(onNoScreen(play)).ask(door, asks);
+  await listen(play);
+  expect(play.texts().some((line) => line.includes(says))).toBe(true);
+  await play.tap(leads ? 'vStoryDialog/这就去' : 'vStoryDialog/那我到时候来');
+  const goal = leads && play.game.mgrGame.getPathPointData(leads)!;
+  const way = () => (goal ? Math.hypot(role!.x - goal.x, role!.y - goal.y) : 0);
+  const before = way();
+  await play.live({ seconds: 5 });
+  expect([play.dialogs(), way() < before]).toEqual([[], Boolean(leads)]);
+});
