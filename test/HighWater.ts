@@ -2,6 +2,7 @@ import type { BarterGoodsRow, NightmareTaskMaterialRow, RebuildingBuildingRow } 
 import type { BuildingMaterialsShopRow } from '@/game/materials/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
 import type { Play } from '@/headless';
+import { Errands } from './Errands';
 import { NightFisher } from './NightFisher';
 import { SaleShopper } from './SaleShopper';
 import { SteadyWorker } from './SteadyWorker';
@@ -17,9 +18,6 @@ const [CLINIC, OFFICE, SITE, WORKS] = [
 ] as const;
 /** Who keeps which counter, and what he is asked for. */
 const counters = { 8: [CLINIC, '买点药'], 20: ['NPCStore', '看看后货架'] } as const;
-const FRAME = 1 / 10;
-/** Seconds after which any game has come to its end. */
-const LONG = 200;
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Half of what a knot takes out of a log, and the least that is worth a cut. */
 const [KNOT, LEAST] = [34, 8];
@@ -27,21 +25,21 @@ const BRICK_WORK = 2;
 const LIST = 'vCataclysm2RebuildingListDialog';
 
 /** What somebody does with his own hands in the days of the water: he shops for the doctor, runs for goods, says yes, and builds the town again. */
-export class HighWater {
+export class HighWater extends Errands {
   /** Shifts for the town, by the number of the work. */
   private readonly shifts: Record<number, number> = {};
 
   constructor(
-    private readonly play: Play,
-    private readonly hand: Townsman,
-    /** Goes there and asks for it, until something opens. */
-    private readonly visit: (place: string, words: string) => Promise<boolean>,
+    play: Play,
+    hand: Townsman,
+    visit: (place: string, words: string) => Promise<boolean>,
     /** Answers whoever wants something of him. */
     private readonly attend: () => Promise<void>,
-  ) {}
+  ) {
+    super(play, hand, visit);
+  }
 
-  /** By what is counted: how he brings it about. False when it can't be done now. */
-  readonly deeds: Readonly<Partial<Record<string, () => Promise<boolean>>>> = {
+  readonly deeds: Errands['deeds'] = {
     MSG_FINISH_NIGHTMARE_STAGE: () => this.answerSurvey(),
     MSG_FINISH_BIG_FLASH_SALE: () => this.runForGoods(),
     MSG_AGREE_ENTER_CATA3: () => this.sayYes(),
@@ -51,27 +49,6 @@ export class HighWater {
     MSG_FISHING: () => this.fish(),
     MSG_RECEIVE_INFLUENCE_STAR_REWARD: () => this.hearResult(),
   };
-  private get game(): Play['game'] {
-    return this.play.game;
-  }
-  private rows<Row>(table: string): Row[] {
-    return Object.values(this.game.mgrGameRole.allCfg![table] ?? {}) as Row[];
-  }
-  private has(itemId: number): number {
-    return this.game.mgrBag.getItemAmount(itemId);
-  }
-  /** Taps a button until it is gone. */
-  private async tapAway(path: string): Promise<void> {
-    for (let i = 0; i < 12 && (await this.hand.tapWhere(path)); i++) await this.play.live({ seconds: 0.5 });
-  }
-  private async playOn(isOver: () => boolean, work: () => void): Promise<void> {
-    for (let time = 0; !isOver(); time += FRAME) {
-      if (time > LONG) throw new Error(`it does not end: ${this.play.dialogs().join(', ')}`);
-      work();
-      await this.play.live({ seconds: FRAME });
-      await this.hand.tapWhere('vAdIncreaseWeight/button1');
-    }
-  }
 
   // ——— before the water
 
@@ -118,7 +95,7 @@ export class HighWater {
     const shopper = new SaleShopper(view, { taps: 3.5, sees: true, thinks: true });
     await this.playOn(
       () => view.gameController.bEnd,
-      () => shopper.play(FRAME),
+      (seconds) => shopper.play(seconds),
     );
     await play.appears('vBigFlashSaleOverDialog/buttonOk', 20);
     await play.tap('vBigFlashSaleOverDialog/buttonOk');
@@ -176,7 +153,7 @@ export class HighWater {
     const worker = new SteadyWorker(view.gameController);
     await this.playOn(
       () => this.play.shows('vWorkEndDialog'),
-      () => worker.work(FRAME),
+      (seconds) => worker.work(seconds),
     );
     return this.end(2);
   }
@@ -297,7 +274,7 @@ export class HighWater {
     const fisher = new NightFisher(trip, true);
     await this.playOn(
       () => this.play.shows('vWorkEndDialog'),
-      () => fisher.fish(FRAME),
+      (seconds) => fisher.fish(seconds),
     );
     return this.end(5);
   }

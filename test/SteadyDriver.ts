@@ -82,3 +82,88 @@ export class SteadyDriver {
     view.operateSteeringWheelTouch = null;
   }
 }
+
+/** The whole round, as the school wants it. */
+export async function driveOverYard(play: Play, driver: SteadyDriver): Promise<void> {
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  driver.signal('right');
+  await driver.drive('760,60 757,-60 700,-155 600,-157 480,-155');
+  await driver.drive('230,-152');
+  await driver.shift('R');
+  await driver.turn(-487, 147);
+  await driver.turn(487, 90);
+  await driver.stop();
+  await driver.shift('D');
+  driver.signal('left');
+  await driver.turn(540, 135);
+  await driver.drive('230,-185 120,-190 -20,-190 -197,-190');
+  await driver.shift('R');
+  await driver.turn(-487, 180);
+  await driver.drive('-90,18', 4);
+  await driver.stop();
+  await driver.shift('D');
+  driver.signal('right');
+  await driver.drive('-92,-100 -140,-190 -250,-200 -480,-176');
+  const bends = [-100, -120, -140, -160, -180, -200, -215].map((turn) => {
+    const angle = (turn * Math.PI) / 180;
+    return `${-480 + 190 * Math.cos(angle)},${15 + 190 * Math.sin(angle)}`;
+  });
+  await driver.drive(`${bends.join(' ')} -590,200 -582,290 -581,360`);
+  await driver.stop();
+}
+
+/** Round the clock tower. */
+export async function turnBack(driver: SteadyDriver): Promise<void> {
+  await driver.drive('7260,-126', 26);
+  driver.signal('left');
+  await driver.drive('7520,-132', 14);
+  await driver.turn(490, 84, 12);
+  driver.signal('none');
+  await driver.drive('7260,50 7110,90 6910,122', 20);
+}
+/** Up 学院路, and into the box. */
+export async function comeIn(play: Play, driver: SteadyDriver): Promise<void> {
+  driver.signal('right');
+  await driver.drive('3275,126', 26);
+  await play.tap('nodeBrakePedal');
+  await driver.drive('2960,120', 12);
+  await driver.turn(-470, 4, 10);
+  driver.signal('none');
+  await driver.drive('2855,420 2855,700', 12);
+  await driver.stop();
+}
+/** Out to the clock tower, back, and up 学院路. */
+export async function driveOverRoad(play: Play, driver: SteadyDriver): Promise<void> {
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  driver.signal('left');
+  await driver.drive('330,-126', 26);
+  driver.signal('none');
+  for (const [way, speed] of [
+    ['480,-126', 26],
+    ['1090,-126', 26],
+    ['1640,-126', 26],
+    ['2430,-126', 26],
+  ] as const) {
+    await driver.drive(way, speed);
+    await play.tap('nodeBrakePedal');
+  }
+  await driver.drive('3000,-126', 26);
+  driver.signal('left');
+  await driver.drive('3750,-126 3950,-100 4150,-58 4500,-42', 26);
+  driver.signal('right');
+  await driver.drive('5520,-42 5640,-70 5760,-108 5880,-124 6060,-126', 26);
+  driver.signal('none');
+  await turnBack(driver);
+  driver.signal('left');
+  await driver.drive('6500,126 6080,126', 26);
+  await driver.drive('5900,104 5720,62 5500,45 5200,42', 26);
+  driver.signal('right');
+  await driver.drive('4420,42 4250,80 4130,116 4020,126', 26);
+  driver.signal('none');
+  await driver.drive('3780,126', 26);
+  await play.tap('nodeBrakePedal');
+  await driver.drive('3360,126', 26);
+  await comeIn(play, driver);
+}

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { SteadyDriver } from '../../../test/SteadyDriver';
+import { comeIn, driveOverRoad, SteadyDriver, turnBack } from '../../../test/SteadyDriver';
 import type { DrivingTest3Controller } from './road/DrivingTest3Controller';
 
 let play: Play;
@@ -17,64 +17,9 @@ beforeEach(() => {
 });
 const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
-/** Round the clock tower. */
-async function turnBack(driver: SteadyDriver): Promise<void> {
-  await driver.drive('7260,-126', 26);
-  driver.signal('left');
-  await driver.drive('7520,-132', 14);
-  await driver.turn(490, 84, 12);
-  driver.signal('none');
-  await driver.drive('7260,50 7110,90 6910,122', 20);
-}
-/** Up 学院路, and into the box. */
-async function comeIn(driver: SteadyDriver): Promise<void> {
-  driver.signal('right');
-  await driver.drive('3275,126', 26);
-  await play.tap('nodeBrakePedal');
-  await driver.drive('2960,120', 12);
-  await driver.turn(-470, 4, 10);
-  driver.signal('none');
-  await driver.drive('2855,420 2855,700', 12);
-  await driver.stop();
-}
-/** Out to the clock tower, back, and up 学院路. */
-async function round(driver: SteadyDriver): Promise<void> {
-  await play.tap('buttonSafetyBelt');
-  await driver.shift('D');
-  driver.signal('left');
-  await driver.drive('330,-126', 26);
-  driver.signal('none');
-  for (const [way, speed] of [
-    ['480,-126', 26],
-    ['1090,-126', 26],
-    ['1640,-126', 26],
-    ['2430,-126', 26],
-  ] as const) {
-    await driver.drive(way, speed);
-    await play.tap('nodeBrakePedal');
-  }
-  await driver.drive('3000,-126', 26);
-  driver.signal('left');
-  await driver.drive('3750,-126 3950,-100 4150,-58 4500,-42', 26);
-  driver.signal('right');
-  await driver.drive('5520,-42 5640,-70 5760,-108 5880,-124 6060,-126', 26);
-  driver.signal('none');
-  await turnBack(driver);
-  driver.signal('left');
-  await driver.drive('6500,126 6080,126', 26);
-  await driver.drive('5900,104 5720,62 5500,45 5200,42', 26);
-  driver.signal('right');
-  await driver.drive('4420,42 4250,80 4130,116 4020,126', 26);
-  driver.signal('none');
-  await driver.drive('3780,126', 26);
-  await play.tap('nodeBrakePedal');
-  await driver.drive('3360,126', 26);
-  await comeIn(driver);
-}
-
 it('is passed by who is slow, taps the brake in time and holds his signals', async () => {
   const driver = await open('vDrivingTest3Dialog', {});
-  await round(driver);
+  await driveOverRoad(play, driver);
   await play.live({ seconds: 1 });
   expect([play.tips, reported]).toEqual([[], [[100, false]]]);
 }, 120_000);
@@ -92,7 +37,7 @@ it('asks less early in the morning: who only drives there and back passes', asyn
   await driver.drive('6500,126 6080,126', 26);
   await driver.drive('5900,104 5720,62 5500,45 5200,42', 26);
   await driver.drive('4420,42 4250,80 4130,116 4020,126 3360,126', 26);
-  await comeIn(driver);
+  await comeIn(play, driver);
   await play.live({ seconds: 1 });
   expect([play.tips, reported]).toEqual([[], [[100, true]]]);
 }, 120_000);

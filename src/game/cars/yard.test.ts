@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { SteadyDriver } from '../../../test/SteadyDriver';
+import { driveOverYard, SteadyDriver } from '../../../test/SteadyDriver';
 
 let play: Play;
 const reported: [number, boolean][] = [];
@@ -11,36 +11,6 @@ beforeAll(async () => {
 });
 const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
-/** The whole round, as the school wants it. */
-async function round(driver: SteadyDriver): Promise<void> {
-  await play.tap('buttonSafetyBelt');
-  await driver.shift('D');
-  driver.signal('right');
-  await driver.drive('760,60 757,-60 700,-155 600,-157 480,-155');
-  await driver.drive('230,-152');
-  await driver.shift('R');
-  await driver.turn(-487, 147);
-  await driver.turn(487, 90);
-  await driver.stop();
-  await driver.shift('D');
-  driver.signal('left');
-  await driver.turn(540, 135);
-  await driver.drive('230,-185 120,-190 -20,-190 -197,-190');
-  await driver.shift('R');
-  await driver.turn(-487, 180);
-  await driver.drive('-90,18', 4);
-  await driver.stop();
-  await driver.shift('D');
-  driver.signal('right');
-  await driver.drive('-92,-100 -140,-190 -250,-200 -480,-176');
-  const bends = [-100, -120, -140, -160, -180, -200, -215].map((turn) => {
-    const angle = (turn * Math.PI) / 180;
-    return `${-480 + 190 * Math.cos(angle)},${15 + 190 * Math.sin(angle)}`;
-  });
-  await driver.drive(`${bends.join(' ')} -590,200 -582,290 -581,360`);
-  await driver.stop();
-}
-
 beforeEach(() => {
   reported.length = 0;
   play.tips.length = 0;
@@ -49,7 +19,7 @@ beforeEach(() => {
 
 it('lets a pupil who knows his way finish with all points, and books them once', async () => {
   const driver = await open('vDrivingTest2Dialog', {});
-  await round(driver);
+  await driveOverYard(play, driver);
   await play.live({ seconds: 1 });
   expect(play.tips).toEqual(['直角转弯', '侧方停车', '倒车入库', '连续弯道', '终点'].map((title) => `进入${title}!`));
   expect(reported).toEqual([[100, false]]);

@@ -1,19 +1,6 @@
 import { expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
-
-type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
-
-/** Across all the silver, as somebody does who can't wait: the finger comes down beside it. */
-async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
-  const { node } = Reflect.get(play.view(view), area) as {
-    node: { width: number; height: number; toWorld(at: { x: number; y: number }): { x: number; y: number } };
-  };
-  const { width, height } = node;
-  for (let y = height / 2 - 12; y > height / 2 - height * share; y -= 22) {
-    const from = node.toWorld({ x: -width / 2 - 12, y });
-    await play.drag(from, { x: width + 8, y: 0 }, 0.15);
-  }
-}
+import { newGame } from '@/headless';
+import { scratch } from '../../../test/Stroller';
 
 it('a ticket is bought at the counter, can only be left when all are awake, and pays once', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });

@@ -28,6 +28,10 @@ export class mgrSocialize extends GameManager {
     });
   }
 
+  /** Family stands on no list of the town. */
+  static knows(npcTag: string): boolean {
+    return npcTag in mgrSocialize.npcFavorite;
+  }
   static getFavorite(npcTag: string): number {
     return mgrSocialize.npcFavorite[npcTag]?.favorite ?? 0;
   }

@@ -80,7 +80,7 @@ export class PlotPeople extends GameManager {
   }
   static addFavorability(npcId: number, amount: number): void {
     const person = cfg.get_plot_npc_db(npcId);
-    if (!person || !amount) return;
+    if (!person || !amount || !game.mgrSocialize.knows(person.npcTag)) return;
     const change = scaled(amount);
     game.mgrSocialize.addFavorite(person.npcTag, change);
     this.keepFavour(npcId);

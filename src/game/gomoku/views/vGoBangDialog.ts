@@ -45,4 +45,8 @@ export class vGoBangDialog extends boardGame<typeof prefab>() {
   }
   /** Nobody has lost anything here. */
   override onForcedClose(): void {}
+  protected override onDestroy(): void {
+    super.onDestroy();
+    game.mgrTask.commitData('MSG_GOBANG', 1);
+  }
 }

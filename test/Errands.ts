@@ -1,0 +1,45 @@
+import type { Play } from '@/headless';
+import type { Townsman } from './Townsman';
+
+const FRAME = 1 / 10;
+/** Seconds after which any game has come to its end. */
+const LONG = 200;
+
+/** What somebody does with his own hands, by what is counted for it, or by that and its `:param`. False when it can't be done now. */
+export type Deeds = Readonly<Partial<Record<string, () => Promise<boolean>>>>;
+
+/** One kind of errand: the doors that lead to it, and the taps behind them. */
+export abstract class Errands {
+  abstract readonly deeds: Deeds;
+
+  constructor(
+    protected readonly play: Play,
+    protected readonly hand: Townsman,
+    /** Goes there and asks for it, until something opens. */
+    protected readonly visit: (place: string, words: string) => Promise<boolean>,
+  ) {}
+  protected get game(): Play['game'] {
+    return this.play.game;
+  }
+  protected get hour(): number {
+    return this.game.mgrGameTimer.getHour();
+  }
+  protected rows<Row>(table: string): Row[] {
+    return Object.values(this.game.mgrGameRole.allCfg![table] ?? {}) as Row[];
+  }
+  protected has(itemId: number): number {
+    return this.game.mgrBag.getItemAmount(itemId);
+  }
+  /** Taps a button until it is gone. */
+  protected async tapAway(path: string): Promise<void> {
+    for (let i = 0; i < 12 && (await this.hand.tapWhere(path)); i++) await this.play.live({ seconds: 0.5 });
+  }
+  protected async playOn(isOver: () => boolean, work: (seconds: number) => unknown): Promise<void> {
+    for (let time = 0; !isOver(); time += FRAME) {
+      if (time > LONG) throw new Error(`it does not end: ${this.play.dialogs().join(', ')}`);
+      await work(FRAME);
+      await this.play.live({ seconds: FRAME });
+      await this.hand.tapWhere('vAdIncreaseWeight/button1');
+    }
+  }
+}

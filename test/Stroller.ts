@@ -1,0 +1,122 @@
+import { shakeTrees } from '#content/city/smallThings';
+import type { DigTreasurePosRow } from '@/game/digging/rows';
+import type { NpcShopRow } from '@/game/shop/rows';
+import type { Play } from '@/headless';
+import { Errands } from './Errands';
+
+type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
+/** Whom he has a word with, and what he says that he came for. */
+const neighbours = [
+  ['NPCStore', '看看货架'],
+  ['BuildingMuseum', '积分兑换'],
+  ['BuildingBath', '看澡堂'],
+  ['BuildingHotel', '订今晚的房'],
+  ['BuildingSchool', '夜校报名'],
+] as const;
+
+/** Across all the silver, as somebody does who can't wait: the finger comes down beside it. */
+export async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
+  const { node } = Reflect.get(play.view(view), area) as {
+    node: { width: number; height: number; toWorld(at: { x: number; y: number }): { x: number; y: number } };
+  };
+  const { width, height } = node;
+  for (let y = height / 2 - 12; y > height / 2 - height * share; y -= 22) {
+    const from = node.toWorld({ x: -width / 2 - 12, y });
+    await play.drag(from, { x: width + 8, y: 0 }, 0.15);
+  }
+}
+
+/** Does what one does in a town on a free afternoon. */
+export class Stroller extends Errands {
+  readonly deeds: Errands['deeds'] = {
+    MSG_SCRAPE_ONE_LOTTERY: () => this.scratchTicket(),
+    MSG_GOBANG: () => this.tryBoard('NPCGoBangGenius', '随便下下'),
+    'MSG_FINISH_FUN_ANY:': () => this.tryBoard('NPCGoBangGenius', '随便下下'),
+    'MSG_FINISH_FUN_ANY:arcade': () => this.fly(),
+    MSG_JOIN_DOUDIZHU: () => this.tryBoard('BuildingPark', '残局'),
+    MSG_SHAKE_TREE: () => this.shakeTree(),
+    MSG_DIG_A_TREASURE: () => this.digTreasure(),
+    'MSG_NPC_INTERACTIVE:': () => this.haveAWord(),
+  };
+
+  private async scratchTicket(): Promise<boolean> {
+    const { play } = this;
+    if (play.gold < 20 || !(await this.visit('NPCStore', '看看货架'))) return false;
+    const ticket = this.rows<NpcShopRow>('npc_shop_db').find((row) => row.type === 7 && row.ticket === 1)!;
+    play.view('vGeneralShopDialog').showGood(ticket);
+    await play.tap('vGeneralShopDialog/buttonBuy');
+    await play.settle();
+    await scratch(play, 'vLotteryDialog', 'areaLeft');
+    await play.step(2);
+    play.closeAll();
+    return true;
+  }
+  /** Sits down, sees that it will take long, and gives up. */
+  private async tryBoard(place: string, words: string): Promise<boolean> {
+    const { play } = this;
+    if (!(await this.visit(place, words))) return false;
+    await play.live({ seconds: 3 });
+    await play.tap('buttonGiveUp');
+    await this.tapAway('vPromptDialog/认输');
+    await play.live({ seconds: 4 });
+    play.closeAll();
+    await play.step(0.5);
+    return true;
+  }
+  /** As far as the first pillar. */
+  private async fly(): Promise<boolean> {
+    const { play } = this;
+    if (!(await this.visit('BuildingArcade', '云中飞'))) return false;
+    await play.tap('vFlappyBirdGameDialog/buttonStart');
+    await this.playOn(
+      () => play.shows('vFlappyBirdGameEndDialog/buttonEnd'),
+      async () => {
+        for (const choice of ['buttonSelectTalent1', 'buttonSelectRoute1']) if (await this.hand.tapWhere(`vFlappyBirdGameDialog/${choice}`)) return;
+        if (!play.view('vFlappyBirdGameDialog').role.bActiveRole) await play.tap({ x: 512, y: 250 });
+      },
+    );
+    await play.tap('vFlappyBirdGameEndDialog/buttonEnd');
+    await play.live({ seconds: 1 });
+    play.closeAll();
+    return true;
+  }
+  private async shakeTree(): Promise<boolean> {
+    const { play } = this;
+    for (const [x, y] of shakeTrees) {
+      play.world.role!.setPosition(x + 30, y - 20);
+      await play.live({ seconds: 1 });
+      if (!(await this.hand.tapWhere('摇一摇'))) continue;
+      await play.live({ seconds: 3 });
+      return true;
+    }
+    return false;
+  }
+  private async digTreasure(): Promise<boolean> {
+    const { play, game } = this;
+    const { mgrDigTreasure } = game;
+    const buried = this.rows<DigTreasurePosRow>('dig_treasure_pos_db').find(({ id }) => mgrDigTreasure.isHaveTreasure(id));
+    mgrDigTreasure.beginDig();
+    if (!buried || !mgrDigTreasure.isInDig()) return false;
+    const { x, y } = game.mgrGame.getPathPointData(buried.pathPoint)!;
+    play.world.role!.setPosition(x + 60, y);
+    await play.live({ seconds: 1 });
+    await play.tap('vHudDigTreasure/buttonDetector');
+    await play.live({ seconds: 1.5 });
+    await play.tap('vHudDigTreasure/buttonDig');
+    await play.live({ seconds: 2.5 });
+    // What the sign over it does: whatever else lies there may cover it.
+    mgrDigTreasure.takeTreasure(buried.id);
+    await play.live({ seconds: 1 });
+    await play.tap('vDigTreasureChooseDialog/buttonQuit');
+    await this.tapAway('vGotItemDialog/收下');
+    mgrDigTreasure.endDig();
+    return true;
+  }
+  private async haveAWord(): Promise<boolean> {
+    for (const [who, words] of neighbours) {
+      await this.visit(who, words);
+      this.play.closeAll();
+    }
+    return true;
+  }
+}

@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { Dweller, tempers } from './Dweller';
+
+/** What begins with an invitation, and ends a few days later with nothing but taps. */
+it.each([
+  { what: 'the evening school', first: 234_010_010, slot: 1, day: 19, days: 7 },
+  { what: 'the museum', first: 227_003_010, slot: 1, day: 65, days: 4 },
+  { what: 'old things', first: 227_020_010, slot: 1, day: 74, days: 3 },
+  { what: 'stones', first: 227_001_010, slot: 1, day: 78, days: 8 },
+  { what: 'the slips in the envelope', first: 206_206_010, slot: 2, day: 84, days: 16 },
+] as const)('who follows his card comes to the end of $what', { timeout: 120_000 }, async ({ first, slot, day, days }) => {
+  const play = await newGame({ slot, day, hour: 9, gold: 5000 });
+  const { mgrPlot } = play.game;
+  const cards = mgrPlot.getAllNeedShowTaskIds.bind(mgrPlot);
+  const step = () => mgrPlot.getSeriesExecutingTaskId(first);
+  // Nobody else wants anything meanwhile.
+  Object.assign(mgrPlot, {
+    isSeriesTaskCanStart: () => false,
+    getAllNeedShowTaskIds: () => cards().filter(({ curTaskId }) => curTaskId === step()),
+  });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(first);
+  const one = new Dweller(play, slot, { ...tempers.diligent, steps: 8 });
+  for (let lived = 0; step() && lived < days; lived++) await one.liveDay();
+  expect([step(), one.diary.flatMap(({ trusted, trouble }) => [...trusted, ...trouble])]).toEqual([0, []]);
+});
