@@ -19,7 +19,7 @@ const [EVENING, SHIFT, MEAL] = [19, 2, 40];
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
 /** Hours after which he comes again where nobody had time for him. */
-const PATIENCE = 3;
+const PATIENCE = 2;
 /** What a step costs whose taps he doesn't know yet. */
 const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
   MSG_JOIN_MASSAGE_ANYWAY: 80,
@@ -243,6 +243,8 @@ export class Dweller {
         continue;
       }
       if (BY_ITSELF.has(deed.exeMsg)) continue;
+      // The card tells when to come.
+      if (row.receiveTaskPathPointId && !this.game.mgrGame.isOpen(row.receiveTaskPathPointId)) continue;
       if (row.executeTaskNpcTag && !ELSEWHERE.has(row.executeTaskNpcTag)) {
         if (await this.visit(row.executeTaskNpcTag, row.executeTitle!)) return true;
         if (!row.condition) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
@@ -310,7 +312,8 @@ export class Dweller {
     const done = new Map<string, number>();
     let steps = 0;
     for (let hours = 0; hours < this.temper.hours && mgrGameTimer.getHour() < EVENING; hours += SHIFT) {
-      while (steps < this.temper.steps && (await this.goOn())) steps++;
+      // Some doors open late: he does not do everything before breakfast.
+      while (steps < (this.temper.steps * (hours + SHIFT)) / this.temper.hours && (await this.goOn())) steps++;
       this.eat();
       // Every other shift is for the town, as long as its houses lie in mud.
       if (hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM') && (await this.tryOut('work for the town', () => this.highWater.build())))
