@@ -57,9 +57,9 @@ const bag: Record<number, number> = {};
 
 beforeEach(() => {
   done.length = 0;
+  Condition.commands.set('lottery', note('lottery'));
   Object.assign(game, {
     mgrPlayerState: { addStateByType: note('body') },
-    mgrLottery: { addShowLotteryCount: note('ticket'), openLotterDialog: note('lottery') },
     mgrTip: { addGotItemTip: note('tip') },
     mgrBag: {
       getItemAmount: (id: number) => bag[id] ?? 0,
@@ -83,7 +83,7 @@ it.each([
     ],
   ],
   ['fu+x;he-2.5', [['body', 3, -2.5]]],
-  ['lottery:1', [['ticket'], ['lottery']]],
+  ['lottery:1', [['lottery', '1']]],
   [
     'addItem:1001',
     [

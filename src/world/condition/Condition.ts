@@ -17,6 +17,8 @@ export class Condition {
   /** Thousands of actors ask the same few texts again and again. */
   private static readonly parsed = new Map<string, Test>();
   private static readonly reported = new Set<string>();
+  /** Commands of features, from files of their `world/` folders. */
+  static readonly commands = new Map<string, (value: string) => void>();
 
   /** `getter` is asked first for every name; what it does not know, the terms of the game may. An empty text always holds. */
   static tryAnalysisCondition(text: string | null | undefined, getter?: Getter | null): boolean {
@@ -85,15 +87,12 @@ export class Condition {
       // Not from the map itself: the title has conditions already, and no map.
       const point = game.mgrGame.getPathPointData(value);
       if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
-    } else if (name === 'lottery') {
-      game.mgrLottery.addShowLotteryCount();
-      game.mgrLottery.openLotterDialog();
     } else if (name === 'addItem') {
       const itemId = Number.parseInt(value, 10);
       const before = game.mgrBag.getItemAmount(itemId);
       game.mgrBag.addItemAmount(itemId, 1, '');
       // Some things can't be had twice, or not at all.
       if (game.mgrBag.getItemAmount(itemId) > before) game.mgrTip.addGotItemTip(itemId, 1);
-    }
+    } else Condition.commands.get(name)?.(value);
   }
 }

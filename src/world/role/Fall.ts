@@ -1,5 +1,4 @@
 import type { Point } from '@/engine/geometry';
-import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Role } from './Role';
@@ -60,7 +59,7 @@ export class Fall {
     this.role.bInFalling1 = false;
     // Nobody sees him again before he comes down.
     this.role.scale = 1;
-    game.mgrMuseum.enterCollapseArea(true);
+    this.role.fOnFallen?.();
   }
   private land(ground: Point): void {
     const part = Math.min(1, this.time / LAND);

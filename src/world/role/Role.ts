@@ -37,6 +37,8 @@ export class Role extends RoleWork {
   bInFalling1 = false;
   bInFalling2 = false;
   holeFallPos: Point | null = null;
+  /** Where the hole leads. */
+  fOnFallen: (() => void) | null = null;
   private readonly fall = new Fall(this);
   /** For developers in a hurry. */
   debugSpeedMultiple = 1;

@@ -70,6 +70,7 @@ class MuseumHole extends BuildingBase {
     const [x, y] = [this.x + fallingArea.x, this.y + fallingArea.y];
     if (Math.abs(role.x - x) >= fallingArea.width / 2 || Math.abs(role.y - y) >= fallingArea.height / 2) return;
     this.bShowedHole = true;
+    role.fOnFallen = () => game.mgrMuseum.enterCollapseArea(true);
     if (game.mgrMuseum.isShowedHole()) role.bInFalling1 = true;
     else {
       role.holeFallPos = { x, y: y + 50 };
