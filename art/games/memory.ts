@@ -1,5 +1,6 @@
 import * as city from '../gen/city';
-import { g, line, many, oval, path, rect, rng, text } from '../gen/svg';
+import { dark, g, light, line, many, oval, path, rect, rng, text } from '../gen/svg';
+import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { who } from '../people/closeUp';
 import { type Drawing, drawn } from '../picture';
@@ -139,38 +140,55 @@ const receipts = drawn(
         line('M14-22L48-27', '#e8dcc0', 3),
     ),
 );
+/** What lies outside, in one picture behind all windows: sun, wing and clouds. */
+const above =
+  '<linearGradient id="high" x2="0" y2="1"><stop offset="0" stop-color="#5f8fd8"/><stop offset="1" stop-color="#ffd8c0"/></linearGradient>' +
+  rect(0, 90, WIDTH, 210, 'url(#high)') +
+  glow(860, 168, 120, 100, 0.9) +
+  oval(860, 168, 26, 26, '#fff3c0') +
+  many(16, (i) => oval(i * 100 - 20, 262 + (i % 3) * 12, 96, 34 + (i % 4) * 6, i % 2 ? '#ffffff' : '#fff0e8')) +
+  path('M1500 262L1130 196Q1108 190 1112 206L1500 316Z', '#c8d0e4') +
+  path('M1500 262L1130 196Q1118 192 1114 198L1500 284Z', '#eef2fa') +
+  path('M1112 204L1098 158L1122 160L1140 198Z', C.tomato);
+const WINDOWS = 8;
+const windowAt = (i: number): number => 92 + i * 180;
+const seat = (svg: string) =>
+  oval(0, 50, 92, 10, C.shade, 'opacity=".18"') +
+  rect(-56, 0, 14, 48, '#3a4878', 4) +
+  rect(42, 0, 14, 48, '#3a4878', 4) +
+  rect(-64, -186, 128, 186, '#4a5c98', 28) +
+  rect(-64, -186, 122, 182, '#5a6fb0', 28) +
+  rect(-44, -174, 84, 44, '#f4f0fa', 14) +
+  svg +
+  rect(-74, -30, 148, 42, '#4a5c98', 15) +
+  rect(-74, -30, 148, 35, '#5f76ba', 15) +
+  rect(-84, -78, 18, 66, '#6f84c4', 9) +
+  rect(66, -78, 18, 66, '#6f84c4', 9);
+/** Everybody else has flown before: they sleep under a blanket. */
+const asleep = (name: string, blanket: string): string =>
+  g(0, -4, who(cast[name]!, { head: 12 }, 'tired'), 0, 0.62) +
+  path('M-58-62Q0-78 58-62L66 2H-66Z', dark(blanket, 0.16)) +
+  path('M-58-62Q0-78 58-62L62-10H-64Z', blanket) +
+  line('M-60-46Q0-60 60-46', light(blanket, 0.5), 4);
+const passengers = ['', asleep('p7', '#e8a0a8'), '', asleep('p3', '#f0c878'), asleep('p19', '#8fc4b4'), asleep('p12', '#a8b8e8')];
+
 /** High above everything that she could put a price on. */
 const cabin = drawn(
   WIDTH,
   HEIGHT,
   dream +
+    `<clipPath id="panes">${many(WINDOWS, (i) => rect(windowAt(i) - 50, 112, 100, 146, '#fff', 46))}</clipPath>` +
     rect(0, 0, WIDTH, HEIGHT, '#e6e2f2') +
-    rect(0, 0, WIDTH, 70, '#cfc8e4') +
-    rect(0, 66, WIDTH, 8, '#b8b0d4') +
-    many(6, (i) =>
-      g(
-        130 + i * 236,
-        116,
-        rect(-76, -16, 152, 206, '#f8f6fc', 62) +
-          rect(-60, 0, 120, 174, '#7fa8e0', 52) +
-          path('M-60 96Q-30 74 0 92T60 88V122Q60 174 8 174H-8Q-60 174-60 122Z', '#ffd8c0') +
-          path('M-60 122Q-24 108 6 124T60 118V122Q60 174 8 174H-8Q-60 174-60 122Z', '#ffffff') +
-          oval(28, 44, 13, 13, '#fff0b0'),
-      ),
-    ) +
-    rect(0, 400, WIDTH, 180, '#8a82b4') +
-    rect(0, 396, WIDTH, 8, '#a8a0cc') +
-    many(5, (i) =>
-      g(
-        60 + i * 330,
-        470,
-        rect(-66, -170, 118, 150, '#5a6fb0', 26) +
-          rect(-54, -158, 94, 40, '#f4f0fa', 14) +
-          rect(-78, -40, 142, 46, '#4a5c98', 14) +
-          rect(-60, 4, 14, 40, '#3a4878') +
-          rect(36, 4, 14, 40, '#3a4878'),
-      ),
-    ),
+    rect(0, 0, WIDTH, 58, '#cfc8e4') +
+    many(6, (i) => rect(i * 244 + 6, 8, 232, 44, '#dcd6ec', 12) + rect(i * 244 + 100, 40, 44, 6, '#a8a0cc', 3)) +
+    rect(0, 56, WIDTH, 8, '#b8b0d4') +
+    many(WINDOWS, (i) => rect(windowAt(i) - 64, 98, 128, 174, '#f8f6fc', 58)) +
+    `<g clip-path="url(#panes)">${above}</g>` +
+    many(WINDOWS, (i) => (i % 3 === 1 ? rect(windowAt(i) - 50, 112, 100, 46, '#ece8f6', 30) : '')) +
+    rect(0, 380, WIDTH, 200, '#8a82b4') +
+    rect(0, 376, WIDTH, 8, '#a8a0cc') +
+    rect(0, 476, WIDTH, 100, '#766ea4') +
+    many(passengers.length, (i) => g(120 + i * 240, 420, seat(passengers[i]!))),
 );
 
 export default {

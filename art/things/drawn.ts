@@ -9,6 +9,7 @@ import { kitchen } from './kitchen';
 import { machines } from './machines';
 import { pigsty } from './pigsty';
 import { relics } from './relics';
+import { signs } from './signs';
 import { vehicles } from './vehicles';
 import { water } from './water';
 import { works } from './works';
@@ -29,4 +30,5 @@ export const drawnThings: Record<string, string> = {
   ...ornamentIcons,
   ...homesteadIcons,
   ...relics,
+  ...signs,
 };

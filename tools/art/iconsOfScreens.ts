@@ -7,7 +7,7 @@ const source = join(root, 'src');
 /** What everybody sees before his first step: stories and chats, the screen over the town, and what features add to it. */
 const OF_FIRST_MINUTES = /(game[\\/](hud|activities|story)[\\/].*|[\\/]vHud\w*(\.prefab)?)\.ts$/;
 
-/** Icons that code names: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`, `{ missing: 'bed' }`, `'icon/bed'`. */
+/** Icons that code names: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`, `{ missing: 'bed' }`, `missingThing('bed')`, `'icon/bed'`. */
 const within = (fits: RegExp): string[] => [
   ...new Set(
     readdirSync(source, { recursive: true, encoding: 'utf8' }).flatMap((file) =>
@@ -15,7 +15,7 @@ const within = (fits: RegExp): string[] => [
         ? []
         : [
             ...readFileSync(join(source, file), 'utf8').matchAll(
-              /(?:\b(?:icon\(|icon: |missing: |(?:pill|roundButton|skillButton)\('\w+', )'|'icon\/)([\w-]+)'/g,
+              /(?:\b(?:icon\(|missingThing\(|icon: |missing: |(?:pill|roundButton|skillButton)\('\w+', )'|'icon\/)([\w-]+)'/g,
             ),
           ].map(([, name]) => name!),
     ),

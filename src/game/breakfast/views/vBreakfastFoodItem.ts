@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -25,7 +26,8 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     const bOpen = mgrBreakfast.isUnlockMenu(menuId);
     this.nodeLock.active = !bOpen;
     this.nodeOption.active = bOpen;
-    this.spriteIcon.node.opacity = bOpen ? 255 : 110;
+    // What one can't make yet is there as a shadow.
+    this.spriteIcon.node.color = bOpen ? color.white : color.ink2;
     const offer = {
       icon,
       name,

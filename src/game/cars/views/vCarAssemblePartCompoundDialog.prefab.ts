@@ -1,5 +1,6 @@
 import { tabs } from '@/kit/controls';
 import { figure } from '@/kit/figure';
+import { missingThing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, mainButton, okButton, panel, picture, plainButton, roundButton, say, spot, text, touchable } from '@/kit/words';
@@ -32,7 +33,7 @@ const result = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     { x: -246 + 164 * (n - 1), y: -36 },
   );
 /** Nobody knows yet. */
-const unknown = (x: number) => bubble('cardOff', [icon('thinking-face', 52)], { width: 142, height: 104, padding: { top: 26 }, x, y: -72 });
+const unknown = (x: number, what: string) => bubble('card', [missingThing(what)], { width: 142, height: 104, padding: { top: 14 }, x, y: -72 });
 /** Five for one. */
 const cost = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   touchable(
@@ -64,10 +65,10 @@ export default fullScreenDialog({ title: '谢师傅的炉子', ground: 'game/gar
               group(
                 'nodeBefore',
                 area({ width: WIDTH, height: 150 }, [
-                  unknown(-246),
-                  unknown(-82),
-                  unknown(82),
-                  unknown(246),
+                  unknown(-246, 'rooster-horn'),
+                  unknown(-82, 'workshop-fan'),
+                  unknown(82, 'wind-up-key'),
+                  unknown(246, 'flame-pipe'),
                   say('放两件进去，看看能变成什么。一样的两件也行。', 'label', { color: color.ink2, x: 0, y: 26 }),
                 ]),
                 { x: 0, y: 0 },

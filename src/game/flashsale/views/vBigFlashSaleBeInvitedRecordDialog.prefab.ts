@@ -1,7 +1,8 @@
 import { list } from '@/kit/list';
+import { meeting, missingThing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, roundButton, say } from '@/kit/words';
+import { area, bubble, column, group, roundButton, say } from '@/kit/words';
 
 const PAGE = { width: 424, height: 250 } as const;
 
@@ -12,7 +13,13 @@ export default windowDialog({ title: '谁找过我', width: 500, gap: 10 }, [
       column([say('收到以下玩家的邀请：', 'label'), list('nodeList', { width: PAGE.width, height: 214, cell: [404, 48], gap: 0 })], { gap: 6 }),
       { x: 0, y: 0 },
     ),
-    group('nodeNone', column([icon('open-mailbox-with-lowered-flag', 64), say('暂时还没有收到玩家的邀请哦', 'body')], { gap: 12 }), { x: 0, y: 0 }),
+    group(
+      'nodeNone',
+      meeting('nobody', { who: 'Supermarket', says: '暂时还没有收到玩家的邀请哦', face: 'smile' }, PAGE, [
+        missingThing('open-mailbox-with-lowered-flag'),
+      ]),
+      { x: 0, y: 0 },
+    ),
   ]),
   area({ width: 60, height: 50 }, [
     roundButton('buttonTip', 'red-question-mark', '', { size: 48, x: 0, y: 0 }),

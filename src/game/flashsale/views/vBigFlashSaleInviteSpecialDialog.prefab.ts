@@ -1,6 +1,7 @@
 import { list } from '@/kit/list';
+import { meeting, missingThing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, column, group, icon, mainButton, say } from '@/kit/words';
+import { area, group, mainButton } from '@/kit/words';
 
 const PAGE = { width: 424, height: 230 } as const;
 
@@ -9,7 +10,7 @@ export default windowDialog({ title: '挑帮手', width: 500, gap: 12 }, [
     group('nodeHave', list('nodeList', { ...PAGE, cell: [404, 48], gap: 0 }), { x: 0, y: 0 }),
     group(
       'nodeNone',
-      column([icon('envelope', 64), say('还没有人答应过。写封信去，一分钟就有回音。', 'body', { width: 320, textAlign: 'center' })], { gap: 12 }),
+      meeting('nobody', { who: 'Supermarket', says: '还没有人答应过。写封信去，一分钟就有回音。', face: 'smile' }, PAGE, [missingThing('envelope')]),
       {
         x: 0,
         y: 0,

@@ -1,10 +1,14 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGetVoteTaskItem.prefab';
+
+/** What is to be done, by what tells of it. */
+const signs: Record<string, string> = { MSG_DAILY_LOG: 'pushpin', MSG_WATCH_VIDEO: 'clapper-board' };
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_vote_forecast;
 
@@ -25,6 +29,7 @@ export class vGetVoteTaskItem extends view<typeof prefab>() {
     this.buttonFinsh.node.active = bDone && !bTaken;
     this.buttonGoto.node.active = false;
     this.nodeFinsh.active = bTaken;
+    show(this.spriteTask, `icon/${signs[row.exeMsg] ?? 'hammer-and-wrench'}`);
     this.richTextDesc.string = `${taskIndex + 1}.${row.desc}(<color=#305e37 > ${bTaken ? target : progress} < /color>/${target})`;
     if (mgrAd.preCheckAdNoCd(VIDEO)) mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }

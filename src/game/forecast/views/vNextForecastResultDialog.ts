@@ -29,6 +29,12 @@ export class vNextForecastResultDialog extends dialog<typeof prefab>() {
       .map((entry, i) => ({ turn: now - i, itemId: mgrForecast.getItemId(entry) }))
       .filter(({ turn }) => turn >= 1 && !(turn === now && mgrForecast.isVoteDate()));
     this.scrollViewResultShow.setDatas(winners);
+    this.nodeHave.active = winners.length > 0;
+    this.emptyPage.node.active = winners.length === 0;
+  }
+  /** The posters hang right behind this window. */
+  onTouchButtonFill(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
   }
   onTouchButtonCloseRankResult(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

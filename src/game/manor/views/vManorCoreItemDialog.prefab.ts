@@ -2,7 +2,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, group, say } from '@/kit/words';
 
-export default windowDialog({ title: '我的核心', width: 470, gap: 8 }, [
+export default windowDialog({ title: '我的核心', keeper: { who: 'NPCFather', says: '会发光的，都归我擦。', face: 'smile' }, width: 470, gap: 8 }, [
   area({ width: 418, height: 100 }, [
     list('nodeList', { width: 418, height: 100, cell: [82, 82], columns: 5, gap: 0, x: 0, y: 0 }),
     group('nodeNone', say('一个都还没有。工坊的“工具”那一栏能做。', 'label', { width: 360, textAlign: 'center' }), { x: 0, y: 0 }),

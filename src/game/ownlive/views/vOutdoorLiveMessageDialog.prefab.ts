@@ -5,7 +5,7 @@ const WIDTH = 560;
 const SAYS = { width: WIDTH - 40, height: 46, size: 17 } as const;
 
 /** What somebody has written while nobody was on air, one after the other. */
-export default windowDialog({ title: '留言', width: 640, gap: 12 }, [
+export default windowDialog({ title: '留言', keeper: { who: 'Streamer', says: '一句一句回，都是真人。' }, width: 640, gap: 12 }, [
   text('labelCount', 'note'),
   inset(
     [area({ width: WIDTH - 40, height: 36 }, [spot('nodeWho', { x: 0, y: 0 })]), text('labelMessage', 'body', { width: WIDTH - 40, height: 84 })],

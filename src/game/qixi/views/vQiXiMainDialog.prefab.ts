@@ -54,10 +54,10 @@ export default area({ width: 1024, height: 576 }, [
   ),
   sign('七夕', { red: true, width: 130, x: -432, y: 262 }),
   group('nodeRest', bubble('pill', [text('labelTime', 'label')], { height: 34, padding: { left: 16, right: 16, top: 4, bottom: 6 } }), {
-    x: -262,
+    x: -214,
     y: 262,
   }),
-  row([say('已拥有：', 'note', { color: color.white }), pill('labelHaveJigsawAmount', 'puzzle-piece', { width: 92 })], { gap: 4, x: -76, y: 262 }),
+  row([say('已拥有：', 'note', { color: color.white }), pill('labelHaveJigsawAmount', 'puzzle-piece', { width: 92 })], { gap: 4, x: 40, y: 262 }),
   say('完成拼图可获得以下奖励', 'note', { color: 0xfff6d8, x: -390, y: -246 }),
   list('nodeAllRewardList', { width: 280, height: 64, cell: [84, 64], rows: 1, gap: 6, x: -140, y: -250 }),
   plainButton('buttonDebug', '我是测试按钮', { width: 150, height: 44, x: 70, y: -252, hidden: true }),

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { show } from '@/kit/build';
 import { letterOf } from '@/kit/questions';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnRacedDialog.prefab';
@@ -11,7 +12,9 @@ export class vLearnRacedDialog extends dialog<typeof prefab, { dummyId: number; 
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelRaceName.string = cfg.get_learn_dummy_db(this.context.dummyId)?.name ?? '';
+    const dummy = cfg.get_learn_dummy_db(this.context.dummyId);
+    this.labelRaceName.string = dummy?.name ?? '';
+    if (dummy) show(this.spriteDummy, `portrait/${dummy.figure}/tired`);
     this.labelRaceAnswer.string = letterOf(this.context.optionId);
   }
   override update(dt: number): void {

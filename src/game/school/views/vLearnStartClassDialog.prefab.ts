@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
 import { area, image, mainButton, pill, plainButton, row, spot, text } from '@/kit/words';
 
-export default windowDialog({ title: '上课去', width: 460, closable: false, gap: 12 }, [
+export default windowDialog({ title: '上课去', keeper: { who: 'NPCTeacher', says: '坐前排，粉笔灰香。' }, width: 460, closable: false, gap: 12 }, [
   row(
     [
       image('spriteIcon', 60),
