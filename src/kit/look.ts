@@ -32,6 +32,18 @@ export function lookOfRank(clothStr: string): Look {
   return { headwear, cloth, emote, hairStyle, hairDye };
 }
 
+/** What the player wears now. */
+export const ownLook = (): Look => {
+  const { mgrGame, mgrHaircut, mgrEmote } = game;
+  return {
+    headwear: mgrGame.getCurHeadwearId(),
+    cloth: mgrGame.getCurClothId(),
+    emote: mgrEmote.getCurEmoteId(),
+    hairStyle: mgrHaircut.getRoleHairStyle(),
+    hairDye: mgrHaircut.getCurHairDyeId(),
+  };
+};
+
 /** Dresses a figure of the role as somebody else. */
 export function wearLook(figure: Spine, look: Look): void {
   const skin = game.mgrGame.getRoleSkinByClothId(look.cloth, look.headwear);

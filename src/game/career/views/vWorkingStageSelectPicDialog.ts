@@ -19,7 +19,9 @@ export class vWorkingStageSelectPicDialog extends dialog<typeof prefab>() {
       item.fOnClick = (chosen) => this.choose(chosen);
       item.fillData(id, this.selectPicId);
     });
-    this.picReuseList.setDatas(game.mgrWorkingStage.getHaveWorkingStagePicIds());
+    const ids = game.mgrWorkingStage.getHaveWorkingStagePicIds();
+    this.picReuseList.setDatas(ids);
+    this.nodeNone.active = ids.length === 0;
   }
   private choose(id: number): void {
     if (id === game.mgrWorkingStage.getCurWorkingStagePicId()) {

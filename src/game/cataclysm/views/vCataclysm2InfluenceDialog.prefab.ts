@@ -36,7 +36,8 @@ const type = <const N extends number>(n: N, which: string, says: string, x: numb
   );
 
 const size = { width: 420, height: 288 } as const;
-const cells = { ...size, x: 0, y: 0, cell: [410, 56], gap: 6 } as const;
+/** Four rows, above the buttons. */
+const cells = { width: size.width, height: 248, x: 0, y: 20, cell: [410, 56], gap: 6 } as const;
 const collect = <const N extends number>(n: N, which: string, says: string) =>
   touchable(
     `buttonCollectType${n}`,

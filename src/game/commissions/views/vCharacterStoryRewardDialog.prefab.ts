@@ -1,9 +1,15 @@
 import { scroll } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, group, mainButton, okButton, picture, richText, row, say, text } from '@/kit/words';
+import { area, bubble, group, image, mainButton, okButton, picture, richText, row, say, text } from '@/kit/words';
 
-export default windowDialog({ title: '风云录添了一页', width: 600, gap: 12 }, [
-  scroll('nodeView', { width: 540, height: 170 }, [text('labelDesc', 'body', { width: 530 })]),
+export default windowDialog({ title: '风云录添了一页', width: 620, gap: 12 }, [
+  row(
+    [
+      bubble('inset', [image('spriteWho', { width: 138, height: 158 })], { width: 150, height: 170, padding: { top: 12 } }),
+      scroll('nodeView', { width: 400, height: 170 }, [text('labelDesc', 'body', { width: 390 })]),
+    ],
+    { gap: 16, items: 'start', width: 566 },
+  ),
   group(
     'nodeBg',
     bubble(

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -29,6 +30,7 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     const { bUnlock, bObtain } = mgrCharacterStory.getCharacterStoryRewardState(storyId);
     const { title, content, des, unlockDesc } = cfg.get_character_story_db(storyId)!;
     this.labelTitle.string = title;
+    this.showWho(bUnlock);
     this.labelDesc.string = bUnlock ? content : des;
     this.richTextDemand.string = `完成 “<color = #0A3644>${unlockDesc}</color>” 系列任务可领取`;
     this.nodeFishing.active = bObtain;
@@ -38,6 +40,14 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     const face = this.buttonReward.node.getComponent(Sprite)!;
     if (bUnlock) mgrShader.setNormal(face);
     else mgrShader.setGray(face);
+  }
+
+  /** Whose story it is; pale as long as nobody tells it. */
+  private showWho(bTold: boolean): void {
+    const teller = Object.values(cfg.get_character_book_db_map()).find(({ storyIds }) => storyIds.includes(this.context.storyId));
+    if (!teller) return;
+    show(this.spriteWho, teller.header.replace(/face$/, 'smile'));
+    this.spriteWho.node.opacity = bTold ? 255 : 80;
   }
 
   onTouchButtonReward(touch: Touch): void {

@@ -3,7 +3,7 @@ import { column, icon, inset, mainButton, row, say } from '@/kit/words';
 
 const step = (number: string, words: string) => row([say(number, 'bigNumber'), say(words, 'body')], { gap: 12 });
 
-export default windowDialog({ title: '侧边栏奖励', width: 500, gap: 18 }, [
+export default windowDialog({ title: '侧边栏奖励', keeper: { who: 'NPCxiaoye', says: '往边上看，我在那儿招手。' }, width: 500, gap: 18 }, [
   row(
     [
       column([step('1', '去首页的侧边栏'), step('2', '从那里点开永兴镇'), step('3', '回来领奖励，只此一次')], { gap: 8, items: 'start' }),

@@ -3,7 +3,7 @@ import { blueButton, grid, group, say } from '@/kit/words';
 
 const names = ['粉丝一群', '粉丝二群', '粉丝三群', '粉丝四群', '粉丝五群', '粉丝六群'] as const;
 
-export default windowDialog({ title: '粉丝群', width: 480, gap: 18 }, [
+export default windowDialog({ title: '粉丝群', keeper: { who: 'Streamer', says: '哪个都吵，挑个顺耳的。' }, width: 480, gap: 18 }, [
   say('挑一个热闹的，进去打声招呼。', 'body'),
   group(
     'nodeGroups',

@@ -27,7 +27,9 @@ export class vHouseBuyAccountFlowDialog extends dialog<typeof prefab, { itemId: 
     this.labelConsecutiveDays.string = String(count);
     this.labelDesc.string = count >= days ? '已获得' : '暂未获得';
     this.nodeGet.active = count >= days;
-    for (const [i, { dayIndex, net }] of mgrHouseBuy.getStatement(days).reverse().entries()) this.addRow(i, dayIndex, net, net >= needed);
+    const statement = mgrHouseBuy.getStatement(days).reverse();
+    this.nodeNone.active = statement.length === 0;
+    for (const [i, { dayIndex, net }] of statement.entries()) this.addRow(i, dayIndex, net, net >= needed);
   }
   private addRow(i: number, dayIndex: number, net: number, bPasses: boolean): void {
     const line = bubble(

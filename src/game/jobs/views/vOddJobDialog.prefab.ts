@@ -1,3 +1,4 @@
+import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, text } from '@/kit/words';
 
@@ -6,6 +7,7 @@ const ground = { width: 1440, height: 576 } as const;
 /** The place, and how much of the hour has passed. */
 export default area({ width: 1024, height: 576 }, [
   image('spritePlace', ground, { x: 0, y: 0 }),
+  figure('figureRole', 0.86, { x: -40, y: -214 }),
   group(
     'nodeClock',
     bubble(

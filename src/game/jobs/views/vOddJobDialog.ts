@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
+import { ownLook } from '@/kit/look';
 import { Wage } from '@/world/work/Wage';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -37,6 +38,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     super.onResourceLoaded();
     this.bFullScreen = true;
     show(this.spritePlace, `scene/${this.row.scene}`);
+    this.figureRole.showPlayer(ownLook());
     this.showTips();
     this.showTime(0);
     this.receive(0);

@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { bubble, column, image, mainButton, row, text } from '@/kit/words';
 
-export default windowDialog({ title: '换一个', width: 460, gap: 16 }, [
+export default windowDialog({ title: '换一个', keeper: { who: 'p12', says: '想好了？它已经在笑了。', at: 'store' }, width: 460, gap: 16 }, [
   row(
     [
       bubble('insetLight', [image('spriteIcon', 88)], { width: 116, height: 116, padding: 14 }),

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { type Look, lookOfRank } from '@/kit/look';
+import { type Look, lookOfRank, ownLook } from '@/kit/look';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { dialog } from '@/zvframework/view/view';
@@ -26,17 +26,6 @@ const refusals: readonly (readonly [from: number, says: string])[] = [
   [800, '你先别松手,我找个大点的口袋。'],
   [MOST, '……开线了！'],
 ];
-
-const ownLook = (): Look => {
-  const { mgrGame, mgrHaircut, mgrEmote } = game;
-  return {
-    headwear: mgrGame.getCurHeadwearId(),
-    cloth: mgrGame.getCurClothId(),
-    emote: mgrEmote.getCurEmoteId(),
-    hairStyle: mgrHaircut.getRoleHairStyle(),
-    hairDye: mgrHaircut.getCurHairDyeId(),
-  };
-};
 
 /** An envelope for somebody of the street. It is as thick as what is in it. */
 export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {

@@ -5,7 +5,7 @@ import { meadow } from './petParts';
 
 const words = { width: 260 } as const;
 
-export default windowDialog({ title: '融合结果', width: 640, row: true, gap: 18 }, [
+export default windowDialog({ title: '融合结果', keeper: { who: 'NPCxiaoye', says: '你看，它打喷嚏了。' }, width: 640, row: true, gap: 18 }, [
   meadow('nodePetSpine', 250, 220),
   column(
     [

@@ -1,5 +1,5 @@
 import { list } from '@/kit/list';
-import { standing } from '@/kit/people';
+import { missingThing, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, deco, group, image, inset, mainButton, panel, picture, price, row, say, text, touchable } from '@/kit/words';
 
@@ -15,8 +15,8 @@ const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   );
 const odds = <const F extends string>(says: string, field: F) => column([say(says, 'note'), text(field, 'number')], { gap: 0 });
 
-export default fullScreenDialog({ title: '珍珠加工', money: true }, [
-  panel([list('nodeComposites', { width: 396, height: 456, cell: [90, 100], columns: 4, gap: 8 })], { width: 432, height: 488 }),
+export default fullScreenDialog({ title: '珍珠加工', money: true, ground: 'game/mussel/shop' }, [
+  panel([list('nodeComposites', { width: 396, height: 382, cell: [90, 100], columns: 4, gap: 8 })], { width: 432, height: 414 }),
   panel(
     [
       area({ width: 500, height: 456 }, [
@@ -70,7 +70,7 @@ export default fullScreenDialog({ title: '珍珠加工', money: true }, [
           ]),
           { x: 0, y: -92, hidden: true },
         ),
-        group('nodeHint', say('左边挑一件，我给你算算料。', 'note'), { x: 0, y: -80 }),
+        group('nodeHint', column([missingThing('ring'), say('左边挑一件，我给你算算料。', 'body')], { gap: 12 }), { x: 0, y: -70 }),
       ]),
     ],
     { width: 536, height: 488 },

@@ -1,12 +1,13 @@
 import { list } from '@/kit/list';
+import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { blueButton, column, icon, panel, plainButton, row, say, text } from '@/kit/words';
+import { blueButton, icon, panel, plainButton, row, say, text } from '@/kit/words';
 
 const tab = { width: 130, height: 50, size: 19 } as const;
 
 /** The trolley that comes through the train. */
-export default fullScreenDialog({ title: '车上小卖部' }, [
-  column(
+export default fullScreenDialog({ title: '车上小卖部', ground: 'game/warorder/ground' }, [
+  panel(
     [
       blueButton('buttonTagItemActive', '东西', tab),
       plainButton('buttonTagItemUnactive', '东西', tab),
@@ -16,7 +17,8 @@ export default fullScreenDialog({ title: '车上小卖部' }, [
       row([icon('piece-t-shirt', 30), text('labelSkinCoin', 'number')]),
       say('碎片在列车上拿', 'note'),
     ],
-    { width: 150, gap: 10 },
+    { width: 164, gap: 10 },
   ),
-  panel([list('nodeList', { width: 724, height: 440, cell: [162, 126], columns: 4, gap: 16, padding: 8 })], { width: 770 }),
+  panel([list('nodeList', { width: 552, height: 424, cell: [162, 126], columns: 3, gap: 16, padding: 8 })], { width: 586 }),
+  standing('keeper', { who: 'StationMaster', says: '瓜子饮料——脚收一收！', face: 'talk' }, { width: 196, widest: 150 }),
 ]);
