@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { amountPicker } from './fields';
+import type { MeetingLook } from './people';
 import { windowDialog } from './screens';
 import { area, bubble, column, image, mainButton, price, row, say, text } from './words';
 
@@ -10,8 +11,8 @@ import { area, bubble, column, image, mainButton, price, row, say, text } from '
 const ENDS = { left: -128, right: 40, y: -26 } as const;
 
 /** How many? The view on it is a `CountDialog`. `words` name what is counted, and what it comes to; `coin` is what one pays with. */
-export const countDialog = (title: string, says: string, words = { count: '数量', total: '一共' }, coin = 'coin') =>
-  windowDialog({ title, width: 460, gap: 14 }, [
+export const countDialog = (title: string, keeper: MeetingLook, says: string, words = { count: '数量', total: '一共' }, coin = 'coin') =>
+  windowDialog({ title, keeper, width: 460, gap: 14 }, [
     row(
       [
         bubble('insetLight', [image('spriteIcon', 72)], { width: 96, height: 96, padding: 12 }),

@@ -1,3 +1,3 @@
 import { countDialog } from '@/kit/countDialog';
 
-export default countDialog('买打工券', '买下');
+export default countDialog('买打工券', { who: 'Director', says: '差几张？别说是我卖你的。' }, '买下');

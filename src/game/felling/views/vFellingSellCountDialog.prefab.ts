@@ -1,3 +1,3 @@
 import { countDialog } from '@/kit/countDialog';
 
-export default countDialog('批量出售', '卖掉');
+export default countDialog('批量出售', { who: 'NPCWoodSeller', says: '一根一根敲，我听着呢。' }, '卖掉');

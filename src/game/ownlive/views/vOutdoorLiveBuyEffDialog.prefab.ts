@@ -4,7 +4,7 @@ import { color } from '@/kit/style';
 import { area, column, image, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
 /** How many of one effect? */
-export default windowDialog({ title: '购买', width: 470, gap: 12, closable: false }, [
+export default windowDialog({ title: '购买', keeper: { who: 'Streamer', says: '热闹能买，嗓子不能。' }, width: 470, gap: 12, closable: false }, [
   row(
     [
       inset([image('spriteIcon', 64)], { padding: 12 }),

@@ -2,7 +2,7 @@ import { amountPicker } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, image, mainButton, row, text } from '@/kit/words';
 
-export default windowDialog({ title: '买几个', width: 470, gap: 14 }, [
+export default windowDialog({ title: '买几个', keeper: { who: 'NPCJiqirenXiaoGuang', says: '哔哔--（它数到三了）' }, width: 470, gap: 14 }, [
   row(
     [
       bubble('insetLight', [image('spriteShopIcon', 72)], { width: 96, height: 96, padding: 12 }),
