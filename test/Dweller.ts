@@ -259,7 +259,8 @@ export class Dweller {
         continue;
       }
       const cost = PRICES[deed.exeMsg] ?? 0;
-      if (cost > this.gold) continue;
+      // What comes back every day is done once a day.
+      if (cost > this.gold || this.today.trusted.includes(deed.exeMsg)) continue;
       this.play.gold -= cost;
       this.today.trusted.push(deed.exeMsg);
       mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));

@@ -55,6 +55,12 @@ it('has a small wish while the main line waits for its day, and goes on in the m
   play.closeAll();
   await play.live({ seconds: 2 });
   expect(wishes()).toBe(1);
+  // What he does not care for keeps other things away for a day, and no longer.
+  for (const more of [2, 3, 3]) {
+    for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) mgrPlot.getTaskInfo(curTaskId)!.taskStartTime -= 25 * 3600;
+    await play.live({ seconds: 2 });
+    expect(wishes()).toBe(more);
+  }
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 2 });
   expect(present()).toContain(TOMORROW);

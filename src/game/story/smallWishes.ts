@@ -6,6 +6,9 @@ import { wayTo } from '@/zvframework/leadTo';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
+/** Seconds for which a wish keeps others away, and how many stand there at most: whoever does not care for farming is wished something else, too. */
+const [ALONE, MOST] = [24 * 3600, 3];
+
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
 /** The main line has something for the player that he can do now, or has not begun. */
@@ -22,15 +25,19 @@ function leadsOn(): boolean {
 
 /** Asked about once a second: there is always a next small thing on the player's card. */
 export function keepSmallWishes(): void {
-  const { mgrPlot } = game;
-  let open = false;
+  const { mgrPlot, mgrGameTimer } = game;
+  let open = 0;
+  let bNew = false;
   for (const { id, over, bAgain } of Object.values(cfg.get_small_wish_db_map())) {
     const state = mgrPlot.getTaskState(id);
     const isGone = (state === Executing && over && holds(over, id)) || (state === GetedReward && bAgain);
     if (isGone) mgrPlot.resetTask(id);
-    else open ||= state === Executing || state === Finished;
+    else if (state === Executing || state === Finished) {
+      open++;
+      bNew ||= mgrGameTimer.elapsed(mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0) < ALONE;
+    }
   }
-  if (open || leadsOn()) return;
+  if (bNew || open >= MOST || leadsOn()) return;
   const next = Object.values(cfg.get_small_wish_db_map()).find(({ id, when }) => mgrPlot.getTaskState(id) === locked && holds(when, id));
   if (next) mgrPlot.unlockNewTaskId(next.id);
 }
