@@ -24,7 +24,7 @@ export type Site = (typeof SITE)[keyof typeof SITE];
 interface StallRecord {
   level: number;
   curExp: number;
-  /** One for each purchase that was not what it said. */
+  /** The last purchases that were not what they said. */
   fakeGoods: number[];
   lastNormalRefreshTime: number;
   lastSeniorRefreshTime: number;
@@ -68,6 +68,7 @@ const REST = { normal: 4 * 3600, senior: 8 * 3600, blind: 24 * 3600 } as const;
 /** Videos a day that change them earlier, and real seconds between two. */
 const VIDEOS = 5;
 const BETWEEN_VIDEOS = 30;
+const MOST_FAKES = 100;
 
 const priceOf = ({ price, discount }: Goods): number => price * discount;
 
@@ -254,7 +255,7 @@ export class mgrStall extends GameManager {
     goods.amount--;
     const { mgrGameTimer: clock } = game;
     mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });
-    if (bFaked) mgrStall.record.fakeGoods.push(itemId);
+    if (bFaked) mgrStall.record.fakeGoods = [...mgrStall.record.fakeGoods, itemId].slice(-MOST_FAKES);
     mgrStall.store();
     if (cost) game.mgrBag.addItemAmount(GOLD, -cost, cfg.get_stall_item_db(itemId)?.consumeStatisId ?? '');
     return true;
