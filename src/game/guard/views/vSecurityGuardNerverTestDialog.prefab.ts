@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import type { Piece } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, grid, group, mainButton, text, touchable } from '@/kit/words';
+import { area, bubble, grid, group, icon, mainButton, text, touchable } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 const ROW = { width: 436, height: 50 } as const;
@@ -24,9 +24,24 @@ const answer = (n: number, letter: 'A' | 'B', says: string, x: number) =>
     ]),
     { x, y: 0 },
   );
+/** Readable without a word. */
+const SIGN = [38, { x: -196, y: 0 }] as const;
+const about = [
+  icon('door', ...SIGN),
+  icon('dog-face', ...SIGN),
+  icon('candle', ...SIGN),
+  icon('ghost', ...SIGN),
+  icon('cloud-with-lightning', ...SIGN),
+  icon('shopping-bags', ...SIGN),
+  icon('identification-card', ...SIGN),
+  icon('necktie', ...SIGN),
+  icon('pot-of-food', ...SIGN),
+  icon('lying-face', ...SIGN),
+];
 const question = (n: number) =>
   area(ROW, [
-    text(`labelQuestion${n}`, 'label', { width: 280, overflow: 'shrink', x: -78, y: 0 }),
+    about[n - 1]!,
+    text(`labelQuestion${n}`, 'label', { width: 234, overflow: 'shrink', x: -54, y: 0 }),
     answer(n, 'A', '是', 104),
     answer(n, 'B', '否', 182),
   ]);

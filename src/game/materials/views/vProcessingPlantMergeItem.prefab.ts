@@ -1,4 +1,4 @@
-import { area, bubble, group, icon, image, okButton, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, group, icon, image, okButton, row, text, touchable } from '@/kit/words';
 
 const [WIDTH, HEIGHT] = [196, 164];
 const size = { width: WIDTH, height: HEIGHT, x: 0, y: 0 } as const;
@@ -14,7 +14,7 @@ const piece = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
   );
 
-/** What the machine can make, and when it is chosen, out of what. */
+/** What the machine can make, and out of what; when it is chosen, also how one begins. */
 export default touchable(
   'nodeBg',
   area({ width: WIDTH, height: HEIGHT }, [
@@ -31,7 +31,6 @@ export default touchable(
     group(
       'nodeDetail',
       area(size, [
-        group('nodeMaterials', row([piece(1), piece(2), piece(3), piece(4)], { gap: 2 }), { x: 0, y: -4 }),
         okButton('buttonPut', '放进去', { width: 140, height: 44, x: 0, y: -52 }),
         group(
           'nodeLocked',
@@ -45,6 +44,6 @@ export default touchable(
       ]),
       { x: 0, y: 0, hidden: true },
     ),
-    group('nodeHint', say('点开看看', 'note'), { x: 0, y: -30 }),
+    group('nodeMaterials', row([piece(1), piece(2), piece(3), piece(4)], { gap: 2 }), { x: 0, y: -4 }),
   ]),
 );

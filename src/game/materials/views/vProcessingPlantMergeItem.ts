@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -20,6 +21,8 @@ interface Taps {
   fOffered?(): void;
 }
 const PIECES = [1, 2, 3, 4] as const;
+/** How high the pieces lie on the card. */
+const [BESIDE_BUTTON, ALONE] = [-4, -30] as const;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
 
 /** A recipe: closed, open, or still being written. */
@@ -38,24 +41,34 @@ export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
     // Pinned by hand: never twice in the same place.
     this.sprite.x = index % 2 === 0 ? -13 : 6;
     this.nodeDetail.active = bChosen;
-    this.nodeHint.active = item !== undefined && !bChosen;
+    this.nodeMaterials.active = item !== undefined;
+    this.nodeMaterials.y = bChosen ? BESIDE_BUTTON : ALONE;
     this.labelName.string = item?.name ?? '暂无材料';
     if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
-    if (bChosen) this.showRecipe();
+    this.showRecipe();
+    if (bChosen) this.showWay();
   }
   private showRecipe(): void {
     const row = cfg.get_processing_plant_merge_db(this.itemId);
     if (!row) return;
-    const { mgrAd, mgrProcessingPlant: plant } = game;
-    const bKnown = plant.isMergeItemUnlock(this.itemId);
+    const bKnown = game.mgrProcessingPlant.isMergeItemUnlock(this.itemId);
     for (const n of PIECES) {
       const material = row.recipe[n - 1];
       this[`nodeMaterial${n}`].active = material !== undefined;
       this[`none${n}`].active = !bKnown;
       this[`icon${n}`].node.active = bKnown;
       this[`label${n}`].string = bKnown && material ? `x${material[1]}` : '';
-      if (bKnown && material) this[`icon${n}`].loadSpriteFrameAdaptDouble(cfg.get_item_template_db(material[0])!.icon);
+      if (!bKnown || !material) continue;
+      this[`icon${n}`].loadSpriteFrameAdaptDouble(cfg.get_item_template_db(material[0])!.icon);
+      this[`label${n}`].node.color = game.mgrBag.getItemAmount(material[0]) >= material[1] ? color.leafDark : color.ink2;
     }
+  }
+  /** Into the machine with it, or first the recipe. */
+  private showWay(): void {
+    const row = cfg.get_processing_plant_merge_db(this.itemId);
+    if (!row) return;
+    const { mgrAd, mgrProcessingPlant: plant } = game;
+    const bKnown = plant.isMergeItemUnlock(this.itemId);
     this.buttonPut.node.active = bKnown;
     this.nodeLocked.active = !bKnown;
     if (bKnown) return;
