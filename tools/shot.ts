@@ -1,4 +1,4 @@
-// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene townFarm] [--wide] [--seconds 2] [--out file]
+// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene town] [--wide] [--seconds 2] [--out file]
 // With --tap 浪里个浪,buttonBuy it also draws what each tap leads to.
 // Behind them lies the town, or another scene of a feature's samples.ts, or the title.
 import { mkdirSync } from 'node:fs';

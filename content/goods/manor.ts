@@ -29,7 +29,7 @@ const [RINGS, DEW, EMBER] = [core(10), core(20), core(30)];
 export const THEMES = { animals: 1, plants: 2, craft: 3 } as const;
 const own = { itemType: Math.floor(GROUPS.building.id / 10), attributionType: GROUPS.building.id, access: '家园核心工坊' } as const;
 
-/** Options of its door, and what one hears there: `goods/manorTalk.ts`. */
+/** Options of its door, and what one hears there: `series/manor.ts`. */
 export const storyOf = (buildingId: number): number => 315_103_100 + 10 * (buildingId % 100);
 export const [LOOK_AT, STAND_BY] = [515_103_110, 515_103_120];
 

@@ -4,7 +4,7 @@ import { fetchAllDialogs } from '@/zvframework/view/registry';
 
 /**
  * What a feature's screens are looked at with, in `samples.ts` of its folder: contexts for its views, and prepared situations.
- * The pictures (`npm run shot -- vFarmOrderDialog --scene harvest`), the tests and `npm run bench` share them.
+ * The pictures (`npm run shot -- vFarmOrderDialog --scene town`), the tests and `npm run bench` share them.
  */
 export interface Samples {
   views?: Record<string, () => object>;

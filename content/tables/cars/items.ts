@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
-/** `WEARING_TYPE.vehicle`: what is ridden. */
+/** What is ridden. */
 const ridden = { wearingType: 1 };
 const car = { flag: Item.ITEM_FLAG_CAR };
 const rare = { quality: 1 };

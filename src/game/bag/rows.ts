@@ -13,7 +13,7 @@ export interface ItemTemplateRow {
   quality?: number;
   /** Picture on the ground, when the icon will not do. */
   mapIcon?: string;
-  /** How the role wears or rides it: a `WEARING_TYPE`. */
+  /** 1 for what is ridden. */
   wearingType?: number;
   /** What a new player has of it. */
   defaultAmount?: number;

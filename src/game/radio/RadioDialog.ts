@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
 import { picture, show as showPicture } from '@/kit/build';
+import { type Splashed, splashIn } from '@/kit/splash';
 import { TypedLine } from '@/kit/TypedLine';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
@@ -10,21 +10,13 @@ import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { RadioStationConversationRow, RadioStationNewsRow } from './rows';
 import type { Studio } from './studio';
 
-export interface RadioContext {
-  /** One comes from the other channel. */
-  bCheckout?: boolean;
-  /** Runs when the radio is on the air. */
-  fCallBack?(): void;
-}
-
 const SIGN = 0.08;
-const SPLASH = 0.1;
 const TALKS = 'talk';
 /** Where the neck is, in the picture of the headphones. */
 const NECK = 4 / 110;
 
 /** What both studios share: two people at a desk read the week's news line by line, and the window proves them. */
-abstract class RadioDialog extends dialog<Studio, RadioContext>() {
+abstract class RadioDialog extends dialog<Studio, Splashed>() {
   protected newId = 0;
   protected newData: RadioStationNewsRow | undefined;
   private curConversationData: RadioStationConversationRow | undefined;
@@ -35,19 +27,8 @@ abstract class RadioDialog extends dialog<Studio, RadioContext>() {
     this.bFullScreen = true;
     super.onResourceLoaded();
     this.typed = new TypedLine(this.labelConversation, SIGN);
-    const { bCheckout, fCallBack } = this.context;
     this.begin();
-    if (!bCheckout) return;
-    const splash = this.nodeSplash;
-    splash.active = true;
-    splash.opacity = 255;
-    tween(splash)
-      .to(SPLASH, { opacity: 0 })
-      .call(() => {
-        splash.active = false;
-        fCallBack?.();
-      })
-      .start();
+    splashIn(this);
   }
   protected override onDestroy(): void {
     this.removeHosts();
@@ -148,4 +129,4 @@ abstract class RadioDialog extends dialog<Studio, RadioContext>() {
   }
 }
 
-export const radioDialog = <P>() => dialogOn<RadioDialog, P, RadioContext>(RadioDialog);
+export const radioDialog = <P>() => dialogOn<RadioDialog, P, Splashed>(RadioDialog);

@@ -2,6 +2,7 @@ import type { Node } from '@/engine/node';
 import { bar } from '@/kit/controls';
 import type { Piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
+import { splash } from '@/kit/splash';
 import { color, hex } from '@/kit/style';
 import {
   area,
@@ -71,7 +72,7 @@ const studio = <B, F>(npcs: Piece<B>, before: Piece<F>) =>
     before,
     sign('永兴电台', { width: 168, ...at(100, 36) }),
     closeButton('buttonBack', at(986, 34)),
-    group('nodeSplash', flat(hex('#2b2352'), { width: WIDE, height: 900, ...here }), { ...here, hidden: true }),
+    splash,
   ]);
 
 /** What every studio has. */

@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { name, settle } from '@/kit/build';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
+import { splash } from '@/kit/splash';
 import { color, hex } from '@/kit/style';
 import {
   area,
@@ -106,5 +107,5 @@ export default area({ width: 1024, height: 576 }, [
   plainButton('buttonChange', '换台', { width: 96, height: 50, size: 18, ...at(964, 526), hidden: true }),
   sign('时代纪事', { width: 168, ...at(100, 36) }),
   closeButton('buttonDialogClose', at(986, 34)),
-  group('nodeSplash', flat(hex('#2b2352'), { width: WIDE, height: 900, ...here }), { ...here, hidden: true }),
+  splash,
 ]);

@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
+import { type Splashed, splashIn, splashTo } from '@/kit/splash';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
 import { TownPicture } from '@/world/TownPicture';
@@ -16,7 +17,7 @@ import type { TimesNewsConversationRow, TimesPlaceDescRow, TimesProgressRow } fr
 import type prefab from './vTimesNewsMainDialog.prefab';
 
 const SIGN = 0.08;
-const [SPLASH, PAUSE, FOLD] = [0.1, 0.3, 0.2];
+const FOLD = 0.2;
 const STAGES = 4;
 /** How far the panel of the stages folds down. */
 const DOWN = 83;
@@ -25,7 +26,7 @@ const MARK = { width: 44, height: 54 } as const;
 const RIM = 22;
 
 /** The town's story: first it is read, then it can be looked at. */
-export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: boolean; fCallBack?(): void }>() {
+export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   private times = game.mgrTimeNews.getCurTimes();
   private stage = game.mgrTimeNews.getCurStage();
   private timesData!: TimesProgressRow;
@@ -58,20 +59,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
     // What was heard before opens at its end.
     if (mgrTimeNews.isLookOutNew()) this.timesNewOver();
     else this.read();
-    this.fadeIn();
-  }
-  private fadeIn(): void {
-    const { bCheckout, fCallBack } = this.context;
-    if (!bCheckout) return;
-    this.nodeSplash.active = true;
-    tween(this.nodeSplash)
-      .set({ opacity: 255 })
-      .to(SPLASH, { opacity: 0 })
-      .call(() => {
-        this.nodeSplash.active = false;
-        fCallBack?.();
-      })
-      .start();
+    splashIn(this);
   }
 
   // ——— the broadcast
@@ -207,14 +195,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, { bCheckout?: bo
     if (touch.isClick()) game.mgrDirector.openDialog('vTimesNewsNoticeDialog');
   }
   onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick() || this.nodeSplash.active) return;
-    this.nodeSplash.active = true;
-    tween(this.nodeSplash)
-      .set({ opacity: 0 })
-      .to(SPLASH, { opacity: 255 })
-      .delay(PAUSE)
-      .call(() => game.mgrDirector.openDialog('vRadioStationDialog', { bCheckout: true, fCallBack: () => this.closeDialog(true) }, true))
-      .start();
+    if (touch.isClick()) splashTo(this, 'vRadioStationDialog');
   }
   onTouchButtonDialogClose(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -1,6 +1,6 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { splashTo } from '@/kit/splash';
 import { game } from '@/zvframework/game';
 import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -10,7 +10,6 @@ import type prefab from './vRadioStationDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_radio_news;
 const CHRONICLE = 'vTimesNewsMainDialog';
 const PASTURE = 'BuildingCrazyCattleArea';
-const [SPLASH, PAUSE] = [0.1, 0.3];
 
 /** The radio of ordinary weeks. Who doesn't like the news can ask for others. */
 export class vRadioStationDialog extends radioDialog<typeof prefab>() {
@@ -47,13 +46,6 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
   onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick() || this.nodeSplash.active) return;
-    this.nodeSplash.active = true;
-    tween(this.nodeSplash)
-      .set({ opacity: 0 })
-      .to(SPLASH, { opacity: 255 })
-      .delay(PAUSE)
-      .call(() => game.mgrDirector.openDialog(CHRONICLE, { bCheckout: true, fCallBack: () => this.closeDialog(true) }, true))
-      .start();
+    if (touch.isClick()) splashTo(this, CHRONICLE);
   }
 }
