@@ -154,7 +154,7 @@ const pool = panel(
 );
 
 /** Everything about balloons, and where their tickets go. */
-export default fullScreenDialog({ title: '打气球' }, [
+export default fullScreenDialog({ title: '打气球', ground: 'scene/park' }, [
   column([menu(1, '气球', 'balloon'), menu(2, '戳奖', 'wrapped-gift'), menu(3, '礼服', 'piece-dress'), menu(4, '神秘', 'crystal-ball')], {
     gap: 6,
     width: 96,

@@ -93,7 +93,7 @@ const nobody = group(
   { x: 0, y: 0, hidden: true },
 );
 
-export default fullScreenDialog({ title: '请人干活', money: true, gap: 8, items: 'start' }, [
+export default fullScreenDialog({ title: '请人干活', ground: 'scene/fields', money: true, gap: 8, items: 'start' }, [
   area({ width: 646, height: 492 }, [
     group('nodeHost', standing('host', { who: 'Agronomist', says: '地还小，人手先别急。种大了，下面再添一排。' }, { width: 210, widest: 190 }), {
       x: 0,

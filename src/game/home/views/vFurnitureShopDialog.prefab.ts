@@ -4,7 +4,7 @@ import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, panel, picture, plainButton } from '@/kit/words';
 
-export default fullScreenDialog({ title: '住得下家具', money: true }, [
+export default fullScreenDialog({ title: '住得下家具', ground: 'scene/store', money: true }, [
   tabs('tabs', {
     upright: true,
     tabs: [

@@ -23,8 +23,8 @@ const price = <const W extends 'Retail' | 'Trade'>(which: W, says: string, x: nu
     { gap: 2, x, y: -10 },
   );
 
-export default fullScreenDialog({ title: '建材店', money: true }, [
-  panel([list('nodeList', { width: 430, height: 460, cell: [101, 110], columns: 4, gap: 4, padding: 6 })], { width: 452, height: 488, padding: 11 }),
+export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse', money: true }, [
+  panel([list('nodeList', { width: 430, height: 354, cell: [101, 110], columns: 4, gap: 4, padding: 6 })], { width: 452, height: 382, padding: 11 }),
   area({ width: 516, height: 488 }, [
     picture('game/materials/board', { x: 0, y: 72 }),
     group(
@@ -42,7 +42,7 @@ export default fullScreenDialog({ title: '建材店', money: true }, [
     row([text('labelNews', 'label', { color: chalk }), text('labelNewsAmount', 'label')], { gap: 4, x: 0, y: -40 }),
 
     picture('game/materials/sacks', { x: -128, y: -190, width: 190, height: 86 }),
-    standing('keeper', { who: 'p10', face: 'talk', says: '' }, { width: 118, widest: 130, x: -190, y: -160 }),
+    standing('keeper', { who: 'p10', face: 'talk', says: '' }, { width: 118, widest: 190, x: -190, y: -160 }),
     group(
       'nodeButtons',
       column([mainButton('buttonRetail', '零买', { width: 230, height: 60 }), blueButton('buttonTrade', '批发', { width: 230, height: 52 })], {

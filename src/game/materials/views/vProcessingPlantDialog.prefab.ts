@@ -2,13 +2,13 @@ import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { trayPlace } from '@/kit/tray';
-import { area, bubble, group, mainButton, okButton, panel, picture, say, spot, touchable } from '@/kit/words';
+import { area, bubble, color, group, mainButton, okButton, panel, picture, say, spot, touchable } from '@/kit/words';
 
 const PLACE = { width: 68, height: 68 } as const;
 const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   trayPlace(n, bubble('slot', [], { ...PLACE, x: 0, y: 0 }), PLACE, { x: -114 + (n - 1) * 76, y: -104 });
 
-export default fullScreenDialog({ title: '加工厂', money: 'page-facing-up', gap: 12 }, [
+export default fullScreenDialog({ title: '加工厂', ground: 'scene/warehouse', money: 'page-facing-up', gap: 12 }, [
   panel([say('背 包', 'title'), list('nodeMaterialsList', { width: 204, height: 424, cell: [92, 92], columns: 2, gap: 8 })], {
     width: 230,
     height: 488,
@@ -37,7 +37,11 @@ export default fullScreenDialog({ title: '加工厂', money: 'page-facing-up', g
     slot(2),
     slot(3),
     slot(4),
-    say('至少需要放入两种材料', 'note', { x: 0, y: -154 }),
+    bubble('toast', [say('至少需要放入两种材料', 'note', { color: color.white })], {
+      padding: { left: 14, right: 14, top: 4, bottom: 7 },
+      x: 0,
+      y: -154,
+    }),
     mainButton('buttonMerge', '合 成', { width: 136, height: 56, x: -72, y: -204 }),
     okButton('buttonManyMerge', '合 成 10 个', { width: 140, height: 56, x: 76, y: -204 }),
   ]),

@@ -72,7 +72,7 @@ const births = group(
 );
 
 /** Who is behind the sheet? Everybody in the shed claims to know. */
-export default fullScreenDialog({ title: '育种站', gap: 14, items: 'start' }, [
+export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', gap: 14, items: 'start' }, [
   area({ width: 90, height: 260 }, [
     tabs('tabsPage', {
       upright: true,

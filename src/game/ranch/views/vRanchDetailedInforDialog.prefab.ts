@@ -9,7 +9,7 @@ const nobody = <const N extends string>(field: N, which: string, says: string) =
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'label')], { gap: 8 });
 
 /** Everybody by name, and what they want. */
-export default fullScreenDialog({ title: '牲畜名册', money: true, gap: 14, items: 'start' }, [
+export default fullScreenDialog({ title: '牲畜名册', ground: 'scene/fields', money: true, gap: 14, items: 'start' }, [
   tabs('tabsType', {
     upright: true,
     tabs: [

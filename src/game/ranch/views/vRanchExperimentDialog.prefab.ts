@@ -172,7 +172,7 @@ const rewards = group(
 );
 
 /** Somebody has to try it first. */
-export default fullScreenDialog({ title: '试菜间', gap: 12, items: 'start' }, [
+export default fullScreenDialog({ title: '试菜间', ground: 'scene/fields', gap: 12, items: 'start' }, [
   tabs('tabsOperate', {
     upright: true,
     tabs: [

@@ -2,7 +2,7 @@ import { list } from '@/kit/list';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, blueButton, column, group, inset, mainButton, panel, plainButton, row, say, text } from '@/kit/words';
 
-export default fullScreenDialog({ title: '装货', money: true }, [
+export default fullScreenDialog({ title: '装货', ground: 'scene/warehouse', money: true }, [
   panel([list('nodeCarriageList', { width: 150, height: 456, cell: [144, 62], gap: 6 })], { width: 182, height: 488 }),
   panel(
     [
