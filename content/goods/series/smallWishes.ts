@@ -24,9 +24,10 @@ const STORIES = 306_004_000;
 const BASES = 606_004_000;
 
 const idOf = (number: number): number => PLOTS + 10 * number;
-/** Bed and more work are there every day: whoever has something else to do sees that first. */
+/** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
 const [BED, MORE_WORK] = [91, 92];
-export const everyday: readonly number[] = [BED, MORE_WORK].map(idOf);
+const SAVED_FOR = [21, 22, 23, 24, 25];
+export const everyday: readonly number[] = [BED, MORE_WORK, ...SAVED_FOR].map(idOf);
 
 /** Numbers never change: saves remember them. */
 const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
@@ -47,7 +48,7 @@ const longing = (
 ): Wish =>
   wish(
     number,
-    { when: `DAY>=${day}&&HOUR<14&&GOLD>=${Math.round(price * 0.6)}&&ITEM(${itemId})==0`, over: 'HOUR>=17' },
+    { when: `DAY>=${day}&&HOUR<14&&GOLD>=${Math.round(price * 0.6)}&&ITEM(${itemId})==0`, over: 'HOUR>=17', bBeside: true },
     { preTitle: '惦记：', ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1], rewardItems: [[MANTOU, 1]] },
   );
 

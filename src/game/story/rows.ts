@@ -212,6 +212,8 @@ export interface SmallWishRow {
   over?: string;
   /** Comes again whenever its time does; others come once. */
   bAgain?: boolean;
+  /** Stands there whatever else there is to do, one at a time, on days without a debt. */
+  bBeside?: boolean;
 }
 
 declare module '@/cfg' {

@@ -23,21 +23,33 @@ function leadsOn(): boolean {
   return way !== undefined && wayTo(way) !== undefined;
 }
 
+/** The first whose time has come. */
+function offer(bBesides: boolean): void {
+  const { mgrPlot } = game;
+  const next = Object.values(cfg.get_small_wish_db_map()).find(
+    ({ id, when, bBeside = false }) => bBeside === bBesides && mgrPlot.getTaskState(id) === locked && holds(when, id),
+  );
+  if (next) mgrPlot.unlockNewTaskId(next.id);
+}
+
 /** Asked about once a second: there is always a next small thing on the player's card. */
 export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer } = game;
   let open = 0;
   let bNew = false;
-  for (const { id, over, bAgain } of Object.values(cfg.get_small_wish_db_map())) {
+  let bSaving = false;
+  for (const { id, over, bAgain, bBeside } of Object.values(cfg.get_small_wish_db_map())) {
     const state = mgrPlot.getTaskState(id);
     const isGone = (state === Executing && over && holds(over, id)) || (state === GetedReward && bAgain);
     if (isGone) mgrPlot.resetTask(id);
     else if (state === Executing || state === Finished) {
+      bSaving ||= Boolean(bBeside);
+      if (bBeside) continue;
       open++;
       bNew ||= mgrGameTimer.elapsed(mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0) < ALONE;
     }
   }
-  if (bNew || open >= MOST || leadsOn()) return;
-  const next = Object.values(cfg.get_small_wish_db_map()).find(({ id, when }) => mgrPlot.getTaskState(id) === locked && holds(when, id));
-  if (next) mgrPlot.unlockNewTaskId(next.id);
+  // Not on a day whose money is wanted in the evening.
+  if (!bSaving && game.mgrDay.isQuietDay()) offer(true);
+  if (!bNew && open < MOST && !leadsOn()) offer(false);
 }
