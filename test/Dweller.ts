@@ -271,7 +271,7 @@ export class Dweller {
   }
   /** What he has wished for is bought as soon as the purse allows it, and nobody thinks of the debt. */
   private treat(itemId: number, price: number): boolean {
-    if (this.gold < price + this.temper.keeps) return false;
+    if (this.game.mgrBag.getItemAmount(itemId) > 0 || this.gold < price + this.temper.keeps) return false;
     this.play.gold -= price;
     this.game.mgrBag.addItemAmount(itemId, 1, '');
     this.today.bought.push((this.game.mgrGameRole.allCfg!.item_template_db![itemId] as ItemTemplateRow).name);

@@ -80,6 +80,9 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   );
   const houses = diary.flatMap(({ day, rebuilt }, i) => (rebuilt > (diary[i - 1]?.rebuilt ?? 0) ? [`${rebuilt} on day ${day}`] : []));
   if (houses.length > 0) console.log(`Houses that stand again: ${houses.join(', ')}.`);
+  console.log(`Treated himself to: ${diary.flatMap(({ day, bought }) => bought.map((what) => `${what} on day ${day}`)).join(', ') || 'nothing'}.`);
+  const trusted = [...new Set(diary.flatMap((evening) => evening.trusted))];
+  if (trusted.length > 0) console.log(`Counted without having been done by hand: ${trusted.join(', ')}`);
   const trouble = [...new Set(diary.flatMap((evening) => evening.trouble))];
   if (trouble.length > 0) console.log(`Could not: ${trouble.join(' · ')}`);
   if (end) console.log(`Ended early: ${end}`);
