@@ -117,14 +117,14 @@ class TreasurePoint2 extends DigSpot {
   protected readonly colors = [0x57b34a, 0x47a6e6, 0xffa64d, 0xe8492f];
 
   /** The best finds hold out their hoe to whoever has come to relieve them. */
-  private readonly arm = picture('game/museum/arm');
+  private arm: Node | null = null;
 
   protected get place() {
     return game.mgrMuseum.getPitInfo();
   }
   override loadRes(): void {
     super.loadRes();
-    this.soil.parent!.addChild(this.arm).setPosition(8, this.soil.y + 68);
+    this.arm = this.soil.parent!.addChild(picture('game/museum/arm')).setPosition(8, this.soil.y + 68);
     this.arm.active = false;
   }
   override updateLazy(): void {
@@ -146,7 +146,7 @@ class TreasurePoint2 extends DigSpot {
     else this.hideInteractiveTitle();
   }
   private greet(on: boolean): void {
-    if (on === this.arm.active) return;
+    if (!this.arm || on === this.arm.active) return;
     this.arm.active = on;
     if (on) this.playBubble('换班？', 'normal', { offsetY: 130, seconds: 4 });
   }
@@ -155,7 +155,7 @@ NPCBase.registerNpcLogicEntity('TreasurePoint2', TreasurePoint2);
 
 /** The hole from below. Until somebody has found something there, a school class looks through it. */
 class Daylight extends Actor {
-  private readonly faces = picture('game/museum/class');
+  private faces: Node | null = null;
 
   override init(): void {
     super.init();
@@ -175,11 +175,11 @@ class Daylight extends Actor {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
     node.addChild(picture('game/museum/daylight')).setPosition(0, DAYLIGHT.height / 2 - 3 * DAYLIGHT.behind);
-    node.addChild(this.faces).setPosition(0, DAYLIGHT.height - 52 - 3 * DAYLIGHT.behind);
+    this.faces = node.addChild(picture('game/museum/class')).setPosition(0, DAYLIGHT.height - 52 - 3 * DAYLIGHT.behind);
     this.setResNode(node, false);
   }
   override updateLazy(): void {
-    this.faces.active = !game.mgrMuseum.hasFoundAny();
+    if (this.faces) this.faces.active = !game.mgrMuseum.hasFoundAny();
   }
 }
 populate('game', (world) => world.addActor(new Daylight('CaveDaylight', 0, world.node)));
