@@ -122,11 +122,6 @@ class TreasurePoint2 extends DigSpot {
   protected get place() {
     return game.mgrMuseum.getPitInfo();
   }
-  override loadRes(): void {
-    super.loadRes();
-    this.arm = this.soil.parent!.addChild(picture('game/museum/arm')).setPosition(8, this.soil.y + 68);
-    this.arm.active = false;
-  }
   override updateLazy(): void {
     const { mgrMuseum } = game;
     const pit = mgrMuseum.getPitInfo();
@@ -146,7 +141,8 @@ class TreasurePoint2 extends DigSpot {
     else this.hideInteractiveTitle();
   }
   private greet(on: boolean): void {
-    if (!this.arm || on === this.arm.active) return;
+    if (!this.soil || on === (this.arm?.active ?? false)) return;
+    this.arm ??= this.soil.parent!.addChild(picture('game/museum/arm')).setPosition(8, this.soil.y + 68);
     this.arm.active = on;
     if (on) this.playBubble('换班？', 'normal', { offsetY: 130, seconds: 4 });
   }
