@@ -14,6 +14,7 @@ const room = <const B extends string, const P extends string, const S extends st
   );
 
 export default windowDialog({ title: '出租屋', keeper: { who: 'NPCHotel', says: '真要搬？枕头你带走。' }, money: true, width: 720, gap: 14 }, [
+  text('labelOwn', 'title'),
   row([
     room('buttonRent1', 'labelPrice01', 'select1', 'roomPoor', '毛坯房'),
     room('buttonRent2', 'labelPrice02', 'select2', 'room', '温馨房'),

@@ -20,8 +20,15 @@ export class vRentDialog extends dialog<typeof prefab>() {
       label.string = String(game.mgrRentHouse.getRentConsume(i + 1));
     this.select(RENT_LOW);
   }
+  /** The rooms that are the player's now, each with its days. */
+  private get own(): string[] {
+    return Object.entries(RENT_CONFIG)
+      .filter(([id]) => game.mgrRentHouse.isRent(Number(id)))
+      .map(([id, { name }]) => `${name}还剩${game.mgrRentHouse.getLeftRentDay(Number(id))}天`);
+  }
   private select(id: number): void {
     this.selectHouseId = id;
+    this.labelOwn.string = this.own.length ? `你租着：${this.own.join('，')}` : '你还没租房';
     for (const [i, frame] of [this.select1, this.select2, this.select3].entries()) frame.active = i + 1 === id;
     this.labelDesc.string = RENT_CONFIG[id]!.desc;
     showRest(this, rentLook, id);
@@ -45,7 +52,9 @@ export class vRentDialog extends dialog<typeof prefab>() {
       return;
     }
     const { name, price } = RENT_CONFIG[id]!;
-    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?`, '确定', '取消', () => {
+    // Each room runs on to its own end, also an empty one.
+    const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
+    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}`, '确定', '取消', () => {
       game.mgrRentHouse.rentHose(id);
       this.select(id);
     });
