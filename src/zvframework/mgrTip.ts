@@ -100,6 +100,7 @@ export class mgrTip extends Manager {
     const context: PromptContext = { title, content, btnTexts: [buttonText], callbacks: [callback], horizontalAlign };
     return game.mgrDirector.openDialog('vPromptDialog', context);
   }
+  /** The right button is the inviting one: where something would be lost, it is the one that keeps it. */
   static alertPrompt2(
     title: string,
     content: string,

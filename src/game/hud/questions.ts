@@ -65,7 +65,7 @@ export function backToTitle(): void {
 
 export function giveUpChallenge(): void {
   const giveUp = () => game.mgrGameTimer.finishChallenge(false);
-  game.mgrTip.alertPrompt2('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '继续挑战', '放弃', null, giveUp);
+  game.mgrTip.alertPrompt2('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '放弃', '继续挑战', giveUp);
 }
 
 export function openCloudStorage(): void {
