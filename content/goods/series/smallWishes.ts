@@ -11,6 +11,8 @@ const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
 const [SUIT, GOLDEN_COAT] = [104005011, 104005013];
+const [BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002304, 104002305, 104002409, 104002410];
+const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
@@ -360,6 +362,34 @@ const wishes: readonly Wish[] = [
     tip: '新衣裳就有。买不起的时候，摸一下也是暖的。',
     receiveTaskPathPointId: 'Buildingclothes',
   }),
+  longing(26, TELESCOPE, [40, 2800], {
+    title: '看远一点',
+    shortDesc: '买架观星镜，%short2800',
+    desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
+    tip: '书店就有。晚上搬到门口，整条街都会来排队。',
+    receiveTaskPathPointId: BOOKS,
+  }),
+  longing(27, ACCORDION, [47, 4600], {
+    title: '会叹气的箱子',
+    shortDesc: '买台六排手风琴，%short4600',
+    desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
+    tip: '书店就有。先学会合上，再学拉开。',
+    receiveTaskPathPointId: BOOKS,
+  }),
+  longing(28, BRACELET, [56, 6800], {
+    title: '细细一圈',
+    shortDesc: '买只金手镯，%short6800',
+    desc: '金豆子首饰的橱窗里，有只手镯一直空着。空着的意思是，它在等一只手腕。',
+    tip: '金豆子首饰就有。给谁戴，到家再想也不迟。',
+    receiveTaskPathPointId: 'BuildingJewelryShop',
+  }),
+  longing(29, ENAMEL_CLOCK, [66, 12_000], {
+    title: '慢三分钟的钟',
+    shortDesc: '买座珐琅钟，%short12000',
+    desc: '它比钟楼慢三分钟，慢了五十年，一次也没急着赶上来。你忽然很想跟它住在一起。',
+    tip: '金豆子首饰就有。别去拨它，它有主见。',
+    receiveTaskPathPointId: 'BuildingJewelryShop',
+  }),
 
   need(BED, 'HOUR>=17&&BED==1', 'BED==0', {
     title: '床等着呢',
@@ -381,7 +411,17 @@ const wishes: readonly Wish[] = [
 ];
 
 /** What somebody saves for has to be told again and again. */
-export const longedFor = [ItemConst.ITEM_ID_BICYCLE, ItemConst.ITEM_ID_DPC, SUIT, ItemConst.ITEM_ID_NEW_PHONE, GOLDEN_COAT] as const;
+export const longedFor = [
+  ItemConst.ITEM_ID_BICYCLE,
+  ItemConst.ITEM_ID_DPC,
+  SUIT,
+  ItemConst.ITEM_ID_NEW_PHONE,
+  GOLDEN_COAT,
+  TELESCOPE,
+  ACCORDION,
+  BRACELET,
+  ENAMEL_CLOCK,
+] as const;
 export const smallWishes = join(...wishes.map(({ told }) => told));
 export const smallWishRows = wishes.map(({ row }) => row);
 export const smallWishStories = wishes.flatMap(({ talk }) => talk);
