@@ -23,10 +23,14 @@ export abstract class ChangingBuilding extends BuildingBase {
       };
       this.before = before ? hang('iconOld', before) : null;
       this.since = since ? hang('iconNew', since) : null;
+      this.showPresent();
     }, 1);
   }
   override updateInSight(): void {
     super.updateInSight();
+    this.showPresent();
+  }
+  private showPresent(): void {
     const changed = this.hasChanged();
     if (this.before) this.before.active = !changed;
     if (this.since) this.since.active = changed;
