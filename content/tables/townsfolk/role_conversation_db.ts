@@ -1,5 +1,6 @@
 import { gossip, rumours } from '#content/goods/gossip';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
+import { DRY } from '#content/goods/scenes/stage';
 import { rows } from '@/cfg';
 
 /** What people say in passing: short, about small things, and one time in three with their own habit. */
@@ -106,8 +107,12 @@ const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ...rumours,
 ];
 
-/** Nobody praises the sun in the rain, or warms his hands in summer. */
-const fits = (content: string): string => (content.includes('太阳') ? 'RAIN==0&&HOUR<18' : /冷|暖手/.test(content) ? 'TEMP<15' : '');
+/** Nobody praises the sun in the rain, expects what falls already, or warms his hands in summer. */
+const fits = (content: string): string => {
+  if (content.includes('太阳')) return 'RAIN==0&&HOUR<18';
+  if (/要下雨|是雨吧|刚晒/.test(content)) return DRY;
+  return /冷|暖手/.test(content) ? 'TEMP<15' : '';
+};
 
 export default rows('role_conversation_db', 'common', [
   ...Object.entries(lines).flatMap(([npcName, texts], person) =>
