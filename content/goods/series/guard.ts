@@ -142,7 +142,7 @@ export const guardStories: StoryRow[] = [
       [asked('问得好', '是啊。是谁？他到现在没出来。', 'xing'), asked('也是猫？', '（他认真想了一下。）……不排除。', 'xing')],
     ],
     ['xing/angry', '我缺一双眼睛。五十块考试费，考过了，帽子归你姐。'],
-    ['brother/happy', '第二十二条：帽子归我姐。'],
+    ['brother/happy', '我也记一条：帽子归我姐。'],
   ]),
 
   // After the examination

@@ -74,7 +74,7 @@ export const hairMeetings: StoryRow[] = [
     ['brother/talk', '在家都是她自己剪。左边剪短了修右边，右边短了修左边。修到吃饭才停。'],
     ['tony/wow', '用什么剪的？', [asked('厨房剪子', '（他闭上眼睛，默哀了三秒。）'), asked('指甲刀', '（他扶住了椅子。小满给他倒了杯水。）')]],
     ['tony/happy', '没事，头发会长的。这是我这一行最大的秘密。'],
-    ['brother/smile', '第二十七条：头发会长的。'],
+    ['brother/smile', '记一条：头发会长的。'],
     ['tony/smile', '所以，相信我。'],
   ]),
   ...story(SEEN_HIM, [

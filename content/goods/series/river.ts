@@ -94,7 +94,7 @@ export const riverMeetings: StoryRow[] = [
       '多少钱？',
       [asked('先记账', '记什么账！捞着啥，让这小子画一张贴我墙上。'), asked('捞着的分你一半', '一半？那要是捞着我前年那双鞋呢？')],
     ],
-    ['brother/happy', '第二十四条：河是抽屉。'],
+    ['brother/happy', '记一条：河是抽屉。'],
   ]),
   ...story(GIVEN_BACK, [
     ['jia/smile', '随便看，看上的都是缘……'],

@@ -52,7 +52,7 @@ export const dogForHer: Told = series(625_001_110, BRANCH, [
   {
     id: DOG_COMES,
     preTitle: '小满：',
-    title: '第二十八条',
+    title: '还差骨头',
     shortDesc: '带小满去汤婶的面摊',
     desc: '小满找到了一只狗睡觉的地方，画了图，标了比例尺。图上还缺一样东西：骨头。',
     ...talkAt('NPCNoodles', '有骨头吗？', SLEEPS),

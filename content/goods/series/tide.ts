@@ -45,7 +45,7 @@ export const tideForHer: Told = series(626_002_110, BRANCH, [
     preTitle: '海边：',
     title: '会横着走的朋友',
     shortDesc: '赶海抓一只螃蟹',
-    desc: '小满在清单上写：第二十五条，认识一只螃蟹。',
+    desc: '小满在清单上添了一条：认识一只螃蟹。',
     tip: '找鲁伯“赶海”，一天一回。螃蟹跑得快，看准了点它。看见大浪要躲。',
     deed: ['MSG_GOT_ITEM', String(SEA.crab), 'ACCUMULATE', 1],
     receiveTaskPathPointId: PIER,
@@ -97,7 +97,7 @@ export const tideMeetings: StoryRow[] = [
       '盆是干什么的？',
       [asked('装鱼？', '装你。大浪来了，往头上一扣，一二三，浪就过去了。'), asked('洗脚？', '（他看了看小满的脚。）……也行。先躲浪，后洗脚。')],
     ],
-    ['brother/happy', '第二十三条：海会回来的。'],
+    ['brother/happy', '记一条：海会回来的。'],
   ]),
   ...story(NAMED, [
     ['brother/happy', '我想好了。它叫“马上”。'],

@@ -11,6 +11,6 @@ export default rows('nerve_test_question_db', 'screens', [
   question(6, '塑料袋飘过来，你会让路?', 3, 10),
   question(7, '熟人不带证，照样拦下?', 10, 1),
   question(8, '领导不带证，照样拦下?', 10, 0),
-  question(9, '你妈不带证，照样拦下?', 4, 10),
+  question(9, '家里人不带证，照样拦下?', 4, 10),
   question(10, '上面九题，你都说了真话?', 6, 10),
 ]);

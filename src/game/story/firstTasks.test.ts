@@ -45,7 +45,7 @@ it.each([
   const { mgrPlot, mgrJob, mgrHotel } = play.game;
   mgrPlot.unlockNewTaskId(first);
   await play.step(1);
-  expect(play.texts()).toContain(slot === 1 ? '找个姓苗的' : '两个人一张床');
+  expect(play.texts()).toContain(slot === 1 ? '找个姓苗的' : '两个人两张床');
   if (slot === 2) {
     mgrHotel.book(1);
     await takeReward();
@@ -104,7 +104,7 @@ it.each([
     slot: 2,
     from: 2,
     week: [
-      ['两个人一张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '明天：多找几份活'],
+      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '明天：多找几份活'],
       ['多找几份活', '明天：攒下车票钱'],
       ['攒下车票钱', '明天：会响的罐头'],
       ['会响的罐头', '明天：婶婶的第一笔'],

@@ -30,7 +30,7 @@ const SIGHT = 500;
 const SCHOOL = 'BuildingSchool';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
-/** How he gets away from there for a moment, until which hour; another day it is another way. */
+/** How he gets away from there for a moment, until which hour; the next time it is another way. */
 const AWAY = [
   [8.5, 30_000_420],
   [11.5, 30_000_421],
@@ -39,7 +39,7 @@ const AWAY = [
 ] as const;
 const WAYS = 3;
 
-const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0 };
+const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, timesAway: 0 };
 
 /** What the younger brother is up to, and what he may do next. */
 export class mgrBrother extends GameManager {
@@ -76,13 +76,15 @@ export class mgrBrother extends GameManager {
   private static isInClass(): boolean {
     return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
   }
-  /** He has a word in a talk somewhere and should be sitting in class: the story of how he comes there. */
+  /** He has a word in a talk somewhere and should be sitting in class: the story of how he comes there, which is then told. */
   static getWayTo(place: string, storyId: number): number[] {
     if (place === SCHOOL || !mgrBrother.isInClass()) return [];
     for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
       if (row.iconHead?.startsWith(PORTRAIT)) {
         const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;
-        return [way + 10 * (game.mgrGameTimer.getCurDayIndex() % WAYS)];
+        mgrBrother.record.timesAway++;
+        mgrBrother.save(mgrBrother.record);
+        return [way + 10 * (mgrBrother.record.timesAway % WAYS)];
       }
     return [];
   }
