@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import type { Sprite } from '@/engine/sprite';
 import { newGame, type Play } from '@/headless';
 
-const [SHORT, BRUSH, TAIL, MANE] = [124_001_001, 124_001_003, 124_001_009, 9013];
+const [SHORT, BRUSH, BOB, TAIL, MANE] = [124_001_001, 124_001_003, 124_001_008, 124_001_009, 9013];
 const [VIOLET, SUN_HAT, CAT_TICKET] = [124_000_108, 104_002_216, 9008];
 let play: Play;
 const begin = async (slot: 1 | 2) => {
@@ -42,6 +42,13 @@ it('in the other life she has hair of her own, and what hung behind goes with it
   await wears('people/role2/hair', 'people/role2/hairBack');
   play.game.mgrHaircut.doHaircut(SHORT);
   await wears('figures/hair/short-brown');
+  // A uniform has a cap and hair of its own, but no tail that was cut off.
+  play.game.mgrGame.setTempSkin('normal4');
+  await wears();
+  play.game.mgrHaircut.doHaircut(BOB);
+  await wears('figures/hair/bob-brown_02');
+  play.game.mgrGame.setTempSkin('');
+  await wears('figures/hair/bob-brown', 'figures/hair/bob-brown_02');
 });
 
 it.each([

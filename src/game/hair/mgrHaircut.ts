@@ -130,7 +130,19 @@ export class mgrHaircut extends GameManager {
     }
     const name = mgrHaircut.getHairAttName(bUnderHat, skin, hairId, hairDyeId);
     if (name) mgrHaircut._changeRoleHair(figure, name);
-    else for (const slot of [FRONT, BACK]) figure.restoreSlot(slot);
+    else mgrHaircut.hangOut(figure, hairId || mgrHaircut.record.roleHairStyle);
+  }
+  /** Clothes with a hat of their own bring brown hair along: only what hangs out behind is the player's. */
+  private static hangOut(figure: Skeleton, style: number): void {
+    const name = `${mgrHaircut.getHairSlotData(style, BROWN)?.attName}_02`;
+    figure.restoreSlot(FRONT);
+    mgrHaircut.waiting.set(figure, name);
+    mgrHaircut.spineSk?.waitLoadingFinished(() => {
+      if (mgrHaircut.waiting.get(figure) !== name) return;
+      mgrHaircut.waiting.delete(figure);
+      const hair = mgrHaircut.spineSk?.skeleton.getAttachment(name, name) ?? null;
+      if (figure.isValid && (!figure.data || figure.getAttachment(BACK)?.picture !== hair?.picture)) figure.setAttachment(BACK, hair);
+    });
   }
   private static wearOwn(figure: Skeleton, bUnderHat: boolean): void {
     mgrHaircut.waiting.delete(figure);
