@@ -9,6 +9,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       startTrigger: [['roleTalkEnd']],
       nodeNames: ['vGameScene.nodeRocker'],
       completeTrigger: [['operateRocker']],
+      bOpen: true,
       tipContent: '按住圆盘，往哪儿拖就往哪儿走。点地上也行，点人家门口也行。',
     },
     {

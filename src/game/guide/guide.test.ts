@@ -25,6 +25,14 @@ it('leads through the first minute while the clock stands, and never again', asy
   expect(mgrGuide.isGuiding()).toBe(false);
 });
 
+it('lets the first steps be taken by a tap on the ground, as it says', async () => {
+  const { role } = play.world;
+  const { x } = role!;
+  await play.tap({ x: 700, y: 200 });
+  await play.live({ seconds: 1 });
+  expect([play.game.mgrGuide.isStepGuiding(101, 1), role!.x !== x]).toEqual([true, true]);
+});
+
 it('lets go when what it points at has left the screen', async () => {
   const { mgrGuide, mgrDirector } = play.game;
   mgrDirector.removeCurScene();

@@ -28,7 +28,7 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
     this.spriteFace.loadSpriteFrame(`portrait/${row?.teller ?? TELLER}/face`);
     for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow]) {
       sheet.setAnchorPoint(0, 0);
-      registerTouchHandler(sheet, (touch) => this.onTouchNodeBg(touch));
+      if (!row?.bOpen) registerTouchHandler(sheet, (touch) => this.onTouchNodeBg(touch));
     }
     this.nodeCorner.setContentSize(SKIP.size, SKIP.size);
     registerTouchHandler(this.nodeCorner, (touch) => touch.isClick() && this._onClickMaskLeftTop());

@@ -100,7 +100,9 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (touch.isClick()) this.onTapMap(touch.getLocation());
   }
   private onTapMap(at: Point): void {
-    if (!game.mgrPerform.isPerforming() && !game.mgrCar.isDriving()) this.gameController.touchMap(this.camera.toContent(at));
+    if (game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
+    this.gameController.touchMap(this.camera.toContent(at));
+    game.mgrGuide.trySendMsg('operateRocker');
   }
 
   override update(dt: number): void {
