@@ -16,6 +16,8 @@ const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 /** Only the brother lives through the flood. */
 const isFlooded = (): boolean => isBrother() && game.mgrCataclysm2.isAterCataclysm();
 const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
+/** Whoever has paid for a bed sleeps in it, and not in the camp. */
+const hasRoom = (): boolean => game.mgrHotel.getTodaySelectType() > 0 || (!hasHomestead() && game.mgrRentHouse.getRentHoseId() > 0);
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
 
 /** What is paid in the evening, each on a screen that calls `fOnFinished`. A feature adds its line. */
@@ -38,6 +40,12 @@ const beds: readonly { isHere(): boolean; word: string; bRemembers?: boolean; sl
     isHere: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
     word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
     sleep: (done) => open('vPigHouseLightDialog', { fOnFinished: done }),
+  },
+  {
+    isHere: () => isFlooded() && hasRoom(),
+    word: '时间不早了，该回房间休息了，明天再继续重建工作吧',
+    bRemembers: true,
+    sleep: (done) => game.mgrNight.openNight(done),
   },
   {
     isHere: () => isFlooded() && hasHomestead(),

@@ -3,7 +3,8 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const FRIENDS_HOUSE = 8;
-const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
+/** His, and no water has been in it. */
+const isHisAndDry = (): boolean => game.mgrGameRole.gameRoleId === 1 && !game.mgrCataclysm2.isAterCataclysm();
 const sleepIn = (houseId: () => number | undefined) => (fOnFinished: (chatId: number) => void) =>
   game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), bChangeDay: true, fOnFinished }, true);
 
@@ -11,7 +12,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string) => ({
   type: live,
   says,
   scene: () => scene,
-  isOffered: () => isBrother() && game.mgrHouseBuy.isHaveHouseType(type, true),
+  isOffered: () => isHisAndDry() && game.mgrHouseBuy.isHaveHouseType(type, true),
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type)),
 });
 
@@ -24,7 +25,7 @@ export const nightsAtHome = [
     isOffered: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bRents = mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !mgrHouseBuy.isHaveCanUseHouse();
-      return isBrother() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
+      return isHisAndDry() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
     },
     sleep: (fOnFinished: (chatId: number) => void) => game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true, fOnFinished }, true),
   },
@@ -32,7 +33,7 @@ export const nightsAtHome = [
     type: live_type.QiYueHouse,
     says: '七月的家',
     scene: () => 'homeSmall',
-    isOffered: () => isBrother() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
+    isOffered: () => isHisAndDry() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
     sleep: sleepIn(() => FRIENDS_HOUSE),
   },
   ownHouse(house_type.small, live_type.small_house, '永兴小区', 'homeSmall'),

@@ -3,7 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
-import { WET } from './mgrRentHouse';
+import { isWet, WET } from './dry';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const PAID = '52304';
@@ -55,7 +55,7 @@ export class mgrHotel extends GameManager {
   }
   static book(type: number): boolean {
     if (mgrHotel.getTodaySelectType() >= type) return false;
-    if (game.mgrCataclysm2.isAterCataclysm()) {
+    if (isWet()) {
       game.mgrTip.showMsgTip(WET);
       return false;
     }

@@ -3,6 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
+import { isWet, WET } from './dry';
 
 export const RENT_LOW = 1;
 export const RENT_MID = 2;
@@ -16,8 +17,6 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const MONTH = 30;
 const VOUCHER_DAYS = 10;
-/** After the flood everybody sleeps elsewhere: nobody pays for a bed that he can't have. */
-export const WET = '床还没干。今晚帐篷里有你的位置。';
 const RENTED = '租房成功! 晚上有着落了!';
 
 /** Rooms that are let by the month, each with its own end. */
@@ -48,7 +47,7 @@ export class mgrRentHouse extends GameManager {
       return true;
     }
     const { price, statisId } = RENT_CONFIG[id]!;
-    if (game.mgrCataclysm2.isAterCataclysm()) {
+    if (isWet()) {
       game.mgrTip.showMsgTip(WET);
       return false;
     }
@@ -71,6 +70,10 @@ export class mgrRentHouse extends GameManager {
       return;
     }
     if (game.mgrBag.getItemAmount(itemId) < 1) return;
+    if (isWet()) {
+      game.mgrTip.showMsgTip(WET);
+      return;
+    }
     game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
     const start = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! : mgrRentHouse.today - MONTH;
     mgrRentHouse.rentData[id] = start + VOUCHER_DAYS;

@@ -116,3 +116,28 @@ it('who rents a second room is told before he pays what becomes of the first', a
   await play.tap('vPromptDialog/button1');
   expect([play.gold, play.texts().includes('你租着：毛坯房还剩10天，温馨房还剩30天')]).toEqual([2000 - 625 - 1250, true]);
 });
+
+it('after the flood lets no room in a wet hotel, and says so on the button; once it stands again, who books sleeps there', async () => {
+  const HOTEL = 6;
+  const play = await newGame({ slot: 1, day: 95, hour: 20, gold: 5000 });
+  const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrHotel, mgrPlot, mgrRentHouse } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrWorkingRoad.isCanEnterFutureDream = () => false;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  await play.open('vHotelRoomCard', { grade: 2, fOnBooked: () => {} });
+  expect([play.texts().includes('床还没干'), mgrHotel.book(2), mgrRentHouse.rentHose(1), play.gold]).toEqual([true, false, false, 5000]);
+
+  Object.assign(mgrCataclysm2.getRebuildingInfo(HOTEL)!, { cleanedSludgeNum: 9, submitCount: 9 });
+  expect([mgrHotel.book(2), play.gold]).toEqual([true, 4964]);
+  play.closeAll();
+  const day = mgrGameTimer.getCurDayIndex();
+  const opened = vi.spyOn(play.game.mgrDirector, 'openDialog');
+  await sleep(play);
+  const views = opened.mock.calls.map(([view]) => view);
+  expect([mgrGameTimer.getCurDayIndex(), views.includes('vLightEventHotelDialog'), views.includes('vLightEventAfterCataclysmDialog')]).toEqual([
+    day + 1,
+    true,
+    false,
+  ]);
+}, 60_000);

@@ -2,6 +2,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
+import { whyNoRoom } from '../dry';
 import { showRest } from '../rest';
 import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelRoomCard.prefab';
@@ -19,7 +20,9 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     showRest(this, hotelLook, grade);
     this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade) || '免费');
     const booked = game.mgrHotel.getTodaySelectType();
-    this.labelBook.string = booked ? '换这间' : '订房';
+    const refused = whyNoRoom(game.mgrHotel.getBookingPrice(grade));
+    this.labelBook.string = refused || (booked ? '换这间' : '订房');
+    this.buttonBook.node.opacity = refused ? 140 : 255;
     this.nodeBooked.active = booked === grade;
     this.buttonBook.node.active = !booked || booked < grade;
   }

@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { whyNoRoom } from '../dry';
 import { RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
 import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
@@ -33,6 +34,9 @@ export class vRentDialog extends dialog<typeof prefab>() {
     this.labelDesc.string = RENT_CONFIG[id]!.desc;
     showRest(this, rentLook, id);
     this.labelPrice.string = formatNumToStr(game.mgrRentHouse.getRentConsume(id));
+    const refused = whyNoRoom(game.mgrRentHouse.getRentConsume(id));
+    this.labelRent.string = refused || '租一个月';
+    this.buttonRent.node.opacity = refused ? 140 : 255;
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
   }
   onTouchButtonRent1(touch: Touch): void {
