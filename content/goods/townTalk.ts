@@ -39,12 +39,7 @@ export const peopleTalk: readonly Talk[] = [
     ],
   ],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
-  [
-    13,
-    'NPCHotel',
-    ['/smile 住不住？不住也坐。', '这张床有点年纪了，翻身之前先跟它商量一下。', '热水从六点烧到十一点，有时候也烧到我忘了为止。'],
-    ['hotel', 'stove'],
-  ],
+  [13, 'NPCHotel', ['/smile 坐。'], ['hotel', 'stove']],
   [
     16,
     'NPCBaozi',
@@ -91,12 +86,7 @@ export const peopleTalk: readonly Talk[] = [
     ],
     ['groceries'],
   ],
-  [
-    31,
-    'NPCFishMan',
-    ['/happy 昨天那条鱼，八斤！……好吧，五斤。三斤半，不能再少了。', '海不骗人，骗人的都在岸上。'],
-    ['goSea', 'seaClub', 'tackle', 'sea'],
-  ],
+  [31, 'NPCFishMan', ['海不骗人，骗人的都在岸上。'], ['goSea', 'seaClub', 'tackle', 'sea']],
   [
     32,
     'NPCTony',
@@ -193,7 +183,7 @@ export const houseTalk: readonly Talk[] = [
     ['来了？今天的条子墨还没干，别蹭袖子上。', '坐。活不会跑，板凳会，刚才就少了一条。', '板上都是今天的活，明天的活明天贴。'],
     ['recruit', 'flyers', 'paper', 'encyclopedia'],
   ],
-  [105, 'NPCHotel', ['/smile 住不住？不住也坐。', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'], ['hotel', 'stove']],
+  [105, 'NPCHotel', ['/smile 坐。'], ['hotel', 'stove']],
   [107, 'waiter', ['一位？一位也给您上大锅，剩下的热闹自带。', '锅已经开了，就差一个想开的人。'], ['waiter', 'hotpot', 'sellDishes']],
   [108, 'FirstAidDoctor', ['/tired 挂号往左，喘气往右……我、我先喘一下。', '永兴医院，走廊里的椅子有两把是新修的。'], ['herFather', 'subwayCheckup']],
   [

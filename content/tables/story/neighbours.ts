@@ -117,8 +117,8 @@ export default rows('story_db', 'common', [
 
   ...story(306_001_410, [
     ['lubo/talk>tired', '脸拉这么长，鱼看见了都绕着走。怎么了？'],
-    ['role/tired', '没怎么。就是干完活，一句话都不想说。'],
-    ['lubo/smile', '那就别说。坐下，看海。'],
+    ['role/tired', '没怎么。就是一句话都不想说。'],
+    ['lubo/smile', '那就别说。棚子底下坐，看海。'],
     [null, '浪来了一次，又来了一次。谁也没催谁。'],
     [
       'lubo',

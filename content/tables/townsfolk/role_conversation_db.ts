@@ -107,12 +107,19 @@ const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ...rumours,
 ];
 
-/** Nobody praises the sun in the rain, expects what falls already, or warms his hands in summer. */
-const fits = (content: string): string => {
-  if (content.includes('太阳')) return 'RAIN==0&&HOUR<18';
-  if (/要下雨|是雨吧|刚晒/.test(content)) return DRY;
-  return /冷|暖手/.test(content) ? 'TEMP<15' : '';
-};
+/** Nobody praises the sun in the rain, expects what falls already, warms his hands in summer, lets a bed in a ruin or boasts of fish while the river rises. */
+const fitting: (readonly [said: RegExp, when: string])[] = [
+  [/太阳/, 'RAIN==0&&HOUR<18'],
+  [/要下雨|是雨吧|刚晒/, DRY],
+  [/冷|暖手/, 'TEMP<15'],
+  [/^住不住|^热水|^枕头|^三号房/, 'RUINED(6)==0'],
+  [/八斤|九斤|我吹|三两重/, 'RAIN==0&&FLOODSTAGE!=2'],
+];
+const fits = (content: string): string =>
+  fitting
+    .filter(([said]) => said.test(content))
+    .map(([, when]) => when)
+    .join('&&');
 
 export default rows('role_conversation_db', 'common', [
   ...Object.entries(lines).flatMap(([npcName, texts], person) =>
