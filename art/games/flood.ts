@@ -439,9 +439,9 @@ const trunk = drawn(
 const yellow = drawn(
   300,
   100,
-  rect(0, 0, 300, 100, WATER, 0, 'opacity=".88"') +
-    rect(0, 0, 16, 100, '#e2bf82', 0, 'opacity=".6"') +
-    rect(284, 0, 16, 100, '#e2bf82', 0, 'opacity=".6"') +
+  rect(0, 0, 300, 100, WATER) +
+    rect(0, 0, 16, 100, '#d3ac6b') +
+    rect(284, 0, 16, 100, '#d3ac6b') +
     many(5, (i) => flow(26 + ((i * 97) % 190), 14 + i * 18, 46 + (i % 3) * 14, '#f6e2b4', 4)),
 );
 const bank = drawn(
@@ -516,7 +516,7 @@ const site = drawn(
     ),
 );
 const [STORE, GROUND] = [32, 240] as const;
-const house = drawn(260, 250, g(STORE, GROUND, building('store', 3)));
+const house = drawn(260, 250, g(STORE, GROUND, building('store', 3, false, '')));
 const plan = drawn(
   260,
   250,

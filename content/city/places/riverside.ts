@@ -45,5 +45,6 @@ export const riverside: Place[] = [
     look: 'money tree',
     note: 'Same spot as the planting spot; only one of the two shows.',
   },
-  { name: 'YellowRiver', kind: 'building', body: 'over', x: 2560, y: -1000, width: 700, height: 3000, look: 'swollen river' },
+  { name: 'YellowRiver', id: 1, kind: 'building', body: 'over', x: 2560, y: -1000, width: 700, height: 3000, look: 'swollen river' },
+  { name: 'YellowRiver', id: 2, kind: 'building', body: 'over', x: 3480, y: -2960, width: 2100, height: 1960, look: 'swollen river' },
 ];

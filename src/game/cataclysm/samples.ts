@@ -44,6 +44,7 @@ export default {
     rebuilding: atStage(3),
     farmland: atStage(4, 116),
     yellowRiver: atStage(2, 84, 2300, -500),
+    yellowMouth: atStage(2, 100, 3700, -2100),
     muddyFields: atStage(3, 95, 100, 2900),
     newShip: atStage(4, 116, 5200, -2700),
     camp: atStage(3, 95, -620, 330),
