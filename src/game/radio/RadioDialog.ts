@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { picture, show as showPicture } from '@/kit/build';
 import { type Splashed, splashIn } from '@/kit/splash';
 import { TypedLine } from '@/kit/TypedLine';
+import { glass } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { dialog, dialogOn } from '@/zvframework/view/view';
@@ -27,6 +28,8 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     this.bFullScreen = true;
     super.onResourceLoaded();
     this.typed = new TypedLine(this.labelConversation, SIGN);
+    const { width, height } = this.spriteNewPc.node;
+    glass(this.spriteNewPc.node, { x: 0, y: 0, width, height });
     this.begin();
     splashIn(this);
   }

@@ -1,3 +1,4 @@
+import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { radioDialog } from '../RadioDialog';
 import type prefab from './vRadioStation2Dialog.prefab';
@@ -14,6 +15,8 @@ export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
     this.nodeNpcs.active = !this.bSilent;
     const bRebuilding = mgrCataclysm.getCataclysmStage() <= REBUILDING;
     const done = bRebuilding ? mgrCataclysm2.getRebuildingTotalProgress() : mgrCataclysm3.getSubmitTotalProgress();
+    // The town of the news has all its houses.
+    if (bRebuilding) show(this.spriteNewPc, 'game/flood/site');
     this.labelRebuildingTitle.string = bRebuilding ? '当前永兴整体重建进度：' : '当前（解决温饱）总进度：';
     this.labelRebuildingProgress.string = `${Math.floor(10_000 * done) / 100}%`;
     this.progressRebuilding.progress = done;
