@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** When the body speaks louder than anything else. */
 const needs: [condition: string, thought: string][] = [
@@ -23,7 +24,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
     [`${well}&&DAY>=20`, '鞋底薄了，路熟了。'],
     [`${well}&&DAY>=15&&FAMILY==0`, '晚上打电话，说点什么好？'],
     [`${well}&&DAY>=15&&FAMILY==0`, '家里的鸡，该下蛋了吧。'],
-    [`${well}&&RAIN==1`, '伞下面，刚好是我的。'],
+    [`${well}&&RAIN==1&&ITEM(${Item.ITEM_ID_UMBRELLA})>0`, '伞下面，刚好是我的。'],
     [`${well}&&GOLD>=10000`, '兜里沉，走路有点斜。'],
     // Since they are here.
     [`${well}&&FAMILY==2`, '妈说早点回，没说几点。'],

@@ -156,6 +156,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     if (!touch.isClick() || this.bClosing) return;
     game.mgrDirector.closeAllViews();
     leadTo(OFFICE);
+    game.mgrTip.showMsgTip('到便民中心，进去，点“清洁街道”');
   }
   onTouchButtonToSubmmit(touch: Touch): void {
     if (touch.isClick() && game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();

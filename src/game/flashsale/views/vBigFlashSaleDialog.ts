@@ -134,7 +134,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   private get firstSteps(): Lesson[] {
     const { bigFlashSaleRoleController: role, shelves } = this.gameController;
     return [
-      [() => true, '把车推到货架前的垫子上'],
+      [() => true, '把车推到货架前的垫子上，再点货架'],
       [() => shelves.some(({ bSelfInTakeArea }) => bSelfInTakeArea), '点格子，一下拿一件'],
       [() => role.getBuyedAmount() > 8 && (this.skillInfos.get(SELF)?.button.cd ?? 1) <= 0, '人多了？点右下角，给他们看点别的'],
     ];
