@@ -257,3 +257,14 @@ it.each([
   }
   expect(asked).toEqual(evenings.map((day, i) => [day, sums[i]]));
 });
+
+it('a sum that is in the purse before anybody asks for it counts, and is not passed over in silence', async () => {
+  const [WALL, ROOF] = [30_000_520, 30_000_530];
+  play = await newGame({ slot: 2, day: 46, gold: 20_000 });
+  play.closeAll();
+  play.game.mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: play.game.mgrPlot.isTaskObtain(ROOF) ? ROOF : WALL } as never];
+  play.game.mgrPlot.unlockNewTaskId(WALL);
+  await play.step(1);
+  await takeReward();
+  expect([play.game.mgrPlot.isTaskFinished(ROOF), play.tips.includes('这个数，兜里早就有了。数了两遍。')]).toEqual([true, true]);
+});

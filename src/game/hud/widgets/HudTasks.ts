@@ -20,6 +20,8 @@ const AWAY = 400;
 const HIDDEN = 500;
 /** Room for the names of a task, beside its badge. */
 const NAMES = 173;
+/** Of a sum that was saved before anybody asked for it. */
+const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
 
 /** Up to three tasks: what is to be done, and where. */
@@ -136,6 +138,8 @@ export class HudTasks {
     const next = game.mgrPlot.obtainTaskReward(taskId);
     // Whoever is to eat his fill has not begun with an empty stomach, and the reward stands before the clock.
     commitTask();
+    const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
+    if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(IN_THE_PURSE);
     const { x } = row;
     this.bShowingTaskTip = true;
     tween(row)
