@@ -5,11 +5,13 @@ import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { fetchDialog } from '@/zvframework/view/registry';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** With it the guide of the first minute begins. */
 const TALK_END = 'roleTalkEnd';
 
+const RIDE = 'vBackgroundStroyDialog';
 /** Of the village and the road, and one of each who quarrels there. */
 const PICTURES = ['scene/village', 'scene/ride/land', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
 
@@ -31,14 +33,16 @@ export class mgrOpening extends GameManager {
   /** A new life: the way into town, and before it whatever made somebody leave. Nobody is told about it in front of the title. */
   static begin(bAutoUpload = false): void {
     const { mgrDirector, mgrTip, mgrGameRole } = game;
-    const ride = () => mgrDirector.openDialog('vBackgroundStroyDialog', { bAutoUpload });
-    const pictures = PICTURES.map((path) => ({ path, assetType: ASSET.spriteFrame }));
-    mgrTip.showLoadingTip(mgrOpening.RECORD_KEY, undefined, 150, 0.2);
-    mgrDirector.preloadRess(pictures, () => {
+    const ride = () => mgrDirector.openDialog(RIDE, { bAutoUpload, bImmediately: true });
+    const begin = () => {
       mgrTip.hideLoadingTip(mgrOpening.RECORD_KEY);
       if (mgrGameRole.gameRoleId === 2) mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
       else ride();
-    });
+    };
+    const parts = [...PICTURES.map((path) => ({ path, assetType: ASSET.spriteFrame })), { path: `view/dialog/${RIDE}`, assetType: ASSET.prefab }];
+    mgrTip.showLoadingTip(mgrOpening.RECORD_KEY, undefined, 150, 0.2);
+    // The road follows the village at once: between them one would see the title.
+    mgrDirector.preloadRess(parts, () => fetchDialog(RIDE, begin, () => true));
   }
   /** The next time the town opens, the player arrives there. Whoever closes the page on the way, or begins the first day again, arrives again. */
   static beginLife(bAutoUpload = false): void {
