@@ -141,7 +141,7 @@ export class mgrDay {
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: ({ bSuccess, userData }: { bSuccess: boolean; userData?: string }) => {
         if (!(JSON.parse(userData || '{}') as { bMoringTip?: boolean }).bMoringTip) return;
         end();
-        if (bSuccess) game.mgrTip.showMsgTip('自动存档成功');
+        if (bSuccess) game.mgrRecord.afterProgress(() => game.mgrTip.showMsgTip('自动存档成功'));
         else game.mgrTip.alertPrompt('提示', '上传云存档失败，请检查网络配置后，在主界面进行手动上传', '确定');
       },
     });

@@ -80,3 +80,17 @@ it('plays in one window at a time, and saves before it leaves', async () => {
   await play.appears('vGameRoleSelectDialog/buttonContinue1');
   expect(mgrGameTimer.getDayOf(1)).toBe(5);
 });
+
+it('nobody is told that all is saved while the bar still runs', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrRecord } = play.game;
+  let told = 0;
+  mgrRecord.tryWriteCurRecord();
+  mgrRecord.afterProgress(() => told++);
+  await play.step(0.2);
+  expect(told).toBe(0);
+  await play.step(3);
+  expect(told).toBe(1);
+  mgrRecord.afterProgress(() => told++);
+  expect(told).toBe(2);
+});

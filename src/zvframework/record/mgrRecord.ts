@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
 import { MsgHandler } from '../MsgHandler';
@@ -205,16 +206,24 @@ export class mgrRecord {
     if (day > 0 && mgrRecord.mornings[part] !== day && keepMorning(platform.storage, part, item)) mgrRecord.mornings[part] = day;
   }
 
+  /** What tells the player that the game is being written. */
+  private static progress: Node | null = null;
   /** Writes the current record at once. The options keep the progress out of sight. */
   static tryWriteCurRecord(options: { bHideUiTip?: boolean; bNeedHideTip?: boolean } = {}): boolean {
     for (const part of MAIN_PARTS) mgrRecord.mark(part);
     const total = MAIN_PARTS.length;
     const done = mgrRecord.flush();
     if (!options.bHideUiTip) {
-      game.mgrDirector?.getUIRoot().addChild(game.mgrDirector.createView('vWriteCurRecordTip', { bFirstWrite: false }), 3900);
+      mgrRecord.progress = game.mgrDirector?.createView('vWriteCurRecordTip', { bFirstWrite: false }) ?? null;
+      if (mgrRecord.progress) game.mgrDirector.getUIRoot().addChild(mgrRecord.progress, 3900);
       MsgHandler.sendMsg('MSG_WRITE_CUR_RECORD_PROGRESS', { cur: total, total });
     }
     return done;
+  }
+  /** Calls back once the player has seen the progress come to its end. */
+  static afterProgress(done: () => void): void {
+    if (mgrRecord.progress?.isValid) mgrRecord.progress.on('destroyed', done);
+    else done();
   }
   static forceRecord(): void {
     mgrRecord.tryWriteCurRecord({ bHideUiTip: true });
