@@ -694,7 +694,7 @@ export const homePieces: Record<string, HomePiece> = {
     [2, 1],
     rect(-36, -35, 72, 30, '#9a7a4a', 4) + rect(-31, -31, 62, 22, '#c8a468', 3) + line('M-22-20H-14M-6-20H6M14-20H22', '#7a5a34', 4),
   ),
-  // On the wall of the house in the country; each hangs on squares as others stand on them
+  // On a wall; each hangs on squares as others stand on them
   painting: plain(
     rect(-35, -60, 70, 52, deep, 4) +
       rect(-30, -55, 60, 42, '#bfe6f7', 2) +

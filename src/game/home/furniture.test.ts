@@ -112,6 +112,21 @@ const move = (idx: number, ...way: Place[]) => {
 };
 const OUTSIDE: Place = [100, 30];
 
+it('hangs a photo on the wall, wherever one points at it, and not on the floor; a chair stands on the floor alone', async () => {
+  const PHOTO = 104004061;
+  give(PHOTO);
+  give(CHAIR);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  pull(PHOTO, OUTSIDE, [301, 330]);
+  pull(CHAIR, OUTSIDE, [301, 500]);
+  expect([standing(), held(PHOTO), held(CHAIR)]).toEqual([[], 1, 1]);
+  pull(PHOTO, OUTSIDE, [301, 500]);
+  expect(standing()).toEqual([{ idx: 1, furnitureId: PHOTO, x: 290, y: 443, type: FRONT }]);
+  editor().closeDialog(true);
+  await play.open('vHouseBrowsingDialog', { houseId: 1 });
+  expect(play.view('vHouseBrowsingDialog').allFurnitures.map(({ furnitureId, roomId }) => [furnitureId, roomId])).toEqual([[PHOTO, 1]]);
+});
+
 it('snaps what is pulled out of the list, and leaves in the bag what finds no place', async () => {
   give(PIANO);
   give(CHAIR, 2);

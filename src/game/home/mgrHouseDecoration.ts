@@ -55,7 +55,7 @@ export class mgrHouseDecoration extends GameManager {
   /** What waits in the bag and can stand on a floor. */
   static getCanUseFurnitureIds(): number[] {
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id, type }) =>
-      type === FURNITURE_USE_TYPE.onFloor && game.mgrBag.getItemAmount(id) >= 1 ? id : [],
+      (type === FURNITURE_USE_TYPE.onFloor || type === FURNITURE_USE_TYPE.onWall) && game.mgrBag.getItemAmount(id) >= 1 ? id : [],
     );
   }
   static getBedAmount(houseId: number): number {

@@ -64,6 +64,9 @@ function furnish(): void {
       game.mgrBag.addItemAmount(furnitureId, 1, '');
       game.mgrHouseDecoration.addHouseData(1, Number(roomId), furnitureId, x, y, type);
     }
+  // The family, on the wall of the living room.
+  game.mgrBag.addItemAmount(104004061, 1, '');
+  game.mgrHouseDecoration.addHouseData(1, 101, 104004061, 410, 443, 1);
 }
 /** Everybody is in bed already. */
 const asleep = async () => {

@@ -25,7 +25,7 @@ import { HouseBrowsingFa, HouseBrowsingMa, HouseBrowsingSister } from './family'
 import { HomeNight, type NightLook } from './HomeNight';
 import type { PlacedFurniture } from './HomeRecord';
 import type { HomeScene } from './HomeScene';
-import { House, type Room } from './House';
+import { House, type Room, roomBefore } from './House';
 import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 import type { homeStage } from './homeStage';
@@ -172,7 +172,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   }
 
   protected meetFamily(): void {
-    const room = () => randomOne(Object.values(this.roomInfo))!.roomId;
+    const room = () => randomOne(Object.values(this.roomInfo).filter(({ bWall }) => !bWall))!.roomId;
     this.houseBrowsingFa = new HouseBrowsingFa(SPINE_DB_ID.kfather, this, this.nodeRoot, room());
     this.houseBrowsingMa = new HouseBrowsingMa(SPINE_DB_ID.kmother, this, this.nodeRoot, room());
     if (game.mgrHouseBuy.isSisterComed()) this.houseBrowsingSister = new HouseBrowsingSister(SPINE_DB_ID.ksister, this, this.nodeRoot, room());
@@ -185,7 +185,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
         this.nodeRoot.addChild(piece);
         piece.sortIn();
         // It counts where it stands, wherever it stood first.
-        piece.roomId = this.isInRoom(piece.position) || Number(roomId);
+        piece.roomId = roomBefore(this.isInRoom(piece.position) || Number(roomId));
         const controller = () => this.houseBrowsingController!.houseBrowsingRoleController;
         if (piece.bSeat) piece.btn = this.addDeed(piece, '坐下', () => controller().sit(piece));
         if (piece.bBed) piece.btn = this.addDeed(piece, '躺下', () => controller().sleep(piece));
@@ -253,7 +253,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (this.bChangeDay) return [];
     const awake = [this.houseBrowsingController?.roleNode, ...this.family.filter(({ opacity }) => opacity > 0)];
     const lamps = this.allFurnitures.filter(({ row }) => row.bLamp);
-    return [...awake, ...lamps].flatMap((one) => (one ? this.isInRoom(one.position) : []));
+    return [...awake, ...lamps].flatMap((one) => (one ? roomBefore(this.isInRoom(one.position)) : []));
   }
 
   // ——— what those who live here ask

@@ -303,6 +303,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.roomId = room.roomId;
     const snap = (point: number, corner: number) => corner + side * Math.floor((point - corner) / side);
     const corner = { x: snap(at.x, room.x), y: snap(at.y, room.y) };
+    // A wall is low: wherever one points at it, the thing hangs on it.
+    if (room.bWall) corner.y = Math.max(room.y, Math.min(corner.y, room.y + room.height - this.gridsPaHeight));
     this.gridsPa.position = corner;
     this.bPut = this.checkCanPut(room.roomId, corner);
     if (this.bPut) {

@@ -17,6 +17,13 @@ export interface Room extends Rect {
   bWall?: boolean;
 }
 
+/** The wall behind a room has the room's number and this. */
+const WALLS = 100;
+/** Things on a wall hang in the light of the room before it. */
+export const roomBefore = (roomId: number): number => roomId % WALLS;
+/** So much of a wall behind a room can be used, in units of the scene. */
+const HANGING = 80;
+
 const STONE = 0xfff3dc;
 const STONE_SHADE = 0xe0cfc4;
 const WOOD = 0xcfa078;
@@ -204,6 +211,7 @@ export class House extends Node {
       const paper = put(this.ground, 'game/home/stripes', { x, y: y + height, width, height: rise }, wall);
       this.surfaces.wall ??= paper;
       flat(this.ground, { x, y: y + height, width, height: SKIRTING }, STONE);
+      if (!this.plan.wall) this.roomInfo[id + WALLS] = { roomId: id + WALLS, bWall: true, x, y: y + height + SKIRTING, width, height: HANGING };
       for (const [what, at] of hangs) this.hang(what, x + at, y + height);
     }
     this.dusks[id] = { floor: flat(this.ground, { x, y, width, height: height + (bBack ? rise : 0) }, DUSK, 0), walls: [] };

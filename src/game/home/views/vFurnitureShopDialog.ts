@@ -23,6 +23,8 @@ const shelves = [
 ] as const;
 const thanks = ['送货？你自己就是货车，我看出来了。', '好眼光，这件我本来想留着。', '进了门，它就姓你的姓了。'];
 
+const { onFloor, onWall } = FURNITURE_USE_TYPE;
+
 /** 住得下家具: a tap on a piece buys it, and it goes into the bag. */
 export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
@@ -38,10 +40,10 @@ export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   }
   private showShelf(): void {
     const shelf = this.tabs.chosen;
-    // Papers and pictures are of use only where one may drill into the wall.
-    const bDrills = game.mgrPlot.isTaskFinished(HOMESTEAD);
+    // Floors and papers are of use only in the house in the country.
+    const bCovers = game.mgrPlot.isTaskFinished(HOMESTEAD);
     const pieces = Object.values(cfg.get_furniture_db_map()).filter(
-      (row) => row.shelf === shelf + 1 && (bDrills || row.type === FURNITURE_USE_TYPE.onFloor),
+      (row) => row.shelf === shelf + 1 && (bCovers || row.type === onFloor || row.type === onWall),
     );
     this.nodeList.setDatas(pieces.sort((a, b) => a.price - b.price).map(({ id }) => id));
     this.nodeList.jumpToHead();

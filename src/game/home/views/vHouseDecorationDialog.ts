@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { HomeEditor } from '@/world/home/HomeEditor';
 import type { HomeStore } from '@/world/home/HomeRecord';
+import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
@@ -37,6 +38,10 @@ export class vHouseDecorationDialog extends HomeEditor {
   protected override get prefab(): string {
     const { prefab, prefab2 } = cfg.get_house_db(this.houseId)!;
     return (this.villaFloor === 2 && prefab2) || prefab;
+  }
+  /** What hangs belongs on a wall, and nothing else does. */
+  protected override mayStandIn(roomId: number, { type }: FurnitureRow): boolean {
+    return (type === FURNITURE_USE_TYPE.onWall) === (this.roomInfo[roomId]?.bWall ?? false);
   }
   protected override getFurnitureIds(): number[] {
     return game.mgrHouseDecoration.getCanUseFurnitureIds();
