@@ -18,6 +18,8 @@ import { type FlashSaleFriend, lookOf, SELF } from '../store/team';
 import type prefab from './vBigFlashSaleDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_big_flash_sale_auto;
+/** Seconds after which somebody who has taken nothing is told how. */
+const PATIENCE = 6;
 const HEAD = { own: 0.2, others: 0.14 } as const;
 
 interface SkillInfo {
@@ -35,8 +37,8 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   /** By the account of who has it. */
   readonly skillInfos = new Map<string, SkillInfo>();
   private secondsLeft = -1;
-  /** Only in the first sale of a life. */
-  private lessons: Lessons | null = null;
+  /** All of them in the first sale of a life; later only what helps who stands there with an empty cart. */
+  private lessons!: Lessons;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return ['game/flashsale/ground', 'people/p1/torso', 'people/role-normal102/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
@@ -50,8 +52,8 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     const { mgrCataclysm, mgrDirector } = game;
     vBigFlashSaleDialog.ins = this;
     this.buildUi();
+    this.lessons = new Lessons(mgrCataclysm.isOpenExplain() ? [this.emptyHanded] : this.firstSteps);
     if (!mgrCataclysm.isOpenExplain()) {
-      this.lessons = new Lessons(this.firstSteps);
       mgrDirector.openDialog('vBigFlashSaleExplainDialog');
       mgrCataclysm.openExplain();
     }
@@ -125,11 +127,18 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   /** In the time of the sale. */
   tryUpdate(dt: number): void {
     this.refreshTime();
-    this.lessons?.teach();
+    this.lessons.teach();
     for (const { button } of this.skillInfos.values()) button.tryUpdate(dt);
     if (this.restAutoTime <= 0) return;
     this.restAutoTime -= dt;
     if (this.restAutoTime <= 0) this.refreshAdBtn();
+  }
+  private get emptyHanded(): Lesson {
+    const { gameController } = this;
+    const { bigFlashSaleRoleController: role, shelves } = gameController;
+    const until = gameController.restFlahSaleTime - PATIENCE;
+    const isIdle = () => gameController.restFlahSaleTime < until && role.getBuyedAmount() === 0;
+    return [() => isIdle() && shelves.some(({ bSelfInTakeArea }) => bSelfInTakeArea), '点货架上的格子，一下拿一件'];
   }
   private get firstSteps(): Lesson[] {
     const { bigFlashSaleRoleController: role, shelves } = this.gameController;

@@ -56,6 +56,11 @@ export class vRentDialog extends dialog<typeof prefab>() {
       return;
     }
     const { name, price } = RENT_CONFIG[id]!;
+    if (whyNoRoom(price)) {
+      // Nobody is asked about a room that he can't have, but told why not.
+      game.mgrRentHouse.rentHose(id);
+      return;
+    }
     // Each room runs on to its own end, also an empty one.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
     game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}`, '确定', '取消', () => {
