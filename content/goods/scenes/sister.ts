@@ -203,7 +203,7 @@ export const sisterScenes: readonly Scene[] = [
       [says(TINGER, '花也没准备好，它就开了。')],
       [says(TONY, '我有蛋糕。剪……切得很齐！')],
       [does(ME, 'happy'), does(MAN, 'happy'), does(TINGER, 'guzhang', 2)],
-      [does(ME, 'idle'), does(MAN, 'idle'), does(TINGER, 'idle'), says(MAN, '第二十六条：明年还过。')],
+      [does(ME, 'idle'), does(MAN, 'idle'), does(TINGER, 'idle'), says(MAN, '记一条：明年还过。')],
     ],
   },
   {
