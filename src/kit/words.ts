@@ -186,14 +186,26 @@ export interface ButtonLook extends Place {
 const SINK = 4;
 
 /** Lets a button sink, and carries its words along. */
-function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableButton {
-  const button = node.addComponent(ScleableButton);
+function sinking(face: Node, which: string, sprite: Sprite): (down: boolean) => void {
   const rest = face.y;
-  button.fOnPress = (down) => {
+  return (down) => {
     face.y = down ? rest - SINK : rest;
     show(sprite, `2d/ui/kit/${which}${down ? '-down' : ''}`);
   };
+}
+function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableButton {
+  const button = node.addComponent(ScleableButton);
+  button.fOnPress = sinking(face, which, sprite);
   return button;
+}
+
+/** Gives a button of the kit the look of another kind. */
+export function lookLike(button: ScleableButton, label: Label, kind: ButtonKind): void {
+  const [face] = button.node.children;
+  const sprite = button.node.getComponent(Sprite)!;
+  show(sprite, `2d/ui/kit/button-${kind}`);
+  button.fOnPress = sinking(face!, `button-${kind}`, sprite);
+  label.node.color = hex(buttonInk[kind]);
 }
 
 const button =

@@ -31,6 +31,8 @@ export interface PromptContext extends DialogContext {
   callbacks: ((() => void) | undefined)[];
   /** The right button leads to a video. */
   bAd?: boolean;
+  /** The right button loses something: the left one is the inviting one. */
+  bLoses?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
 }
 export interface GotItem {
@@ -100,7 +102,7 @@ export class mgrTip extends Manager {
     const context: PromptContext = { title, content, btnTexts: [buttonText], callbacks: [callback], horizontalAlign };
     return game.mgrDirector.openDialog('vPromptDialog', context);
   }
-  /** The right button is the inviting one: where something would be lost, it is the one that keeps it. */
+  /** The right button is the inviting one. Where it would lose something: `alertLoss`. */
   static alertPrompt2(
     title: string,
     content: string,
@@ -112,6 +114,11 @@ export class mgrTip extends Manager {
   ): DialogBase {
     const callbacks = [leftCallback ?? undefined, rightCallback ?? undefined];
     return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [leftText, rightText], callbacks, bAd } satisfies PromptContext);
+  }
+  /** Before something is lost: `keep` is the inviting answer, and stands on the left. */
+  static alertLoss(title: string, content: string, keep: string, lose: string, onLose: () => void, onKeep?: () => void): DialogBase {
+    const context: PromptContext = { title, content, btnTexts: [keep, lose], callbacks: [onKeep, onLose], bLoses: true };
+    return game.mgrDirector.openDialog('vPromptDialog', context);
   }
   static alertCloseablePrompt(title: string, content: string, leftText: string, rightText: string, callback: () => void, bAd = false): DialogBase {
     if (game.mgrSdk.getCopNumberValueByKey('b_native_banner_button_show11') === 1) {

@@ -610,7 +610,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   onTouchButtonExit(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this._allPutBuilds.length === 0) this.leave();
-    else game.mgrTip.alertPrompt2('提示', '当前还有未处理的建设，是否确定退出?', '取消', '确定', null, () => this.leave());
+    else game.mgrTip.alertLoss('提示', '当前还有未处理的建设，是否确定退出?', '取消', '确定', () => this.leave());
   }
   private leave(): void {
     game.mgrGame.setRolePos(MapData.getPathPointData(this.wayBack)!);

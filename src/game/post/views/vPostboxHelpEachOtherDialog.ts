@@ -117,12 +117,12 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
   }
   private out(member: MemberEntry): void {
     const code = game.mgrAccount.changeAccountToZeroByFull(member.postId);
-    game.mgrTip.alertPrompt2('提示', `确定要请${code}离开互助组吗?`, '取消', '确定', null, () => game.mgrPostbox.outGuild(member));
+    game.mgrTip.alertLoss('提示', `确定要请${code}离开互助组吗?`, '取消', '确定', () => game.mgrPostbox.outGuild(member));
   }
   private exit(): void {
     const { mgrPostbox, mgrTip } = game;
     const says = mgrPostbox.isGuildPresident() ? '退出后将解散互助组,请慎重考虑,确定要退出互助组吗?' : '请慎重考虑,确定要退出互助组吗?';
-    mgrTip.alertPrompt2('提示', says, '取消', '确定', null, () => {
+    mgrTip.alertLoss('提示', says, '取消', '确定', () => {
       mgrPostbox.exitGuild();
       if (this.isValid && !this.bClosing) this.closeDialog();
     });

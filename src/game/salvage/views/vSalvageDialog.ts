@@ -197,7 +197,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
   }
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', null, () => {
+    game.mgrTip.alertLoss('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', () => {
       game.mgrShift.close('mgrSalvage');
       this.closeDialog(true);
     });

@@ -335,7 +335,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
       game.mgrLearn.doUseTimeLearn(this.lessonId);
       this.closeDialog();
     };
-    game.mgrTip.alertPrompt2('提示', '确认要退出吗？将会失去目前进度。', '取消', '确定', stay, leave);
+    game.mgrTip.alertLoss('提示', '确认要退出吗？将会失去目前进度。', '取消', '确定', leave, stay);
   }
 
   // ——— what everybody says meanwhile

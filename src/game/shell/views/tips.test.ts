@@ -47,6 +47,19 @@ it('asks with two buttons, and with one', () => {
   expect([said, DialogBase.isDialogExist()]).toEqual([['是', '知道了'], false]);
 });
 
+it('invites to keep what would be lost', () => {
+  const lost = vi.fn();
+  const ask = game.mgrTip.alertLoss('提示', '?', '再想想', '领取', lost) as unknown as vPromptDialog;
+  live(0.3);
+  const inks = ({ labelBtn1, labelBtn2 }: vPromptDialog) => [labelBtn1.node.color, labelBtn2.node.color];
+  const usual = game.mgrTip.alertPrompt2('提示', '?', '取消', '确定') as unknown as vPromptDialog;
+  live(0.3);
+  expect(inks(ask)).toEqual(inks(usual).toReversed());
+  usual.closeDialog(true);
+  tap(ask.button2.node);
+  expect(lost).toHaveBeenCalledOnce();
+});
+
 it('opens the next question from the answer to the last', () => {
   game.mgrTip.alertPrompt('一', '?', '好', () => game.mgrTip.alertPrompt('二', '?', '好', undefined, 'left'));
   live(0.3);

@@ -1,5 +1,6 @@
 import { COP_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { lookLike } from '@/kit/words';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +23,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     const isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
     if (isLow) game.mgrBannerInt.addCustomDisableBannerViewName(NAME);
     super.onResourceLoaded();
-    const { title, content, btnTexts, horizontalAlign, bAd } = this.context;
+    const { title, content, btnTexts, horizontalAlign, bAd, bLoses } = this.context;
     this.labelTitle.string = title ?? '标题';
     this.labelContent.align = horizontalAlign ?? 'center';
     this.labelContent.string = content ?? '内容';
@@ -31,6 +32,10 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     if (btnTexts.length === 2) this.labelBtn1.string = btnTexts[0]!;
     this.labelBtn2.string = btnTexts.at(-1) ?? '';
     this.spriteAd.node.active = Boolean(bAd);
+    if (bLoses) {
+      lookLike(this.button1, this.labelBtn1, 'main');
+      lookLike(this.button2, this.labelBtn2, 'plain');
+    }
     this.buttonNativeBanner.node.active = false;
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
     if (isLow) this.standLow();

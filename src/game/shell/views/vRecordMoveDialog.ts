@@ -80,7 +80,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('暂未拥有存档迁移凭证');
       return;
     }
-    game.mgrTip.alertPrompt2('提示', '是否尝试领取【迁移存档】？ 如果领取成功, 【当前存档】将会被覆盖！', '再想想', '领取', null, () =>
+    game.mgrTip.alertLoss('提示', '是否尝试领取【迁移存档】？ 如果领取成功, 【当前存档】将会被覆盖！', '再想想', '领取', () =>
       this.fetch('开始请求', POST_TITLE_TYPE.recordMoveReturn),
     );
   }
