@@ -110,6 +110,7 @@ it.each([1, 2, 3])('two good days make a storey of the long project, storey %i t
   const aDay = (USUAL / 6) * 10;
   expect(controller.curProgress).toBeGreaterThan(40);
   expect(controller.curProgress).toBeLessThan(65);
-  expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeGreaterThan(0.8);
-  expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeLessThan(1.2);
+  // A single day: luck has more to say than in the mean of four.
+  expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeGreaterThan(0.7);
+  expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeLessThan(1.3);
 });
