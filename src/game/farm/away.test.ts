@@ -11,7 +11,9 @@ const plants = [1, 2, 3].map((days) => crops.find((crop) => crop.days === days &
 /** Harvests of each kind in thirty days. Who is beside the field lives each quarter of an hour; who is away works for hours, and comes in the morning. */
 async function month(bBeside: boolean): Promise<number[]> {
   const play = await newGame({ slot: 1, day: 9, hour: 7 });
-  const { mgrFarm, mgrGameTimer } = play.game;
+  const { mgrFarm, mgrGameTimer, mgrRadioStation } = play.game;
+  // The week's news say different things to different lives.
+  mgrRadioStation.settlement = (_effect, value) => value;
   const { role } = play.world;
   const beds = plants.map((_, i) => {
     mgrFarm.unlockGrid(1, i + 1, false, true);
