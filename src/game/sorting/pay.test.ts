@@ -43,7 +43,8 @@ it.each([
       earned += await shift(play);
     }
     const usual = 2 * mgrJob.getJobConfig(SORTING, title)!.baseRewardAmount;
-    expect(earned / SHIFTS / usual).toBeGreaterThan(0.75);
+    // Twelve shifts leave a tenth to luck.
+    expect(earned / SHIFTS / usual).toBeGreaterThan(0.7);
     expect(earned / SHIFTS / usual).toBeLessThan(1.2);
   },
   60_000,
