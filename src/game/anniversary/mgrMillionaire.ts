@@ -189,8 +189,9 @@ export class mgrMillionaire extends GameManager {
     const here = mgrMillionaire.getMillionaireGridInfo(record.roleGridId);
     if (here?.type === item) {
       game.mgrBag.addItemAmount(here.itemId, here.amount, '');
-      mgrMillionaire.generateMillionaireGridInfo(record.roleGridId, none, 0, 0);
+      // First the next thing: never where he stands.
       mgrMillionaire.randomGenerateItemGrid();
+      mgrMillionaire.generateMillionaireGridInfo(record.roleGridId, none, 0, 0);
     } else if (here?.type === move && left > 0) mgrMillionaire.roleMoveStep_data(here.moveStep, left - 1);
     else if (here?.type === transmit) record.roleGridId = mgrMillionaire.getTransmitAnotherGridId(record.roleGridId) || record.roleGridId;
   }

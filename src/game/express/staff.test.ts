@@ -45,11 +45,11 @@ it('who is dismissed in the middle of it gives the customer and the parcel back'
   mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobTakeExpress);
   const customer = gameCtl.createNpcByIdAndType(CUSTOMER, ExpressNpcType.take);
   const staff = gameCtl.getNpc(STAFF)!;
-  const stock = gameCtl.shelves.getFullGrids().length;
   await play.until('he carries it', () => staff.nodeGoodses.length > 0, 30);
+  const [place] = staff.goodsTakedArr;
   mgrExpress.fireStaff(STAFF);
   await play.step(0.2);
-  expect([customer.serviceStaffId, customer.isCircleShowIng(), gameCtl.shelves.getFullGrids().length]).toEqual([0, true, stock]);
+  expect([customer.serviceStaffId, customer.isCircleShowIng(), gameCtl.shelves.getFullGrids()]).toEqual([0, true, expect.arrayContaining([place])]);
   await play.until('he has gone', () => !gameCtl.getNpc(STAFF), 10);
 });
 

@@ -31,8 +31,9 @@ it('takes for the survey what was asked, once, and thanks for it once', async ()
   expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.submitMaterial(1, 0), play.tips.at(-1)]).toEqual([false, false, '材料不足！']);
   mgrBag.addItemAmount(SOCKS, 5, '');
   expect([mgrCataclysm.submitMaterial(1, 0), mgrCataclysm.submitMaterial(1, 0), mgrBag.getItemAmount(SOCKS)]).toEqual([true, false, 3]);
-  const { gold } = play;
-  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.receiveReward(1, 0), play.gold > gold]).toEqual([true, false, true]);
+  const belongings = () => JSON.stringify([play.gold, mgrBag.getAllItems()]);
+  const before = belongings();
+  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.receiveReward(1, 0), belongings() === before]).toEqual([true, false, false]);
   expect([mgrCataclysm.getStageRewardedNum(1), mgrCataclysm.submitMaterial(1, 7), mgrCataclysm.submitMaterial(9, 0)]).toEqual([1, false, false]);
 }, 30_000);
 
