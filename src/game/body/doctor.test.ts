@@ -41,6 +41,9 @@ it.each([
 it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.9 });
   const body = play.game.mgrPlayerState;
+  // Far from the clinic: he is still on his way when the lights go out.
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingArcade')!;
+  play.world.role!.setPosition(x, y);
   body.setStateByType(FULL, 0);
   await play.live({ seconds: 0.5 });
   body.setStateByType(FULL, 20);
@@ -50,5 +53,10 @@ it('comes in the morning to whoever has eaten something and gone to sleep on a b
   await play.tap('vPromptDialog/确定');
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === 6, 90);
   expect(body.getStateNumByType(FULL)).toBeLessThanOrEqual(20);
-  await play.until('the doctor', () => body.getStateNumByType(FULL) === 60, 25);
+  const isWell = () => {
+    // Whoever invites him this morning may wait.
+    if (play.shows('vSeriesTaskReceiveDialog')) void play.closeAll();
+    return body.getStateNumByType(FULL) === 60;
+  };
+  await play.until('the doctor', isWell, 25);
 }, 60_000);

@@ -1,4 +1,5 @@
 import { Runner } from '@/world/control/Runner';
+import { scene } from '@/world/scene';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -10,9 +11,9 @@ const WELL = 60;
 export class FirstAidDoctor extends Runner {
   protected readonly home = 'Buildinglinic';
 
-  /** Whoever sleeps is found in the morning: nobody gets well in the dark without knowing how. */
+  /** Whoever sleeps is found in the morning: nobody gets well in the dark without knowing how. And on a stage nobody looks ill. */
   override update(dt: number): void {
-    if (!game.mgrDay.bInLight) super.update(dt);
+    if (!game.mgrDay.bInLight && scene.cast === null) super.update(dt);
   }
 
   protected meet(): void {
