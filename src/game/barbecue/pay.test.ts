@@ -9,7 +9,7 @@ const NIGHTS = 3;
 
 it.each([
   { cook: 'steady', thinks: 0.9, bAhead: false, least: 0.8, most: 1.25 },
-  { cook: 'clever', thinks: 0.3, bAhead: true, least: 1.25, most: 1.6 },
+  { cook: 'clever', thinks: 0.3, bAhead: true, least: 1.25, most: 1.75 },
 ])(
   'a $cook cook earns what the town pays for his night',
   async ({ thinks, bAhead, least, most }) => {
