@@ -59,7 +59,7 @@ it('draws signs that only players use in the same face', async () => {
   const isThere = () =>
     page.page.evaluate(() => [...document.fonts].some(({ family, status }) => family.includes('Noto Sans SC Variable') && status === 'loaded'));
   expect(await isThere()).toBe(false);
-  await page.hand.open('vMsgTip', { text: '龘先生来信了', startPosition: { x: 0, y: 0 } });
+  await page.hand.open('vMsgTip', { text: '龘先生来信了' });
   expect([await isThere(), await page.hand.faults()]).toEqual([true, []]);
 });
 
