@@ -357,6 +357,8 @@ export class mgrPostbox extends Applicants {
     if (![1, 2].includes(role) || !mgrRecord.getRoleData(role, 'day')) return;
     const record = inShape(mgrRecord.getRoleData(role, mgrPostbox.RECORD_KEY), freshRecord());
     record.tempPosts.push(mail);
+    // Handed over twice, it is known there as well.
+    if (mail.id) record.mailIds.push(mail.id);
     mgrRecord.setRoleData(role, mgrPostbox.RECORD_KEY, record);
   }
 
