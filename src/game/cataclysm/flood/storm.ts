@@ -15,8 +15,8 @@ const COLD = -1;
 const sky = { lastLook: 0, secondsOut: 0 };
 export const forgetSky = (): unknown => Object.assign(sky, { lastLook: 0, secondsOut: 0 });
 
-/** It pours all day. */
-export const isRainstorm = (): boolean => getCataclysmStage() > 0 && !isCalm() && (disaster.nightmares.rainstormInfo?.bRain ?? false);
+/** It pours all day. Everybody who walks in the streets asks in each frame: what is rarest comes first. */
+export const isRainstorm = (): boolean => disaster.nightmares.rainstormInfo?.bRain === true && getCataclysmStage() > 0 && !isCalm();
 
 /** A chance that is no number would never bring rain again. */
 export function checkSky(): void {

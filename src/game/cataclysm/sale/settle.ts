@@ -39,7 +39,8 @@ export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, pass
   // First of all: what is paid is open no more.
   game.mgrShift.close('mgrCataclysm');
   // Nobody pays for a sale of which he has seen only the door.
-  if (closed === undefined && passTime <= 0) {
+  const bEmpty = [selfBuyedItemInfo, teamBuyedItemInfo].every((taken) => Object.keys(taken).length === 0);
+  if (closed === undefined && passTime <= 0 && bEmpty) {
     returnTicket();
     return;
   }

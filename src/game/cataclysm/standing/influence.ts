@@ -51,8 +51,7 @@ export function getCollectNums(collectType: number): [held: number, total: numbe
 }
 
 /** What the town calls somebody who counts for so much. */
-export function getInfluencePhaseConfig(): InfluencePhaseRow {
-  const total = calcInfluence();
+export function getInfluencePhaseConfig(total = calcInfluence()): InfluencePhaseRow {
   return Object.values(cfg.get_influence_phase_db_map()).findLast(({ from }) => total >= from) ?? cfg.get_influence_phase_db(1)!;
 }
 

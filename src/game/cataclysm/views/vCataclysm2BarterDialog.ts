@@ -13,6 +13,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, levels, SHORT } from '../barter/colors';
 import type { BarterGoodsRow } from '../rows';
+import { showInfluence } from '../standing/plate';
 import type prefab from './vCataclysm2BarterDialog.prefab';
 
 const REFRESH = AD_EVENT_DB_ID.kvideo_refresh_barter_count;
@@ -47,9 +48,9 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     for (const [place, { button }] of this.goods.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.select(place));
     for (const [pay, { button }] of this.prices.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.choose(pay));
     this.fill();
-    this.spriteInfluenceBg.type = 'sliced';
-    this.showInfluence();
-    Timer.callLoop(1, () => this.showInfluence(), this);
+    const showPlate = () => showInfluence(this.labelInfluenceValue, this.spriteInfluenceBg);
+    showPlate();
+    Timer.callLoop(1, showPlate, this);
   }
   private get goods() {
     return ([1, 2, 3, 4, 5, 6] as const).map((n) => ({
@@ -178,11 +179,6 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     holder.scale = 0;
     tween(holder).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
     this.saying = Timer.callLater(STAYS, () => holder.destroy(), this);
-  }
-  private showInfluence(): void {
-    const { mgrCataclysm2 } = game;
-    this.labelInfluenceValue.string = String(Math.floor(mgrCataclysm2.calcInfluence()));
-    show(this.spriteInfluenceBg, `2d/ui/kit/${mgrCataclysm2.getInfluencePhaseConfig().bg}`);
   }
 
   // ——— changing hands

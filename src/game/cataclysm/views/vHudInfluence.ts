@@ -1,10 +1,10 @@
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { show } from '@/kit/build';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { showInfluence } from '../standing/plate';
 import type prefab from './vHudInfluence.prefab';
 
 const [APPEARS, STAYS] = [0.3, 2];
@@ -20,12 +20,10 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.spriteInfluenceBg.type = 'sliced';
     MsgHandler.registerListeners(this, { MSG_INFLUENCE_CHANGE: this.onMsgInfluenceChange });
   }
   protected override refresh(): void {
-    this.labelInfluence.string = String(Math.floor(game.mgrCataclysm2.calcInfluence()));
-    show(this.spriteInfluenceBg, `2d/ui/kit/${game.mgrCataclysm2.getInfluencePhaseConfig().bg}`);
+    showInfluence(this.labelInfluence, this.spriteInfluenceBg);
     const days = game.mgrCataclysm4.restInfluenceStarActivity();
     this.nodeInfluenceStar.active = days > 0;
     this.labelStarDays.string = game.mgrCataclysm4.isResultOut() ? `${days}天 · 放榜了` : `${days}天`;

@@ -1,0 +1,12 @@
+import type { Label } from '@/engine/label';
+import type { Sprite } from '@/engine/sprite';
+import { show } from '@/kit/build';
+import { calcInfluence, getInfluencePhaseConfig } from './influence';
+
+/** What the player counts for, on the plate of what the town calls him. */
+export function showInfluence(label: Label, plate: Sprite): void {
+  const total = calcInfluence();
+  label.string = String(Math.floor(total));
+  plate.type = 'sliced';
+  show(plate, `2d/ui/kit/${getInfluencePhaseConfig(total).bg}`);
+}
