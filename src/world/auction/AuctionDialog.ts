@@ -4,16 +4,17 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, Tween, tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { watchPurse } from '@/kit/purse';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { color, hex } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
 import { countAloud } from '@/world/stage/countAloud';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type AuctionNpc, type AuctionPanel, CARD } from './AuctionNpc';
 import { type auctionHall, sizeOf } from './auctionHall';
@@ -82,8 +83,6 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected waitTime = 10;
   /** They have been sitting here for a while. */
   bAttended = false;
-  /** What the player has with him. */
-  protected abstract getGold(): number;
   protected abstract getNpcIds(): readonly number[];
   protected abstract makeNpc(npcId: number, start: { x: number; y: number }, seat: Node): AuctionNpc;
   protected abstract get lotIcon(): string;
@@ -96,6 +95,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     super.onResourceLoaded();
     this.nodeSpineMiss.show(AUCTIONEER, 'gavel_idle');
     this.nodeSpineMove.show(CARRIER, 'banyun_idle');
+    watchPurse(this.labelGold);
     CustomTween.rotateForever(this.nodeRays, 40);
     this.hidePanels();
     this.rgStateSFSM();
@@ -115,7 +115,6 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded() || this.bClosing) return;
-    this.labelGold.string = formatNumToStr(this.getGold());
     for (const npc of this.auctionNpcs) npc.tryUpate(dt);
     if (!isInterrupted(this)) {
       const seconds = Math.min(0.1, dt);
@@ -298,11 +297,14 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   }
   private refresRolePrice(): void {
     this.labelRolePrice.string = String(this.getNextPrice());
-    this.labelRolePrice.node.color = this.getGold() < this.price ? DEAR : FINE;
+    this.labelRolePrice.node.color = this.gold < this.price ? DEAR : FINE;
   }
 
   // ——— the player
 
+  private get gold(): number {
+    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+  }
   protected mayBid(): boolean {
     const { AUCTION_FSM: fsm } = this;
     const state = fsm.getCurState();
@@ -319,7 +321,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   }
   onTouchButtonBid(touch: Touch): void {
     if (!touch.isClick() || !this.mayBid()) return;
-    if (this.getGold() < this.getNextPrice()) {
+    if (this.gold < this.getNextPrice()) {
       game.mgrTip.showMsgTip('金钱不足!');
       return;
     }
@@ -404,7 +406,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.play(...steps, () => this.AUCTION_FSM.setNextState(this.st_deal));
   }
   protected inDeal(): void {
-    this.say('', 'gavel_hit');
+    this.say('');
     this.nodeSpineMiss.show(AUCTIONEER, 'gavel_hit');
     game.mgrSound.play(HAMMER);
     this.settle();
@@ -414,6 +416,8 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     CustomTween.stamp(this.nodeDeal);
     game.mgrTip.showMsgTip('成交！');
     if (this.bMySelfBid) this.spineRole.play('victory');
+    // Nobody claps for what nobody wanted.
+    if (this.bidCount === 0) return;
     for (const npc of this.auctionNpcs) if (npc.bidderId !== this.lastBidNpcId || this.bMySelfBid) npc.applaud();
   }
 }
