@@ -12,8 +12,8 @@ interface Part {
   y?: number;
   tracks: Tracks;
 }
-/** Beyond the edge of a wide screen. */
-const OUT = 800;
+/** Beyond the edge of a wide screen, and of a high one. */
+const [OUT, HIGH] = [800, 430];
 
 const fading = (seconds: number): Key[] => [
   [0, 0, 'quadOut'],
@@ -120,8 +120,8 @@ const ways = {
       },
     ],
   },
-  rises: { seconds: 3.6, parts: many(3.6, -380, 400) },
-  rains: { seconds: 3.2, parts: many(3.2, 380, -400) },
+  rises: { seconds: 3.6, parts: many(3.6, -HIGH, HIGH) },
+  rains: { seconds: 3.2, parts: many(3.2, HIGH, -HIGH) },
 } satisfies Record<string, { seconds: number; parts: Part[] }>;
 
 /** What an audience can give, by the name that tables use. */

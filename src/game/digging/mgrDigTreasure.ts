@@ -22,8 +22,6 @@ export const detection_state = { none: 'none', phase1: 'phase1', phase2: 'phase2
 const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
 /** Seconds of a pulse. */
 const PULSE = 0.5;
-/** Whoever is farther away no longer stands on the place of which was heard last. */
-const REACH = 300;
 
 export interface TreasurePos {
   bTreasure: boolean;
@@ -181,16 +179,11 @@ export class mgrDigTreasure extends GameManager {
   static levelPos(id: number): void {
     if (mgrDigTreasure.stay?.id === id) mgrDigTreasure.stay = null;
   }
-  private static get here(): { id: number; x: number; y: number } | null {
-    const { stay } = mgrDigTreasure;
-    const role = GameController.ins?.role;
-    return stay && role && Math.hypot(role.x - stay.x, role.y - stay.y) < REACH ? stay : null;
-  }
   static getCurStayPos(): Point | null {
-    return mgrDigTreasure.here;
+    return mgrDigTreasure.stay;
   }
   static getCurStayPosId(): number | undefined {
-    return mgrDigTreasure.here?.id;
+    return mgrDigTreasure.stay?.id;
   }
 
   static digTreasure(): void {

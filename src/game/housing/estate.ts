@@ -1,23 +1,11 @@
-import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { Timer } from '@/zvframework/Timer';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最多持有一套！';
 export const NO_CHALLENGE = '当前处于挑战模式,不开放!';
 
 export const inPurse = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-
-/** Keeps the reading of the purse up to date while its dialog is open. */
-export function watchPurse(dialog: DialogBase, label: Label): void {
-  const show = () => {
-    label.string = formatNumToStr(inPurse());
-  };
-  show();
-  Timer.callLoop(0.1, show, dialog);
-}
 
 /** Takes the money, writes the house down and says when the keys are there. Nothing happens when the player has one already. */
 export function buyHouse(houseId: number, type: number, price: number, reason: string, bFull: boolean): void {

@@ -20,8 +20,6 @@ const DETECTOR = ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR;
 const FALL = 12;
 const NORMAL = 1;
 const MONDAY = 1;
-/** Whoever is farther away than this no longer stands at the pit, whatever was last heard of him. */
-const REACH = 300;
 
 type Dropped = ReturnType<typeof game.mgrDrop2.drop>[number];
 
@@ -363,7 +361,7 @@ export class mgrMuseum extends GameManager {
     const toolId = nextHoe(mgrMuseum.digToolId, '楼上前台');
     mgrMuseum.digToolId = toolId;
     if (!toolId) return;
-    const spot = mgrMuseum.bNearPit && mgrMuseum.getDistance() < REACH ? mgrMuseum.record.pitInfo : null;
+    const spot = mgrMuseum.bNearPit ? mgrMuseum.record.pitInfo : null;
     GameController.ins?.role?.playDigAnim(spot, toolId, () => mgrMuseum.strike(toolId));
   }
   private static strike(toolId: number): void {

@@ -6,10 +6,9 @@ export interface GiftNote {
   name: string;
   faceIcon: string;
 }
-/** Game minutes. */
 export interface RunningEffect {
   id: number;
-  duration: number;
+  /** Game minutes. */
   left: number;
 }
 

@@ -393,7 +393,7 @@ export class mgrOutdoorLive extends GameManager {
     const { live } = mgrOutdoorLive;
     if (!live || !row || game.mgrBag.getItemAmount(effId) < 1) return false;
     game.mgrBag.addItemAmount(effId, -1, '');
-    live.effect = { id: effId, duration: row.duration, left: row.duration };
+    live.effect = { id: effId, left: row.duration };
     game.mgrTip.showMsgTip('成功使用特效道具！');
     game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_USE_EFF', 1);
     return true;

@@ -7,6 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
+import { DAY } from '@/zvframework/tools/time';
 import { MODULE_EFFECT_TYPE, type ModuleEffectType, VEHICLE_MODULE_TYPE, type VehicleModuleType } from './rows';
 
 /** A place for a module on a vehicle; times in game seconds. */
@@ -19,7 +20,6 @@ export interface ModuleSlot {
   addTime: number;
 }
 const EMPTY = -1;
-export const DAY = 86_400;
 const emptySlot = (bUnlock: boolean): ModuleSlot => ({ moduleId: EMPTY, bUnlock, leftTime: 0, addTime: 0 });
 
 /** How far a module reaches from the rider, to each side. */
@@ -63,6 +63,11 @@ export abstract class VehicleModules extends GameManager {
   }
   static saveRecord(): void {
     VehicleModules.save.call(game.mgrDisassemblyRegroup, VehicleModules.record);
+  }
+
+  protected static refuse(why: string): false {
+    game.mgrTip.showMsgTip(why);
+    return false;
   }
 
   // ——— slots
@@ -118,10 +123,7 @@ export abstract class VehicleModules extends GameManager {
     }
     const { moduleSlotAmount, unlockNeedMonry } = VehicleModules.rowOf(vehicleId)!;
     if (index !== moduleSlotAmount - 1) {
-      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockNeedMonry) {
-        game.mgrTip.showMsgTip('钱不够了！！');
-        return false;
-      }
+      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockNeedMonry) return VehicleModules.refuse('钱不够了！！');
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -unlockNeedMonry, '');
     }
     slots[index]!.bUnlock = true;
@@ -134,11 +136,8 @@ export abstract class VehicleModules extends GameManager {
   static tryEquipModuleToSlot(vehicleId: number, index: number, moduleId: number): boolean {
     const slots = VehicleModules.getVehicleModuleSlotInfor(vehicleId);
     const module = cfg.get_vehicle_module_db(moduleId);
+    const { refuse } = VehicleModules;
     if (!module || !VehicleModules.configuringDetection(slots, index)) return false;
-    const refuse = (why: string): false => {
-      game.mgrTip.showMsgTip(why);
-      return false;
-    };
     if (!slots[index]!.bUnlock) return refuse('当前插槽没有解锁 不能装备哦');
     if (VehicleModules.acquireVehicleEquipMouludType(vehicleId).includes(module.type)) return refuse('当前载具已装备同类型的组件');
     // Whatever sits there would be lost.

@@ -1,9 +1,18 @@
 import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import type { JadeThing } from './mgrGambleStones';
 
+interface Effect {
+  text: string;
+  change: number;
+}
+type Nth = 1 | 2 | 3;
+
 /** What a jade is worth, and what each thing about it has to do with that, in whole 元. */
-export function billOf({ param }: JadeThing): { base: number; effects: { text: string; change: number }[]; price: number } {
+export function billOf({ param }: JadeThing): { base: number; effects: Effect[]; price: number } {
   const { mgrGambleStones: stones } = game;
   const { weight, jadeite_typeId: typeId, jadeite_colorEffect: color, jadeite_crackEffect: crack } = param;
   const cotton = param.jadeite_bHaveCotton ? param.jadeite_cottonEffect : undefined;
@@ -24,3 +33,19 @@ export function billOf({ param }: JadeThing): { base: number; effects: { text: s
   };
 }
 export const signed = (change: number): string => (change >= 0 ? `+${change}` : String(change));
+
+/** A line for each effect, green where it adds to the price, and else in the colour of a `loss`. */
+export function showEffects(
+  lines: Record<`nodeEffect${Nth}`, Node> & Record<`labelEffect${Nth}` | `labelChange${Nth}`, Label>,
+  effects: readonly Effect[],
+  loss: number,
+): void {
+  for (const n of [1, 2, 3] as const) {
+    const effect = effects[n - 1];
+    lines[`nodeEffect${n}`].active = effect !== undefined;
+    if (!effect) continue;
+    lines[`labelEffect${n}`].string = effect.text;
+    lines[`labelChange${n}`].string = signed(effect.change);
+    lines[`labelChange${n}`].node.color = effect.change >= 0 ? color.leafDark : loss;
+  }
+}

@@ -129,13 +129,13 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     const price = this.piece?.param.price ?? 1;
     const add = repairAddOf(this.marks[this.curFlawIdx]!.id, price);
     const chance = repairChance({ price, add, worth: this.expectedValues[this.curFlawIdx]!, lastAdd: this.lastPriceAdd });
-    return Math.round(game.mgrRadioStation.settlement('ANTIQUE_UP_RATIO', chance)) + (this.bLookedAd ? FILM : 0);
+    return Math.round(game.mgrRadioStation.settlement('ANTIQUE_UP_RATIO', chance)) + (this.bLookedAd ? FILM : 0) + PRESS * this.countAddRatio;
   }
   /** Beside the mark, on the side that is farther from the middle. */
   private showChance(): void {
     this.showButtons();
     const [type, value] = cfg.get_antique_flaw_db(this.marks[this.curFlawIdx]!.id)!.repairAdd;
-    this.labelChance.string = `${Math.min(100, this.chance + PRESS * this.countAddRatio)}%`;
+    this.labelChance.string = `${Math.min(100, this.chance)}%`;
     this.labelAdd.string = type === 1 ? `+${value}%` : `+${value}`;
     this.labelBoost.string = `稳住手 +${FILM}%`;
     const { x, y } = this.toLocal(this.thing.placeOf(this.curFlawIdx).toWorld());
@@ -155,7 +155,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
 
   private tryRepair(): void {
     if (this.fsm.getNextState() !== REPAIR_FSM.SELECT_FLAW || this.curFlawIdx === NONE) return;
-    const chance = this.chance + (this.bShows ? PRESS * this.countAddRatio : 0);
+    const { chance } = this;
     const index = this.curFlawIdx;
     const before = this.piece!.param.price;
     const bHolds = game.mgrAntique.repair(this.context.uid, index, chance);

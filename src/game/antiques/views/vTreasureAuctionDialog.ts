@@ -5,7 +5,6 @@ import type { Touch } from '@/engine/touch';
 import { auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { settleTreasure } from '../auction/settleTreasure';
 import { TreasureAuctionNpc } from '../auction/TreasureAuctionNpc';
@@ -24,9 +23,6 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
   }
   protected get lotIcon(): string {
     return this.row.icon;
-  }
-  protected getGold(): number {
-    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
   }
   protected getNpcIds(): readonly number[] {
     return randomGotArrayDatas(game.mgrSalvage.getAllAuctionNpcIds(), random(...this.baseConfig.auctionNpcNumRange));

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Treasure } from '../mgrAntique';
@@ -23,7 +23,7 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
       (treasure) => this.onClickItem(treasure),
     );
     twinkle(this.nodeStar);
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    watchPurse(this.labelMoney);
     const treasures = game.mgrSalvage.getAuctionTreasureItems();
     fillTreasures(this.nodeSellItems, treasures);
     this.nodeNothing.active = treasures.length === 0;

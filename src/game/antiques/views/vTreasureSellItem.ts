@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { Treasure } from '../mgrAntique';
+import { percentOf } from '../repairs';
 import type prefab from './vTreasureSellItem.prefab';
 
 /** One treasure among others, or an empty place. */
@@ -22,10 +23,7 @@ export class vTreasureSellItem extends view<typeof prefab, { fOnClick?(treasure:
     this.spriteIcon.node.active = row !== undefined;
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelAmount.node.active = false;
-    this.labelRepair.string = '';
-    if (!game.mgrAntique.canShowRepair(uuid)) return;
-    const [done, allowed] = game.mgrAntique.getCanRepairCount(uuid);
-    this.labelRepair.string = `修复度:${Math.round((done / allowed) * 100)}%`;
+    this.labelRepair.string = game.mgrAntique.canShowRepair(uuid) ? `修复度:${percentOf(uuid)}%` : '';
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick() && this.item) this.context.fOnClick?.(this.item);

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { hex } from '@/kit/style';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { theWorld } from '@/world/actors/theWorld';
 import { DigSpot } from '@/world/digging/DigSpot';
@@ -12,7 +13,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 /** A place where treasures are buried on some days. */
 class TreasurePoint extends DigSpot {
   protected get colors(): number[] {
-    return Object.values(cfg.get_dig_treasure_level_db_map()).map(({ lightColor }) => Number.parseInt(lightColor.slice(1), 16));
+    return Object.values(cfg.get_dig_treasure_level_db_map()).map(({ lightColor }) => hex(lightColor));
   }
   protected get place() {
     const row = cfg.get_dig_treasure_pos_db(this.id);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { House } from '@/world/home/House';
 import { GARDEN } from '@/world/home/plans';
 import { house_type } from '@/zvframework/Const';
@@ -8,7 +9,7 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH, watchPurse } from '../estate';
+import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH } from '../estate';
 import type prefab from './vHouseBuyChooseDialog.prefab';
 
 const NOON = 12;
@@ -22,7 +23,7 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { houseType } = this.context;
-    watchPurse(this, this.labelMoney);
+    watchPurse(this.labelMoney);
     this.houseIds = Object.values(cfg.get_house_db_map()).flatMap(({ id, type, bNotAllowBuy }) => (type === houseType && !bNotAllowBuy ? id : []));
     this.labelPrice.string = formatNumToStr(game.mgrHouseBuy.getHouseBuyInfo(houseType).totalPrice);
     this.refresh();

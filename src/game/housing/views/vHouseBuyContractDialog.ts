@@ -1,8 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { inPurse, watchPurse } from '../estate';
+import { inPurse } from '../estate';
 import type prefab from './vHouseBuyContractDialog.prefab';
 
 /** What one has signed, and what is still to be paid. */
@@ -14,7 +15,7 @@ export class vHouseBuyContractDialog extends dialog<typeof prefab>() {
     const { houseId, restRepaymentPeriods, periodPrice } = game.mgrHouseBuy.getInInstallmentHouseInfo()!;
     const { name, type } = cfg.get_house_db(houseId)!;
     this.restPay = restRepaymentPeriods * periodPrice;
-    watchPurse(this, this.labelMoney);
+    watchPurse(this.labelMoney);
     this.labelDesc.string = `您成功购买的${name}一套,${cfg.get_house_type_db(type)!.size}平,精装修,通气。`;
     this.labelTotalPrice.string = String(game.mgrHouseBuy.getHouseBuyInfo(type).totalPrice);
     this.labelPeriodPrice.string = String(periodPrice);

@@ -1,10 +1,11 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH, watchPurse } from '../estate';
+import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH } from '../estate';
 import { statements } from '../mgrHouseBuy';
 import type prefab from './vHouseBuyPayModeDialog.prefab';
 
@@ -28,7 +29,7 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { type } = this;
-    watchPurse(this, this.labelMoney);
+    watchPurse(this.labelMoney);
     const { totalPrice, downPayments, periodPrice, totalPeriod } = game.mgrHouseBuy.getHouseBuyInfo(type);
     Object.assign(this, { totalPrice, downPayments, periodPrice, totalPeriod });
     this.bHaveQualifications = game.mgrHouseBuy.isHaveLoanQualifications(type);

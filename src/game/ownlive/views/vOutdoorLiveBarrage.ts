@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
@@ -16,7 +17,7 @@ import type prefab from './vOutdoorLiveBarrage.prefab';
 
 const barrageYs = [105, 75, 45, 15, -15, -45, -75];
 const moveSpeed = 100;
-/** Where the middle of a line begins and ends its way. */
+/** Where the middle of a line begins and ends its way; further out where a wide screen would still show some of it. */
 const [BEGINS, ENDS] = [700, -700];
 /** Seconds from one line to the next, and while gifts wait. */
 const [USUAL, HURRY] = [3, 2];
@@ -82,7 +83,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
   }
   private scroll(dt: number): void {
     for (const { node } of this.nodeBarrages) if (node !== this.clicked?.node) node.x -= moveSpeed * dt;
-    const gone = this.nodeBarrages.findIndex(({ node }) => node.x + node.width / 2 < ENDS);
+    const gone = this.nodeBarrages.findIndex(({ node: { x, width } }) => x + width / 2 < ENDS && x + width < -engine.width / 2);
     if (gone >= 0) this.nodeBarrages.splice(gone, 1)[0]!.node.destroy();
   }
 
@@ -102,7 +103,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
       kind: optionIds.length > 0 ? 'ask' : 'audience',
     });
     this.lastY = randomOne(barrageYs.filter((y) => y !== this.lastY))!;
-    this.nodeBarragePa.addChild(node).setPosition(BEGINS - node.width / 2, this.lastY);
+    this.nodeBarragePa.addChild(node).setPosition(Math.max(BEGINS - node.width / 2, engine.width / 2), this.lastY);
     const shown = { audienceId, barrageId, node, optionIds };
     this.nodeBarrages.push(shown);
     this.listen(shown);

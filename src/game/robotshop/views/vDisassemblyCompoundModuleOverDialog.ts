@@ -22,7 +22,6 @@ export class vDisassemblyCompoundModuleOverDialog extends dialog<typeof prefab, 
     this.keeper.say(module ? '哔哔--它看着你。' : '哔……（它说，我也常这样）', module ? 'happy' : 'sad');
     this.nodeThing.scale = 0.1;
     tween(this.nodeThing).to(0.4, { scale: 1 }, ease.backOut).start();
-    tween(this.nodeLight).to(6, { angle: 360 }).set({ angle: 0 }).repeat().start();
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

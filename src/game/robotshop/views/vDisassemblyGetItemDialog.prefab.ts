@@ -1,4 +1,5 @@
 import { figure } from '@/kit/figure';
+import { turning } from '@/kit/turning';
 import { area, at, blueButton, bubble, deco, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
@@ -26,7 +27,7 @@ const part = <const N extends string>(field: N, path: string, x: number, y: numb
 /** What 小光 has opened hangs in the air, everything in its place; the player's part of it lies below. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/robotshop/shop', here),
-  group('spriteLight', picture('game/robotshop/glow', here), at(520, 270)),
+  group('spriteLight', turning(picture('game/robotshop/glow', here)), at(520, 270)),
   figure('figureRobot', 0.98, at(500, 352)),
   group(
     'nodePlan',

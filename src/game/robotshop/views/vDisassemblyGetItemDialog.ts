@@ -18,7 +18,7 @@ interface Context {
   bShowButton?: boolean;
 }
 const AGAIN = AD_EVENT_DB_ID.kvideo_disassembly_get_material;
-const [POP, EACH, FADE, TURN] = [0.3, 0.1, 0.3, 5];
+const [POP, EACH, FADE] = [0.3, 0.1, 0.3];
 /** Seconds in which a thing flies open, and until the player has got over it. */
 const [OPENS, ANSWERS] = [0.5, 1.1];
 
@@ -32,7 +32,6 @@ export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() 
     this.bFullScreen = true;
     super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuccess });
-    tween(this.spriteLight).to(TURN, { angle: 360 }).set({ angle: 0 }).repeat().start();
     this.buttonSure.node.active = this.buttonAdd.node.active = false;
     this.openIt();
     this.fillCells();

@@ -140,9 +140,9 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.nodeGift.active = this.shop.hasGift();
   }
-  /** What was bought, sold or made on another page of the shop. */
+  /** What was bought, sold or made on another page of the shop. Whoever only read keeps what he has chosen. */
   private onMsgDialogClose({ viewName }: { viewName: string }): void {
-    if (viewName.startsWith('vDisassembly') && !this.bClosing) this.refreshPanel();
+    if (viewName.startsWith('vDisassembly') && viewName !== 'vDisassemblyExplainDialog' && !this.bClosing) this.refreshPanel();
   }
 
   // ——— taking apart

@@ -27,6 +27,8 @@ interface Shown {
   effectType: number;
   breath: Point;
   bTired: boolean;
+  /** How far it has moved to and fro. */
+  swing: number;
   /** Bites, and is content for a moment. */
   bite: number;
 }
@@ -37,22 +39,16 @@ class RoleWithModules extends RolePart {
   private shown: Shown[] = [];
   private key = '';
   private waited = LOOK;
-  private beat = 0;
   private puffed = 0;
-  private bMoves = false;
 
   override begin(): void {
     MsgHandler.registerListeners(this, { MSG_MODULE_COLLECT: this.swallow });
   }
   override moves(dt: number): void {
-    this.bMoves = true;
     this.puffed += dt;
     if (this.puffed < PUFFS) return;
     this.puffed = 0;
     for (const { effectType, breath, bTired } of this.shown) if (effectType === MODULE_EFFECT_TYPE.ADD_ROLE_MOVE_SPEED && !bTired) this.puff(breath);
-  }
-  override stands(): void {
-    this.bMoves = false;
   }
   override update(dt: number): void {
     this.waited += dt;
@@ -64,11 +60,10 @@ class RoleWithModules extends RolePart {
     if (!this.body || !spine || this.shown.length === 0) return;
     this.body.scaleX = spine.scaleX;
     this.body.scaleY = spine.scaleY;
-    this.beat += dt;
     for (const one of this.shown) {
       one.bite = Math.max(0, one.bite - 3 * dt);
-      const pace = one.bTired ? TIRED : this.bMoves ? BUSY : CALM;
-      one.node.angle = (one.bTired ? 12 : 7) * Math.sin(this.beat * pace) + 26 * one.bite;
+      one.swing += dt * (one.bTired ? TIRED : this.role.isWalking ? BUSY : CALM);
+      one.node.angle = (one.bTired ? 12 : 7) * Math.sin(one.swing) + 26 * one.bite;
       one.node.scale = 1 + 0.3 * one.bite;
     }
   }
@@ -89,7 +84,7 @@ class RoleWithModules extends RolePart {
       if (!at || !breath) return [];
       const node = this.body!.addChild(picture(module.icon, { width: SIZE, height: SIZE })).setPosition(...at);
       if (bTired) node.addChild(icon('zzz', 44, { x: 26, y: 40 }).build());
-      return [{ node, effectType, breath: { x: breath[0], y: breath[1] }, bTired, bite: 0 }];
+      return [{ node, effectType, breath: { x: breath[0], y: breath[1] }, bTired, swing: 0, bite: 0 }];
     });
   }
 

@@ -1,10 +1,9 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuyStoneInShopDialog.prefab';
 import type { vBuyStoneInShopItem } from './vBuyStoneInShopItem';
@@ -19,6 +18,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
+    watchPurse(this.labelMoney);
     game.mgrGambleStones.tryRefreshShop();
     this.nodeStones.setCells('vBuyStoneInShopItem', (cell: vBuyStoneInShopItem, shopIndex: number) => {
       cell.context.fOnClick = (index) => this.choose(index);
@@ -46,9 +46,8 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     this.refresh();
   }
   private refresh(): void {
-    const { mgrBag, mgrGambleStones } = game;
+    const { mgrGambleStones } = game;
     const { stoneInfor: stone, bBuy } = this.selected < 0 ? { bBuy: false } : mgrGambleStones.getDailySellStoneInfor(this.selected);
-    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.nodeStones.refreshActiveCells();
     this.nodeChosen.active = Boolean(stone) && !bBuy;
     this.nodeNothing.active = !this.nodeChosen.active;

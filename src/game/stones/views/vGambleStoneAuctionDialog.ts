@@ -55,9 +55,6 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   protected override showLot(): void {
     showStone(this.spriteIcon, this.item.stoneId, marksOf(this.item));
   }
-  protected getGold(): number {
-    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-  }
   protected getNpcIds(): readonly number[] {
     return game.mgrGambleStones.getAuctionNpcIds();
   }

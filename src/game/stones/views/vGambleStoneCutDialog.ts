@@ -7,6 +7,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { padded } from '@/kit/list';
+import { watchPurse } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -14,10 +15,9 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, signed } from '../bill';
+import { billOf, showEffects } from '../bill';
 import { Commentators, type Scene } from '../Commentators';
 import { gradeOf, type RawStoneThing } from '../mgrGambleStones';
 import { showHeldStone } from '../showStone';
@@ -116,6 +116,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     fsm.rgState(STATE.show, () => this.offer(), null, null);
     fsm.setNextState(STATE.chooseStone);
     this.fillPanel();
+    watchPurse(this.labelMoney);
     this.refresh(0);
     Timer.callLoop(EVERY, () => this.refresh(EVERY), this);
   }
@@ -123,7 +124,6 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   private refresh(dt: number): void {
     this.fsm.update(dt);
     this.men.tick(dt);
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
   }
   private get state(): number {
     return this.fsm.getNextState();
@@ -302,14 +302,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       this.labelBuyPrice.string = buy;
       this.labelFinalPrice.string = final;
     };
-    for (const n of [1, 2, 3] as const) {
-      const effect = bill?.effects[n - 1];
-      this[`nodeEffect${n}`].active = effect !== undefined;
-      if (!effect) continue;
-      this[`labelEffect${n}`].string = effect.text;
-      this[`labelChange${n}`].string = signed(effect.change);
-      this[`labelChange${n}`].node.color = effect.change >= 0 ? color.leafDark : color.tomatoDark;
-    }
+    showEffects(this, bill?.effects ?? [], color.tomatoDark);
     this.nodeNoEffect.active = lastCut !== undefined && !jade;
     const buy = String(this.buyPrice);
     if (jade && bill) {

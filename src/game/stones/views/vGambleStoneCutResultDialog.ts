@@ -6,7 +6,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, signed } from '../bill';
+import { billOf, showEffects } from '../bill';
 import type { JadeThing } from '../mgrGambleStones';
 import type { GambleJadeGradeRow } from '../rows';
 import type prefab from './vGambleStoneCutResultDialog.prefab';
@@ -62,15 +62,7 @@ export class vGambleStoneCutResultDialog extends dialog<typeof prefab, Context>(
     this.labelTitle.string = cfg.get_gamble_jade_type_db(typeId)?.name ?? '';
     this.labelColor.string = colour?.name ?? '';
     this.labelIntroduce.string = colour?.introduce ?? '';
-    const { effects } = billOf(jade);
-    for (const n of [1, 2, 3] as const) {
-      const effect = effects[n - 1];
-      this[`nodeEffect${n}`].active = effect !== undefined;
-      if (!effect) continue;
-      this[`labelEffect${n}`].string = effect.text;
-      this[`labelChange${n}`].string = signed(effect.change);
-      this[`labelChange${n}`].node.color = effect.change >= 0 ? color.leafDark : color.sunDark;
-    }
+    showEffects(this, billOf(jade).effects, color.sunDark);
   }
 
   onTouchButtonShare(touch: Touch): void {

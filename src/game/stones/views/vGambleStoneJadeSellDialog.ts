@@ -54,7 +54,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     if (!touch.isClick() || !this.nodeInfo.active || !game.mgrGambleStones.tryDoSellJadeByUid(this.selected)) return;
     this.selected = 0;
     this.refresh();
-    game.mgrTip.showMsgTip('出售翡翠成功');
+    game.mgrTip.showMsgTip('售出翡翠成功');
   }
   onTouchButtonSellAll(touch: Touch): void {
     if (!touch.isClick() || !this.nodeAll.active) return;
@@ -63,7 +63,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     game.mgrTip.alertPrompt2('提示', `${uuids.length}块翡翠，一共${sum}元，都卖掉？`, '再看看', '都卖', null, () => {
       for (const uuid of uuids) game.mgrGambleStones.tryDoSellJadeByUid(uuid);
       this.refresh();
-      game.mgrTip.showMsgTip('出售翡翠成功');
+      game.mgrTip.showMsgTip('售出翡翠成功');
     });
   }
 }

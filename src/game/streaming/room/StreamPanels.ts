@@ -2,8 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { LEVEL_REWARD_STATE } from '../mgrLiveStreaming';
 import type { CouponEntry, vLiveStreamingCouponItem } from '../views/vLiveStreamingCouponItem';
@@ -55,9 +53,6 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
       cell.context.fOnObtain = (level) => this.obtainLevel(level);
       cell.fillData(rowId, this.anchorId);
     });
-  }
-  protected showGold(): void {
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   /** One panel at a time; each has its disc. */
   protected showPanel(shown?: 'gift' | 'level' | 'shop' | 'buy'): void {
@@ -169,9 +164,10 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     const state = mgrLiveStreaming.getObtainRewardState(this.anchorId, row.level);
     this.spriteNormalLevel.loadSpriteFrameAdaptDouble(row.icon);
     this.labelNormalLevelName.string = row.name;
-    this.labelNormalLevel.string = state === LEVEL_REWARD_STATE.canObtain ? '可以领了!' : `到 Lv ${row.level} 有礼物`;
+    const { canObtain, reward } = LEVEL_REWARD_STATE;
+    this.labelNormalLevel.string = state === canObtain ? '可以领了!' : state === reward ? '已领取' : `到 Lv ${row.level} 有礼物`;
     this.labelNormalLevel.node.color = levelColors[state];
-    this.buttonNormalLevelObtain.node.active = state === LEVEL_REWARD_STATE.canObtain;
+    this.buttonNormalLevelObtain.node.active = state === canObtain;
   }
   private obtainLevel(level: number): void {
     const { mgrLiveStreaming } = game;

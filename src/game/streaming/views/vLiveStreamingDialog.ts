@@ -3,6 +3,7 @@ import { escapeRichText } from '@/engine/text/parseRichText';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { watchPurse } from '@/kit/purse';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -73,7 +74,6 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.audience = new Audience(this.nodeBulletHistory, this.anchorId);
     this.buildLists();
     MsgHandler.registerListeners(this, {
-      MSG_ITEM_AMOUNT_CHANGED: () => this.showGold(),
       MSG_LIVE_STREAMING_OVER: () => {
         this.bOver = true;
       },
@@ -123,7 +123,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.hosts = random(800, 4200);
     this.labelHostAmount.string = formatMoney(this.hosts);
     this.gifts.warm(Object.values(cfg.get_live_streaming_gift_db_map()).map(({ effect }) => effect));
-    this.showGold();
+    watchPurse(this.labelGold);
     this.showClock();
     const { curLiveStreamingShops, shownTime } = game.mgrLiveStreaming.getAnchorInfor(this.anchorId);
     [this.curShopId = 0] = curLiveStreamingShops;

@@ -1,10 +1,11 @@
 import { windowDialog } from '@/kit/screens';
-import { area, group, image, mainButton, picture, text } from '@/kit/words';
+import { turning } from '@/kit/turning';
+import { area, image, mainButton, picture, text } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '到手了', width: 400, closable: false }, [
-  area({ width: 200, height: 150 }, [group('nodeLight', picture('game/streams/rays'), here), image('spriteIcon', 104, here)]),
+  area({ width: 200, height: 150 }, [turning(picture('game/streams/rays', here)), image('spriteIcon', 104, here)]),
   text('labelName', 'name'),
   text('labelDesc', 'body', { width: 340, textAlign: 'center' }),
   text('labelAmount', 'bigNumber'),

@@ -4,9 +4,6 @@ import { dialog } from '@/zvframework/view/view';
 import { isStone } from '../room/prices';
 import type prefab from './vLiveStreamingGotItemDialog.prefab';
 
-/** Degrees a second: once round in five. */
-const TURNS = 72;
-
 /** What was bought in a stream is in the bag. */
 export class vLiveStreamingGotItemDialog extends dialog<typeof prefab, { shopId: number; amount: number }>() {
   override onResourceLoaded(): void {
@@ -17,9 +14,6 @@ export class vLiveStreamingGotItemDialog extends dialog<typeof prefab, { shopId:
     this.labelName.string = thing.name;
     this.labelDesc.string = 'desc' in thing ? (thing.desc ?? '') : product.shopItemdesc;
     this.labelAmount.string = `x${this.context.amount}`;
-  }
-  override update(dt: number): void {
-    if (this.isResourceLoaded()) this.nodeLight.angle = (this.nodeLight.angle + TURNS * dt) % 360;
   }
   onTouchButtonEnsure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -24,7 +24,7 @@ export class vPhoneLiveStreaming extends phoneAppView<typeof prefab>() {
     this.fill();
   }
   private fill(): void {
-    const bMine = cfg.get_plot_main_task_db(ON_AIR_TASK) !== undefined && game.mgrPlot.getTaskState(ON_AIR_TASK) >= FINISHED;
+    const bMine = game.mgrPlot.getTaskState(ON_AIR_TASK) >= FINISHED;
     const anchorIds = Object.values(cfg.get_live_streaming_anchor_db_map()).map(({ id }) => id);
     this.nodeList.setDatas(entriesOf(anchorIds, bMine));
   }
