@@ -19,9 +19,9 @@ const metals: readonly (readonly [name: string, icon: string, color: number, pri
   ['铁矿', 'ore-iron', 0xe8804a, 9],
   ['铜矿', 'ore-copper', 0xffa05a, 14],
   ['煤精', 'ore-coal', 0xa8a0c8, 12],
-  ['银矿', 'ore-silver', 0xdfe6f2, 24],
-  ['晶石', 'ore-crystal', 0x8fe0f0, 30],
-  ['金矿', 'ore-gold', 0xffd45e, 40],
+  ['银矿', 'ore-silver', 0xdfe6f2, 18],
+  ['晶石', 'ore-crystal', 0x8fe0f0, 21],
+  ['金矿', 'ore-gold', 0xffd45e, 27],
 ];
 export const oreTypes: PeachGardenOreTypeRow[] = metals.map(([name, icon, color], i) => ({ id: i + 1, name, icon: `icon/${icon}`, color }));
 

@@ -2,9 +2,9 @@ import { rows } from '@/cfg';
 
 // Most days he shows what lies in front. What he shows to nobody, he shows to who could pay for it.
 export default rows('antique_item_level_db', 'common', [
-  { id: 1, weight: 60, limitMoney: 0, titleIcon: 'game/antiques/title1' },
-  { id: 2, weight: 25, limitMoney: 800, titleIcon: 'game/antiques/title2' },
-  { id: 3, weight: 10, limitMoney: 2500, titleIcon: 'game/antiques/title3' },
-  { id: 4, weight: 4, limitMoney: 7000, titleIcon: 'game/antiques/title4' },
+  { id: 1, weight: 140, limitMoney: 0, titleIcon: 'game/antiques/title1' },
+  { id: 2, weight: 44, limitMoney: 800, titleIcon: 'game/antiques/title2' },
+  { id: 3, weight: 12, limitMoney: 2500, titleIcon: 'game/antiques/title3' },
+  { id: 4, weight: 3, limitMoney: 7000, titleIcon: 'game/antiques/title4' },
   { id: 5, weight: 1, limitMoney: 18_000, titleIcon: 'game/antiques/title5' },
 ]);

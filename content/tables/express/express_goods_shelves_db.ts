@@ -23,8 +23,8 @@ const shelves = (id: number, name: string, costUnlock: number, [columns, lines, 
 
 export default rows('express_goods_shelves_db', 'common', [
   shelves(1, '二手木架', 0, small, 0, 0),
-  shelves(2, '蓝色铁架', 200, usual, 1, 5),
-  shelves(3, '加宽钢架', 800, wide, 1, 14),
-  shelves(4, '通天大架', 2500, high, 2, 26),
-  shelves(5, '飞鸟金架', 6000, high, 3, 42),
+  shelves(2, '蓝色铁架', 200, usual, 1, 3),
+  shelves(3, '加宽钢架', 600, wide, 1, 7),
+  shelves(4, '通天大架', 1500, high, 2, 14),
+  shelves(5, '飞鸟金架', 3200, high, 3, 22),
 ]);

@@ -8,7 +8,7 @@ export default rows('producer_base_config_db', 'common', [
     profitToBudget: 0.25,
     pointScoreWeights: [30, 30, 40],
     fireFailCount: 3,
-    personalIncomeRatio: 0.03,
+    personalIncomeRatio: 0.022,
     eventTrigTime: [7, 10],
     speedEffect: [60, 0.01],
     recruitMaxNum: 8,

@@ -25,6 +25,6 @@ export default rows('rent_car_db', 'screens', [
     tankCapacity: 60,
     fuelPerKilometer: 12,
     icon: 'bodyViolet',
-    pricePerKilometer: 620,
+    pricePerKilometer: 480,
   },
 ]);

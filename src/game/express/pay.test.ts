@@ -23,9 +23,9 @@ async function hourlyPay(play: Play): Promise<number> {
 
 it.each([
   { level: 1, shelves: 1, machine: 0, usual: 52 },
-  { level: 4, shelves: 2, machine: 1, usual: 89 },
-  { level: 7, shelves: 4, machine: 2, usual: 152 },
-  { level: 10, shelves: 5, machine: 3, usual: 260 },
+  { level: 4, shelves: 2, machine: 1, usual: 77 },
+  { level: 7, shelves: 4, machine: 2, usual: 115 },
+  { level: 10, shelves: 5, machine: 3, usual: 170 },
 ])(
   'a steady clerk in a station of level $level earns what the town pays for his hours',
   async ({ level, shelves, machine, usual }) => {

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const RUNS = 500;
-const SHARE = 0.03;
+const SHARE = 0.022;
 let play: Play;
 type Who = Parameters<Play['game']['mgrProducer']['practise']>[1];
 
@@ -19,10 +19,10 @@ function wage(who: Who, level: number, typeId?: number): { wage: number; losses:
   };
 }
 
-it('a thoughtful producer earns 130 元 an hour, a careless one half of it, and whoever always does the same gets nowhere', () => {
+it('a thoughtful producer earns 100 元 an hour, a careless one half of it, and whoever always does the same gets nowhere', () => {
   const [thoughtful, careless, miser, spender] = (['thoughtful', 'careless', 'miser', 'spender'] as const).map((who) => wage(who, 1));
-  expect(thoughtful!.wage).toBeGreaterThan(110);
-  expect(thoughtful!.wage).toBeLessThan(150);
+  expect(thoughtful!.wage).toBeGreaterThan(80);
+  expect(thoughtful!.wage).toBeLessThan(120);
   expect(thoughtful!.losses).toBeLessThan(12);
   expect(careless!.wage / thoughtful!.wage).toBeGreaterThan(0.35);
   expect(careless!.wage / thoughtful!.wage).toBeLessThan(0.6);
@@ -31,9 +31,9 @@ it('a thoughtful producer earns 130 元 an hour, a careless one half of it, and 
   expect(spender!.wage).toBeLessThan(careless!.wage);
 });
 
-it('with the largest budget it comes to some 600, and no kind of game is the right one', () => {
-  expect(wage('thoughtful', 2).wage).toBeGreaterThan(350);
-  expect(wage('thoughtful', 5).wage).toBeLessThan(840);
+it('with the largest budget it comes to some 300, and no kind of game is the right one', () => {
+  expect(wage('thoughtful', 2).wage).toBeGreaterThan(105);
+  expect(wage('thoughtful', 5).wage).toBeLessThan(400);
   const kinds = [1, 2, 3, 4, 5].map((typeId) => wage('thoughtful', 1, typeId).wage);
   expect(Math.max(...kinds) / Math.min(...kinds)).toBeLessThan(1.45);
 });

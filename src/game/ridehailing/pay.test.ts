@@ -37,7 +37,7 @@ async function earn(praise: number, carId: 1 | 2, seed: number): Promise<number>
 
 it.each([
   { who: 'a novice in 小青', praise: 0, carId: 1, least: 50, most: 88 },
-  { who: 'an old hand in 紫先生', praise: 60, carId: 2, least: 140, most: 228 },
+  { who: 'an old hand in 紫先生', praise: 60, carId: 2, least: 112, most: 175 },
 ] as const)(
   '$who earns what the town pays for such an hour',
   async ({ praise, carId, least, most }) => {
