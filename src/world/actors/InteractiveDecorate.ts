@@ -1,6 +1,7 @@
 import { Condition } from '@/world/condition/Condition';
 import { MapData } from '@/world/MapData';
 import { scene } from '@/world/scene';
+import { isPunishing } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { BuildingBase } from './BuildingBase';
@@ -40,7 +41,7 @@ export class InteractiveDecorate extends BuildingBase {
   override updateInSight(): void {
     if (!theWorld.current?.bGameMode || !this.isResLoaded()) return;
     const row = MapData.getNpcFeedbackConfig(this.interactiveName);
-    const there = !game.mgrGame.isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
+    const there = !isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
     this.opacity = there ? 255 : 0;
     if (scene.cast) return;
     this.showGenerallInteractiveTitle();

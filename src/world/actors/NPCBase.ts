@@ -4,6 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { Condition } from '@/world/condition/Condition';
 import { MapData } from '@/world/MapData';
 import { scene } from '@/world/scene';
+import { getNpcPos, isPunishing } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { ACTOR_TYPE, Actor } from './Actor';
@@ -57,7 +58,7 @@ export class NPCBase extends Actor {
     this.type = ACTOR_TYPE.DYNAMIC;
     this.setAnchorPoint(0.5, 0);
     this.setContentSize(50, 100);
-    const { x, y } = game.mgrGame.getNpcPos(this.name, this.id);
+    const { x, y } = getNpcPos(this.name, this.id);
     this.x = x;
     this.y = y;
   }
@@ -88,7 +89,7 @@ export class NPCBase extends Actor {
       return;
     }
     const row = MapData.getNpcFeedbackConfig(this.interactiveName);
-    const bThere = !game.mgrGame.isPunishing(this.interactiveName) && row && Condition.holds(row.Condition, this.interactiveName);
+    const bThere = !isPunishing(this.interactiveName) && row && Condition.holds(row.Condition, this.interactiveName);
     this.opacity = bThere ? 255 : 0;
     this.showGenerallInteractiveTitle();
   }

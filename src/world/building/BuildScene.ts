@@ -8,8 +8,10 @@ import { MOUSE, type Touch } from '@/engine/touch';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
+import { enterGameScene } from '@/world/control/enterGameScene';
 import { GAME_MODE, GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
+import { setRolePos } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -613,8 +615,8 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     else game.mgrTip.alertLoss('提示', '当前还有未处理的建设，是否确定退出?', '取消', '确定', () => this.leave());
   }
   private leave(): void {
-    game.mgrGame.setRolePos(MapData.getPathPointData(this.wayBack)!);
-    game.mgrGame.enterGameScene();
+    setRolePos(MapData.getPathPointData(this.wayBack)!);
+    enterGameScene();
   }
 
   protected override onDestroy(): void {

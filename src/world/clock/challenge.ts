@@ -1,4 +1,5 @@
 import { COP_DB_ID } from '@/cfgIds';
+import { enterGameScene } from '@/world/control/enterGameScene';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { packText, unpackText } from '@/zvframework/record/compress';
@@ -25,10 +26,10 @@ export function startChallenge(): void {
 /** Seven days from nothing. The life that was lived so far waits, and nothing of it is lost. */
 export function beginChallenge(): void {
   if (isInChallenge()) return;
-  const { mgrGameTimer, mgrBag, mgrGame } = game;
+  const { mgrGameTimer, mgrBag } = game;
   mgrGameTimer.beginLife({}, { [LIFE_BEFORE]: packText(mgrGameTimer.outputCurRecord()), day: 1, time: mgrGameTimer.dayStartTime });
   mgrBag.addItemAmount(GOLD, PURSE, '');
-  mgrGame.enterGameScene();
+  enterGameScene();
 }
 /** Should it be damaged, the life of the challenge goes on: better than none. */
 function lifeBefore(before: string): Part {
@@ -46,7 +47,7 @@ export function finishChallenge(bUploaded: boolean): void {
   if (before === undefined) return;
   game.mgrDirector.closeAllViews();
   game.mgrGameTimer.beginLife(lifeBefore(before), {});
-  game.mgrGame.enterGameScene();
+  enterGameScene();
   game.mgrTip.showMsgTip(bUploaded ? '成绩已经上榜，欢迎回到原来的生活!' : '欢迎回到原来的生活!');
 }
 /** What a new beginning within the challenge keeps. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Condition } from './Condition';
@@ -68,10 +69,8 @@ beforeEach(() => {
         if (id !== 404) bag[id] = (bag[id] ?? 0) + amount;
       },
     },
-    mgrGame: {
-      getPathPointData: (id: string) => (id === 'NPCHotel' ? { x: 5, y: 6 } : undefined),
-    },
   });
+  MapData.pathPointDatas = { [MapData.mapId]: { NPCHotel: { x: 5, y: 6 } } };
 });
 
 it.each([

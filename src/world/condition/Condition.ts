@@ -1,3 +1,4 @@
+import { MapData } from '@/world/MapData';
 import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
@@ -85,7 +86,7 @@ export class Condition {
   private static command(name: string, value: string): void {
     if (name === 'goto') {
       // Not from the map itself: the title has conditions already, and no map.
-      const point = game.mgrGame.getPathPointData(value);
+      const point = MapData.getPathPointData(value);
       if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
     } else if (name === 'addItem') {
       const itemId = Number.parseInt(value, 10);

@@ -1,8 +1,8 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
+import { dressAsRole } from '@/world/role/wardrobe';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
-import { game } from '@/zvframework/game';
 import { DEPTH } from './depth';
 import type { Furniture } from './Furniture';
 import type { HouseBrowsingController } from './HouseBrowsingController';
@@ -30,7 +30,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
 
   override tryStart(): void {
     super.tryStart(SCALE);
-    game.mgrGame.tryUpdateRoleAppearance(this.spine);
+    dressAsRole(this.spine);
     this.setMoveSpeed(SPEED);
     this.ring = this.node.addChild(picture('map/roleRing'), -1);
     this.ring.scale = 1.1;

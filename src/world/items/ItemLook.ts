@@ -7,10 +7,17 @@ import type { ItemStack } from './ItemStack';
 
 type JadeView = ViewBase & { fillTargetSize(width: number, height: number): void; fillJade(uuid: number): void };
 
-/** A vehicle changes with its level. */
+type IconOf = (itemId: number) => string | undefined;
+const changing: IconOf[] = [];
+/** For things that don't always look the same: which picture it is now, nothing for all others. */
+export const addChangingIcon = (iconOf: IconOf): void => void changing.push(iconOf);
+
 function iconOf(itemId: number): string {
-  const { mgrGame } = game;
-  return mgrGame.getVehicelData(itemId, mgrGame.getVehicleLv(itemId))?.icon || (cfg.get_item_template_db(itemId)?.icon ?? '');
+  for (const now of changing) {
+    const icon = now(itemId);
+    if (icon) return icon;
+  }
+  return cfg.get_item_template_db(itemId)?.icon ?? '';
 }
 const jadeOf = ({ itemId, param }: ItemStack): number | undefined =>
   cfg.get_item_template_db(itemId)?.flag === ItemConst.ITEM_FLAG_JADEITE ? param?.uuid : undefined;

@@ -11,6 +11,7 @@ import { RoleLights } from './RoleLights';
 import { partsOf, type RolePart } from './roleParts';
 import { type Companion, roleWays } from './roleWays';
 import { useSeconds } from './useSeconds';
+import { dressAsRole } from './wardrobe';
 
 /** A little larger than everybody else. */
 const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
@@ -32,7 +33,6 @@ export abstract class RoleFigure extends NPCBase {
   /** What comes when the role has picked up or used what it is at. */
   private acted: (() => void) | null = null;
   private readonly companions = new Map<string, Spine>();
-  private cloak = '';
   private readonly lights = new RoleLights();
   /** On the ground under the feet: by it players find themselves, also at night. */
   readonly ring = createFootPicture('map/roleRing');
@@ -100,19 +100,10 @@ export abstract class RoleFigure extends NPCBase {
   // ——— what goes along
 
   private accompany(which: 'move' | 'idle', pace: number): void {
-    const cloak = cfg.get_role_cloak_db(game.mgrGame.getCurCloakId());
-    if (which === 'move') this.setCloakAnim(cloak?.backMoveAnim, cloak?.frontMoveAnim);
-    else this.setCloakAnim(cloak?.backIdleAnim, cloak?.frontIdleAnim);
     const wanted = roleWays.companions(this.whole, which);
     for (const name of this.companions.keys()) if (!wanted.get(name)?.animation && name !== STATE_SIGN) this.dismiss(name);
     for (const one of wanted.values())
       if (one.animation) this.call(one)?.setTimeScale(one.pace ? pace * one.pace : (this.spine?.skeleton.timeScale ?? 1));
-  }
-  private setCloakAnim(back = '', front = ''): void {
-    if (!this.spine || back === this.cloak) return;
-    this.cloak = back;
-    this.spine.trySetAttachment('cloakBack', back);
-    this.spine.trySetAttachment('cloakFront', front);
   }
   /** Brings it, or lets it go on with something else. */
   call({ figure, animation, zIndex, at = { x: 0, y: 0 } }: Companion): Spine | null {
@@ -176,7 +167,7 @@ export abstract class RoleFigure extends NPCBase {
     this.updateStateSign();
   }
   protected updateLook(): void {
-    if (this.spine) game.mgrGame.tryUpdateRoleAppearance(this.spine);
+    if (this.spine) dressAsRole(this.spine);
   }
   /** Whoever is hungry, ill or sad shows it. */
   private updateStateSign(): void {

@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { theWorld } from '@/world/actors/theWorld';
 import { MapData } from '@/world/MapData';
+import { setRolePos } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
 import { RoleFigure } from './RoleFigure';
 import { steeringKey } from './steeringKey';
@@ -140,14 +141,13 @@ export abstract class RoleWalker extends RoleFigure {
 
   /** Keeps the place with each step, and has it written now and then. */
   protected keepPlace(dt: number): void {
-    game.mgrGame.setRolePos(this);
+    setRolePos(this);
     this.unsaved += dt;
     if (this.unsaved >= SAVE_EVERY) this.savePlace();
   }
   /** Where the role stays, it is also found when the page was killed. */
   savePlace(): void {
-    game.mgrGame.setRolePos(this);
+    setRolePos(this, true);
     this.unsaved = 0;
-    game.mgrRecord._requestFlush('mgrGame');
   }
 }

@@ -2,12 +2,13 @@ import type { Node } from '@/engine/node';
 import { type Look, wearLook } from '@/kit/look';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
+import { dressAsRole } from './wardrobe';
 
 /** The player as he looks today. */
 export function addPlayer(parent: Node, scale: number): Spine {
   const figure = new Spine(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role');
   figure.scale = scale;
-  game.mgrGame.tryUpdateRoleAppearance(figure);
+  dressAsRole(figure);
   return parent.addChild(figure, -1);
 }
 

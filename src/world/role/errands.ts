@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
-import { game } from '@/zvframework/game';
 import { type RoleWay, roleWays } from './roleWays';
+import { type RidingWork, ridingAt } from './wardrobe';
 
 interface ToolMotions {
   walkAnim: string;
@@ -19,17 +19,11 @@ export const toolWay = (name: RoleWay['name'], inHand: () => number): RoleWay =>
   idle: () => motionsOf(inHand()).idleAnim,
 });
 /** At work in the streets: some vehicles are ridden otherwise then. */
-export const workWay = (
-  name: RoleWay['name'],
-  isOn: () => boolean,
-  ridden: 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'roleMoveAnimLoveLeaflet',
-  move: string,
-  idle: string,
-): RoleWay => ({
+export const workWay = (name: RoleWay['name'], isOn: () => boolean, work: RidingWork, move: string, idle: string): RoleWay => ({
   name,
   isOn,
-  move: () => game.mgrGame.getCurVehicelData()?.[ridden] || move,
-  idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim || idle,
+  move: () => ridingAt(work)?.move || move,
+  idle: () => ridingAt(work)?.idle || idle,
 });
 
 roleWays.add({

@@ -1,14 +1,14 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
-import { game } from '@/zvframework/game';
+import { getRolePos } from '@/world/whereabouts';
 
 /** Farther out nobody has ever been: no place was kept. */
 const EDGE = 30_000;
 
 /** Where the role comes into the world: where it was, or where the bus stops. */
 export function roleStart(): Point {
-  const saved = game.mgrGame.getRolePos();
+  const saved = getRolePos();
   const arrival = MapData.getPathPointData('role') ?? { x: 0, y: 0 };
   const at = Math.abs(saved.x) < EDGE ? saved : arrival;
   // The gala is over by the time somebody comes back.

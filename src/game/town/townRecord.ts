@@ -1,23 +1,8 @@
-import type { Point } from '@/engine/geometry';
+import { freshPlaces, type Places } from '@/world/whereabouts';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** No place has been kept yet. */
-const NOWHERE = 10_000_000;
-
-export interface NpcState extends Point {
-  state: number;
-  param: unknown;
-}
-
-/** What is kept of the world from one start to the next. Names and meaning of the fields never change. */
-export interface WorldRecord {
-  rolePos: Point;
-  lastSavePointPos: Point | null;
-  /** Name → id → where somebody was and what he was doing. */
-  npcPoss: Record<string, Record<number, NpcState>>;
-  pedestrainInfos: Record<number, { posX: number; posY: number; lastThrowGarbageTime?: number }>;
-  drivingCarNpcInfos: Record<number, Point & { state: number; index: number }>;
-  punishedNpcs: Record<string, boolean>;
+/** What is kept of the town and of the player's looks from one start to the next. Names and meaning of the fields never change. */
+export interface TownRecord extends Places {
   /** Items that are worn; 0: nothing of the kind. */
   clothId: number;
   headwearId: number;
@@ -56,13 +41,8 @@ export interface WorldRecord {
   paotuiVipStartTime: number;
 }
 
-export const freshWorld = (): WorldRecord => ({
-  rolePos: { x: NOWHERE, y: 0 },
-  lastSavePointPos: null,
-  npcPoss: mapOf(mapOf<NpcState>({ x: 0, y: 0, state: 0, param: null })),
-  pedestrainInfos: mapOf({ posX: 0, posY: 0 }),
-  drivingCarNpcInfos: mapOf({ x: 0, y: 0, state: 0, index: 0 }),
-  punishedNpcs: mapOf(false),
+export const freshTown = (): TownRecord => ({
+  ...freshPlaces(),
   clothId: 0,
   headwearId: 0,
   cloakId: 0,
@@ -90,3 +70,6 @@ export const freshWorld = (): WorldRecord => ({
   meituanVipStartTime: 0,
   paotuiVipStartTime: 0,
 });
+
+/** The one record in which all parts of `mgrGame` keep what they know; `game.mgrGame.saveRecord()` has it written. */
+export const town = { record: freshTown() };

@@ -1,0 +1,43 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { hasView } from '@/zvframework/view/registry';
+import { town } from './townRecord';
+
+/* The screen fills up little by little: each button is announced before it is there. */
+
+/** Buttons that come while one plays, by their rows in `main_function_unloack_db`. */
+export const HAVE_CONDITION_BTNS = { SIGIN: 1, FORECAST: 2, GAME_VIP: 3, WAR_ORDER: 4, LOYALTY: 5, RADIO_STATION: 6, ACHIEVE: 7 } as const;
+export type ConditionButton = (typeof HAVE_CONDITION_BTNS)[keyof typeof HAVE_CONDITION_BTNS];
+
+export const isShowButton = (id: ConditionButton): boolean => town.record.buttonAnimationState[id] ?? false;
+
+/** Activities that are on offer now. */
+export const getAciveAmount = (): number => game.mgrNewActivity.getActivityAmount();
+
+/** Asked now and then while nothing else asks for the player's attention. */
+export function tryUnlockButtons(): void {
+  for (const id of Object.keys(cfg.get_main_function_unloack_db_map()).map(Number)) tryUnlcokButton(id);
+  const buttonId = town.record.unlockButtonDialog[0];
+  if (buttonId && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) game.mgrDirector.openDialog('vUnlockButtonDialog', { buttonId });
+}
+/** `bAtOnce`: somebody gives it to the player, whatever it else waits for. */
+export function tryUnlcokButton(id: number, bAtOnce = false): void {
+  const { buttonAnimationState: states, unlockButtonDialog: waiting } = town.record;
+  const row = cfg.get_main_function_unloack_db(id);
+  if (states[id] || waiting.includes(id) || !row || !hasView(row.view)) return;
+  if (bAtOnce || Condition.holds(row.Condition, `main_function_unloack_db ${id}`)) {
+    states[id] = false;
+    waiting.push(id);
+    game.mgrGame.saveRecord();
+  }
+}
+
+/** Its icon has flown to its place. */
+export function setLockButtonssTate(id: number): void {
+  const { record } = town;
+  record.buttonAnimationState[id] = true;
+  record.unlockButtonDialog = record.unlockButtonDialog.filter((other) => other !== id);
+  game.mgrGame.saveRecord();
+}

@@ -1,0 +1,84 @@
+import { people } from '#content/town/people';
+import { cfg } from '@/cfg';
+import { SPINE_DB_ID } from '@/cfgIds';
+import { ASSET, assets } from '@/engine/assets';
+import type { Skeleton } from '@/engine/skeleton';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { randomOne } from '@/zvframework/tools/random';
+import { tryChangeRoleToTall } from './height';
+import { town } from './townRecord';
+import { wear } from './wear';
+
+const PLAIN = 'normal';
+const HEADWEAR = 'maozi';
+const HAIR = 'tou';
+
+/** Clothes for a scene, by whoever asked for them: the last one counts. */
+let tempSkins = new Map<string, string>();
+/** On the head for a while, in place of what the role wears there; 0 without. */
+let tempHeadwearId = 0;
+/** All that can be worn on the head hangs on one figure, which is kept. */
+let hatStand: Spine | null = null;
+
+export function openClothes(): void {
+  tempSkins = new Map();
+  tempHeadwearId = 0;
+  hatStand ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_maozi);
+}
+
+// ——— what is worn, by its item
+
+export const getCurClothId = (): number => town.record.clothId;
+/** What a piece carries holds while it is worn. */
+export function setClothId(id: number): void {
+  for (const buff of cfg.get_role_cloth_db(town.record.clothId)?.buffIds ?? []) game.mgrBuff.removeBuff(buff);
+  for (const buff of cfg.get_role_cloth_db(id)?.buffIds ?? []) game.mgrBuff.addBuff(buff);
+  town.record.clothId = id;
+  game.mgrGame.saveRecord();
+}
+export const getCurHeadwearId = (): number => town.record.headwearId;
+export function setHeadwearId(id: number): void {
+  town.record.headwearId = id;
+  game.mgrGame.saveRecord();
+}
+export const getCurCloakId = (): number => town.record.cloakId;
+export function setCloakId(id: number): void {
+  town.record.cloakId = id;
+  game.mgrGame.saveRecord();
+}
+
+/** Clothes for a scene or a shift. Whoever puts them on takes them off again, with an empty name. */
+export function setTempSkin(name: string, owner = ''): void {
+  tempSkins.delete(owner);
+  if (name) tempSkins.set(owner, name);
+}
+export function setTempHeadwearId(id: number): void {
+  tempHeadwearId = id;
+}
+
+// ——— what is to be seen of it
+
+export const getRoleSkinByClothId = (clothId: number, _headwearId = 0): string => cfg.get_role_cloth_db(clothId)?.skinName ?? PLAIN;
+export const getCurRoleSkin = (): string => [...tempSkins.values()].at(-1) ?? getRoleSkinByClothId(town.record.clothId);
+
+/** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
+export function tryUpdateRoleAppearance(figure: Spine): void {
+  figure.trySetSkin(getCurRoleSkin());
+  changeRoleHeadwear(figure.skeleton);
+  tryChangeRoleToTall(figure);
+  game.mgrEmote.changeRoleEmote(figure.skeleton);
+}
+/** Puts on what the role wears on its head, or something else, and its hair as that leaves it. Nothing goes over a hat that belongs to the clothes: they have no hair. */
+export function changeRoleHeadwear(skeleton: Skeleton, id = tempHeadwearId || town.record.headwearId): void {
+  const hair = skeleton.getAttachment(HAIR, 'hair');
+  const row = hair && !assets.exists(hair.picture, ASSET.spriteFrame) ? undefined : cfg.get_role_headwear_db(id);
+  wear(skeleton, HEADWEAR, row && hatStand?.skeleton.getAttachment(row.slotName, row.attName));
+  game.mgrHaircut.changeRoleHair(skeleton, row?.bCoversHair ?? false);
+}
+
+/** For somebody who is made up on the spot: as one of those looks who play in this town. */
+export function generateRolePartInfo(): { clothId: number; headwearId: number; hairStyleId: number; hairDyeId: number } {
+  const { cloth, headwear, hair, dye } = randomOne(people)!.look;
+  return { clothId: cloth, headwearId: headwear, hairStyleId: hair, hairDyeId: dye };
+}

@@ -1,0 +1,94 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import type { VehicleRow } from './rows';
+import { town } from './townRecord';
+
+/** Map units a second of somebody on foot. */
+const WALK = 160;
+/** Seconds until the tricycle gets faster again, and how often it does. */
+const SPEED_LEVEL = 1.5;
+const SPEED_LEVELS = 5;
+
+/** Rows of each vehicle by its item, the first for its first level. */
+export const vehicleConfigs = new Map<number, VehicleRow[]>();
+/** Why the role goes on foot though it has a vehicle. */
+const noneTags = new Set<string>();
+/** Seconds that the tricycle has been rolling. */
+let rolled = 0;
+
+export function openVehicles(): void {
+  noneTags.clear();
+  rolled = 0;
+  vehicleConfigs.clear();
+  cfg.forDb_vehicle_db((_id, row) => {
+    vehicleConfigs.set(row.itemId, [...(vehicleConfigs.get(row.itemId) ?? []), row]);
+    town.record.vehicleInfos[row.itemId] ??= { lv: 0, dis: 0 };
+  });
+}
+
+// ——— what is ridden
+
+/** The item of what the role rides now; 0 on foot. */
+export const getCurVehicleId = (): number => (noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
+export function setVehicleId(id: number): void {
+  town.record.vehicleId = id;
+  game.mgrGame.saveRecord();
+}
+/** The shared one that was lent for the day. */
+export function setTrailVehicleId(id: number): void {
+  town.record.trailVehicleId = id;
+  game.mgrGame.saveRecord();
+}
+/** Each reason counts until whoever gave it takes it back. */
+export function setVehicleNoneTag(tag: string, on: boolean): void {
+  if (on) noneTags.add(tag);
+  else noneTags.delete(tag);
+}
+
+// ——— levels
+
+export const getVehicleInfo = (id: number): { lv: number; dis: number } => town.record.vehicleInfos[id] ?? { lv: 0, dis: 0 };
+export const getVehicleLv = (id: number): number => getVehicleInfo(id).lv;
+export const getVehicelData = (id: number, level = 0): VehicleRow | undefined => vehicleConfigs.get(id)?.[level];
+export function getCurVehicelData(): VehicleRow | undefined {
+  const id = getCurVehicleId();
+  return id ? getVehicelData(id, getVehicleLv(id)) : undefined;
+}
+/** Map units that were ridden: a vehicle has to be used before it can be made better. */
+export function addVehicleDis(way: number): void {
+  const info = town.record.vehicleInfos[getCurVehicleId()];
+  if (info) info.dis += way;
+}
+export function canUpgradeVehicle(id: number, bTip = false): boolean {
+  const info = getVehicleInfo(id);
+  const row = getVehicelData(id, info.lv);
+  const refuse = (why: string): false => {
+    if (bTip) game.mgrTip.showMsgTip(why);
+    return false;
+  };
+  if (!row || !getVehicelData(id, info.lv + 1)) return refuse('当前已达最大等级');
+  if (info.dis < row.distance) return refuse('尚未行驶足够距离');
+  return row.upNeedItems.every(([item, amount]) => game.mgrBag.getItemAmount(item) >= amount) || refuse('尚未拥有所需材料');
+}
+export function doUpgradeVehicle(id: number, bTip = false): boolean {
+  if (!canUpgradeVehicle(id, bTip)) return false;
+  const info = town.record.vehicleInfos[id]!;
+  for (const [item, amount] of getVehicelData(id, info.lv)!.upNeedItems) game.mgrBag.addItemAmount(item, -amount, '');
+  info.lv++;
+  game.mgrGame.saveRecord();
+  game.mgrTip.showMsgTip('升级载具成功');
+  return true;
+}
+
+// ——— the tricycle starts at a walk, and reaches the speed of its row if nobody stops it
+
+export function addYGBCMoveLevel(dt: number): void {
+  rolled += dt;
+}
+export function resetYGBCSpeedLevel(): void {
+  rolled = 0;
+}
+/** 0–1. */
+const swing = (): number => Math.min(1, Math.floor(rolled / SPEED_LEVEL) / SPEED_LEVELS);
+export const getYGBCSpeed = (): number => WALK + ((getCurVehicelData()?.speed ?? WALK) - WALK) * swing();
+export const getYGBCMoveAnim = (): string => (swing() < 1 ? 'zxz_walk' : 'zxz_run');

@@ -1,0 +1,18 @@
+import { game } from '@/zvframework/game';
+import { town } from './townRecord';
+
+/** By the bride: her own two dresses. */
+const dresses: Record<number, readonly [usual: number, second: number]> = {
+  4: [10_000_235, 10_000_239],
+  11: [10_000_233, 10_000_237],
+  18: [10_000_234, 10_000_238],
+};
+
+/** 1 or 2; 0 before anything was chosen. */
+export const getWeddingDressType = (): number => town.record.weddingDressType;
+export function receieveWeddingDressReward(): void {
+  const dress = dresses[game.mgrLove.getLoverNpcId()]?.[getWeddingDressType() === 2 ? 1 : 0];
+  if (!dress || game.mgrBag.getItemAmountIncludeWarehouse(dress) > 0) return;
+  game.mgrBag.addItemAmount(dress, 1, '');
+  game.mgrTip.addGotItemTip(dress, 1);
+}

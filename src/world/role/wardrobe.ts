@@ -1,0 +1,21 @@
+import type { Spine } from '@/zvframework/Spine';
+
+/** At these works some vehicles are ridden otherwise. */
+export type RidingWork = 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'roleMoveAnimLoveLeaflet';
+
+/** What the player wears and rides now, for everybody who draws him. */
+interface Wardrobe {
+  dress(figure: Spine): void;
+  /** Nothing on foot. */
+  ridingAt(work: RidingWork): { move: string; idle: string } | undefined;
+}
+let wardrobe: Wardrobe | undefined;
+
+/** The feature that keeps his clothes and vehicles says so once, from a file of its `world/` folder. */
+export function keepWardrobe(kept: Wardrobe): void {
+  wardrobe = kept;
+}
+
+/** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
+export const dressAsRole = (figure: Spine): void => wardrobe?.dress(figure);
+export const ridingAt = (work: RidingWork): { move: string; idle: string } | undefined => wardrobe?.ridingAt(work);

@@ -1,0 +1,130 @@
+import type { Point } from '@/engine/geometry';
+import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
+import { MapData } from './MapData';
+import type { Placements } from './mapFile';
+
+/** No place has been kept yet. */
+const NOWHERE = 10_000_000;
+
+export interface NpcState extends Point {
+  state: number;
+  param: unknown;
+}
+
+/** Where everybody was when the game was last open. Names and meaning of the fields never change. */
+export interface Places {
+  rolePos: Point;
+  lastSavePointPos: Point | null;
+  /** Name → id → where somebody was and what he was doing. */
+  npcPoss: Record<string, Record<number, NpcState>>;
+  pedestrainInfos: Record<number, { posX: number; posY: number; lastThrowGarbageTime?: number }>;
+  drivingCarNpcInfos: Record<number, Point & { state: number; index: number }>;
+  punishedNpcs: Record<string, boolean>;
+}
+export const freshPlaces = (): Places => ({
+  rolePos: { x: NOWHERE, y: 0 },
+  lastSavePointPos: null,
+  npcPoss: mapOf(mapOf<NpcState>({ x: 0, y: 0, state: 0, param: null })),
+  pedestrainInfos: mapOf({ posX: 0, posY: 0 }),
+  drivingCarNpcInfos: mapOf({ x: 0, y: 0, state: 0, index: 0 }),
+  punishedNpcs: mapOf(false),
+});
+
+let places = freshPlaces();
+/** What changes all the time goes with the next write, and asks for none; all else is to be written `bSoon`. */
+let keep: (bSoon: boolean) => void = () => {};
+
+/** The places are a part of a larger record: whoever has it says how it is kept. */
+export function openPlaces(record: Places, keeper: typeof keep): void {
+  places = record;
+  keep = keeper;
+}
+
+// ——— the player
+
+export const getRolePos = (): Point => places.rolePos;
+export function setRolePos({ x, y }: Point, bSoon = false): void {
+  places.rolePos = { x, y };
+  keep(bSoon);
+}
+/** Off the town nothing falls from the sky. */
+export const isIndoor = (): boolean => MapData.getCurInArea(places.rolePos) !== undefined;
+
+export const getSavePointPos = (): Point | null => places.lastSavePointPos;
+export function setSavePointPos({ x, y }: Point): void {
+  places.lastSavePointPos = { x, y };
+  keep(true);
+}
+
+// ——— anything by its name
+
+/** Place of anything on the map; the zero point for a name that is nowhere. */
+export function getNpcPos(name = 'role', index = 0): Point {
+  if (name === 'role') return places.rolePos;
+  const id = MapData.mapId;
+  const standing = (datas: Record<number, Placements>): Point | undefined => datas[id]?.[name]?.[index];
+  return (
+    standing(MapData.decorateDatas) ??
+    standing(MapData.decorateInteractive) ??
+    standing(MapData.buildingDatas) ??
+    (MapData.npcDatas[id]?.[name] && (getNpcState(name, index) ?? MapData.npcDatas[id][name][index])) ??
+    standing(MapData.mapBuilds) ??
+    standing(MapData.carWallDatas) ?? { x: 0, y: 0 }
+  );
+}
+/** Where to walk for something: a point of the plan, or free ground before whoever has that name. */
+export function getWayTo(name: string): Point | undefined {
+  const point = MapData.getPathPointData(name);
+  if (point) return point;
+  // What there are several of is counted from one.
+  const place = [0, 1].map((index) => getNpcPos(name, index)).find(({ x, y }) => x !== 0 || y !== 0);
+  return place && MapData.before(place);
+}
+
+// ——— the townspeople
+
+export const getNpcState = (name: string, id: number): NpcState | undefined => places.npcPoss[name]?.[id];
+export function setNpcState(name: string, id: number, x: number, y: number, state: number, param: unknown = 0): void {
+  places.npcPoss[name] ??= {};
+  const states = places.npcPoss[name];
+  states[id] = Object.assign(states[id] ?? {}, { x, y, state, param });
+  keep(false);
+}
+
+export const getPedestrainInfo = (id: number): { posX: number; posY: number } | undefined => places.pedestrainInfos[id];
+export function setPedestrainInfo(id: number, posX: number, posY: number): void {
+  places.pedestrainInfos[id] = Object.assign(places.pedestrainInfos[id] ?? {}, { posX, posY });
+  keep(false);
+}
+/** A day that was begun again must not keep anybody from littering: a time to come counts as now. */
+export function getPedestrainLastThrowGarbageTime(id: number): number {
+  const now = game.mgrGameTimer.getCurTime();
+  const info = places.pedestrainInfos[id];
+  if (info && !((info.lastThrowGarbageTime ?? Number.POSITIVE_INFINITY) <= now)) setPedestrainLastThrowGarbageTime(id);
+  return info?.lastThrowGarbageTime ?? now;
+}
+export function setPedestrainLastThrowGarbageTime(id: number): void {
+  const info = places.pedestrainInfos[id];
+  if (!info) return;
+  info.lastThrowGarbageTime = game.mgrGameTimer.getCurTime();
+  keep(false);
+}
+
+export const getDrivingCarNpcInfo = (id: number): (Point & { state: number; index: number }) | undefined => places.drivingCarNpcInfos[id];
+/** `index` is how far somebody is on his route. */
+export function setDrivingCarNpcInfo(id: number, x: number, y: number, state: number, index: number): void {
+  places.drivingCarNpcInfos[id] = { x, y, state, index };
+  keep(false);
+}
+
+export const isPunishing = (name: string): boolean => places.punishedNpcs[name] ?? false;
+export function setNpcPunished(name: string): void {
+  places.punishedNpcs[name] = true;
+  keep(true);
+}
+/** Whoever was sent away is back at his place the next morning. */
+export function forgivePunished(): void {
+  places.punishedNpcs = {};
+  keep(true);
+}
