@@ -28,6 +28,10 @@ function hoursOf(name: string): string | undefined {
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
 
+/** Why nobody can be sent there now, for those who make plans; nothing when somebody is there. */
+export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
+  hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人, 晚点再来'));
+
 /** For whoever is there already. At some places nobody waits: there one has to look round. */
 function hintAt(name: string): string {
   if (name in wanderers ? !wanderers[name]!.bDoor : name.startsWith('NPC')) return '人就在跟前, 说说话吧';

@@ -13,6 +13,7 @@ import { TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
+import { urgencyOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -279,6 +280,8 @@ export class mgrPlot extends PlotChats {
   private static listed(): SeriesEntry[] {
     return Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
   }
+  static readonly urgencyOf = urgencyOf;
+  static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
     const listed = mgrPlot.listed();
@@ -286,7 +289,7 @@ export class mgrPlot extends PlotChats {
     const rank = (entry: SeriesEntry) => [
       entry.sortOrder,
       Number(mgrPlot.isTaskFinished(entry.curTaskId)),
-      cfg.get_plot_task_sort_db(entry.curTaskId)?.sort ?? 0,
+      urgencyOf(entry.curTaskId),
       entry.taskStartTime,
     ];
     const open = listed.filter((entry) => !isDone(entry)).map((entry) => ({ entry, rank: rank(entry) }));

@@ -12,6 +12,8 @@ export interface ListedTask {
   sortOrder: number;
 }
 const COMMISSION = 3;
+/** By `urgencyOf`, from what has to wait to what is the player's own. */
+const kinds = ['等等', '随时', '攒着', '动手', '有约', '今天', '正事'] as const;
 
 /** A story in the list, with the step at which it is. */
 export class vTaskItem extends view<typeof prefab>() {
@@ -25,7 +27,10 @@ export class vTaskItem extends view<typeof prefab>() {
     const isOver = game.mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.GetedReward;
     this.nodeSelect.active = curTaskId === selectedId;
     this.labelTitle.string = task.title;
-    this.labelShotDesc.string = isOver ? '系列任务已完成' : tellProgress(task.shortDesc ?? '', task.baseTaskId);
+    this.labelShotDesc.string = isOver
+      ? '系列任务已完成'
+      : (game.mgrPlot.whyTaskWaits(curTaskId) ?? tellProgress(task.shortDesc ?? '', task.baseTaskId));
+    this.labelKind.string = isOver ? '故事' : kinds[game.mgrPlot.urgencyOf(curTaskId)];
     this.nodeTopTag.active = sortOrder !== 0;
     this.nodeContinue.active = !isOver && !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
     this.nodeFinish.active = isOver;

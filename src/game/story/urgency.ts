@@ -1,0 +1,45 @@
+import { cfg } from '@/cfg';
+import type { BaseTaskRow } from '@/game/tasks/rows';
+import { game } from '@/zvframework/game';
+import { whyNotNow } from '@/zvframework/leadTo';
+
+/**
+ * What the player is shown first: the line of his own life, what the day itself wants, somebody who waits for him, something to do, a
+ * number to fill, what is there every day, and at last what has to wait itself.
+ */
+export const URGENCY = { own: 6, today: 5, somebody: 4, deed: 3, count: 2, everyday: 1, later: 0 } as const;
+export type Urgency = (typeof URGENCY)[keyof typeof URGENCY];
+
+/** From so many on it is the number that one thinks of. */
+const MANY = 10;
+const adding: readonly BaseTaskRow['symbol'][] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE', 'GREATOREQUAL'];
+const isCount = ({ exeMsg, symbol, exeValue }: BaseTaskRow): boolean =>
+  exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_FINISH_JOB_ANY' || (adding.includes(symbol) && exeValue >= MANY);
+
+/** A step that only counts tells nothing by itself. */
+export function onlyCounts(taskId: number): boolean {
+  const deed = cfg.get_base_task_db(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
+  return deed !== undefined && isCount(deed);
+}
+
+/** When to come for it, or who is not there now. What can be done anywhere never waits. */
+export function whyTaskWaits(taskId: number): string | undefined {
+  const [place, whom] = game.mgrPlot.wayOf(taskId);
+  return place && whyNotNow(place, whom);
+}
+
+const beganToday = (taskId: number): boolean => {
+  const { mgrGameTimer, mgrPlot } = game;
+  return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
+};
+
+export function urgencyOf(taskId: number): Urgency {
+  const sort = cfg.get_plot_task_sort_db(taskId)?.sort ?? 0;
+  if (sort > 0) return URGENCY.own;
+  if (whyTaskWaits(taskId)) return URGENCY.later;
+  if (sort < 0) return URGENCY.everyday;
+  // Whoever has not cared since yesterday does not care today.
+  if (cfg.get_small_wish_db(taskId)?.bAgain && beganToday(taskId)) return URGENCY.today;
+  if (onlyCounts(taskId)) return URGENCY.count;
+  return cfg.get_plot_main_task_db(taskId)?.executeTaskStoryId ? URGENCY.somebody : URGENCY.deed;
+}
