@@ -71,6 +71,7 @@ it.each([
   expect(game.mgrContracter.checkCanContracterNoCd()).toBe(tip === undefined);
   expect(tips.at(-1)).toBe(tip);
   expect(game.mgrContracter.checkCanContracterLongTerm()).toBe(long);
+  expect(tips.filter((said) => /\d\.\d/.test(said))).toEqual([]);
 });
 
 describe('the money of a work under way', () => {

@@ -51,7 +51,7 @@ it.each([
   expect(loyal(play)[0]).toBe(30 + change);
 });
 
-it('the sheet names the money put in, and nobody speaks of a loyalty that has not changed', async () => {
+it('the sheet names the money put in, and each man says what he thinks of his wage', async () => {
   const play = await atTheTable([60, 60, 60], { cost: 0 });
   expect(play.texts().join()).not.toContain('净赚');
   play.game.mgrContracter.payBond(300, '');
@@ -59,7 +59,7 @@ it('the sheet names the money put in, and nobody speaks of a loyalty that has no
   expect(play.texts()).toContain('开工垫了300，净赚590');
   await confirm(play);
   expect(gold(play)).toBe(1000 + 590);
-  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1']);
+  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度0', '闵师傅忠诚度0']);
 });
 
 it('what a man thinks can sink no lower than nothing, and is shown so', async () => {
