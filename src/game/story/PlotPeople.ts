@@ -3,6 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { getNumberStr } from '@/zvframework/tools/texts';
 import type { ChatEntry } from './chatHistory';
 
 export interface SeriesEntry {
@@ -118,7 +119,7 @@ export class PlotPeople extends GameManager {
   }
   private static tell(who: string, kind: keyof Feelings, amount: number): void {
     const { name, changed } = feelings[kind];
-    game.mgrTip.showMsgTip(`${who}${name}${amount > 0 ? '+' : ''}${amount}`);
+    game.mgrTip.showMsgTip(`${who}${name}${getNumberStr(amount)}`);
     MsgHandler.sendMsg(changed);
   }
 }
