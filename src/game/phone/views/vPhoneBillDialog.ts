@@ -59,7 +59,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     const { income, expend } = mgrHouseBuy.getDailyBill();
     this.labelRestMoney.string = formatNumToStr(gold);
     this.labelTodayIncome.string = `${formatNumToStr(income)}块`;
-    this.labelTodayExpend.string = `${expend.toFixed(1)}块`;
+    this.labelTodayExpend.string = `${formatNumToStr(expend)}块`;
     const bRent = this.showRent();
     const bLoan = this.showLoan();
     this.showWork('Ma', '妈妈', mgrHouseBuy.isMaWorkToday(), mgrHouseBuy.getMaWorkInfo().workId, mgrHouseBuy.getMaTodaySalary());
