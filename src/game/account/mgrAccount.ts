@@ -1,7 +1,7 @@
 import { platform } from '@/engine/platform/platform';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { mapOf } from '@/zvframework/tools/shape';
 
 /** Gold at once that no honest work brings, where the reason has no limit of its own. */

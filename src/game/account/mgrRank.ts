@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { theWorld } from '@/world/actors/theWorld';
 import { finishChallenge } from '@/world/clock/challenge';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import { dateTime } from '@/zvframework/tableDate';
 import { listOf } from '@/zvframework/tools/shape';

@@ -1,4 +1,4 @@
-import type { RankUser } from '@/game/host/mgrSdk';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { type Grid, readGrid } from './grid';
 
 /** Of the boards that players make for each other: likes count in these units, and below them how often a board was played. */

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { packText, unpackText } from '@/zvframework/record/compress';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';

@@ -1,16 +1,3 @@
-export interface CopRow {
-  /** The parameter's key. */
-  id: string;
-  /** Holds until the host delivers another value. */
-  defaultValue: string;
-}
-export interface CopProcessRow {
-  /** Key of the parameter to split. */
-  id: string;
-  splitChar: string;
-  /** Keys of the pieces, in their order. */
-  outputFieldNames: string[];
-}
 export interface LocalCdkRow {
   id: number;
   /** What the player types, sign by sign. Everybody can read it in the game's files: it may only give small things. */
@@ -38,8 +25,6 @@ export interface InviteRewardRow {
 }
 declare module '@/cfg' {
   interface Tables {
-    cop_db: CopRow;
-    cop_process_db: CopProcessRow;
     local_cdk_db: LocalCdkRow;
     co_creation_base_config_db: CoCreationRow;
     invite_reward_db: InviteRewardRow;

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Base64 } from '@/zvframework/record/Base64';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import { DayTasks } from './DayTasks';
 import type { Year2024ServerProgressRewardRow } from './rows';

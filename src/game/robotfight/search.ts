@@ -1,6 +1,6 @@
-import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import { Base64, readName } from '@/zvframework/record/Base64';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { getHaveProps } from './bag';

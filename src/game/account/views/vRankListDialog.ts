@@ -1,8 +1,8 @@
 import type { Touch } from '@/engine/touch';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vRankListDialog.prefab';
 import type { vRankListItem } from './vRankListItem';

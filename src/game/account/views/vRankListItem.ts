@@ -1,7 +1,7 @@
-import type { RankUser } from '@/game/host/mgrSdk';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { readName } from '@/zvframework/record/Base64';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { titleName } from '../titles';

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { disaster } from '../disaster';

@@ -1,8 +1,8 @@
 import { POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import { isPlain } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';

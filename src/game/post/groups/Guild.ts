@@ -1,11 +1,11 @@
 import { POST_TYPE1, POST_TYPE2 } from '#content/town/letters';
 import { cfg } from '@/cfg';
-import type { RankUser } from '@/game/host/mgrSdk';
 import { usedToday, useToday } from '@/zvframework/DayCount';
 import { feastDay } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { isOneDay, time } from '@/zvframework/tools/texts';
 import { DayOfPost } from '../DayOfPost';
 import { nowSeconds } from '../Letterbox';

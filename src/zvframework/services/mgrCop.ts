@@ -1,11 +1,28 @@
 import { cfg } from '@/cfg';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { CopProcessRow, CopRow } from './rows';
 
 type Values = Record<string, string | number | null | undefined>;
 
-export type { CopProcessRow, CopRow };
+export interface CopRow {
+  /** The parameter's key. */
+  id: string;
+  /** Holds until the host delivers another value. */
+  defaultValue: string;
+}
+export interface CopProcessRow {
+  /** Key of the parameter to split. */
+  id: string;
+  splitChar: string;
+  /** Keys of the pieces, in their order. */
+  outputFieldNames: string[];
+}
+declare module '@/cfg' {
+  interface Tables {
+    cop_db: CopRow;
+    cop_process_db: CopProcessRow;
+  }
+}
 
 /** Online parameters: the table's defaults, replaced key by key by what the host delivers. */
 export class mgrCop extends Manager {
