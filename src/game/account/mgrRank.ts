@@ -60,6 +60,7 @@ export class mgrRank extends GameManager {
     mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {
       SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }: { serverTime: number }) => serverTime > 0 && mgrRank.initSeasonInfo(serverTime),
+      MSG_SERVER_DATE_MOVED: mgrRank.initSeasonInfo,
       SDK_GET_RANK_USER_INFO_RESULT: mgrRank.onEntry,
       SDK_REPORT_USER_INFO_IN_RANK_RESULT: mgrRank.onEntry,
     });

@@ -7,6 +7,7 @@ import { ProgressBar } from '@/engine/progressBar';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
 import type { MoveBrickBasketRow } from '@/game/bricks/rows';
+import { tellDeed } from '@/world/deeds';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { random } from '@/zvframework/tools/random';
@@ -205,7 +206,7 @@ export class HangingBasket {
   }
   private inSuccess(): void {
     this.controller.finishOrder(this);
-    game.mgrTask.commitData('MSG_MOVE_BRICK_A_CAR', 1);
+    tellDeed('MSG_MOVE_BRICK_A_CAR', 1);
     this.FSM.setNextState(ST_OUT);
   }
   private inFailed(): void {

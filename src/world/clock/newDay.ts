@@ -36,6 +36,7 @@ const newDay: readonly Step[] = [
   step('mgrTrees', 'generateDailyTreeInfos'),
   step('mgrChinessChessChallenge', 'tryRefreshDailyChallenge'),
   step('mgrHappyFight', 'enterNextDay'),
+  step('mgrTask', 'tryResetRunningState'),
 ];
 
 export const runNewDay = (): void => runSteps('the new day', newDay);

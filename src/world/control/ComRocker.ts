@@ -2,7 +2,6 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
@@ -42,7 +41,7 @@ export class ComRocker extends Component {
       this.held = at;
       this.bar.position = at;
       this.bg.position = at;
-      game.mgrGuide.trySendMsg('operateRocker');
+      MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'operateRocker' });
     } else if (touch.bMove && this.held) this.pull(at, this.held);
     else if (touch.bEnded || touch.bCancled) {
       this.letGo();

@@ -4,6 +4,7 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { standsStill } from '@/world/clock/standstill';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
@@ -66,7 +67,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
       tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
     MsgHandler.registerListeners(this, {
       // While somebody explains the car it stays where it is.
-      MSG_ON_KEY_DOWN: (key: string) => game.mgrGuide.isGuiding() || this.onKeyDown(arrows[key] ?? key),
+      MSG_ON_KEY_DOWN: (key: string) => standsStill() || this.onKeyDown(arrows[key] ?? key),
       MSG_ON_KEY_UP: (key: string) => this.onKeyUp(arrows[key] ?? key),
     });
     this.showHands();

@@ -1,4 +1,5 @@
 import { GameController } from '@/world/control/GameController';
+import { tellDeed } from '@/world/deeds';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -106,7 +107,7 @@ export class mgrPlayerState extends GameManager {
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
     MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount: change });
     // At once: a meal takes its minutes, and by the next look at the street it is partly gone again.
-    if (change > 0) game.mgrTask.commitData('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
+    if (change > 0) tellDeed('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
   }
   static setStateByType(type: PlayerState, value: number): void {
     mgrPlayerState.addStateByType(type, clamp(value, 0, CEILING) - mgrPlayerState.level(type));

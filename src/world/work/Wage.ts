@@ -1,3 +1,4 @@
+import { tellDeed } from '@/world/deeds';
 import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
 import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -41,7 +42,7 @@ export function endWork({ jobId, workId, hours, full, health, feel = 0, learn, k
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
-  game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
+  tellDeed('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', workId);
 }
 

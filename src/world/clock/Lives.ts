@@ -1,0 +1,140 @@
+import { game } from '@/zvframework/game';
+import { packText, unpackText } from '@/zvframework/record/compress';
+import { mgrRecord } from '@/zvframework/record/mgrRecord';
+import { RecordKeyRegister } from '@/zvframework/record/RecordKeyRegister';
+import { CUR_PRE, roleKey } from '@/zvframework/record/recordKeys';
+import { type Part, readJson } from '@/zvframework/record/recordLayouts';
+import { slot } from '@/zvframework/slot';
+import { keptByChallenge } from './challenge';
+import { ServerDate } from './ServerDate';
+
+const DAY_START = 'dayStart';
+
+/** The life that is played: the slot in which all its managers keep their records, and how it begins, begins again and is left. */
+export abstract class Lives extends ServerDate {
+  /** Seven in the morning, in game seconds since midnight. */
+  static readonly dayStartTime = 25_200;
+  /** The slot whose managers are in memory; 0 on the title screen before anything was played. */
+  static loadedRoleId = 0;
+  /** The slot's part of the record while a life is on trial: the save knows nothing of it. */
+  private static onTrial: Part | null = null;
+
+  static override onLoad(): void {
+    super.onLoad();
+    this.loadedRoleId = game.mgrGameRole.gameRoleId;
+    this.onTrial = null;
+    this.loadLife();
+    // A save from elsewhere may bring no copy of its morning, and a damaged one none that can be read.
+    if (!this.isNewGame() && !this.hasDayStart()) this.keepDayStart();
+  }
+  /** Starts the managers of the life that lies in the slot. */
+  protected static loadLife(): void {
+    game.mgrGameRole.loadRoleManagers();
+  }
+  /** Nothing that the managers in memory still do may reach another game. */
+  static leaveRole(): void {
+    slot.leave();
+    this.onTrial = null;
+    this.loadedRoleId = 0;
+  }
+
+  // ——— the slot's part of the record
+
+  static registerKey(key: string): void {
+    RecordKeyRegister.registerKeyMap(CUR_PRE + key, ['mgrGameTimer', 'curRecord', key]);
+  }
+  /** The slot that is shown on the title screen; in play the one whose managers are loaded. */
+  private static get role(): number {
+    return this.loadedRoleId || game.mgrGameRole.gameRoleId;
+  }
+  private static get part(): Part {
+    return this.onTrial ?? mgrRecord.rolePart(this.role);
+  }
+  static getData<T>(key: string): T | undefined {
+    return this.part[roleKey(key, this.role)] as T | undefined;
+  }
+  static setData(key: string, value: unknown): void {
+    if (!this.loadedRoleId) {
+      console.warn('no role slot is loaded, so this is not kept:', key);
+      return;
+    }
+    this.part[roleKey(key, this.loadedRoleId)] = value;
+  }
+  static outputCurRecord(): string {
+    return JSON.stringify(Object.fromEntries(Object.entries(this.part).filter(([key]) => !key.includes(`${CUR_PRE}${DAY_START}_`))));
+  }
+
+  static isNewGame(): boolean {
+    return !mgrRecord.getRoleData<number>(game.mgrGameRole.gameRoleId, 'day');
+  }
+  /** Day of any slot, for the title screen. */
+  static getDayOf(role: number): number {
+    return mgrRecord.getRoleData<number>(role, 'day') ?? 0;
+  }
+
+  // ——— beginning again
+
+  /** Puts another life into the slot, and starts its managers with it. */
+  static beginLife(part: Part, values: Record<string, number | string>): void {
+    const { role } = this;
+    this.onTrial = null;
+    mgrRecord.replaceRolePart(role, part);
+    for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
+    slot.leave();
+    this.loadLife();
+    this.keepDayStart();
+    mgrRecord._requestFlush('mgrGameTimer');
+  }
+  /** Clears the slot for a new game. */
+  static reStart(): void {
+    const count = this.getGameRestartCount() + (this.isNewGame() ? 0 : 1);
+    this.beginLife({}, { ...keptByChallenge(), day: 1, time: this.dayStartTime, gameRestartCount: count });
+  }
+  /** Back to this morning. */
+  static reStartToday(): void {
+    const count = this.getGameRestartTodayCount() + 1;
+    this.beginLife(readJson(this.outputDayRecord()) as Part, { gameRestartTodayCount: count });
+  }
+  static getGameRestartCount(): number {
+    return this.getData<number>('gameRestartCount') ?? 0;
+  }
+  static getGameRestartTodayCount(): number {
+    return this.getData<number>('gameRestartTodayCount') ?? 0;
+  }
+
+  /** What this day can begin with once more. */
+  static keepDayStart(): void {
+    this.setData(DAY_START, packText(this.outputCurRecord()));
+  }
+  static outputDayRecord(): string {
+    const start = this.getData<string>(DAY_START);
+    return start ? unpackText(start) : '{}';
+  }
+  private static hasDayStart(): boolean {
+    try {
+      return roleKey('day', this.role) in (readJson(this.outputDayRecord()) as Part);
+    } catch {
+      return false;
+    }
+  }
+
+  // ——— a life on trial
+
+  /** Until it is left, all that happens leaves no trace, also when the game is closed meanwhile. The clock stands. */
+  static enterModeOnTrial(): void {
+    if (this.onTrial) return;
+    const { role } = this;
+    // The managers hold parts of the record and change them in place, so the save gets the copy.
+    const life = mgrRecord.rolePart(role);
+    mgrRecord.replaceRolePart(role, structuredClone(life));
+    this.onTrial = life;
+  }
+  static leaveModeOnTrial(): void {
+    if (!this.onTrial) return;
+    this.onTrial = null;
+    this.loadLife();
+  }
+  static isPauseTime(): boolean {
+    return this.onTrial !== null;
+  }
+}

@@ -1,0 +1,35 @@
+import { game } from '@/zvframework/game';
+import { Base64 } from '@/zvframework/record/Base64';
+import { decompress } from '@/zvframework/record/compress';
+import { mgrRecord } from '@/zvframework/record/mgrRecord';
+import { ROLES, roleKey, roleOfKey } from '@/zvframework/record/recordKeys';
+import { type Part, readJson } from '@/zvframework/record/recordLayouts';
+import { replaceRecord } from '@/zvframework/record/replaceRecord';
+
+/** A record as a tester or a player pastes it: compressed, wrapped, or plain. */
+export function inputCompressedRecord(text: string): boolean {
+  let plain = text;
+  try {
+    plain = decompress(Base64.decode(text));
+  } catch {
+    // It was no compressed text, so it is read as it stands.
+  }
+  return _debugImportRecordJson(plain.replace("mgrGameTimer.inputCurRecord('", '').replace(/'\);?\s*$/, ''));
+}
+export function _debugImportRecordJson(text: string): boolean {
+  try {
+    const record = readJson(text);
+    if (typeof record !== 'object' || record === null || Object.keys(record).length === 0) throw new Error('this is no record');
+    replaceRecord('inputCompressedRecord', mgrRecord.transferRecord2CurrentVersion(besideTheOther(record as Part)), '导入存档完成！');
+    return true;
+  } catch (error) {
+    console.warn(error);
+    game.mgrTip.showMsgTip('加载存档数据失败!');
+    return false;
+  }
+}
+/** One life alone, as `outputCurRecord` writes it, comes back beside the other one. */
+function besideTheOther(record: Part): Part {
+  const role = ROLES.find((one) => roleKey('day', one) in record && Object.keys(record).every((key) => roleOfKey(key) === one));
+  return role ? { ...structuredClone(mgrRecord.getAllRecord()), [`ROLE${role}`]: record } : record;
+}
