@@ -109,7 +109,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     this.toLeave();
     const [grid] = this.goodsNeeds;
     game.mgrExpress.signFor(grid!, this.npcId);
-    this.gameCtl.expectOwner(grid!);
+    this.gameCtl.people.expectOwner(grid!);
   }
   /** The parcel goes back to its place. */
   doRefuse(): void {

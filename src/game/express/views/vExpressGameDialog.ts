@@ -143,7 +143,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     if (left <= LAST) CustomTween.callOut(this.nodeHighFlowFlag);
   }
   private busyUntil(hour: number): string {
-    if (!this.gameCtl.isHighFlow()) return '';
+    if (!this.gameCtl.people.isHighFlow()) return '';
     const until = game.mgrExpress.config.highFlowHours.find(([from, to]) => from <= hour && hour < to)?.[1];
     return until === undefined ? '高峰日' : `高峰 ${formatTime((until - hour) * 60, '%M:%S')}`;
   }
@@ -317,13 +317,13 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.bOver = true;
     this.bTimeLapse = false;
     const { gameCtl } = this;
-    gameCtl.giveAllStaffWages();
+    gameCtl.till.giveAllStaffWages();
     const totals = {
-      count: gameCtl.getdealNpcCount(),
-      normalIncome: gameCtl.getNormalIncome(),
-      fine: gameCtl.getFine(),
-      expNumber: gameCtl.getDealExpNumber(),
-      staffWagesUse: gameCtl.getStaffWagesUse(),
+      count: gameCtl.till.getdealNpcCount(),
+      normalIncome: gameCtl.till.getNormalIncome(),
+      fine: gameCtl.till.getFine(),
+      expNumber: gameCtl.till.getDealExpNumber(),
+      staffWagesUse: gameCtl.till.getStaffWagesUse(),
     };
     game.mgrExpress.book();
     return totals;

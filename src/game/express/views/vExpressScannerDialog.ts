@@ -50,7 +50,7 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
     this.labelBadNum.string = String(mgrExpress.getBadCommentNum());
     this.labelOutNumber.string = String(mgrExpress.getOutNum());
     const floor = this.context.gameCtl ?? npc?.gameCtl;
-    this.labelTotalAmounts.string = formatNumToStr(floor?.getNormalIncome() ?? 0);
+    this.labelTotalAmounts.string = formatNumToStr(floor?.till.getNormalIncome() ?? 0);
     this.openLogistics();
   }
 
