@@ -1,4 +1,5 @@
+import { everybodys } from '#content/goods/pages/all';
 import { smallWishRows } from '#content/goods/series/smallWishes';
 import { rows } from '@/cfg';
 
-export default rows('small_wish_db', 'slots', smallWishRows);
+export default rows('small_wish_db', 'slots', [...smallWishRows, ...everybodys.rows]);

@@ -1,5 +1,6 @@
 import { achievementBases } from '#content/goods/achievements';
 import { inviteBases } from '#content/goods/invites';
+import { everybodys, hers, his } from '#content/goods/pages/all';
 import { threeYuan } from '#content/goods/reminders';
 import { debtBases } from '#content/goods/series/debts';
 import { byTheWay, neighbours } from '#content/goods/series/neighbours';
@@ -19,6 +20,9 @@ export default rows('base_task_db', 'common', [
   ...byTheWay.base,
   ...threeYuan.base,
   ...smallWishes.base,
+  ...his.told.base,
+  ...hers.told.base,
+  ...everybodys.told.base,
   ...debtBases([...sonDebts, ...sisterDebts]),
   ...achievementBases,
   ...inviteBases,

@@ -13,7 +13,7 @@ import { TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { urgencyOf, whyTaskWaits } from './urgency';
+import { placeOnCard, urgencyOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -281,17 +281,13 @@ export class mgrPlot extends PlotChats {
     return Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
   }
   static readonly urgencyOf = urgencyOf;
+  static readonly placeOnCard = placeOnCard;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
     const listed = mgrPlot.listed();
     const isDone = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward;
-    const rank = (entry: SeriesEntry) => [
-      entry.sortOrder,
-      Number(mgrPlot.isTaskFinished(entry.curTaskId)),
-      urgencyOf(entry.curTaskId),
-      entry.taskStartTime,
-    ];
+    const rank = (entry: SeriesEntry) => [entry.sortOrder, placeOnCard(entry.curTaskId), entry.taskStartTime];
     const open = listed.filter((entry) => !isDone(entry)).map((entry) => ({ entry, rank: rank(entry) }));
     open.sort((a, b) => b.rank.map((value, i) => value - a.rank[i]!).find(Boolean) ?? 0);
     return [...open.map(({ entry }) => entry), ...(withRewarded ? listed.filter(isDone) : [])];

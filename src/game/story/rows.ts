@@ -214,6 +214,10 @@ export interface SmallWishRow {
   bAgain?: boolean;
   /** Stands there whatever else there is to do, one at a time, on days without a debt. */
   bBeside?: boolean;
+  /** Of the player's own story: one a day while the main line only counts, waits or is over. */
+  bPage?: boolean;
+  /** After so many it is over for good. */
+  days?: number;
 }
 
 declare module '@/cfg' {

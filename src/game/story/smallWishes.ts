@@ -3,12 +3,18 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
+import { DAY } from '@/zvframework/tools/time';
+import type { SmallWishRow } from './rows';
+import { beganToday, onlyCounts } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
 /** Seconds for which a wish keeps others away, and how many stand there at most: whoever does not care for farming is wished something else, too. */
-const [ALONE, MOST] = [24 * 3600, 3];
+const [ALONE, MOST] = [DAY, 3];
+/** Whoever leaves two pages unread gets no third one. */
+const PAGES = 2;
 
+const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
 /** The main line has something for the player that he can do now, or has not begun. */
@@ -23,13 +29,22 @@ function leadsOn(): boolean {
   return way !== undefined && wayTo(way) !== undefined;
 }
 
+type Kind = 'bBeside' | 'bPage' | undefined;
+const kindOf = ({ bBeside, bPage }: SmallWishRow): Kind => (bPage ? 'bPage' : bBeside ? 'bBeside' : undefined);
+
 /** The first whose time has come. */
-function offer(bBesides: boolean): void {
+function offer(kind?: Kind): void {
   const { mgrPlot } = game;
   const next = Object.values(cfg.get_small_wish_db_map()).find(
-    ({ id, when, bBeside = false }) => bBeside === bBesides && mgrPlot.getTaskState(id) === locked && holds(when, id),
+    (row) => kindOf(row) === kind && mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id),
   );
   if (next) mgrPlot.unlockNewTaskId(next.id);
+}
+
+/** The main line has brought something new today, or has more to say than a number. */
+function tellsToday(): boolean {
+  const taskId = game.mgrTask.getMainTaskPoltTaskId();
+  return leadsOn() && (beganToday(taskId) || !onlyCounts(taskId));
 }
 
 /** Asked about once a second: there is always a next small thing on the player's card. */
@@ -38,18 +53,25 @@ export function keepSmallWishes(): void {
   let open = 0;
   let bNew = false;
   let bSaving = false;
-  for (const { id, over, bAgain, bBeside } of Object.values(cfg.get_small_wish_db_map())) {
+  let pages = 0;
+  let bPageToday = false;
+  for (const row of Object.values(cfg.get_small_wish_db_map())) {
+    const { id, over, bAgain, bBeside, bPage, days } = row;
     const state = mgrPlot.getTaskState(id);
+    if (bPage && state !== locked) bPageToday ||= beganToday(id);
     const isGone = (state === Executing && over && holds(over, id)) || (state === GetedReward && bAgain);
     if (isGone) mgrPlot.resetTask(id);
+    else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
     else if (state === Executing || state === Finished) {
       bSaving ||= Boolean(bBeside);
-      if (bBeside) continue;
+      if (bPage) pages++;
+      if (bBeside || bPage) continue;
       open++;
-      bNew ||= mgrGameTimer.elapsed(mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0) < ALONE;
+      bNew ||= mgrGameTimer.elapsed(startOf(id)) < ALONE;
     }
   }
   // Not on a day whose money is wanted in the evening.
-  if (!bSaving && game.mgrDay.isQuietDay()) offer(true);
-  if (!bNew && open < MOST && !leadsOn()) offer(false);
+  if (!bSaving && game.mgrDay.isQuietDay()) offer('bBeside');
+  if (!bPageToday && pages < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  if (!bNew && open < MOST && !leadsOn()) offer();
 }

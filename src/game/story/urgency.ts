@@ -28,7 +28,8 @@ export function whyTaskWaits(taskId: number): string | undefined {
   return place && whyNotNow(place, whom);
 }
 
-const beganToday = (taskId: number): boolean => {
+/** Its present step has come since midnight. */
+export const beganToday = (taskId: number): boolean => {
   const { mgrGameTimer, mgrPlot } = game;
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
 };
@@ -42,4 +43,15 @@ export function urgencyOf(taskId: number): Urgency {
   if (cfg.get_small_wish_db(taskId)?.bAgain && beganToday(taskId)) return URGENCY.today;
   if (onlyCounts(taskId)) return URGENCY.count;
   return cfg.get_plot_main_task_db(taskId)?.executeTaskStoryId ? URGENCY.somebody : URGENCY.deed;
+}
+
+/**
+ * Where it stands on the card, the highest first. A reward is one tap away, and still a page of his own story comes before somebody's two buns;
+ * a line that only counts lets both pass.
+ */
+export function placeOnCard(taskId: number): number {
+  const urgency = urgencyOf(taskId);
+  const bOwn = urgency === URGENCY.own;
+  if (game.mgrPlot.isTaskFinished(taskId)) return bOwn ? URGENCY.own + 1 : URGENCY.own - 0.4;
+  return bOwn && onlyCounts(taskId) ? URGENCY.own - 0.5 : urgency;
 }

@@ -15,13 +15,8 @@ function wayFrom({ curTaskId }: ListedTask): number {
   return goal ? Math.hypot(goal.x - role.x, goal.y - role.y) : 0;
 }
 
-/** What is pinned or done comes first, then what matters most today; of several the nearest. */
-const ranksOf = (task: ListedTask): number[] => [
-  -task.sortOrder,
-  -Number(game.mgrPlot.isTaskFinished(task.curTaskId)),
-  -game.mgrPlot.urgencyOf(task.curTaskId),
-  wayFrom(task),
-];
+/** What is pinned comes first, then what matters most today; of several the nearest. */
+const ranksOf = (task: ListedTask): number[] => [-task.sortOrder, -game.mgrPlot.placeOnCard(task.curTaskId), wayFrom(task)];
 
 /** Three pages: what can be done now; what has to wait for its hour; and what has been done. */
 export function sortTasks(): [now: ListedTask[], later: ListedTask[], done: ListedTask[]] {

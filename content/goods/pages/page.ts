@@ -1,0 +1,74 @@
+import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import { type Deed, join, MAIN, type Step, series, type Told, talkAt } from '../series/series';
+import { type Speakers, type Turn, tellWith, type Who } from '../talk';
+
+const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
+/** Numbers between two pages: so many turns a talk may have. */
+const GAP = 10;
+const GIFT: Step['rewardItems'] = [[104_001_001, 2]];
+
+interface Page {
+  /** Counts on within its life. Never changes: saves remember it. */
+  n: number;
+  /** The story it belongs to, as the card says it. Its talks come one after the other. */
+  of: string;
+  title: string;
+  shortDesc: string;
+  desc: string;
+  /** Where: a path point. */
+  at?: string;
+  when?: string;
+  over?: string;
+  gives?: Step['rewardItems'];
+}
+/** Somebody to see, and what the player says to begin with: at most eight signs. */
+export interface Visit<W extends string = Who> extends Page {
+  at: string;
+  asks: string;
+  talk: readonly Turn<W>[];
+}
+/** Something to do on the same day, or on the next one. Then it is over, and nobody waits for it. */
+export interface Doing extends Page {
+  deed: Deed;
+  tip: string;
+}
+export interface Pages {
+  told: Told;
+  rows: SmallWishRow[];
+  stories: StoryRow[];
+}
+
+/**
+ * A life's own small stories: one page a day, whenever the main line only counts, waits or is over. `block` is the number that their plot
+ * tasks, talks and base tasks share; `when` and `over` hold for all of them.
+ */
+export function pages<S extends Speakers>(
+  block: number,
+  { when, over, speakers }: { when: string; over?: string; speakers: S },
+  list: readonly (Visit<Who | (keyof S & string)> | Doing)[],
+): Pages {
+  const story = tellWith(speakers);
+  const idOf = ({ n }: Page): number => PLOTS + block + GAP * n;
+  const both = (by: string, ...conditions: (string | undefined)[]) => conditions.filter(Boolean).join(by);
+  const before = (page: Page): string | undefined => {
+    const last = list.filter((one) => 'talk' in one && one.of === page.of && one.n < page.n).at(-1);
+    return last && `PLOTTASK(${idOf(last)})>2`;
+  };
+  const stepOf = (page: (typeof list)[number]): Step => {
+    const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = GIFT } = page;
+    const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
+    if ('talk' in page) return { ...step, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n) };
+    return { ...step, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
+  };
+  return {
+    told: join(...list.map((page) => series(BASES + block + GAP * page.n, MAIN, [stepOf(page)]))),
+    rows: list.map((page) => ({
+      id: idOf(page),
+      bPage: true,
+      when: both('&&', when, before(page), page.when),
+      over: both('||', over, page.over),
+      ...(!('talk' in page) && { days: 2 }),
+    })),
+    stories: list.flatMap((page) => ('talk' in page ? story(STORIES + block + GAP * page.n, page.talk) : [])),
+  };
+}

@@ -1,0 +1,69 @@
+import { expect, it } from 'vitest';
+import { everybodys, hers, his } from '#content/goods/pages/all';
+import { sister } from '#content/goods/series/sister';
+import { son } from '#content/goods/series/son';
+import { newGame } from '@/headless';
+
+/** A life on whose main line nothing more is to come. */
+async function afterAll(slot: 1 | 2, day: number) {
+  const play = await newGame({ slot, day, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  play.closeAll();
+  const line = (slot === 1 ? son : sister).plot;
+  for (const { id } of line) if (mgrPlot.map2Start.get(id) === id) mgrPlot.finishSeriesTask(id);
+  Reflect.get(mgrTask, 'record').mainTaskPoltId = line.at(-1)!.id;
+  const ids = (slot === 1 ? his : hers).rows.concat(everybodys.rows).map(({ id }) => id);
+  const open = () => mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (ids.includes(curTaskId) ? curTaskId : []));
+  const look = async () => {
+    await play.live({ seconds: 2 });
+    play.closeAll();
+    return open();
+  };
+  const nextDay = async () => {
+    mgrGameTimer.tryOpenNewDay();
+    return look();
+  };
+  return { play, look, nextDay, open, ids };
+}
+
+it.each([1, 2] as const)('life %i turns a page each day, and whoever leaves two unread gets no third', async (slot) => {
+  const { play, look, nextDay, open } = await afterAll(slot, 78);
+  const { mgrPlot, mgrTask } = play.game;
+  const tasks = play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, { baseTaskId: number; executeTaskStoryId?: number }>;
+  const [first, ...others] = await look();
+  expect([first! > 0, others, mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]).toEqual([true, [], first]);
+  // Done at once: the next one comes in the morning.
+  mgrTask.finishBaseTask(tasks[first!]!.baseTaskId);
+  mgrPlot.obtainTaskReward(first!);
+  expect(await look()).toEqual([]);
+  const second = await nextDay();
+  expect([second.length, second.includes(first!)]).toEqual([1, false]);
+  expect([(await nextDay()).length, (await nextDay()).length]).toEqual([2, 2]);
+  // What was to be done on its day is over some days later.
+  for (let i = 0; i < 30; i++) await nextDay();
+  const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
+  expect(deeds.length).toBeLessThan(2);
+});
+
+it('what is told in a whole town goes with the water', async () => {
+  const { play, look, ids } = await afterAll(1, 96);
+  const [dry] = await look();
+  expect(ids).toContain(dry);
+  play.game.mgrCataclysm2.setNewStartDay();
+  expect(await look()).not.toContain(dry);
+});
+
+it.each([1, 2] as const)('on each page of life %i somebody is there who hears what the player says', async (slot) => {
+  const { play } = await afterAll(slot, 140);
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const pages = [...(slot === 1 ? his : hers).told.plot, ...everybodys.told.plot];
+  const alone = pages.filter(({ id, executeTaskNpcTag: tag, executeTitle: says }) => {
+    mgrPlot.unlockNewTaskId(id);
+    return ![11, 18.5].some((hour) => {
+      mgrGameTimer.setDayAndTime(140, hour * 3600);
+      const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content === says);
+      return bHeard && mgrPlot.whyTaskWaits(id) === undefined;
+    });
+  });
+  expect(alone.map(({ title }) => title)).toEqual([]);
+});
