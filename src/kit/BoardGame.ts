@@ -123,7 +123,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.addChild(game.mgrDirector.createView('vGridAd', { x: 0.83, y: 0.6, id, type: 'single', copStr, advId }));
   }
   protected askGiveUp(): void {
-    if (!this.bOver && this.mayAct()) game.mgrTip.alertPrompt2('放弃', '是否认输?', '认输', '不认输', () => this.finish(false));
+    if (!this.bOver && this.mayAct()) game.mgrTip.alertLoss('放弃', '是否认输?', '不认输', '认输', () => this.finish(false));
   }
 
   // ——— how it ends

@@ -90,7 +90,7 @@ export function preCheckPlayerCanRelieveHybridization(toolId: number, grid: Grid
     !grid?.hybridizationItemId && '当前作物没有杂交基因',
   );
   if (!bOk) return false;
-  game.mgrTip.alertPrompt2('提示', '当前作物已经进行了杂交操作，是否去除基因?', '取消', '确定', null, onOk);
+  game.mgrTip.alertLoss('提示', '当前作物已经进行了杂交操作，是否去除基因?', '取消', '确定', onOk);
   return undefined;
 }
 export function relieveHybridization(grid: Grid): boolean {

@@ -60,7 +60,7 @@ export function preCheckPlayerCanPlow(toolId: number, onOk: () => void): void {
   const grid = farm.stay?.grid;
   if (!mayDo('plow', toolId, grid)) return;
   if (!grid.seedId || grid.seedStage === seed_stage.withered) onOk();
-  else game.mgrTip.alertPrompt2('提示', '土地上有生长中的作物,确定要锄掉吗?', '取消', '确定', null, onOk);
+  else game.mgrTip.alertLoss('提示', '土地上有生长中的作物,确定要锄掉吗?', '取消', '确定', onOk);
 }
 export const preCheckPlayerCanSeeding = check('seeding');
 export const preCheckPlayerCanFeeding = check('feeding');

@@ -9,10 +9,10 @@ export function endToday(): void {
   const { mgrGameTimer, mgrTip } = game;
   const { busy } = trips;
   // What ends with the day need not be put away first.
-  if (busy?.end) mgrTip.alertPrompt2('结束今天', `${busy.tip}现在收工, 今天就到这儿?`, '结束', '接着干', () => mgrGameTimer.tryEndToday());
+  if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工, 今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrDay.hasBed()) offerBed();
-  else mgrTip.alertPrompt2('结束今天', '是否结束今天?', '结束', '继续游戏', () => mgrGameTimer.tryEndToday());
+  else mgrTip.alertLoss('结束今天', '是否结束今天?', '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
 }
 
 /** Who has nowhere to sleep is told so, and shown the way. */
@@ -65,7 +65,7 @@ export function backToTitle(): void {
 
 export function giveUpChallenge(): void {
   const giveUp = () => game.mgrGameTimer.finishChallenge(false);
-  game.mgrTip.alertPrompt2('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '放弃', '继续挑战', giveUp);
+  game.mgrTip.alertLoss('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '继续挑战', '放弃', giveUp);
 }
 
 export function openCloudStorage(): void {

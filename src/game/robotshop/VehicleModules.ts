@@ -214,9 +214,13 @@ export abstract class VehicleModules extends GameManager {
   static getAddDurationTime(vehicleId: number): number {
     return VehicleModules.sumOf(vehicleId, MODULE_EFFECT_TYPE.ADD_DURATION_TIME);
   }
+  /** Nothing is fitted to the town's water truck. */
+  static getRiddenVehicleId(): number {
+    return game.mgrCataclysm2.isInClean() ? 0 : game.mgrGame.getCurVehicleId();
+  }
   /** Only what the player rides works for him. */
   static isMouldEffectTive(type: ModuleEffectType): boolean {
-    return VehicleModules.sumOf(game.mgrGame.getCurVehicleId(), type) !== 0;
+    return VehicleModules.sumOf(VehicleModules.getRiddenVehicleId(), type) !== 0;
   }
   /** What is to be seen on a vehicle, and whether it has only a day left. */
   static getFitted(vehicleId: number): { moduleId: number; bTired: boolean }[] {
@@ -227,7 +231,7 @@ export abstract class VehicleModules extends GameManager {
   }
   /** Map units a second that the modules of the present vehicle add. */
   static clcCurVehicleSpeedEffect(): number {
-    return VehicleModules.sumOf(game.mgrGame.getCurVehicleId(), MODULE_EFFECT_TYPE.ADD_ROLE_MOVE_SPEED);
+    return VehicleModules.sumOf(VehicleModules.getRiddenVehicleId(), MODULE_EFFECT_TYPE.ADD_ROLE_MOVE_SPEED);
   }
 
   /** The hours of the game count, also those of the night. */

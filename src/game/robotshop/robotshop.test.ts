@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const [HONG, TELEVISION, FAN_KIND] = [36, 728_001_001, 728_001_003];
@@ -152,6 +152,10 @@ it('on the road: faster by what the module says, and litter comes into the bag b
   shop().tryUpdata();
   expect(held(101)).toBe(bottles);
   mgrGame.setVehicleId(SCOOTER);
+  const washing = vi.spyOn(play.game.mgrCataclysm2, 'isInClean').mockReturnValue(true);
+  shop().tryUpdata();
+  expect([held(101), role.moveSpeed], "on the town's water truck").toEqual([bottles, before]);
+  washing.mockRestore();
   await play.step(1);
   expect([held(101), mgrGarbage.getGarbageInfo(far)?.amount]).toEqual([bottles + 3, 3]);
 });

@@ -247,6 +247,6 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick() || this.fsm.getNextState() === REPAIR_FSM.REPAIR) return;
     if (!game.mgrAntique.canRepair(this.context.uid)) this.leave();
-    else game.mgrTip.alertPrompt2('提示', '尚未完美修复，是否确认退出', '继续修复', '退出', null, () => this.leave());
+    else game.mgrTip.alertLoss('提示', '尚未完美修复，是否确认退出', '继续修复', '退出', () => this.leave());
   }
 }

@@ -60,8 +60,7 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     const { treasureLevel } = curItem.param;
     if (treasureLevel === FAKE) game.mgrTip.showMsgTip('赝品不能参加拍卖哦!');
     else if (treasureLevel > POOR) this.join(curItem);
-    else
-      game.mgrTip.alertPrompt2('提示', '质量越低的物品参加拍卖越有可能会被没收并罚款,确定要参加吗?', '取消', '确定', null, () => this.join(curItem));
+    else game.mgrTip.alertLoss('提示', '质量越低的物品参加拍卖越有可能会被没收并罚款,确定要参加吗?', '取消', '确定', () => this.join(curItem));
   }
   private join(treasureItem: Treasure): void {
     game.mgrDirector.openDialog('vTreasureAuctionDialog', { treasureItem, fOnDialogClose: () => this.closeDialog() });

@@ -114,7 +114,7 @@ export class vTreasureSellDialog extends dialog<typeof prefab>() {
   onTouchButtonSell(touch: Touch): void {
     if (!touch.isClick() || !this.nodeItemInfo.active || !this.curItem) return;
     if (this.curItem.param.bIdentify) this.sellOne();
-    else game.mgrTip.alertPrompt2('提示', '该物品还未进行鉴定哦,确定要直接出售吗?', '取消', '确定', null, () => this.sellOne());
+    else game.mgrTip.alertLoss('提示', '该物品还未进行鉴定哦,确定要直接出售吗?', '取消', '确定', () => this.sellOne());
   }
   onTouchButtonSellAllDefective(touch: Touch): void {
     if (!touch.isClick() || this.defectiveItemList.length === 0) return;

@@ -21,6 +21,6 @@ export class vTestPaperDialog extends TestPaper {
     if (follows && game.GameProxy.isOffered(follows)) game.GameProxy.useOption(follows);
   }
   protected onUnfinished(): void {
-    game.mgrTip.alertPrompt2('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', null, () => this.checkRightAnswer());
+    game.mgrTip.alertLoss('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', () => this.checkRightAnswer());
   }
 }

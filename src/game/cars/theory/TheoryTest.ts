@@ -167,7 +167,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   onTouchButtonHandIn(touch: Touch): void {
     if (!touch.isClick() || !this.bRunning) return;
     if (this.questions.some(({ bSelected }) => !bSelected)) game.mgrTip.showMsgTip('还没有答完所有题目!');
-    else this.question = game.mgrTip.alertPrompt2('交卷', '是否提前交卷?', '是', '否', () => this.settle());
+    else this.question = game.mgrTip.alertPrompt2('交卷', '是否提前交卷?', '否', '是', null, () => this.settle());
   }
   /** Whether he wants to hand it in: nobody asks any more when the time is over. */
   private question: DialogBase | null = null;

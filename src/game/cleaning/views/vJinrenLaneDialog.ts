@@ -394,7 +394,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   }
   onTouchButtonRestart(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('提示', '叫车车回来吗? 这一趟就白跑了。', '让它跑', '叫回来', null, () => {
+    game.mgrTip.alertLoss('提示', '叫车车回来吗? 这一趟就白跑了。', '让它跑', '叫回来', () => {
       mgrJinren.setGameStateToPlan();
       this.again();
     });

@@ -235,7 +235,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
       game.mgrExpress.fireStaff(staffId);
       if (this.isValid) this.fillStaff();
     };
-    game.mgrTip.alertPrompt2('辞退', `真的让${name}走？`, '再想想', '辞退', null, fire);
+    game.mgrTip.alertLoss('辞退', `真的让${name}走？`, '再想想', '辞退', fire);
   }
   onClickStaffSkill(staffId: number, skillIdx: 1 | 2): void {
     const { mgrExpress } = game;

@@ -68,7 +68,7 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
     else if (this.favour < row.minFavorite) mgrTip.showMsgTip('好感度未达到条件!');
     else if (hired) {
       const warning = `在雇佣新的管理员之前, 将自动解雇 ${hired.name}, 并支付当日工资:${hired.wages}!`;
-      mgrTip.alertPrompt2('提示', warning, '取消', '确定', null, () => {
+      mgrTip.alertLoss('提示', warning, '取消', '确定', () => {
         mgrFarmWorker.hireWarden(row.id);
         this.refresh();
       });

@@ -90,7 +90,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
   onTouchButtonUnwarden(touch: Touch): void {
     const row = cfg.get_farm_warden_db(game.mgrFarmWorker.curWardenId);
     if (!touch.isClick() || !row) return;
-    game.mgrTip.alertPrompt2('提示', `是否解雇:${row.name}，并支付工资:${row.wages}块吗？`, '取消', '确定', null, () => {
+    game.mgrTip.alertLoss('提示', `是否解雇:${row.name}，并支付工资:${row.wages}块吗？`, '取消', '确定', () => {
       game.mgrFarmWorker.dismissCurWarden();
       this.fillFieldList();
     });

@@ -89,14 +89,14 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       return;
     }
     const warning = `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${game.mgrFarmWorker.getWorkerWages(former.id)}块!`;
-    game.mgrTip.alertPrompt2('提示', warning, '取消', '确定', null, hire);
+    game.mgrTip.alertLoss('提示', warning, '取消', '确定', hire);
   }
   onTouchButtonDismiss(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
     const { mgrFarmWorker, mgrTip } = game;
     const workerId = this.selectWorkerId;
     const warning = `解雇老员工:${cfg.get_farm_worker_db(workerId)!.name}, 将支付工资: ${mgrFarmWorker.getWorkerWages(workerId)}块!`;
-    mgrTip.alertPrompt2('提示', warning, '取消', '确定', null, () => {
+    mgrTip.alertLoss('提示', warning, '取消', '确定', () => {
       mgrFarmWorker.dismissWorker(workerId);
       this.closeDialog();
     });

@@ -23,7 +23,7 @@ export class vFellingAexAdDialog extends dialog<typeof prefab, Context>() {
   }
   onTouchButton1(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    game.mgrTip.alertPrompt2('提示', '当前没有斧头了，放弃则直接退出伐木?', '取消', '确定', null, () => {
+    game.mgrTip.alertLoss('提示', '当前没有斧头了，放弃则直接退出伐木?', '取消', '确定', () => {
       this.closeDialog(true);
       this.context.fOnCancel();
     });

@@ -41,7 +41,7 @@ export class vInvestIndustryDialog extends dialog<typeof prefab, { industryId: n
 
   onTouchButtonExit(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('提示', '确定要退出该行业的投资吗,退出将归还剩余本金', '取消', '确定', null, () => {
+    game.mgrTip.alertLoss('提示', '确定要退出该行业的投资吗,退出将归还剩余本金', '取消', '确定', () => {
       game.mgrInvest.exitInvestment(this.context.industryId);
       this.closeDialog();
     });

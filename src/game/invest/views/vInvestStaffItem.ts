@@ -25,6 +25,6 @@ export class vInvestStaffItem extends view<typeof prefab>() {
   }
   onTouchButtonDismiss(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('提示', '确定要辞退该员工吗?', '取消', '确定', null, () => game.mgrInvest.deleteStaff(this.staffIndex));
+    game.mgrTip.alertLoss('提示', '确定要辞退该员工吗?', '取消', '确定', () => game.mgrInvest.deleteStaff(this.staffIndex));
   }
 }

@@ -460,7 +460,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   onTouchButtonEarlyEnd(touch: Touch): void {
     if (!touch.isClick() || this.bSettlemented) return;
     const says = this.bLove ? '是否提前结束帮忙？' : '若提前完成任务,每剩余1件物品未搬会扣除百分之5的工资,确定提前完成任务吗？';
-    game.mgrTip.alertPrompt2('提示', says, '取消', '确定', null, () => this.settlement());
+    game.mgrTip.alertLoss('提示', says, '取消', '确定', () => this.settlement());
   }
   onTouchButtonHandCart(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(CART, {}, true);

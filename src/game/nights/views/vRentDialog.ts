@@ -63,7 +63,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
     }
     // Each room runs on to its own end, also an empty one.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
-    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}`, '确定', '取消', () => {
+    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}`, '取消', '确定', null, () => {
       game.mgrRentHouse.rentHose(id);
       this.select(id);
     });

@@ -154,7 +154,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
   onTouchButtonChatBreaking(touch: Touch): void {
     if (!touch.isClick()) return;
     const { name } = cfg.get_plot_npc_db(this.showChatContentNpcId)!;
-    const ask = (text: string, yes: () => void) => game.mgrTip.alertPrompt2('分手', text, '分手', '算了', yes);
+    const ask = (text: string, yes: () => void) => game.mgrTip.alertLoss('分手', text, '算了', '分手', yes);
     ask(`确定向${name}提出分手吗`, () => void ask(`再次确定向${name}提出分手吗`, () => this.breakUp()));
   }
   private breakUp(): void {

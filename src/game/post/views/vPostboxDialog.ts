@@ -98,7 +98,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
       this.redraw();
     };
     const bFull = !mgrPostbox.getPostInfoByUid(uid)?.bTaked;
-    mgrTip.alertPrompt2('提示', bFull ? '信里的东西还没拿，真要扔掉？' : '真要扔掉这封信？', '扔掉', '留着', throwAway);
+    mgrTip.alertLoss('提示', bFull ? '信里的东西还没拿，真要扔掉？' : '真要扔掉这封信？', '留着', '扔掉', throwAway);
   }
   onTouchButtonReceiveAll(touch: Touch): void {
     if (touch.isClick()) game.mgrPostbox.doTakeAllPost();

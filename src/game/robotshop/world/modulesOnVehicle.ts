@@ -70,7 +70,7 @@ class RoleWithModules extends RolePart {
 
   /** Only who sits on it shows it: a vehicle stays behind on the way to the river. */
   private look(): void {
-    const vehicleId = this.role.companion('vehicleBack') ? game.mgrGame.getCurVehicleId() : 0;
+    const vehicleId = this.role.companion('vehicleBack') ? game.mgrDisassemblyRegroup.getRiddenVehicleId() : 0;
     const fitted = vehicleId ? game.mgrDisassemblyRegroup.getFitted(vehicleId) : [];
     const key = JSON.stringify([vehicleId, fitted]);
     if (key === this.key || !this.role.resNode) return;

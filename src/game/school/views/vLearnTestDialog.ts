@@ -108,7 +108,7 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     const stay = () => {
       this.bTestTimeLapsing = true;
     };
-    game.mgrTip.alertPrompt2('提示', says, '再看看', yes, stay, then);
+    game.mgrTip.alertLoss('提示', says, '再看看', yes, then, stay);
   }
   onTouchButtonCommit(touch: Touch): void {
     if (!touch.isClick() || this.bHandedIn) return;

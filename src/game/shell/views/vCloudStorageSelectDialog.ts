@@ -33,7 +33,7 @@ export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice
   }
   private ask(touch: Touch, title: string, warning: string, take: () => void): void {
     if (!touch.isClick() || this.bClosing) return;
-    game.mgrTip.alertPrompt2(title, warning, '再想想', '确定', null, () => {
+    game.mgrTip.alertLoss(title, warning, '再想想', '确定', () => {
       this.closeDialog(true);
       take();
     });

@@ -58,7 +58,7 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
       this.enter(slot, () => game.mgrOpening.begin());
       return;
     }
-    game.mgrTip.alertPrompt2('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '是', '否', () =>
+    game.mgrTip.alertLoss('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '否', '是', () =>
       this.enter(slot, () => game.mgrOpening.begin(true)),
     );
   }

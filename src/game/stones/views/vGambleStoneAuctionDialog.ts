@@ -176,7 +176,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     if (this.left === 0) this.goHome();
     else if (this.left > 1) this.walkOut();
     else
-      mgrTip.alertPrompt2('提示', '此为当前最后一件物品，退出后拍卖会就会结束', '确定', '取消', () => {
+      mgrTip.alertLoss('提示', '此为当前最后一件物品，退出后拍卖会就会结束', '取消', '确定', () => {
         this.walkOut();
         mgrGambleStones.auctionOver();
         mgrTip.showMsgTip('拍卖结束');

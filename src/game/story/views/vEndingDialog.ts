@@ -54,7 +54,7 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
   }
   onTouchButtonRestart(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '是', '否', () => {
+    game.mgrTip.alertLoss('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '否', '是', () => {
       game.mgrOpening.beginLife(true);
       game.mgrGame.enterGameScene();
     });
