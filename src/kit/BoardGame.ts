@@ -4,6 +4,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { boardScreen } from './boardScreen';
@@ -94,7 +95,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   /** What a win brings. */
   protected showReward(amount: number, itemId = Const.ITEM_ID_GOLD): void {
     this.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
-    this.labelRewardAmount.string = String(amount);
+    this.labelRewardAmount.string = formatNumToStr(amount);
   }
 
   // ——— what one can do beside playing

@@ -7,6 +7,7 @@ import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type Emotion, NPC_EMOTION, Reaction } from './Reaction';
 import { GROUND, MAN, type wageSplit } from './wageSplit';
@@ -104,15 +105,15 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
   private refreshMoney(): void {
     const wages = [...this.npcMoneyMap.values()];
-    for (const [i, wage] of wages.entries()) this.seats[i]!.money.string = String(wage);
+    for (const [i, wage] of wages.entries()) this.seats[i]!.money.string = formatNumToStr(wage);
     const labour = sum(wages);
-    this.labelWorkCost.string = String(labour);
+    this.labelWorkCost.string = formatNumToStr(labour);
     this.totalMoney = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
-    this.labelTotalMoney.string = String(Math.round(this.totalMoney));
+    this.labelTotalMoney.string = formatNumToStr(Math.round(this.totalMoney));
     // He has put money in before: what is left over is less than what he gets now.
     const bond = game.mgrContracter.getOpenBond();
     this.labelNet.node.active = bond > 0;
-    this.labelNet.string = `开工垫了${bond}，净赚${Math.round(this.totalMoney - bond)}`;
+    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(this.totalMoney - bond))}`;
   }
 
   // ——— wages

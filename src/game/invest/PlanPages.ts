@@ -4,6 +4,7 @@ import type { Bound } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Venture } from './mgrInvest';
 import type { planPage, principalLine, summaryPage } from './pages';
 
@@ -107,13 +108,13 @@ export class PlanPages {
     const { yesIndustryNewsId, yesStrategyId, yesBWin, yesEarnings, yesMakeMoney } = deal.info()!;
     const row = cfg.get_investment_strategy_db(yesStrategyId);
     if (!yesIndustryNewsId || !row) return;
-    const write = (amount: number) => `${deal.signed && amount > 0 ? '+' : ''}${amount}`;
+    const write = (amount: number) => `${deal.signed && amount > 0 ? '+' : ''}${formatNumToStr(amount)}`;
     view.labelYesNews.string = cfg.get_industry_new_db(yesIndustryNewsId)?.desc ?? '';
     view.labelYesStrategy.string = planText(yesStrategyId);
     view.labelYesResult.string = yesBWin ? row.winDesc : row.loseDesc;
     view.labelYesEarnings.string = `昨日收益:${write(yesEarnings)}`;
     view.labelYesEarnings.node.color = yesEarnings >= 0 ? color.leafDark : color.tomatoDark;
-    const cost = `策略花费:${deal.signed ? '-' : ''}${row.cost}`;
+    const cost = `策略花费:${deal.signed ? '-' : ''}${formatNumToStr(row.cost)}`;
     view.labelYesFigures.string = [`策略收益:${write(yesMakeMoney)}`, cost, ...(deal.more?.() ?? [])].join('    ');
   }
 
@@ -121,7 +122,7 @@ export class PlanPages {
 
   private showPrincipal(): void {
     const { principal, restPrincipal } = this.deal.info()!;
-    this.view.labelPrincipal.string = `投入本金:${principal}    剩余本金:${restPrincipal}`;
+    this.view.labelPrincipal.string = `投入本金:${formatNumToStr(principal)}    剩余本金:${formatNumToStr(restPrincipal)}`;
     this.view.buttonDraw.node.active = principal < restPrincipal;
   }
   private askToDraw(): void {

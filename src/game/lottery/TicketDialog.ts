@@ -9,6 +9,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import type { TicketScreen } from './paper';
 import type { ScratchArea } from './scratch/ScratchArea';
@@ -106,7 +107,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
       () => {
         if (!this.isValid) return;
         this.curBonus += amount;
-        this.labelRaward.string = String(this.bFinish ? this.totalIncome : this.curBonus);
+        this.labelRaward.string = formatNumToStr(this.bFinish ? this.totalIncome : this.curBonus);
       },
     );
   }
@@ -122,7 +123,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     tween(node)
       .to(0.3, { opacity: 0 })
       .call(() => {
-        this.labelRaward.string = String(this.totalIncome);
+        this.labelRaward.string = formatNumToStr(this.totalIncome);
       })
       .to(0.3, { opacity: 255 })
       .start();

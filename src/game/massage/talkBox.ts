@@ -8,6 +8,7 @@ import { TypedLine } from '@/kit/TypedLine';
 import { area, column, group, image, mainButton, panel, plainButton, row, text } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Line } from './MassageEventPlayer';
 import type { MassageEffect } from './rows';
 
@@ -100,7 +101,7 @@ export class TalkBox {
       button.node.active = says !== undefined;
       if (says === undefined) continue;
       const cost = this.price(optionEffects[i] ?? [1]);
-      label.string = cost > 0 ? `${says} ${cost}元` : says;
+      label.string = cost > 0 ? `${says} ${formatNumToStr(cost)}元` : says;
       button.registerOnTouchCallback((touch) => {
         if (!touch.isClick() || game.mgrAd.bInVideo) return;
         for (const effect of [optionEffects[i], this.bBoth && optionEffects2[i]]) if (effect) this.use(effect);

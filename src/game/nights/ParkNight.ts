@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
@@ -163,7 +164,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     } else {
       const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
       const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)));
-      this.labelMoney.string = `-${amount}`;
+      this.labelMoney.string = `-${formatNumToStr(amount)}`;
       if (amount) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, GOLD_REASON);
       game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
     }

@@ -11,7 +11,7 @@ import { color } from '@/kit/style';
 import { plainButton } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { convertCoinString } from '@/zvframework/tools/texts';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { likesOf } from './likes';
 import { mindBudget } from './mindBudget';
 
@@ -19,7 +19,7 @@ const signed = (sign: string): { node: Node; button: ScleableButton } => {
   const node = plainButton('', sign, { width: 46, height: 44, size: 26 }).build();
   return { node, button: node.getComponent(ScleableButton)! };
 };
-export const money = (yuan: number): string => (yuan < 10_000 ? `${yuan}元` : `${convertCoinString(yuan)}元`);
+export const money = (yuan: number): string => `${formatNumToStr(yuan)}元`;
 
 interface Row {
   id: number;

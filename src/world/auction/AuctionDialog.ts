@@ -15,6 +15,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type AuctionNpc, type AuctionPanel, CARD } from './AuctionNpc';
 import { type auctionHall, sizeOf } from './auctionHall';
@@ -289,14 +290,14 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     return this.bMySelfBid ? '我' : (this.bidder(this.lastBidNpcId)?.row.npcName ?? '');
   }
   protected showPrice(): void {
-    this.labelPrice.string = String(this.price);
+    this.labelPrice.string = formatNumToStr(this.price);
     this.labelPrice.node.color = color.ink;
     this.labelCurBidder.string = this.getCurBidderName();
     CustomTween.scaleElastic(this.labelPrice.node);
     this.refresRolePrice();
   }
   private refresRolePrice(): void {
-    this.labelRolePrice.string = String(this.getNextPrice());
+    this.labelRolePrice.string = formatNumToStr(this.getNextPrice());
     this.labelRolePrice.node.color = this.gold < this.price ? DEAR : FINE;
   }
 

@@ -10,6 +10,7 @@ import { bar } from '@/kit/controls';
 import type { All, Piece } from '@/kit/piece';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ComRocker } from '../control/ComRocker';
@@ -100,15 +101,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     countAloud(label.node, seconds);
   }
   showReward(money: number): void {
-    const shown = this.counted(money);
+    const shown = formatNumToStr(money);
     if (this.labelRewardMoney.string !== shown && money > 0) {
       CustomTween.scaleElastic(this.nodeMoneyIcon);
       game.mgrSound.play(COINS);
     }
     this.labelRewardMoney.string = shown;
-  }
-  protected counted(money: number): string {
-    return String(money);
   }
   getCoinIconGPos(): Point {
     const { width } = this.nodeMoneyIcon;

@@ -11,6 +11,7 @@ import { tellDeed } from '@/world/deeds';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { keepPlace } from '../stage/keepPlace';
 import type { Brick } from './Brick';
 import type { BrickSite } from './BrickSite';
@@ -190,7 +191,7 @@ export class HangingBasket {
     this.progressBar.progress = 1;
     this.progressBar.node.active = false;
     if (this.nodeFullLoad) this.nodeFullLoad.active = false;
-    this.moneyNode.find('labelMoney')!.getComponent(Label)!.string = String(this.rewardAmount);
+    this.moneyNode.find('labelMoney')!.getComponent(Label)!.string = formatNumToStr(this.rewardAmount);
   }
 
   private exeRuning(dt: number): void {

@@ -16,6 +16,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { PAGE } from '../mgrAnniversary2023';
@@ -92,7 +93,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     const tickets = String(mgrBag.getItemAmount(WORK_TICKET));
     this.labelTicketAmont.string = `x${mgrBag.getItemAmount(GOOD_TICKET)}`;
     this.labelWorkTicketNum.string = this.labelWorkTicket.string = tickets;
-    this.labelMoney.string = mgrBag.getItemAmount(GOLD).toFixed(1);
+    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(GOLD));
   }
 
   // ——— pages

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
-import { formatTime } from '@/zvframework/tools/texts';
+import { formatNumToStr, formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { expectedValueOf, repairAddOf, repairChance } from '../deals';
 import { showProgress } from '../repairs';
@@ -92,7 +92,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
   }
   private showState(): void {
     showProgress(this, this.context.uid);
-    this.labelPrice.string = String(this.piece?.param.price ?? 0);
+    this.labelPrice.string = formatNumToStr(this.piece?.param.price ?? 0);
     const [done] = game.mgrAntique.getCanRepairCount(this.context.uid);
     for (const n of [1, 2, 3] as const) this[`nodeMark${n}`].active = n <= done;
   }
@@ -184,7 +184,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     tween(this.nodeInfo)
       .delay(0.3)
       .over(0.5, (part) => {
-        this.labelPrice.string = String(Math.round(from + (price - from) * part));
+        this.labelPrice.string = formatNumToStr(Math.round(from + (price - from) * part));
       })
       .delay(0.8)
       .call(() => {

@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { fadeIn, slideIn } from '../slideIn';
 import type prefab from './vAntiqueRepairFailDialog.prefab';
@@ -8,7 +9,7 @@ import type prefab from './vAntiqueRepairFailDialog.prefab';
 export class vAntiqueRepairFailDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelOriginPrice.string = String(this.context.originPrice);
+    this.labelOriginPrice.string = formatNumToStr(this.context.originPrice);
     this.labelCurPrice.string = '0';
     this.buttonSure.node.opacity = 0;
     slideIn([this.nodeOrigin, this.nodeArrow, this.nodeCur], () => CustomTween.stamp(this.spriteResult, () => fadeIn(this.buttonSure.node), 3));

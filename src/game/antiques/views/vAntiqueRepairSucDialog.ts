@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { showProgress } from '../repairs';
 import { fadeIn, slideIn } from '../slideIn';
@@ -18,8 +19,8 @@ export class vAntiqueRepairSucDialog extends dialog<typeof prefab, { uid: number
     const row = cfg.get_treasure_identification_item_db(treasureItemId);
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     showProgress(this, uid);
-    this.labelOriginPrice.string = String(originPrice);
-    this.labelCurPrice.string = String(price);
+    this.labelOriginPrice.string = formatNumToStr(originPrice);
+    this.labelCurPrice.string = formatNumToStr(price);
     this.buttonSure.node.opacity = 0;
     slideIn([this.nodeOrigin, this.nodeArrow, this.nodeCur], () => fadeIn(this.buttonSure.node));
   }

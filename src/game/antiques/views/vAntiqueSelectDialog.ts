@@ -5,6 +5,7 @@ import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { twinkle } from '../treasureList';
 import type prefab from './vAntiqueSelectDialog.prefab';
@@ -50,7 +51,7 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
       if (!offer || !row) continue;
       this[`spriteItem${n}`].loadSpriteFrameAdaptDouble(row.icon);
       this[`labelName${n}`].string = cfg.get_treasure_identification_item_db(row.id)?.name ?? '';
-      this[`labelPrice${n}`].string = String(offer.price);
+      this[`labelPrice${n}`].string = formatNumToStr(offer.price);
       this[`goodNum${n}`].string = String(offer.goodFlawIds.length);
       this[`badNum${n}`].string = String(offer.badFlawIds.length);
       this[`nodeBuyed${n}`].active = offer.bBuyed;

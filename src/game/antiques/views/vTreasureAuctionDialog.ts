@@ -6,6 +6,7 @@ import { auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { settleTreasure } from '../auction/settleTreasure';
 import { TreasureAuctionNpc } from '../auction/TreasureAuctionNpc';
 import type { Treasure } from '../mgrAntique';
@@ -46,7 +47,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
   }
   private fillData(): void {
     this.labelTreasureName.string = this.row.name;
-    this.labelBasePrice.string = String(this.item.param.price);
+    this.labelBasePrice.string = formatNumToStr(this.item.param.price);
     this.labelMarkupRatio.string = `${Math.ceil(100 * this.row.markupRatio)}%`;
     for (const [i, star] of this.nodeStar.children.entries()) star.active = i < this.item.param.treasureLevel;
   }

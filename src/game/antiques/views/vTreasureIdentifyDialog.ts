@@ -73,7 +73,7 @@ export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
     this.labelName.string = row.name;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelSellPrice.string = formatNumToStr(param.price);
-    this.labelCost.string = String(row.identificationCost);
+    this.labelCost.string = formatNumToStr(row.identificationCost);
     this.nodeStar.active = bIdentify && treasureLevel > GOOD;
     for (const n of [1, 2, 3, 4, 5, 6] as const) this[`nodeIdentifyLevel${n}`].active = n === treasureLevel;
     this.nodeIdentifyLevels.active = bIdentify;

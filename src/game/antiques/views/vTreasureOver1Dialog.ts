@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTreasureOver1Dialog.prefab';
 
@@ -6,7 +7,7 @@ import type prefab from './vTreasureOver1Dialog.prefab';
 export class vTreasureOver1Dialog extends dialog<typeof prefab, { cost: number }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelCost.string = `-${this.context.cost}`;
+    this.labelCost.string = `-${formatNumToStr(this.context.cost)}`;
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

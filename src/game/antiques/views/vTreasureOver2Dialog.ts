@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTreasureOver2Dialog.prefab';
 
@@ -16,10 +17,10 @@ export class vTreasureOver2Dialog extends dialog<typeof prefab, Deal>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { finalPrice, serviceCharge, basePrice, price } = this.context;
-    this.labelBasePrice.string = String(basePrice);
-    this.labelFinalPrice.string = String(finalPrice);
+    this.labelBasePrice.string = formatNumToStr(basePrice);
+    this.labelFinalPrice.string = formatNumToStr(finalPrice);
     this.labelServiceCharge.string = `-${serviceCharge}`;
-    this.labelPrice.string = String(price);
+    this.labelPrice.string = formatNumToStr(price);
     if (price >= 0) return;
     this.labelPrice.node.color = color.tomatoDark;
     this.keeper.say('你拍下了自己的东西。恭喜。', 'wow');

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTreasureOver3Dialog.prefab';
 
@@ -10,7 +11,7 @@ export class vTreasureOver3Dialog extends dialog<typeof prefab, { treasureId: nu
     const row = cfg.get_treasure_identification_item_db(this.context.treasureId);
     this.spriteIcon.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelName.string = row?.name ?? '';
-    this.labelCost.string = `-${this.context.cost}`;
+    this.labelCost.string = `-${formatNumToStr(this.context.cost)}`;
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

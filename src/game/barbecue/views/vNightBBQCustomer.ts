@@ -9,6 +9,7 @@ import { showPatience } from '@/world/stage/stall';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import { BBQ_FOOD_STATE, type BBQFoodItem } from '../foodItem';
 import type { NightBBQCustomerRow } from '../rows';
@@ -353,7 +354,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     want.removeAllChildren();
     want.addChild(new FoodPicture({ foodId, state: BBQ_FOOD_STATE.mature, condiments: [] })).scale = ON_CARD;
     this[`labelAmount${slot}`].string = `x${amount}`;
-    this[`labelPrice${slot}`].string = String(price);
+    this[`labelPrice${slot}`].string = formatNumToStr(price);
   }
   private slotThatWants(foodId: number): KingSlot | undefined {
     return KING_SLOTS.find((slot) => {

@@ -16,7 +16,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
 import { advice } from '../stall/advice';
 import { FoodPicture } from '../stall/FoodPicture';
@@ -167,7 +167,7 @@ export class vNightBBQDialog extends BBQGrill {
     // A minute of the town takes a second.
     if (now !== this.labelDate.string) countAloud(this.labelDate.node, Math.ceil(60 * (this.config.closeTime - hour)));
     this.labelDate.string = now;
-    this.labelGold.string = `+${game.mgrNightBBQ.turnover}`;
+    this.labelGold.string = `+${formatNumToStr(game.mgrNightBBQ.turnover)}`;
     this.labelFinishedCustomerNum.string = String(this.finishedNormalCustomerNum);
     this.nodeCountdown.active = hour > this.config.closeTime - LAST;
     this.nodeNotes.active = this.foodItems.size > 0;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightBBQSettlementDialog.prefab';
 
@@ -10,7 +11,7 @@ export class vNightBBQSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { mgrNightBBQ } = game;
-    this.labelIncome.string = String(mgrNightBBQ.turnover);
+    this.labelIncome.string = formatNumToStr(mgrNightBBQ.turnover);
     this.labelSellAmount.string = String(mgrNightBBQ.sellCustomerCount);
     this.labelHitAmount.string = String(mgrNightBBQ.hitCustomerCount);
     this.labelComment.string = cfg.get_night_BBQ_comment_db(mgrNightBBQ.getCommentId())?.comment ?? '';

@@ -5,6 +5,7 @@ import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCureDialog.prefab';
@@ -76,7 +77,7 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
       return;
     }
     const price = game.mgrPlayerState.getCurStyle().reduce((sum, { money }) => sum + money, 0);
-    this.labelSelf.string = price > 0 ? `自己付 ${price} 元` : '兜里没钱，随便治治';
+    this.labelSelf.string = price > 0 ? `自己付 ${formatNumToStr(price)} 元` : '兜里没钱，随便治治';
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     tween(this.nodeAd).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
   }

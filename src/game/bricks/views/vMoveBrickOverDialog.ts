@@ -6,6 +6,7 @@ import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Once } from '@/zvframework/Once';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { brickWage, expOf, goHome } from '../brickWage';
 import type { FinishedOrder } from '../site/ComBrickGameControllerV2';
@@ -25,11 +26,11 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelBaskets.string = `${finishOrders.length} 趟`;
-    this.labelEarned.string = String(finishOrders.reduce((sum, { reward }) => sum + reward, 0));
-    this.labelShare.string = `-${this.wage.share}`;
+    this.labelEarned.string = formatNumToStr(finishOrders.reduce((sum, { reward }) => sum + reward, 0));
+    this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;
     this.showExp(expOf(finishOrders, bUsedDajixueBuff));
-    this.labelWage.string = String(this.wage.amount);
+    this.labelWage.string = formatNumToStr(this.wage.amount);
     this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
     this.labelDouble.string = `翻倍 ${game.mgrAd.tellRemainCount(DOUBLE_PAY)}`;
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
@@ -50,7 +51,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== DOUBLE_PAY) return;
     this.wage.double();
-    this.labelWage.string = String(this.wage.amount);
+    this.labelWage.string = formatNumToStr(this.wage.amount);
     this.buttonDouble.node.active = false;
     game.mgrTip.playNodeGhost(this.labelWage.node);
   }

@@ -2,6 +2,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type Collection, forHouses } from '../rebuilding/contribution';
 import type prefab from './vCataclysm2RebuildingContributionDialog.prefab';
@@ -33,10 +34,10 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
   private refreshPanel(): void {
     const { collection } = this;
     const missing = collection.needMoney() - collection.getContributedMoney();
-    this.labelMoney.string = String(owned());
+    this.labelMoney.string = formatNumToStr(owned());
     this.labelContribution.string = String(Math.floor(collection.calcContributionValue()));
-    this.labelContributedMoney.string = String(collection.getContributedMoney());
-    this.labelNeedMoney.string = missing > 0 ? `（还差${missing}获得“${this.badge}”徽章）` : '';
+    this.labelContributedMoney.string = formatNumToStr(collection.getContributedMoney());
+    this.labelNeedMoney.string = missing > 0 ? `（还差${formatNumToStr(missing)}获得“${this.badge}”徽章）` : '';
   }
   onTouchButtonContribute(touch: Touch): void {
     const { value } = this.pickerAmount;

@@ -1,3 +1,4 @@
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vChineseSettlementDialog.prefab';
 
@@ -13,7 +14,7 @@ export class vChineseSettlementDialog extends dialog<typeof prefab, Settlement>(
     super.onResourceLoaded();
     const { reward, winCount, loseCount } = this.context;
     this.labelResult.string = `赢了${winCount}盘，输了${loseCount}盘。五盘都记在本子上了。`;
-    this.labelReward.string = String(Math.abs(reward));
+    this.labelReward.string = formatNumToStr(Math.abs(reward));
     // Whoever has only lost pays for his seats.
     this.labelFor.string = reward < 0 ? '座位费' : '陪练费';
     if (reward < 0) this.labelClose.string = '认了';

@@ -1,6 +1,7 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { SplitOfWages } from '../SplitOfWages';
 
 export { NPC_EMOTION } from '../Reaction';
@@ -11,7 +12,7 @@ export class vEngineeringLongTermResultDialog extends SplitOfWages {
 
   protected deduct(): number {
     const overtime = game.mgrContracter.calcOverTimePay();
-    this.labelOverTimeCost.string = String(overtime);
+    this.labelOverTimeCost.string = formatNumToStr(overtime);
     return overtime;
   }
   protected pay(total: number): void {

@@ -10,6 +10,7 @@ import { showEnd } from '@/world/stage/endBanner';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ContracterMoveBrickBuffRow } from '../rows';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { CrewHud } from './CrewHud';
@@ -132,7 +133,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   }
   updateBuffShowing(): void {
     for (const [i, tool] of this.curBuffDatas.entries()) this.fillSlot(i, tool, `${tool.cost}元`, this.usedBuffIndexs.includes(i));
-    this.labelCost.string = `${this.engineeringCost}元`;
+    this.labelCost.string = `${formatNumToStr(this.engineeringCost)}元`;
   }
   protected toolAt(index: number): ContracterMoveBrickBuffRow | undefined {
     return this.usedBuffIndexs.includes(index) ? undefined : this.curBuffDatas[index];

@@ -1,6 +1,7 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { SplitOfWages } from '../SplitOfWages';
 
 const GUIDE = 111;
@@ -19,7 +20,7 @@ export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
   }
   protected deduct(): number {
     const { cost = 0 } = this.context;
-    this.labelItemCost.string = String(cost);
+    this.labelItemCost.string = formatNumToStr(cost);
     return cost;
   }
   /** Privileges raise an income; a loss stays what it is. */

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import type { ItemAmount } from '@/game/bag/rows';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vICookMenuItem.prefab';
@@ -36,7 +37,7 @@ export class vICookMenuItem extends view<typeof prefab, Taps>() {
     this.nodeSelect.active = foodId === selectFoodId;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelName.string = name;
-    this.labelPrice.string = String(sellPrice);
+    this.labelPrice.string = formatNumToStr(sellPrice);
     this.richTextDesc.string = desc;
     this.labelProficiency.string = game.mgrICook.isProficiencyFull(foodId)
       ? '闭着眼会'

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { perPiece } from '../amounts';
@@ -21,7 +22,7 @@ export class vMapBuildGoodsItem extends view<typeof prefab, { fOnClick?(goodsId:
     if (row.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelName.string = row.name;
     this.labelDesc.string = row.des;
-    this.labelPrice.string = String(row.income);
+    this.labelPrice.string = formatNumToStr(row.income);
     this.labelSellSpeed.string = perPiece(mgrMapBuild.getGoodsSellSpace(uid, goodsId));
     const stock = mgrMapBuild.getBuildGoodsCount(uid, goodsId);
     this.labelStock.string = `${stock}个`;

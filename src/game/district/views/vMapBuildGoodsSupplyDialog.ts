@@ -4,7 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { BuildMapCommodityRow, Cost } from '../rows';
 import type { vMapBuildGoodsMaterialItem } from './vMapBuildGoodsMaterialItem';
@@ -25,7 +25,7 @@ export class vMapBuildGoodsSupplyDialog extends dialog<typeof prefab, { uid: num
     const { name, icon, income } = this.row;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelName.string = name;
-    this.labelPrice.string = String(income);
+    this.labelPrice.string = formatNumToStr(income);
     this.nodeList.setCells('vMapBuildGoodsMaterialItem', (cell: vMapBuildGoodsMaterialItem, [itemId, needed]: Cost) => {
       cell.fOnClick = (id) => game.mgrTip.showMsgTip(`${cfg.get_item_template_db(id)!.name}：${cfg.get_item_template_db(id)!.access}`);
       cell.fillData(itemId, needed);

@@ -1,3 +1,4 @@
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildLevelItem.prefab';
@@ -9,7 +10,7 @@ export class vMapBuildLevelItem extends view<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAndKeepSize(picture);
     this.labelName.string = name;
     this.labelWorth.string = worth;
-    this.labelCost.string = String(cost);
+    this.labelCost.string = formatNumToStr(cost);
     this.nodeCost.active = cost > 0;
   }
 }

@@ -2,6 +2,7 @@ import type { Touch } from '@/engine/touch';
 import type { PageCell } from '@/world/building/BuildDrawer';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildPageBuildItem.prefab';
@@ -24,7 +25,7 @@ export class vMapBuildPageBuildItem extends view<typeof prefab, { fOnTouch?(touc
     for (const node of [this.nodeBgLock, this.nodeBgLock1, this.nodeTagLock]) node.active = !bUnlocked;
     this.spriteIcon.loadSpriteFrameAndKeepSize(row.icon);
     this.spriteIcon.node.opacity = bUnlocked ? 255 : 110;
-    this.labelMoney.string = String(row.costCoin);
+    this.labelMoney.string = formatNumToStr(row.costCoin);
     this.labelName.string = row.name;
     this.labelLockDesc.string = `区域繁荣\n到达${row.unlockProsperous}后解锁`;
     this.labelCostTime.string = `${row.buildTime}h`;

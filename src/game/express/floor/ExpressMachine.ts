@@ -9,6 +9,7 @@ import { keepPlace } from '@/world/stage/keepPlace';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type { ExpressGameCtl } from './ExpressGameCtl';
 
@@ -62,8 +63,8 @@ export class ExpressMachine extends Component {
     this.spineFont = this.nodeSpineFront.addChild(game.mgrPool.get('spine', row.spineId)!);
     this.spineFont.play('shaoma2');
     this.playIdle();
-    this.labelBtnRepair.string = String(row.costRepair);
-    this.labelBtnKeepFit.string = String(row.costKeepFit);
+    this.labelBtnRepair.string = formatNumToStr(row.costRepair);
+    this.labelBtnKeepFit.string = formatNumToStr(row.costKeepFit);
     this.refreshDurability();
     this.refreshAllBtns();
     if (bEffect) this.arrive(this.spineBack);

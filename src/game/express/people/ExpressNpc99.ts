@@ -1,5 +1,6 @@
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { ExpressActIdle } from './actions';
 import { leaving, plant, steps, strolling, together, waiting, when } from './blocks';
 import { ExpressNpcBase } from './ExpressNpcBase';
@@ -35,7 +36,7 @@ export class ExpressNpc99 extends ExpressNpcBase {
       npc: this,
       price,
       count,
-      all: this.allSum.toFixed(1),
+      all: formatNumToStr(this.allSum),
       fOnClickRight: () => this.doClickRecycle(),
       fOnClickWrong: () => this.doClickRefuse(),
       fOnDialogClose: () => {

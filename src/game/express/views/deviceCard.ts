@@ -1,6 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { area, card, group, icon, image, price, say, text, touchable } from '@/kit/words';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import { newsMark } from './newsMark';
 
@@ -41,7 +42,7 @@ export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id
     this.waitLoadingFinished(() => {
       show(this.spriteIcon, spr);
       this.labelName.string = name;
-      this.labelCost.string = String(costUnlock);
+      this.labelCost.string = formatNumToStr(costUnlock);
       this.refresh();
     });
   }

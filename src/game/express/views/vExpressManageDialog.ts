@@ -146,7 +146,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     this.nodeAreaAdd.active = more > 0;
     this.labelAreaDesc.node.active = more <= 0;
     this.spriteAreaUnLockNeed.loadSpriteFrameAdaptDouble(cfg.get_express_title_db(unlockLv)!.icon);
-    this.labelAreaCost.string = String(costUnlock);
+    this.labelAreaCost.string = formatNumToStr(costUnlock);
     this.nodeAreaLock.active = !open;
     this.nodeAreaUnlocked.active = signed;
     this.nodeAreaCost.active = open && !signed;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vExpressManageStaffHire.prefab';
 
@@ -17,7 +18,7 @@ export class vExpressManageStaffHire extends view<typeof prefab, { fOnClick?: (i
       show(this.spriteHead, headIcon);
       this.labelName.string = `姓名:${name}`;
       this.labelDesc.string = `员工介绍:${desc}`;
-      this.labelHire.string = `招聘[${hireCost}]`;
+      this.labelHire.string = `招聘[${formatNumToStr(hireCost)}]`;
     });
   }
   onTouchButtonHire(touch: Touch): void {

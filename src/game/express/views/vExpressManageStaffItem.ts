@@ -10,7 +10,7 @@ import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { formatTime, time } from '@/zvframework/tools/texts';
+import { formatNumToStr, formatTime, time } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type { StaffInfo } from '../station/record';
 import { newsMark } from './newsMark';
@@ -69,7 +69,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
     this.labelSatisfaction.string = `满意度:${satisfaction}%`;
     this.labelSatisfaction.node.color = moodColor(satisfaction);
     this.labelName.string = cfg.get_express_npc_db(this.id)!.name;
-    this.labelWages.string = `工资:${info.wages}/h`;
+    this.labelWages.string = `工资:${formatNumToStr(info.wages)}/h`;
     this.spriteLevel.loadSpriteFrameAdaptDouble(cfg.get_express_staff_level_db(info.lv)!.icon);
     this.progressBarExp.progress = Math.max(0.01, Math.min(1, info.exp / most));
     this.labelExp.string = `${info.exp}/${most}`;

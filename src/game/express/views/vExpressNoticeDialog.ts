@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { figureIn } from './figure';
 import type prefab from './vExpressNoticeDialog.prefab';
@@ -8,7 +9,7 @@ export class vExpressNoticeDialog extends dialog<typeof prefab, { penalty: numbe
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { penalty, npcId, desc } = this.context;
-    this.labelFine.string = String(penalty);
+    this.labelFine.string = formatNumToStr(penalty);
     if (desc) this.labelTip.string = desc;
     figureIn(this.nodeSpine, npcId, undefined, 1);
   }

@@ -48,8 +48,8 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   private showMoney(): void {
     const { normalIncome, fine, staffWagesUse } = this.context;
     this.labelTotalReward.string = formatNumToStr(normalIncome);
-    this.labelFine.string = fine.toFixed(1);
-    this.labelStaffWages.string = staffWagesUse.toFixed(1);
+    this.labelFine.string = formatNumToStr(fine);
+    this.labelStaffWages.string = formatNumToStr(staffWagesUse);
     this.labelIncome.string = formatNumToStr(normalIncome - fine - staffWagesUse);
   }
 

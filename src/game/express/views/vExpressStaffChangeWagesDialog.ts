@@ -4,6 +4,7 @@ import { pop } from '@/kit/bite';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { cutOut, staffFace } from './staffFace';
 import type prefab from './vExpressStaffChangeWagesDialog.prefab';
@@ -40,7 +41,7 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
     this.progressBarSatisfaction.progress = Math.max(0.01, Math.min(1, after / 100));
     this.labelSatisfaction.string = this.change === 0 ? `满意度 ${after}%` : `满意度 ${before}% → ${after}%`;
     this.labelChange.string = `${Math.round((this.change / this.wages) * 100)}%`;
-    this.labelWages.string = String(this.wages + this.change);
+    this.labelWages.string = formatNumToStr(this.wages + this.change);
     this.nodeBefore.x = this.progressBarSatisfaction.node.width * (before / 100 - 0.5);
     show(this.spriteHead, staffFace(staffId, after));
     const { str1, str3 } = cfg.get_express_staff_role_db(staffId)!;

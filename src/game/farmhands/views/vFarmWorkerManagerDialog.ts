@@ -49,7 +49,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     this.labelWardenTalk.string = randomOne(row.protoDialogues) ?? '';
     this.progressBarFavorite.progress = 1;
     this.labelFavoriteAmount.string = game.mgrSocialize.getFavoriteByNpcId(row.id).toFixed(2);
-    this.labelWorkerWagesAmount.string = `${row.wages}/天`;
+    this.labelWorkerWagesAmount.string = `${formatNumToStr(row.wages)}/天`;
     const treats = [
       [this.spriteCoke, this.labelCokeName, this.labelCoke],
       [this.spriteChocolate, this.labelChocolateName, this.labelChocolate],
@@ -59,7 +59,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
       const item = cfg.get_item_template_db(itemId)!;
       sprite.loadSpriteFrameAdaptDouble(item.icon);
       name.string = item.name;
-      price.string = String(cost);
+      price.string = formatNumToStr(cost);
     }
     this.fillGold();
   }

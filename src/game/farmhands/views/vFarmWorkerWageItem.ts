@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { Wage } from '../staff';
@@ -11,6 +12,6 @@ export class vFarmWorkerWageItem extends view<typeof prefab>() {
     const row = cfg.get_farm_worker_db(workerId) ?? cfg.get_farm_warden_db(wardenId);
     this.spriteIcon.loadSpriteFrameAdaptDouble(row?.headIcon ?? '');
     this.labelName.string = row?.name ?? '';
-    this.labelWages.string = String(amount);
+    this.labelWages.string = formatNumToStr(amount);
   }
 }

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearFireworksSale.prefab';
@@ -13,7 +14,7 @@ export class v2024YearFireworksSale extends view<typeof prefab, { fOnClick?(item
     const { icon, name } = cfg.get_item_template_db(itemId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelName.string = name;
-    this.labelPriceOther.string = String(cfg.get_year2024_fireworks_db(itemId)!.buyPriceOther);
+    this.labelPriceOther.string = formatNumToStr(cfg.get_year2024_fireworks_db(itemId)!.buyPriceOther);
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClick?.(this.itemId);

@@ -100,7 +100,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
       const bVideo = bOffer && (row?.bAd ?? false);
       this[`normal${n}`].node.active = !bVideo;
       this[`ad${n}`].node.active = bVideo;
-      this[`cost${n}`].string = String(row?.cost ?? 0);
+      this[`cost${n}`].string = formatNumToStr(row?.cost ?? 0);
       if (bVideo && !bTold && !mgrCataclysm.isFriendSlotUnlocked(n)) {
         bTold = true;
         mgrSdk.statisVideoPointEvent(VIDEO.unlock, 1);

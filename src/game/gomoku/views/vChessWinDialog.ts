@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { chessFightCycle, chessFightReward } from '../mgrChessParkFight';
 import { WINS } from './vChessDialog';
@@ -52,7 +53,7 @@ export class vChessWinDialog extends dialog<typeof prefab, WinContext>() {
   private tell(content: string, amount = 0, itemId = Const.ITEM_ID_GOLD): void {
     this.labelContent.string = content;
     this.nodeReward.active = amount > 0;
-    this.labelMoney.string = `+${amount}`;
+    this.labelMoney.string = `+${formatNumToStr(amount)}`;
     this.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
   }
   onTouchButton2(touch: Touch): void {

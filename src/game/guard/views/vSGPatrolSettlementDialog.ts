@@ -21,7 +21,7 @@ export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     bookShift(cfg.get_security_guard_job_db(GUARD_JOB.patrol)!.duration);
     const { mgrSecurityGuard } = game;
-    this.labelBaseTaskReward.string = String(cfg.get_SG_patrol_config(1)!.baseTaskReward);
+    this.labelBaseTaskReward.string = formatNumToStr(cfg.get_SG_patrol_config(1)!.baseTaskReward);
     this.labelTaskReard.string = String(mgrSecurityGuard.getTaskReard());
     this.labelTaskPunish.string = String(mgrSecurityGuard.getBribePunish());
     this.labelMoney.string = formatNumToStr(mgrSecurityGuard.getJobProfit());

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bookShift } from '../bookShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
@@ -25,7 +26,7 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     this.labelGood.string = String(context.accidentDealGoodCount);
     this.labelBad.string = String(context.accidentDealBadCount);
     this.labelComplaint.string = String(context.accidentComplaintCount);
-    this.labelPay.string = String(this.pay());
+    this.labelPay.string = formatNumToStr(this.pay());
     if (context.parkingFinishCount === 0) this.keeper.say('一辆都没停进去。场子倒是干净。', 'sad');
     else if (this.bumps === 0) this.keeper.say('一道印子都没有？……我再看一遍。', 'wow');
     else if (context.accidentComplaintCount > 0) this.keeper.say('投诉信我收着。规矩第一条：别拱火。', 'angry');

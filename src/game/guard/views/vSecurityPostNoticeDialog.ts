@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { SpecialNpcType } from '../post/special_npc_type';
 import type prefab from './vSecurityPostNoticeDialog.prefab';
@@ -21,7 +22,7 @@ export class vSecurityPostNoticeDialog extends dialog<typeof prefab, Escape>() {
     const { npcId, spineId } = this.context;
     this.figureEscaped.show(spineId, 'wave');
     this.labelSays.string = randomOne(farewells)!.replaceAll('%n', cfg.get_security_post_npc_db(npcId)?.name ?? '我');
-    this.labelFine.string = `今日罚款 +${cfg.get_security_post_base_config_db(1)!.notCapturedFine}`;
+    this.labelFine.string = `今日罚款 +${formatNumToStr(cfg.get_security_post_base_config_db(1)!.notCapturedFine)}`;
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -4,6 +4,7 @@ import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bookShift } from '../bookShift';
 import type prefab from './vSecurityPostOverDialog.prefab';
@@ -38,9 +39,9 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
   }
   private show(fines: number): void {
     const { totalPriceUp } = this.context;
-    this.labelTotalPriceUp.string = String(totalPriceUp);
-    this.labelTotalPriceDown.string = String(fines);
-    this.labelIncome.string = `收益：${Math.ceil(totalPriceUp - fines)}`;
+    this.labelTotalPriceUp.string = formatNumToStr(totalPriceUp);
+    this.labelTotalPriceDown.string = formatNumToStr(fines);
+    this.labelIncome.string = `收益：${formatNumToStr(Math.ceil(totalPriceUp - fines))}`;
   }
 
   onTouchButtonAd(touch: Touch): void {

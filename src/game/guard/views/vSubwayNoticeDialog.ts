@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSubwayNoticeDialog.prefab';
 
@@ -11,7 +12,7 @@ export class vSubwayNoticeDialog extends dialog<typeof prefab, { desc: string; s
     // Where nobody did it, 安站长 is not pleased himself.
     this.figureEscaped.show(spineId ?? 'StationMaster', spineId ? 'wave' : 'angry');
     this.labelDesc.string = desc;
-    this.labelFine.string = `今日罚款 +${game.mgrSubway.baseConfig.fine}`;
+    this.labelFine.string = `今日罚款 +${formatNumToStr(game.mgrSubway.baseConfig.fine)}`;
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bookShift } from '../bookShift';
 import type prefab from './vSubwayOverDialog.prefab';
@@ -23,10 +24,10 @@ export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;
     const pay = this.pay();
     this.labelDealt.string = `${dealNpcCount}位`;
-    this.labelReward.string = `+${totalReward}`;
-    this.labelFine.string = `-${totalFine}`;
-    this.labelWinning.string = String(totalWinningAmount);
-    this.labelPay.string = String(pay);
+    this.labelReward.string = `+${formatNumToStr(totalReward)}`;
+    this.labelFine.string = `-${formatNumToStr(totalFine)}`;
+    this.labelWinning.string = formatNumToStr(totalWinningAmount);
+    this.labelPay.string = formatNumToStr(pay);
     if (dealNpcCount === 0) this.keeper.say('一位都没查。鹅今天很高兴。', 'sad');
     else if (totalFine > totalReward) this.keeper.say('投诉信我看了。字写得不错。', 'talk');
   }

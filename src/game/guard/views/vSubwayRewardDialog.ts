@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSubwayRewardDialog.prefab';
 
@@ -12,7 +13,7 @@ export class vSubwayRewardDialog extends dialog<typeof prefab, { desc: string; s
     this.nodeBag.active = bag !== undefined;
     if (bag) this.spriteBag.loadSpriteFrame(bag);
     this.labelDesc.string = desc;
-    this.labelReward.string = `奖励 +${game.mgrSubway.baseConfig.reward}`;
+    this.labelReward.string = `奖励 +${formatNumToStr(game.mgrSubway.baseConfig.reward)}`;
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

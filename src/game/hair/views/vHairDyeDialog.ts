@@ -55,7 +55,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     if (!this.showColor(dyeId)) return;
     const { cost, selectDesc } = cfg.get_hair_dye_db(dyeId)!;
     this.nodeSelectInfo.active = true;
-    this.labelCost.string = String(cost);
+    this.labelCost.string = formatNumToStr(cost);
     this.labelDesc.string = selectDesc;
   }
 

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHaircutSelectItem.prefab';
@@ -16,7 +17,7 @@ export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(st
     this.reflection.show(styleId);
     this.labelName.string = row.name;
     this.labelDesc.string = row.desc;
-    this.labelMoney.string = `选择[${row.price}]`;
+    this.labelMoney.string = `选择[${formatNumToStr(row.price)}]`;
   }
   onTouchButtonSelect(touch: Touch): void {
     if (touch.isClick() && this.styleId) this.context.fOnClickSelect?.(this.styleId);

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { inPurse } from '../estate';
 import type prefab from './vHouseBuyContractDialog.prefab';
@@ -17,10 +18,10 @@ export class vHouseBuyContractDialog extends dialog<typeof prefab>() {
     this.restPay = restRepaymentPeriods * periodPrice;
     watchPurse(this.labelMoney);
     this.labelDesc.string = `您成功购买的${name}一套,${cfg.get_house_type_db(type)!.size}平,精装修,通气。`;
-    this.labelTotalPrice.string = String(game.mgrHouseBuy.getHouseBuyInfo(type).totalPrice);
-    this.labelPeriodPrice.string = String(periodPrice);
+    this.labelTotalPrice.string = formatNumToStr(game.mgrHouseBuy.getHouseBuyInfo(type).totalPrice);
+    this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelRestPeriod.string = `${restRepaymentPeriods}期`;
-    this.labelRestPay.string = String(this.restPay);
+    this.labelRestPay.string = formatNumToStr(this.restPay);
   }
   onTouchButton1(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

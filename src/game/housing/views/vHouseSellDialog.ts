@@ -5,6 +5,7 @@ import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { NO_CHALLENGE } from '../estate';
 import type prefab from './vHouseSellDialog.prefab';
@@ -24,7 +25,7 @@ export class vHouseSellDialog extends dialog<typeof prefab>() {
     const { mgrHouseBuy } = game;
     for (const type of TYPES) {
       this[`nodeType${type}`].active = mgrHouseBuy.isHaveHouseType(type);
-      this[`labelPrice${type}`].string = String(mgrHouseBuy.getHouseBuyInfo(type).sellPrice);
+      this[`labelPrice${type}`].string = formatNumToStr(mgrHouseBuy.getHouseBuyInfo(type).sellPrice);
     }
     this.emptyPage.node.active = !TYPES.some((type) => mgrHouseBuy.isHaveHouseType(type));
   }

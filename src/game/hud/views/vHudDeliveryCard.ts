@@ -6,6 +6,7 @@ import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
@@ -39,7 +40,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.nodeCard.active = true;
     this.labelNumber.string = `订单${order.serialNumber}:`;
     show(this.spriteType, TYPES[type]);
-    this.labelReward.string = String(rewardAmount);
+    this.labelReward.string = formatNumToStr(rewardAmount);
     this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
   }

@@ -8,6 +8,7 @@ import { hudPart } from '@/world/HudPart';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { leadToPoint } from '@/zvframework/leadTo';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type prefab from './vHudGuard.prefab';
 
@@ -72,11 +73,11 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     const bSpecial = guard.isHavePatrolSpecialTask();
     this.nodeSGTask1.active = bSpecial;
     this.nodeSGSpecialTaskTip.active = bSpecial;
-    this.labelReward1.string = `奖励${pay.stealTaskReward}块`;
+    this.labelReward1.string = `奖励${formatNumToStr(pay.stealTaskReward)}块`;
     this.labelDesc1.string = `${pay.stealTaskDescShort}(完成${guard.getPatrolSpecialTaskFinishCount()}次)`;
     if (bSpecial) this.call(1, 'special');
     this.call(2, 'normal');
-    this.labelReward2.string = `奖励${pay.normalTaskReward}块`;
+    this.labelReward2.string = `奖励${formatNumToStr(pay.normalTaskReward)}块`;
     this.labelDesc2.string = `${pay.normalTaskDescShort}(完成${guard.getPatrolNormalTaskFinishCount()}次)`;
   }
 

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { staffEffect, staffFace } from '../staff';
 import type prefab from './vInvestSetUpStaffDialog.prefab';
@@ -33,7 +34,7 @@ export class vInvestSetUpStaffDialog extends dialog<typeof prefab, { staffIndex?
       this[`labelStaff${n}`].node.color = i === index ? color.tomatoDark : color.ink;
     }
     const one = this.staff[index];
-    this.labelDesc.string = one ? `员工日薪：${one.wage}\n${staffEffect(one)}` : '点击按钮选择员工';
+    this.labelDesc.string = one ? `员工日薪：${formatNumToStr(one.wage)}\n${staffEffect(one)}` : '点击按钮选择员工';
     this.buttonSure.node.active = one !== undefined;
   }
   onTouchButtonSure(touch: Touch): void {

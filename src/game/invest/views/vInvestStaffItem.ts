@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { staffEffect, staffFace } from '../staff';
@@ -15,7 +16,7 @@ export class vInvestStaffItem extends view<typeof prefab>() {
     const staff = cfg.get_set_up_staff_db(staffId);
     this.staffIndex = staffIndex;
     this.spriteFace.loadSpriteFrame(staff ? staffFace(staffId) : 'icon/busts-in-silhouette');
-    this.labelName.string = staff ? `${staff.name} (日薪:${staff.wage})` : '???';
+    this.labelName.string = staff ? `${staff.name} (日薪:${formatNumToStr(staff.wage)})` : '???';
     this.labelEffect.string = staff ? staffEffect(staff) : '岗位目前空缺';
     this.buttonHire.node.active = !staff;
     this.buttonDismiss.node.active = Boolean(staff);

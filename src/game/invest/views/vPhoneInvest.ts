@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { showEarnings } from '../earnings';
 import type { vIndustryMenu } from './vIndustryMenu';
 import type { vInvestDetailItem } from './vInvestDetailItem';
@@ -33,7 +34,7 @@ export class vPhoneInvest extends phoneAppView<typeof prefab>() {
     this.reuseListIndustry.setDatas(industries.map(({ id }) => id));
     this.reuseListInvested.setDatas(invested);
     this.nodeNothing.active = invested.length === 0;
-    this.labelTotal.string = String(mgrInvest.getTotalInvestmentAmount());
+    this.labelTotal.string = formatNumToStr(mgrInvest.getTotalInvestmentAmount());
     showEarnings(this.labelYesEarnings, mgrInvest.getTotalYesEarnings());
   }
 }

@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { type Card, STAR } from '../draws';
 import { pulse } from '../pulse';
 import { ticketDialog } from '../TicketDialog';
@@ -55,8 +56,8 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
       }
       one.spriteMoney.active = !bGold;
       one.spriteGoldMoney.active = bGold;
-      one.labelMoney.string = String(amount);
-      one.labelGoldMoney.string = String(amount);
+      one.labelMoney.string = formatNumToStr(amount);
+      one.labelGoldMoney.string = formatNumToStr(amount);
       one.spriteWin.active = bWin;
       one.spriteWinLight.active = bWin;
     }
@@ -81,13 +82,13 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
       const from = labelMoney.node.toWorld({ x: 0, y: 0 });
       labelMoney.string = '0';
       game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, place, 5, () => {
-        if (this.isValid) star.labelMoney.string = String(gathered);
+        if (this.isValid) star.labelMoney.string = formatNumToStr(gathered);
       });
     }
     Timer.callLater(
       GATHERS,
       () => {
-        star.labelMoney.string = String(gathered);
+        star.labelMoney.string = formatNumToStr(gathered);
         star.spriteWin.active = false;
         const tag = this.nodeAllRewardTag;
         const at = tag.parent!.toLocal(star.node.toWorld({ x: 0, y: 40 }));
@@ -110,7 +111,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
     const from = this.curBonus;
     tween(this.labelRaward.node)
       .over(COUNTS, (part) => {
-        this.labelRaward.string = String(Math.ceil(from + (this.totalIncome - from) * part));
+        this.labelRaward.string = formatNumToStr(Math.ceil(from + (this.totalIncome - from) * part));
       })
       .start();
     mgrTip.showMsgTip(`恭喜中奖${this.totalIncome}元`);

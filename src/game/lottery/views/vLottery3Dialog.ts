@@ -7,6 +7,7 @@ import { pop } from '@/kit/bite';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { medals } from '../draws';
 import { pulse } from '../pulse';
 import { ticketDialog } from '../TicketDialog';
@@ -54,7 +55,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     if (allReward === JACKPOT) mgrTask.commitData('MSG_LOTTERY_GOLD_BE_88888', 1);
     this.totalIncome = allReward;
     this.labelMultiple.string = String(winNum);
-    this.labelRewardPool.string = String(mgrLottery.getLottery3RewardPool());
+    this.labelRewardPool.string = formatNumToStr(mgrLottery.getLottery3RewardPool());
     let goldIndex = -1;
     for (const [i, { num, reward }] of showInfos.entries()) {
       const bWin = num === winNum;
@@ -66,8 +67,8 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
       one.spriteThank.active = false;
       one.spriteMoney.active = !bGold;
       one.spriteGoldMoney.active = bGold;
-      one.labelMoney.string = `${reward}元`;
-      one.labelGoldMoney.string = `${bWin ? reward + goldMoney : goldMoney}元`;
+      one.labelMoney.string = `${formatNumToStr(reward)}元`;
+      one.labelGoldMoney.string = `${formatNumToStr(bWin ? reward + goldMoney : goldMoney)}元`;
       this.bonuses.push((bWin ? reward : 0) + (bGold ? goldMoney : 0));
       if (!bGold) continue;
       goldIndex = i;

@@ -6,6 +6,7 @@ import { runSteps, step } from '@/world/clock/runSteps';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { pulse } from '../pulse';
 import { ticketDialog } from '../TicketDialog';
 import type prefab from './vLotteryDialog.prefab';
@@ -62,8 +63,8 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
       one.spriteWin.active = bWin;
       one.spriteMoney.active = !bBlank && !bGold;
       one.spriteGoldMoney.active = bGold;
-      one.labelMoney.string = `${bWin ? amount : randomOne(row.money)}元`;
-      one.labelGoldMoney.string = `${amount + goldMoney}元`;
+      one.labelMoney.string = `${formatNumToStr((bWin ? amount : randomOne(row.money)) ?? 0)}元`;
+      one.labelGoldMoney.string = `${formatNumToStr(amount + goldMoney)}元`;
       this.bonuses.push(amount + (bGold ? goldMoney * magnification : 0));
       if (!bGold) continue;
       this.goldIndex = i;

@@ -1,7 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type prefab from './vLoveBankDialog.prefab';
@@ -18,8 +18,8 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const { mgrLoveBank, mgrTask } = game;
     this.refreshRoleDeposit();
-    this.labelGirlFriendDeposit.string = `+${mgrLoveBank.getGirlfriendDeposit(this.lover)}`;
-    this.labelYesterdayDeposit.string = `+${mgrLoveBank.getPlayerYesterdayDeposit(this.lover)}`;
+    this.labelGirlFriendDeposit.string = `+${formatNumToStr(mgrLoveBank.getGirlfriendDeposit(this.lover))}`;
+    this.labelYesterdayDeposit.string = `+${formatNumToStr(mgrLoveBank.getPlayerYesterdayDeposit(this.lover))}`;
     mgrTask.commitData('MSG_LOVE_BANK_DEPOSIT', mgrLoveBank.getCurDepositInfor(this.lover));
   }
   private refreshRoleDeposit(): void {
@@ -45,7 +45,7 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     else
       game.GameProxy.openNumBoard(Math.min(room, gold), (amount) => {
         this.depositAmount = amount;
-        this.labelPlayerDepositAnount.string = String(amount);
+        this.labelPlayerDepositAnount.string = formatNumToStr(amount);
       });
   }
   onTouchButtonDepositEnsure(touch: Touch): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRestaurantDateMenu.prefab';
@@ -15,7 +16,7 @@ export class vRestaurantDateMenu extends view<typeof prefab>() {
     this.menuId = menuId;
     this.onClickItem = onClickItem;
     this.labelName.string = name;
-    this.labelPrice.string = `${price}/份`;
+    this.labelPrice.string = `${formatNumToStr(price)}/份`;
     this.nodeCheck.active = bSelected;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
   }

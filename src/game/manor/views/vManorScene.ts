@@ -98,7 +98,7 @@ export class vManorScene extends BuildScene {
     const next = mgrHouseManor.getChangedFoundationNum() + 1;
     const price = cfg.get_manor_foundation_price_db(next);
     this.labelNextBlock.string = price ? `第${next}块：` : '全都开好了';
-    this.labelNextMoney.string = String(price?.moneyCost ?? 0);
+    this.labelNextMoney.string = formatNumToStr(price?.moneyCost ?? 0);
     this.labelNextShovel.string = `×${price?.shovelCost ?? 0}`;
   }
 

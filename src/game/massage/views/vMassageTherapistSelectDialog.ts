@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { askToLeave, payFor } from '../leave';
 import type prefab from './vMassageTherapistSelectDialog.prefab';
@@ -40,7 +41,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     for (const n of three) {
       const { name, price, desc, npcId } = cfg.get_massage_therapist_db(n)!;
       this[`labelName${n}`].string = name;
-      this[`labelPrice${n}`].string = `${price}元`;
+      this[`labelPrice${n}`].string = `${formatNumToStr(price)}元`;
       this[`labelDesc${n}`].string = desc;
       this.showHearts(n, game.mgrPlot.getFavorite(npcId));
     }

@@ -59,8 +59,8 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     this.spriteItemIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelShopItemName.string = name;
     this.labelLimitAmount.string = `今日限购: ${shop.getShopItemBuyAmount(row.id)}/${row.limitAmount}`;
-    this.labelRetailPrice.string = String(shop.calcItemPrice(row.id, true));
-    this.labelTradePrice.string = String(shop.calcItemPrice(row.id, false));
+    this.labelRetailPrice.string = formatNumToStr(shop.calcItemPrice(row.id, true));
+    this.labelTradePrice.string = formatNumToStr(shop.calcItemPrice(row.id, false));
     for (const up of [this.nodeRetailUp, this.nodeTradeUp]) up.active = rolling > 0;
     for (const down of [this.nodeRetailDown, this.nodeTradeDown]) down.active = rolling < 0;
     for (const label of [this.labelRetailUp, this.labelTradeUp]) label.string = `+${rolling}%`;

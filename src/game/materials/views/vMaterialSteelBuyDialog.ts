@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { clamp } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialSteelBuyDialog.prefab';
 
@@ -14,7 +15,7 @@ export class vMaterialSteelBuyDialog extends dialog<typeof prefab, { storyId?: n
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelPrice.string = `${game.mgrMaterialsFactory.getSteelDailyPrice()}元/吨`;
+    this.labelPrice.string = `${formatNumToStr(game.mgrMaterialsFactory.getSteelDailyPrice())}元/吨`;
     this.labelMax.string = `${this.range[1]}吨`;
     this.choose(this.tons);
   }
@@ -24,7 +25,7 @@ export class vMaterialSteelBuyDialog extends dialog<typeof prefab, { storyId?: n
     if (tons < least) game.mgrTip.showMsgTip('已到最小购买数量！');
     if (tons > most) game.mgrTip.showMsgTip('已到最大购买数量！');
     this.labelTons.string = String(this.tons);
-    this.labelBudget.string = String(this.tons * game.mgrMaterialsFactory.getSteelDailyPrice());
+    this.labelBudget.string = formatNumToStr(this.tons * game.mgrMaterialsFactory.getSteelDailyPrice());
   }
 
   onTouchButtonLeft(touch: Touch): void {

@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialSteelOverDialog.prefab';
 
@@ -15,7 +16,7 @@ export class vMaterialSteelOverDialog extends dialog<typeof prefab, Context>() {
     super.onResourceLoaded();
     const { movedTemplateInfo, totalPrice } = this.context;
     for (const level of [1, 2, 3] as const) this[`labelAmount${level}`].string = String(movedTemplateInfo[level] ?? 0);
-    this.labelTotal.string = String(totalPrice);
+    this.labelTotal.string = formatNumToStr(totalPrice);
     if (totalPrice === 0) this.keeper.say('炉子都没热，你就走了？', 'sad');
     else if (totalPrice > PROUD) this.keeper.say('这车压得弹簧都笑了！', 'happy');
   }

@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialTileOverDialog.prefab';
 
@@ -14,10 +15,10 @@ export class vMaterialTileOverDialog extends dialog<typeof prefab, Context>() {
     super.onResourceLoaded();
     const { cost, sellPrice, fine } = this.context;
     const profit = Math.round(sellPrice - cost - fine);
-    this.labelTotalCost.string = String(Math.round(cost));
-    this.labelSellPrice.string = String(Math.round(sellPrice));
-    this.labelFine.string = String(Math.round(fine));
-    this.labelIncome.string = String(profit);
+    this.labelTotalCost.string = formatNumToStr(Math.round(cost));
+    this.labelSellPrice.string = formatNumToStr(Math.round(sellPrice));
+    this.labelFine.string = formatNumToStr(Math.round(fine));
+    this.labelIncome.string = formatNumToStr(profit);
     if (profit < 0) this.keeper.say('它们碎得挺整齐。明天再来！', 'sad');
     else if (profit > 150) this.keeper.say('这批砖，我想铺自己家里。', 'happy');
   }

@@ -242,8 +242,8 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.labelTileName.string = `${name}，浓度`;
     this.labelNeedConcentration.string = `${orderConcentration}%`;
     show(this.spriteTileIcon, icon);
-    this.labelPrice1.string = String(excellentPrice);
-    this.labelPrice2.string = String(goodPrice);
+    this.labelPrice1.string = formatNumToStr(excellentPrice);
+    this.labelPrice2.string = formatNumToStr(goodPrice);
     this.nodeDelivered.removeAllChildren();
     this.showDelivered();
   }

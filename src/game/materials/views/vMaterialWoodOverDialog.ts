@@ -15,8 +15,8 @@ export class vMaterialWoodOverDialog extends dialog<typeof prefab, Context>() {
     const { totalCuttingPrice, sellPrice } = this.context;
     const income = Math.round(sellPrice - totalCuttingPrice);
     this.labelSellPrice.string = formatNumToStr(sellPrice);
-    this.labelCuttingPrice.string = `-${totalCuttingPrice}`;
-    this.labelIncome.string = String(income);
+    this.labelCuttingPrice.string = `-${formatNumToStr(totalCuttingPrice)}`;
+    this.labelIncome.string = formatNumToStr(income);
     if (income < 0) this.keeper.say('刀倒是挺忙的。', 'sad');
     else if (totalCuttingPrice === 0) this.keeper.say('木头都还没醒呢。', 'sad');
     else if (income > 300) this.keeper.say('你锯得比啄木鸟还准！', 'happy');

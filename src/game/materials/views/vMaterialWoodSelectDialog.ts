@@ -33,7 +33,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     this.bFullScreen = true;
     super.onResourceLoaded();
     const { mgrMaterialsFactory: factory } = game;
-    this.labelPrice.string = String(factory.getWoodsPrice(this.woodsId));
+    this.labelPrice.string = formatNumToStr(factory.getWoodsPrice(this.woodsId));
     randomGotArrayDatas(factory.getWoodIds(this.woodsId), PLACES.length).forEach((woodId, i) => this.layDown(woodId, i));
     const { spineId, words1 } = this.forest;
     for (const n of [1, 2] as const) {

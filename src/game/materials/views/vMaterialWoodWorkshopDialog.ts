@@ -78,7 +78,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.restingHeight = this.nodeSaw.y;
     this.nodeMoney.active = !this.bTakeWood;
     this.nodeTakeWood.active = this.bTakeWood;
-    this.labelCuttingPrice.string = String(this.config.cuttingPrice);
+    this.labelCuttingPrice.string = formatNumToStr(this.config.cuttingPrice);
     this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureDealer.show('NPCWoodSeller');
     this.nodeDealer.addComponent(Speaking).head = 134;
@@ -125,7 +125,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     wood.initData(shape);
     this.wood = wood;
     this.labelWoodName.string = wood.woodName;
-    this.labelUnitPrice.string = String(wood.unitPrice);
+    this.labelUnitPrice.string = formatNumToStr(wood.unitPrice);
     wood.node.setPosition(-1000, shape.height / 2);
     // It has weight, and rolls on a little.
     tween(wood.node)

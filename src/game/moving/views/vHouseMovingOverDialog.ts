@@ -6,6 +6,7 @@ import { runSteps, step } from '@/world/clock/runSteps';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { PLAYER } from '../mgrHouseMoving';
 import type { HouseMovingTaskRow } from '../rows';
@@ -38,7 +39,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     this.labelEnding.string = row.ending;
     const pay = this.pay(this.share(row, task.receivedWorkerIds));
     game.mgrShift.owe(Math.min(60 * row.needMins, Math.max(0, LATEST - game.mgrGameTimer.getTodayTime())));
-    this.labelPay.string = `到手 ${Math.round(100 * pay) / 100} 元`;
+    this.labelPay.string = `到手 ${formatNumToStr(Math.round(100 * pay) / 100)} 元`;
     if (task.receivedWorkerIds[0] === PLAYER) this.keeper.say('那两位说在路上。工钱也在路上。', 'sad');
     if (this.context.restNum > 0) this.keeper.say(`屋里还剩${this.context.restNum}件，它们会想你的。`, 'sad');
   }
@@ -52,7 +53,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     const shares = ids.map((id, place) => (total ? (weightOf(id) / total) * (reward - launcher) : 0) + (place === 0 ? launcher : 0));
     const own = ids.indexOf(PLAYER);
     if (own >= 0) shares[own]! *= Math.max(0, 1 - LEFT_BEHIND * Math.max(0, this.context.restNum));
-    this.labelTotalReward.string = String(reward);
+    this.labelTotalReward.string = formatNumToStr(reward);
     this.labelTotalWeight.string = String(total);
     for (const n of ROWS) {
       const id = ids[n - 1];

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { type HouseMovingTask, PLAYER, HOUSE_MOVING_TASK_STATE as STATE, HOUSE_MOVING_TASK_Type as TYPE } from '../mgrHouseMoving';
 import type prefab from './vPhoneHouseMoveing.prefab';
 
@@ -66,7 +67,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this.labelHousePlace.string = placeName;
     this.labelHouseSecret.string = secretSignal;
     this.labelHousePeopleNum.string = String(employeesNum);
-    this.labelHousePrice.string = String(reward);
+    this.labelHousePrice.string = formatNumToStr(reward);
     this.labelHouseExp.string = String(addExp);
     this.labelCurHousePeopleNum.string = `${ids.length}/${employeesNum}`;
     for (const n of PLACES) this.showPlace(n, ids[n - 1], n <= employeesNum);

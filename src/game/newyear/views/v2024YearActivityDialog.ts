@@ -7,6 +7,7 @@ import { feastDay, feastWindow } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { leadTo } from '@/zvframework/leadTo';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { isThere, places, prizes } from '../hub';
 import type prefab from './v2024YearActivityDialog.prefab';
@@ -64,9 +65,9 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
     this.labelCurDayLimitAmount.string = `/${feast.baseConfig.dragonCloudSingleDayNum}`;
     const { sent, sentMoney, got, gotMoney } = feast.getPacketCount();
     this.labelSendRedPacketNum.string = String(sent);
-    this.labelSendMoneyNum.string = `共${sentMoney}元`;
+    this.labelSendMoneyNum.string = `共${formatNumToStr(sentMoney)}元`;
     this.labelGetRedPacketNum.string = String(got);
-    this.labelGetMoneyNum.string = `共${gotMoney}元`;
+    this.labelGetMoneyNum.string = `共${formatNumToStr(gotMoney)}元`;
     const greeted = feast.record.sendRedPacketIds.length;
     this.labelPackets.string = greeted > 0 ? `已经有${greeted}位街坊回过红包。头一回拜年,人人都有。` : '见了人先拜年。头一回拜,人人都有红包回你。';
   }

@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { type Look, lookOfRank, ownLook } from '@/kit/look';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
 
@@ -43,7 +44,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
     const { mgrNewYear2024: feast } = game;
     this.figureRole.showPlayer(ownLook());
     this.otherLook = lookOfRank(String(feast.getPlayerInfoByRank(feast.tempInteractiveRank)?.clothStr ?? ''));
-    this.labelMoney.string = String(Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)));
+    this.labelMoney.string = formatNumToStr(Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)));
     this.pickerMoney.fOnChanged = (amount) => this.fill(amount);
     this.pickerMoney.setRange(0, MOST, 0);
   }

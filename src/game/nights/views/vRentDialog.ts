@@ -18,7 +18,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     for (const [i, label] of [this.labelPrice01, this.labelPrice02, this.labelPrice03].entries())
-      label.string = String(game.mgrRentHouse.getRentConsume(i + 1));
+      label.string = formatNumToStr(game.mgrRentHouse.getRentConsume(i + 1));
     this.select(RENT_LOW);
   }
   /** The rooms that are the player's now, each with its days. */

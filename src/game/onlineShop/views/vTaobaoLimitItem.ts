@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTaobaoLimitItem.prefab';
@@ -35,8 +35,8 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     const ahead = goods.day - mgrGameTimer.getCurDayIndex();
     this.labelTime.string = `${DAYS[ahead] ?? `${ahead}天后`} ${convertHour2String(goods.hour)}`;
     this.labelItemName.string = item.name;
-    this.labelPriceRange.string = `市场价:${item.minPrice}-${item.maxPrice}`;
-    this.labelPrice.string = `${Math.floor(goods.price * goods.discount)}元`;
+    this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
+    this.labelPrice.string = `${formatNumToStr(Math.floor(goods.price * goods.discount))}元`;
     const [bSold, bBegun, bReminded] = [goods.amount === 0, mgrStall.hasBegun(goods), mgrStall.isReminded(goods)];
     this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件, 手快有' : bReminded ? '到点了, 手机会亮' : '还没开始';
     this.nodeBuyed.active = bSold;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { SITE, type Site } from '../mgrStall';
@@ -43,8 +44,8 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
       show(this.spriteItemLevel, `2d/ui/phoneDialog/stall/item_level${item.quality}`);
     }
     this.labelItemName.string = item.name;
-    this.labelPriceRange.string = `市场价:${item.minPrice}-${item.maxPrice}`;
-    this.labelPrice.string = `价格:${Math.floor(goods.price * goods.discount)}`;
+    this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
+    this.labelPrice.string = `价格:${formatNumToStr(Math.floor(goods.price * goods.discount))}`;
     const bCheaper = goods.discount !== 1;
     this.nodeDiscount.active = bCheaper;
     this.labelDiscount.string = `${goods.discount * 10}折`;

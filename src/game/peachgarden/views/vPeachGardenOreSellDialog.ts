@@ -1,6 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { OreType } from './vPeachGardenOrePurifyDialog';
 import type prefab from './vPeachGardenOreSellDialog.prefab';
@@ -16,7 +17,7 @@ interface Context {
 export class vPeachGardenOreSellDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelTotalPrice.string = String(this.context.totalPrice);
+    this.labelTotalPrice.string = formatNumToStr(this.context.totalPrice);
     this.nodeTypes
       .setCells('vPeachGardenOreSellItem', (cell: vPeachGardenOreSellItem, type: OreType) => cell.fillData(type))
       .setDatas(Object.values(this.context.oreTypeInfo));

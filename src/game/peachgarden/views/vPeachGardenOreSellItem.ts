@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { OreType } from './vPeachGardenOrePurifyDialog';
@@ -13,7 +14,7 @@ export class vPeachGardenOreSellItem extends view<typeof prefab>() {
     show(this.spriteIcon, cfg.get_peach_garden_ore_type_db(oreType)!.icon);
     this.labelPureness.string = `${Math.floor(pureness)}%`;
     this.labelWeight.string = game.mgrPeachGarden.handleOreWeight(weight);
-    this.labelPrice.string = `${price}/kg`;
-    this.labelTotal.string = String(Math.floor(price * weight * 100) / 100);
+    this.labelPrice.string = `${formatNumToStr(price)}/kg`;
+    this.labelTotal.string = formatNumToStr(Math.floor(price * weight * 100) / 100);
   }
 }

@@ -27,7 +27,7 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
       cell.fillData(petId, this.selectPetId);
     });
     this.spriteGene.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(ItemConst.ITEM_ID_PET_GENE)!.icon);
-    this.labelCost.string = String(game.mgrNewPet.geneFusioncost);
+    this.labelCost.string = formatNumToStr(game.mgrNewPet.geneFusioncost);
     this.nodePetList.setDatas(owned);
     this.select(owned[0]);
     this.reset();

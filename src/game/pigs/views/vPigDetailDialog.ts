@@ -1,6 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { DAY } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_ESTRUS_STATE, PIG_GENDER, PIG_STAGE, type PigStage } from '../codes';
@@ -109,7 +110,7 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
     this.labelFull.string = `${Math.ceil(100 * info.full)}/100`;
     const quality = mgrPig.getPigMeatQuality(info.uid);
     for (const [i, grade] of this.nodeQuality.children.entries()) grade.active = i === quality;
-    this.labelPrice.string = String(stagePrice[info.stage]);
+    this.labelPrice.string = formatNumToStr(stagePrice[info.stage] ?? 0);
     this.labelPriceUnit.string = perUnit(info.stage as PigStage);
   }
   onTouchButtonSure(touch: Touch): void {

@@ -11,6 +11,7 @@ import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_ORDER_STATE } from '../codes';
 import { perUnit, stageNames } from '../looks';
@@ -226,7 +227,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.labelAmount.string = `x${order.count}`;
     this.labelType.string = cfg.get_pig_type_db(order.type)?.name ?? '';
     this.labelRequest.string = stageNames[order.stage];
-    this.labelPrice.string = `${mgrPig.getOrderPrice(order.uid)}${perUnit(order.stage)}`;
+    this.labelPrice.string = `${formatNumToStr(mgrPig.getOrderPrice(order.uid))}${perUnit(order.stage)}`;
     for (const [i, star] of [this.star1, this.star2, this.star3, this.star4].entries()) star.active = i <= order.starIdx;
     this.refreshCount();
   }

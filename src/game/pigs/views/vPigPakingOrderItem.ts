@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { PIG_ORDER_STATE } from '../codes';
@@ -25,7 +26,7 @@ export class vPigPakingOrderItem extends view<typeof prefab>() {
     for (const [i, star] of [this.star1, this.star2, this.star3, this.star4].entries()) star.active = i <= order.starIdx;
     this.labelWants.string = `${cfg.get_pig_type_db(order.type)?.name}${stageNames[order.stage]} x${order.count}`;
     this.labelHave.string = `家里有${there}头`;
-    this.labelPrice.string = `${mgrPig.getOrderPrice(order.uid)}${perUnit(order.stage)}`;
+    this.labelPrice.string = `${formatNumToStr(mgrPig.getOrderPrice(order.uid))}${perUnit(order.stage)}`;
     const bDoing = order.state === PIG_ORDER_STATE.doing;
     const bEnough = mgrPig.checkIsCanFinishOrderWithAll(order, herd);
     this.buttonAccept.node.active = !bDoing && bEnough;

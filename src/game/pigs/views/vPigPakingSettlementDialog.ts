@@ -1,7 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
-import { Tools } from '@/zvframework/Tools';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigPakingSettlementDialog.prefab';
 
@@ -26,12 +26,12 @@ export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingRes
     this.labelSold.string = `${sellAmount}头`;
     this.labelLost.string = `${loseAmount}头`;
     this.labelWeight.string = `${Math.round(sellTotalWeight)}斤`;
-    this.labelMeat.string = `${meatPrice >= 0 ? '+' : ''}${Math.round(meatPrice)}元`;
+    this.labelMeat.string = `${meatPrice >= 0 ? '+' : ''}${formatNumToStr(Math.round(meatPrice))}元`;
     if (loseAmount > 0) this.keeper.say('跑了的那头，冲我招手了！', 'sad');
     else if (finishOrderNum === 0) this.keeper.say('车来了，车又走了。', 'tired');
     tween(this)
       .over(0.8, (part) => {
-        this.labelTotal.string = Tools.convertCoinString(Math.round(sellTotalPrice * part));
+        this.labelTotal.string = formatNumToStr(Math.round(sellTotalPrice * part));
       })
       .start();
     if (sellTotalPrice > 0) game.mgrSound.play(COINS);

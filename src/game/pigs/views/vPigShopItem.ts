@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPigShopItem.prefab';
@@ -32,7 +33,7 @@ export class vPigShopItem extends view<typeof prefab>() {
     this.buttonLock.node.active = bLocked;
     this.nodeOwn.active = !bLocked && bOwned;
     this.buttonBuy.node.active = !bLocked && !bOwned;
-    this.labelBuy.string = `${row.price}元`;
+    this.labelBuy.string = `${formatNumToStr(row.price)}元`;
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick()) this.calls?.fOnClick(this.good);

@@ -6,6 +6,7 @@ import { show, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { PERSON_TYPE, type PersonType, ProducerGameFlow, type STAGE } from '../flow';
@@ -77,7 +78,7 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
   }
   private showIncome(income: number): void {
     this.income = income;
-    this.labelIncome.string = `盈利：${income}`;
+    this.labelIncome.string = `盈利：${formatNumToStr(income)}`;
     this.labelIncome.node.color = income < 0 ? color.tomatoDark : color.leafDark;
   }
 

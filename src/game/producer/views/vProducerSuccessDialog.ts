@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerSuccessDialog.prefab';
 
@@ -10,7 +11,7 @@ export class vProducerSuccessDialog extends dialog<typeof prefab, { id?: number 
     super.onResourceLoaded();
     const row = cfg.get_producer_lv_db(this.getLvId());
     this.labelTitle.string = `${row?.title ?? ''}的制作人`;
-    this.labelBaseFunds.string = String(row?.baseFunds ?? 0);
+    this.labelBaseFunds.string = formatNumToStr(row?.baseFunds ?? 0);
     this.nodeInfo.active = false;
     this.labelInfo.string = Object.values(cfg.get_producer_lv_db_map())
       .map(({ id, title, baseFunds }) => `${id > 1 ? '\n' : ''}${title}:${baseFunds}`)

@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerSumDialog.prefab';
 
@@ -16,9 +17,9 @@ export class vProducerSumDialog extends dialog<typeof prefab>() {
     const info = game.mgrProducer.getInfo();
     if (!info) return;
     const net = cents(info.profit - info.input);
-    this.labelCost.string = String(info.budget);
+    this.labelCost.string = formatNumToStr(info.budget);
     this.labelSpend.string = String(cents(info.input));
-    this.labelProfit.string = String(net);
+    this.labelProfit.string = formatNumToStr(net);
     this.labelProfit.node.color = net < 0 ? color.tomatoDark : color.leafDark;
     const share = game.mgrProducer.getPersonalProfit();
     tween(this.labelPersonalBenefit.node)

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { endShift, type Served } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
@@ -26,7 +27,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelService.string = `${allSeviceOver} 桌`;
-    this.labelReward.string = allReward.toFixed(1);
+    this.labelReward.string = formatNumToStr(allReward);
     this.labelRemark.string = REMARKS.find(([tables]) => allSeviceOver >= tables)![1];
     this.showExp(allExp);
   }

@@ -30,9 +30,9 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
     const { finishOrderNum, income, fuelCost, fine } = this.context;
     const total = income - fuelCost - fine;
     this.labelFinishOrderNum.string = String(finishOrderNum);
-    this.labelOrderIncome.string = String(income);
+    this.labelOrderIncome.string = formatNumToStr(income);
     this.labelFuelCost.string = formatNumToStr(fuelCost);
-    this.labelFine.string = String(fine);
+    this.labelFine.string = formatNumToStr(fine);
     this.labelIncome.string = formatNumToStr(total);
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.

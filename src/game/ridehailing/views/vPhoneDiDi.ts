@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type prefab from './vPhoneDiDi.prefab';
 
 const STARS = [1, 2, 3, 4, 5, 6] as const;
@@ -22,7 +23,7 @@ export class vPhoneDiDi extends phoneAppView<typeof prefab>() {
     for (const i of CHARMS) this[`spriteDiDiLevel${i}`].node.active = level >= i;
     this.labelDiDiLevelUpTip2.string = String(mgrDiDi.getUpgradeNeedPraiseNum());
     this.labelTotalOrderNum.string = String(mgrDiDi.getTotalOrderNum());
-    this.labelTotalIncome.string = String(mgrDiDi.getTotalIncome());
+    this.labelTotalIncome.string = formatNumToStr(mgrDiDi.getTotalIncome());
   }
   onTouchButtonCloseDiDi(touch: Touch): void {
     if (touch.isClick()) this.context.dialogRef.closeDialog(true);

@@ -13,6 +13,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomFloat, randomOne, shuffle } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { benchMate, chatLine } from '../classroom';
 import { PRIZE } from '../mgrLearn';
@@ -163,7 +164,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
   }
   private refreshReadings(): void {
     this.labelRightNum.string = `答对 ${this.rightNum}`;
-    this.labelReward.string = `+${PRIZE * this.rightNum}`;
+    this.labelReward.string = `+${formatNumToStr(PRIZE * this.rightNum)}`;
     this.labelTimeNum.string = `${TO_ANSWER}秒`;
   }
 

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { benchMate } from '../classroom';
 import { PRIZE } from '../mgrLearn';
@@ -21,7 +22,7 @@ export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: numbe
     this.labelName.string = `${course.name} · ${lesson.name}`;
     this.labelKeeps.string = lesson.keeps;
     this.labelRightNum.string = `${rightNum}/${all}`;
-    this.labelReward.string = `${PRIZE * rightNum}元`;
+    this.labelReward.string = `${formatNumToStr(PRIZE * rightNum)}元`;
     this.labelUsedTime.string = mgrLearn.getUseTimeStr(mgrLearn.getMinutes(course.lessonUseTime));
     this.labelProgress.string = `${ids.indexOf(classId) + 1}/${ids.length}课`;
     const verdict = says[rightNum === 0 ? 0 : rightNum >= all ? 3 : 2 * rightNum > all ? 2 : 1]!;

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr, weekDays } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnDialog.prefab';
@@ -46,7 +46,7 @@ export class vLearnDialog extends dialog<typeof prefab>() {
     const { mgrGameTimer, mgrBag } = game;
     this.labelTime.string = convertHour2String(mgrGameTimer.getHour());
     this.labelWeekDay.string = weekDays[mgrGameTimer.getWeekDay()]!;
-    this.labelMoney.string = String(Math.floor(mgrBag.getItemAmount(2)));
+    this.labelMoney.string = formatNumToStr(Math.floor(mgrBag.getItemAmount(2)));
   }
   fillData(): void {
     const { mgrLearn, mgrPlayerAttribute } = game;

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { weekDays } from '@/zvframework/tools/texts';
+import { formatNumToStr, weekDays } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnItem.prefab';
 
@@ -44,9 +44,9 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     this.buttonTest.node.active = bAll && !bPassedTest;
     this.buttonTakeReward.node.active = !bTakedReward;
     this.nodeTaked.active = bTakedReward;
-    this.labelTest.string = `考试[${mgrLearn.getTestFee(lessonId)}]`;
+    this.labelTest.string = `考试[${formatNumToStr(mgrLearn.getTestFee(lessonId))}]`;
     const lesson = mgrLearn.getNextClassId(lessonId);
-    this.labelFee.string = lesson ? `学费：${mgrLearn.getFee(lessonId, lesson)}元` : '';
+    this.labelFee.string = lesson ? `学费：${formatNumToStr(mgrLearn.getFee(lessonId, lesson))}元` : '';
     const refusal = mgrLearn.isPaid(lessonId)
       ? ''
       : !mgrLearn.checkNotLearnToday(lessonId)

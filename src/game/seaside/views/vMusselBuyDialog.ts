@@ -66,7 +66,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
       if (!row) continue;
       show(icon, `game/mussel/shut-${row.look}`);
       name.string = row.name;
-      cost.string = String(offer!.price);
+      cost.string = formatNumToStr(offer!.price);
       glow.active = row.id === game.mgrMussel.getBestMusselId();
     }
     this.select(this.selectIndex);

@@ -49,7 +49,7 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
     this.labelDesc.string = item.desc;
-    this.labelComposePrice.string = String(row.composePrice);
+    this.labelComposePrice.string = formatNumToStr(row.composePrice);
     for (const n of [1, 2, 3, 4] as const) {
       const need = row.needItems[n - 1];
       this[`nodeMaterial${n}`].active = need !== undefined;

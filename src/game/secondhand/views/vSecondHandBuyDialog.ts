@@ -11,7 +11,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomOne } from '@/zvframework/tools/random';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Offer } from '../mgrSecondHand';
 import { seenOn } from '../seen';
@@ -149,8 +149,8 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
       this[`nodeDown${n}`].active = change !== undefined && change <= 0;
     }
     this.nodeOrigin.active = asked.length > 0;
-    this.labelOrigin.string = String(this.itemPointInfos.get(this.curShowItemId)!.price);
-    this.labelPrice.string = `${this.getPrice()}元`;
+    this.labelOrigin.string = formatNumToStr(this.itemPointInfos.get(this.curShowItemId)!.price);
+    this.labelPrice.string = `${formatNumToStr(this.getPrice())}元`;
     this.labelAsk.string = `询问（${asked.length}/${QUESTIONS}）`;
   }
 

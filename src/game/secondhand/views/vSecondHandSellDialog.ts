@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { repairState, type SecondHandThing } from '../mgrSecondHand';
 import { seenOn } from '../seen';
@@ -111,8 +112,8 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.spriteRepairSuccess.active = this.spriteRepairFail.active = false;
     this.labelName.string = things.length > 1 ? `${row.name} ${this.nth + 1}/${things.length}` : row.name;
     this.labelRepairRatio.string = `${Math.ceil(Math.round(1e4 * chance) / 100)}%`;
-    this.labelBuyPrice.string = `${Math.ceil(purchasePrice)}元`;
-    this.labelToday.string = `${Math.ceil(mgrSecondHand.getItemCurBasePrice(itemId))}元`;
+    this.labelBuyPrice.string = `${formatNumToStr(Math.ceil(purchasePrice))}元`;
+    this.labelToday.string = `${formatNumToStr(Math.ceil(mgrSecondHand.getItemCurBasePrice(itemId)))}元`;
     const marks = marksOf(thing);
     this.thing.show(
       row.bigIcon,
@@ -123,7 +124,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     );
     this.showPrice(sellPrice);
     this.curRepairPrice = mgrSecondHand.calcRepairPrice(itemId, thing);
-    this.labelRepair.string = `维修(${Math.ceil(this.curRepairPrice)}元)`;
+    this.labelRepair.string = `维修(${formatNumToStr(Math.ceil(this.curRepairPrice))}元)`;
     this.keeper.say(chance >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
     if (thing.param.repairState !== repairState.notRepair) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
   }
@@ -133,7 +134,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   }
   private showPrice(price: number): void {
     this.sellPrice = price;
-    this.labelPrice.string = `${Math.ceil(price)}元`;
+    this.labelPrice.string = `${formatNumToStr(Math.ceil(price))}元`;
   }
 
   // ——— behind the curtain

@@ -15,6 +15,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { EXITS, laneOf, nearestLane } from '../belt/belt';
 import { DiversionGoods } from '../belt/DiversionGoods';
 import { diversionWage, type Sorted } from '../diversionWage';
@@ -152,7 +153,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.maxGoodsAmount = this.stageData.totalExpressAmount;
     this.rideAt = random(SITS.notBefore, this.maxGoodsAmount - 1);
     this.registerTouch();
-    this.labelRewardMoneyTip.string = `每组 ${this.unit('unitIncome')} 元`;
+    this.labelRewardMoneyTip.string = `每组 ${formatNumToStr(this.unit('unitIncome'))} 元`;
     this.refreshReward();
     this.showLeftGoodsAmount();
     game.mgrSdk.statisOnStageStart(this.stageData.statis, '');
@@ -378,7 +379,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const from = this.rewardObj.reward;
     const count = (part: number) => {
       this.rewardObj.reward = from + (this.totalReward - from) * part;
-      this.labelRewardMoney.string = String(Math.round(this.rewardObj.reward));
+      this.labelRewardMoney.string = formatNumToStr(Math.round(this.rewardObj.reward));
     };
     if (from === this.totalReward) count(1);
     else tween(this.rewardObj).over(0.4, count).start();

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuyStoneInShopDialog.prefab';
 import type { vBuyStoneInShopItem } from './vBuyStoneInShopItem';
@@ -55,7 +56,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     if (!stone) return;
     this.labelName.string = cfg.get_gamble_raw_stone_db(stone.stoneId)?.name ?? '';
     this.labelWeight.string = `${stone.weight.toFixed(1)}kg`;
-    this.labelBuy.string = `${stone.price}元`;
+    this.labelBuy.string = `${formatNumToStr(stone.price)}元`;
   }
   private choose(index: number): void {
     this.selected = index;

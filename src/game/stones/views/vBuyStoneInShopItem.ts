@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { showStone } from '../showStone';
@@ -21,7 +22,7 @@ export class vBuyStoneInShopItem extends view<typeof prefab, { fOnClick?(shopInd
     this.spriteIcon.node.opacity = bBuy ? 90 : 255;
     this.labelName.string = kind.name;
     this.labelJade.string = `玉点：${mgrGambleStones.countTruePoints(stone.jadePointIds)}`;
-    this.labelPrice.string = String(stone.price);
+    this.labelPrice.string = formatNumToStr(stone.price);
     this.nodeSelect.active = shopIndex === selectedIndex;
     this.nodeBought.active = bBuy;
   }

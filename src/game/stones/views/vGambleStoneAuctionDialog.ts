@@ -7,6 +7,7 @@ import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { StoneTreasureAuctionNpc } from '../auction/StoneTreasureAuctionNpc';
 import type { RawStoneInfor } from '../RawStones';
 import { marksOf, showStone } from '../showStone';
@@ -100,7 +101,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     this.labelStoneCategory.string = name;
     this.labelStoneWeight.string = String(weight);
     this.labelJadeiteProbability.string = `${jadeiteProbability}%`;
-    this.labelMarkupBasePrice.string = String(price);
+    this.labelMarkupBasePrice.string = formatNumToStr(price);
     this.labelMarkupRatio.string = `${auctionIncrease}%`;
     this.nodeInfo.active = true;
   }

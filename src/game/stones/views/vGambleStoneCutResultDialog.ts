@@ -5,6 +5,7 @@ import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { billOf, showEffects } from '../bill';
 import type { JadeThing } from '../mgrGambleStones';
@@ -45,7 +46,7 @@ export class vGambleStoneCutResultDialog extends dialog<typeof prefab, Context>(
     picture.fillTargetSize(230, 210);
     picture.fillEmptyStone(stoneId);
     this.showQuality(this.spriteFailQuality, cfg.get_gamble_jade_quality_db(1));
-    this.labelLoss.string = String(-buyPrice);
+    this.labelLoss.string = formatNumToStr(-buyPrice);
   }
   private showJade(jade: JadeThing): void {
     const { uid } = this.context;

@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { padded } from '@/kit/list';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { vGambleStoneJade } from './vGambleStoneJade';
 import type prefab from './vGambleStoneJadeSellDialog.prefab';
@@ -31,7 +32,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     this.nodeJades.setDatas(padded(jades, CELLS, 0));
     this.nodeInfo.active = false;
     this.nodeAll.active = jades.length > 1;
-    this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     if (jades.length === 0) this.keeper.say('空手来也行，坐。石头在隔壁架上。', 'smile');
   }
   private choose(uuid: number): void {
@@ -45,7 +46,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     this.jade.fillJade(uuid);
     this.labelBreed.string = cfg.get_gamble_jade_type_db(jade.param.jadeite_typeId)?.name ?? '';
     this.labelColor.string = cfg.get_gamble_jade_effect_db(jade.param.jadeite_colorId)?.name ?? '';
-    this.labelPrice.string = String(price);
+    this.labelPrice.string = formatNumToStr(price);
     const bWon = price > jade.param.jadeite_buyPrice;
     this.keeper.say(bWon ? '一口价。……行，两口也是这个价。' : '一口价。别难过，它也不容易。', bWon ? 'happy' : 'talk');
   }

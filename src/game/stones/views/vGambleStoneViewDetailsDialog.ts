@@ -10,6 +10,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { signed } from '../bill';
 import type { StoneDefectInfor } from '../mgrGambleStones';
@@ -100,7 +101,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     this.torchPlace = { ...this.buttonTorch.node.position };
   }
   private refresh(): void {
-    this.labelCurPrice.string = `${this.curPrice}元`;
+    this.labelCurPrice.string = `${formatNumToStr(this.curPrice)}元`;
     this.labelDefectAmount.string = `瑕疵数量：${this.defects.length}`;
     this.nodeDefects.setDatas(this.defects);
     for (const [i, item] of this.defectItems.entries()) item.refreshState(i === this.selected, this.defects[i]!);

@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { readingTime } from '../readingTime';
@@ -148,7 +149,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.paying = answer;
       this.nodeChat.active = false;
       this.nodeTransfer.active = true;
-      this.labelAmount.string = `¥${this.row!.repaymentNum ?? 0}`;
+      this.labelAmount.string = `¥${formatNumToStr(this.row!.repaymentNum ?? 0)}`;
     } else if (event === 'noMoney') {
       game.mgrGameTimer.gameFailed('task_failed');
       this.closeDialog();

@@ -1,4 +1,5 @@
 import { show } from '@/kit/build';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import { fitMessage } from '../fitMessage';
 import type prefab from './vTalkRightItem.prefab';
@@ -13,7 +14,7 @@ export class vTalkRightItem extends view<
     const { conversation = '', bTransfer = false, rightHeadIcon, repaymentNum = 0 } = this.context;
     show(this.spriteHead, rightHeadIcon);
     this.labelText.string = conversation;
-    this.labelMoney.string = `¥${repaymentNum}`;
+    this.labelMoney.string = `¥${formatNumToStr(repaymentNum)}`;
     this.nodeBubble.active = !bTransfer;
     this.nodeTransfer.active = bTransfer;
     this.fit();

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vStallOnlineItem.prefab';
@@ -29,7 +30,7 @@ export class vStallOnlineItem extends view<typeof prefab, Context>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
     this.labelCount.string = `×${count}`;
-    this.labelPrice.string = bSold ? `收益：${income}` : `售价:${mgrStallOnline.getItemSellPrice(itemId)}`;
+    this.labelPrice.string = bSold ? `收益：${formatNumToStr(income)}` : `售价:${formatNumToStr(mgrStallOnline.getItemSellPrice(itemId))}`;
     this.nodeSold.active = bSold;
     this.labelOff.string = bSold ? '收钱' : '下架';
   }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMeituanMenu.prefab';
@@ -20,7 +21,7 @@ export class vMeituanMenu extends view<typeof prefab>() {
     show(this.spriteIcon, icon);
     this.labelName.string = name;
     this.labelEffects.string = tell(effects);
-    this.labelPrice.string = `${price} 块`;
+    this.labelPrice.string = `${formatNumToStr(price)} 块`;
     this.labelAmount.string = `${amount}`;
     this.labelAmount.node.color = amount > 0 ? color.tomato : color.ink2;
     this.buttonLess.node.opacity = amount > 0 ? 255 : 90;

@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Order } from '../mgrTakeaway';
 import type { vMeituanMenu } from './vMeituanMenu';
 import type { vMeituanShop } from './vMeituanShop';
@@ -17,7 +18,7 @@ const TITLE = '饭点到';
 const { kvideo_meituan_vip: FOOD_VIP, kvideo_paotui_vip: FEE_VIP } = AD_EVENT_DB_ID;
 
 const pages = ['nodePageMeituanMain', 'nodePageMeituanShop', 'nodePageMeituanSummit'] as const;
-const yuan = (amount: number): string => `${amount} 块`;
+const yuan = (amount: number): string => `${formatNumToStr(amount)} 块`;
 
 /** Orders food to wherever the player stands, or somebody who helps him. */
 export class vPhoneMeituan extends phoneAppView<typeof prefab>() {

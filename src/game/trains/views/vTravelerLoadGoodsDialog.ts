@@ -71,7 +71,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     this.labelCurCapacity.string = String(mgrTraveler.getCarriageLoadGoodsCount(id));
     this.labelCurValue.string = `当前车厢总价值：${mgrTraveler.getCarriageGoodsValue(id)}元`;
     this.labelLoss.string = `货物折损率：${cfg.get_traveler_goods_type_db(id)!.loss}%/100km`;
-    this.labelAllValue.string = `所有车厢合计价值：${this.carriages.reduce((sum, one) => sum + mgrTraveler.getCarriageGoodsValue(one), 0)}元`;
+    this.labelAllValue.string = `所有车厢合计价值：${formatNumToStr(this.carriages.reduce((sum, one) => sum + mgrTraveler.getCarriageGoodsValue(one), 0))}元`;
     const { goodsArr } = mgrTraveler.getCarriageInfo(id);
     this.nodeList.setDatas(padded(goodsArr, PLACES, null));
   }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerRemoveGoodsItem.prefab';
@@ -19,7 +20,7 @@ export class vTravelerRemoveGoodsItem extends view<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelLose.string = `折损率:${loss}%/100km`;
     this.labelBuy.string = String(Math.round(plain * 10) / 10);
-    this.labelSell.string = String(price);
+    this.labelSell.string = formatNumToStr(price);
     this.labelSell.node.color = price >= plain ? 0x2f7d28 : 0xb53321;
   }
   onTouchButtonSell(touch: Touch): void {
