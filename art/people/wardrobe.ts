@@ -17,9 +17,9 @@ export const wardrobe: Record<string, Look> = {
   normal012: { topStyle: 'polo', top: '#38a8a0', under: '#ffffff', bottom: '#2f7d78', shoes: '#ffb347' },
   normal102: { topStyle: 'apron', top: '#33304a', under: '#ffffff', bottom: '#4a4a58', shoes: '#33304a' },
 
-  // For one's wedding: white, red, and the day of the photo
-  normal001: { topStyle: 'suit', top: '#f4ead4', under: '#ffffff', bottom: '#f4ead4', shoes: '#9a6a4c' },
-  normal002: { topStyle: 'gown', top: '#c8322f', bottom: '#8a2f3a', shoes: '#33304a', wears: ['chain'] },
+  // For one's wedding: red, white, and the day of the photo
+  normal001: { topStyle: 'gown', top: '#c8322f', bottom: '#8a2f3a', shoes: '#33304a', wears: ['chain'] },
+  normal002: { topStyle: 'suit', top: '#f4ead4', under: '#ffffff', bottom: '#f4ead4', shoes: '#9a6a4c' },
   normal008: { topStyle: 'suit', top: '#33304a', under: '#ffffff', bottom: '#33304a', shoes: '#33304a' },
 
   // From 新衣裳
@@ -41,7 +41,7 @@ export const wardrobe: Record<string, Look> = {
 
 /** Where the sister wears something else than her brother would. */
 export const hers: Record<string, Look> = {
-  normal001: { topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff' },
-  normal002: { topStyle: 'qipao', top: '#c8322f', shoes: '#c8322f' },
+  normal001: { topStyle: 'qipao', top: '#c8322f', shoes: '#c8322f' },
+  normal002: { topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff' },
   normal008: { topStyle: 'dress', top: '#b08ad0', shoes: '#ffffff' },
 };

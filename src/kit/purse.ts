@@ -7,10 +7,13 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 /** Seconds between two looks into it. */
 const EVERY = 0.1;
 
-/** What the player has in his purse, as long as the label is there: `watchPurse(this.labelMoney)`. */
+/** What the player has in his purse, as it is written everywhere. */
+export const purseText = (): string => formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+
+/** Shows it, as long as the label is there: `watchPurse(this.labelMoney)`. */
 export function watchPurse(label: Label): void {
   const look = (): void => {
-    label.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    label.string = purseText();
   };
   look();
   tween(label.node).delay(EVERY).call(look).repeat().start();

@@ -31,7 +31,7 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   await play.tap('vHud/更多');
   await play.step(1);
   await play.tap('vHud/buttonGiveUpChallenge');
-  await play.tap('vPromptDialog/button1');
+  await play.tap('vPromptDialog/放弃');
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
   await play.live({ seconds: 4 });
   expect(life(play)).toEqual(before);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { closePage, reopen } from '../../../test/closedPage';
 
 const VASE = 727_002_001;
@@ -54,7 +55,7 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
   expect([asking().buttonAsk.node.active, asking().labelAsk.string]).toEqual([false, '询问(0/5)']);
   const deal = dealer().getDeal()!;
   const price = dealer().priceOf(deal);
-  expect(asking().labelCurPrice.string).toBe(String(price));
+  expect(asking().labelCurPrice.string).toBe(formatNumToStr(price));
   const marks = dealer().getRepairInfo(deal.uuid);
   await play.tap('vAntiqueAskDialog/buttonBuy');
   await play.appears('vGetTreasureItemDialog', 6);
@@ -78,7 +79,7 @@ it('a talk over which the page was closed goes on where it was, and is paid once
   play = await reopen(closePage(play));
   await play.appears('vAntiqueAskDialog', 20);
   await play.step(1);
-  expect([asking().labelCurPrice.string, asking().labelAsk.string]).toEqual([String(price + answer.change), '询问(4/5)']);
+  expect([asking().labelCurPrice.string, asking().labelAsk.string]).toEqual([formatNumToStr(price + answer.change), '询问(4/5)']);
   // Whatever else closes it.
   await play.closeAll();
   await play.appears('vAntiqueAskDialog', 20);

@@ -24,12 +24,12 @@ async function confirm(play: Play): Promise<void> {
 
 it('wages in steps of ten, and what is left for the one who leads', async () => {
   const play = await atTheTable([100, 70, 60]);
-  expect(play.texts()).toContain('1160');
+  expect(play.texts()).toContain('1,160');
   await press(play, 'buttonAddMoney01', 4);
   await press(play, 'buttonAddMoney02', 1);
   await press(play, 'buttonSubMoney03', 1);
   expect(play.tips).toContain('不能低于保底工资');
-  expect(play.texts()).toEqual(expect.arrayContaining(['100', '70', '1110']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['100', '70', '1,110']));
   const paid = gold(play);
   await confirm(play);
   expect([gold(play) - paid, loyal(play), play.dialogs()]).toEqual([1110, [30, 30, 30], []]);

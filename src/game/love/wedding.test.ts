@@ -7,6 +7,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [TINGER, YUYAN] = [11, 18];
 const FINISHED = 2;
 const hall = 'vLoveMarryDialog';
+const WHITE_DRESS = 10000238;
 const [PHOTO, CERTIFICATE, UMBRELLA] = [10002722, 10002725, 10002729];
 const keepsakes = ({ game }: Play) => [PHOTO, CERTIFICATE, UMBRELLA].map((id) => game.mgrBag.getItemAmount(id));
 
@@ -45,7 +46,10 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   await stopAt(play, 'nodeShaFa', 'buttonPao2');
   await stopAt(play, 'nodeCounter', 'buttonPao3');
   await readOn(play);
+  await play.appears('vPromptDialog/婚纱', 20);
+  await play.tap('vPromptDialog/婚纱');
   await takeIt(play);
+  expect(mgrBag.getItemAmount(WHITE_DRESS)).toBe(1);
   await stopAt(play, 'nodePhotoRoom', 'buttonPao4');
   for (let i = 0; i < 2; i++) {
     await play.appears('vLoveMarryTakePhotoDialog/buttonNear', 60);

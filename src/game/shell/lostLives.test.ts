@@ -15,7 +15,7 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
   expect(play.game.mgrGameTimer.getDayOf(2)).toBe(9);
   // A new life would take the copy's place, so the player is asked.
   await play.tap('vGameRoleSelectDialog/buttonNewGame1');
-  await play.tap('vPromptDialog/button1');
+  await play.tap('vPromptDialog/是');
 
   const again = await newGame({ storage });
   await again.tap('vRecordHelpDialog/buttonWay');

@@ -10,6 +10,10 @@ const dresses: Record<number, readonly [usual: number, second: number]> = {
 
 /** 1 or 2; 0 before anything was chosen. */
 export const getWeddingDressType = (): number => town.record.weddingDressType;
+export function setWeddingDressType(type: 1 | 2): void {
+  town.record.weddingDressType = type;
+  game.mgrGame.saveRecord();
+}
 export function receieveWeddingDressReward(): void {
   const dress = dresses[game.mgrLove.getLoverNpcId()]?.[getWeddingDressType() === 2 ? 1 : 0];
   if (!dress || game.mgrBag.getItemAmountIncludeWarehouse(dress) > 0) return;

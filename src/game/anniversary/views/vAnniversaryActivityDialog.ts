@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { color, hex } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
 import { E_TASK_STATE } from '@/zvframework/Const';
@@ -16,7 +17,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { PAGE } from '../mgrAnniversary2023';
@@ -26,7 +26,7 @@ import type prefab from './vAnniversaryActivityDialog.prefab';
 import type { vAnniversaryShopItem } from './vAnniversaryShopItem';
 import type { vAnniversaryTaskItem } from './vAnniversaryTaskItem';
 
-const { ITEM_ID_GOLD: GOLD, ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK_TICKET, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD_TICKET } = ItemConst;
+const { ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK_TICKET, ITEM_ID_ANNIVERSARY_GOOD_TICKET: GOOD_TICKET } = ItemConst;
 const VIDEO = AD_EVENT_DB_ID.kvideo_roll_dice;
 const PAGES = [1, 2, 3] as const;
 const CHOSEN = hex('#5c3510');
@@ -93,7 +93,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     const tickets = String(mgrBag.getItemAmount(WORK_TICKET));
     this.labelTicketAmont.string = `x${mgrBag.getItemAmount(GOOD_TICKET)}`;
     this.labelWorkTicketNum.string = this.labelWorkTicket.string = tickets;
-    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(GOLD));
+    this.labelMoney.string = purseText();
   }
 
   // ——— pages

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { bite, pop } from '@/kit/bite';
+import { purseText } from '@/kit/purse';
 import { entriesOfType, groupOf, neaten, typeIds } from '@/world/items/entries';
 import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
@@ -131,7 +132,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   }
 
   private gather(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     const ofType = entriesOfType(game.mgrBag, this.typeId);
     this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
     const shown = this.subType === ALL ? ofType : ofType.filter((entry) => groupOf(entry) === this.subType);

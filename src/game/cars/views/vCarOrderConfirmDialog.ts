@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { clamp } from '@/zvframework/tools/data';
 import { convertCoinString, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -26,7 +26,7 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
     const { name, icon } = cfg.get_car_db(this.context.carId)!;
     this.labelName.string = name;
     show(this.spriteCar, icon);
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     this.refresh();
   }
   private refresh(): void {

@@ -1,8 +1,8 @@
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr, formatTime } from '@/zvframework/tools/texts';
+import { formatTime } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { Bullets } from '../publicity/Bullets';
@@ -27,7 +27,7 @@ export class vCarPublicizeDialog extends dialog<typeof prefab>() {
     Timer.callLoop(1, () => this.refresh(), this);
   }
   private refresh(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     const { stage } = game.mgrCar.getPublicizeProgress();
     this.labelRest.string = `${formatTime(3600 * getStageRestHours(), '%M:%S')} 后开猜`;
     if (stage === this.stage) return;

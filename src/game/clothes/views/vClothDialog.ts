@@ -2,12 +2,12 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { stopTweens, tween } from '@/engine/tween';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vClothDialog.prefab';
 import type { vClothItem } from './vClothItem';
@@ -52,7 +52,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
     });
   }
   private refreshMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   /** Only what is offered for a video is given for one, and only once. */
   private isFree(clothId: number): boolean {

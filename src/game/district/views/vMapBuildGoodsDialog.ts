@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { BuildMapCommodityRow } from '../rows';
 import type prefab from './vMapBuildGoodsDialog.prefab';
@@ -50,7 +49,7 @@ export class vMapBuildGoodsDialog extends dialog<typeof prefab, { uid: number }>
     const [units, capacity] = game.mgrMapBuild.getBuildAllGoodsCount(uid);
     this.labelCountCurAndMax.string = `当前货架补货上限：${units}/${capacity}`;
     this.labelFlow.string = String(Math.floor(game.mgrMapBuild.getBuildFlow(uid)));
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
   }
 
   private supply(goodsId: number): void {

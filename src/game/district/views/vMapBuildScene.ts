@@ -2,17 +2,16 @@ import { cfg } from '@/cfg';
 import { ASSET } from '@/engine/assets';
 import type { Rect } from '@/engine/geometry';
 import { MAX_Z } from '@/engine/node';
+import { purseText } from '@/kit/purse';
 import { PAGE } from '@/world/building/BuildDrawer';
 import { BuildScene } from '@/world/building/BuildScene';
 import type { Placeable } from '@/world/building/Placeable';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { clamp } from '@/zvframework/tools/data';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { Neighbours } from '../build/Neighbours';
 import { effectsOf, linksAmong, type Spot, spotOf, worthOfAll } from '../build/neighbourhood';
 import { MAP_BUILD_GRID_W } from '../rows';
@@ -107,7 +106,7 @@ export class vMapBuildScene extends BuildScene {
     if (present) this.keeper.say(`${game.mgrMapBuild.getDecorateDbData(present)!.name}在“装饰”里，往上一拽就摆上了！`, 'happy');
   }
   protected override refreshLabels(): void {
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
     this.labelProsperity.string = `繁荣度 ${game.mgrMapBuild.getProsperity()}`;
   }
 

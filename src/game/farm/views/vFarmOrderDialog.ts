@@ -2,11 +2,11 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
+import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { FarmOrder } from '../record';
 import { remark } from './agronomist';
@@ -54,7 +54,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     this.refreshGold();
   }
   private refreshGold(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   private updateRefreshCount(): void {
     const left = game.mgrFarm.getOrderRefrshCount();

@@ -1,8 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { remark } from './agronomist';
 import type prefab from './vFarmSoilDialog.prefab';
@@ -19,7 +18,7 @@ export class vFarmSoilDialog extends dialog<typeof prefab, { gridIdx: number }>(
     super.onResourceLoaded();
     const { fieldId, gridId } = this.place;
     this.chosen = game.mgrFarm.getGridInfo(fieldId, gridId)!.type;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     const here = this.chosen;
     this.nodeList
       .setTouchScrollEnabled(false)

@@ -2,9 +2,9 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { season_type } from '../codes';
 import { nameOf } from '../sayings';
@@ -132,7 +132,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     const { selectItemId: id } = this;
     const held = this.list === RANCH ? ranchShelves.countOf(id) : game.mgrBag.getItemAmount(id);
     this.labelHave.string = `已有数量:${id && held}`;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   private refreshPrice(): void {
     this.labelAmount.string = `购买数量:${this.amount.value}`;

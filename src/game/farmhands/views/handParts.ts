@@ -1,11 +1,9 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Place } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, row, say, text, touchable } from '@/kit/words';
-import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Five places for stars, in `nodeStars`. */
 export const stars = (size: number, place: Place = {}) =>
@@ -47,5 +45,5 @@ export const fact = <const N extends string>(which: string, says: string, value:
 
 /** As the farm's book has it: with one decimal. */
 export function showGold(label: Label): void {
-  label.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  label.string = purseText();
 }

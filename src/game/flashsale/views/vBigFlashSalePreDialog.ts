@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { addPlayer } from '@/world/role/addPlayer';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -53,7 +54,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
     this.labelTicketNum.string = String(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET));
   }
   private refreshMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
 
   // ——— the player

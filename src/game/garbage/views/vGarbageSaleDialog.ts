@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { ComSaleAmoutOperation } from '@/world/items/ComSaleAmoutOperation';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -38,7 +39,7 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
       sale.refresh();
       this[`labelHeld${(i + 1) as 1 | 2 | 3 | 4}`].string = `x${sale.held}`;
     }
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   private get total(): number {
     return this.sales.reduce((sum, sale) => sum + sale.getRewardAmount(), 0);

@@ -1,10 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { openSalon } from '../salon';
@@ -24,13 +23,9 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
       cell.fillData(dyeId, this.selectHairDyeId);
     });
     this.refresh();
-    this.showMoney();
-    Timer.callLoop(0.1, () => this.showMoney(), this);
+    watchPurse(this.labelMoney);
     CustomTween.rotateForever(this.nodeLight, 5);
     this.showColor(game.mgrHaircut.getCurHairDyeId());
-  }
-  private showMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private refresh(): void {
     const ids = game.mgrHaircut.getAllHairDye(false, false);

@@ -5,12 +5,12 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { Tray } from '@/kit/tray';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { UNSPEAKABLE } from '../books';
@@ -63,7 +63,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   }
   private showAmounts(): void {
     this.labelFramentAmount.string = String(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT));
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   /** What is in the bag comes first. */
   private refresh(): void {

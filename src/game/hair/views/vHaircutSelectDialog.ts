@@ -1,14 +1,13 @@
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { openSalon } from '../salon';
 import type prefab from './vHaircutSelectDialog.prefab';
@@ -45,7 +44,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     const isFirst = (id: number) => game.mgrGameRole.gameRoleId === 2 && id >= BOB;
     this.ids = [...all.filter(isFirst), ...all.filter((id) => !isFirst(id))];
     this.labelHairStyleCount.string = String(this.ids.length);
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     this.showPage(0);
   }
   private showPage(page: number): void {
@@ -61,7 +60,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     this.bCut = true;
     this.nodeChoice.active = false;
     this.labelTony.string = '别动。';
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     for (let i = 0; i < SNIPS; i++) Timer.callLater(i * SNIP, () => this.snip(i), this);
     Timer.callLater(SNIPS * SNIP, () => this.reveal(styleId), this);
   }

@@ -1,10 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { FURNITURE_USE_TYPE } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFurnitureShopDialog.prefab';
 import type { vShopFurnitureItem } from './vShopFurnitureItem';
@@ -50,7 +49,7 @@ export class vFurnitureShopDialog extends dialog<typeof prefab>() {
     this.keeper.say(randomOne(shelves[shelf]) ?? '');
   }
   private showMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   private bought(item: vShopFurnitureItem): void {
     const icon = cfg.get_furniture_db(item.furnitureId)!.icon;

@@ -156,7 +156,19 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     dressUp(this.skeleton);
     this.refreshLover();
     yield this.talk([he, '要拍登记照了，好紧张！'], [she, '我要先看看我的妆....'], [he, '你最完美了宝贝，我们走吧~']);
+    yield this.chooseDress();
     game.mgrGame.receieveWeddingDressReward();
+  }
+  /** For the feast at the door: both wear what goes together. */
+  private chooseDress(): Beat {
+    const { mgrGame, mgrTip } = game;
+    return (done) => {
+      const take = (type: 1 | 2) => () => {
+        mgrGame.setWeddingDressType(type);
+        done();
+      };
+      mgrTip.alertPrompt2('门口摆了席', '架子上还有两套，两套都合身。出去的时候穿哪一套？', '嫁衣', '婚纱', take(1), take(2));
+    };
   }
   private *haveThePhotoTaken(): Script {
     yield this.open('vLoveMarryTakePhotoDialog', { loverId: this.finalLoverId });

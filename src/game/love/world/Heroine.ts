@@ -85,7 +85,7 @@ export abstract class Heroine extends Resident {
 
   private get look(): string {
     const { looks, npcId } = this.person;
-    if (game.mgrPerform?.isWedding()) return looks.wedding;
+    if (game.mgrPerform?.isWedding()) return game.mgrGame.getWeddingDressType() === 1 ? looks.vega : looks.wedding;
     return game.mgrQiXi?.isInActivityTime() && game.mgrQiXi.getVegaId() === npcId ? looks.vega : this.usualLook;
   }
   protected get usualLook(): string {

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { PAGE } from '@/world/building/BuildDrawer';
 import { BuildScene } from '@/world/building/BuildScene';
 import type { Placeable } from '@/world/building/Placeable';
@@ -92,7 +93,7 @@ export class vManorScene extends BuildScene {
   }
   protected override refreshLabels(): void {
     const { mgrBag, mgrHouseManor } = game;
-    this.labelGold.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
     this.labelShovel.string = String(mgrBag.getItemAmount(ItemConst.ITEM_ID_MANOR_SHOVEL));
     this.labelProsperity.string = `舒适度 ${mgrHouseManor.getProsperity()}`;
     const next = mgrHouseManor.getChangedFoundationNum() + 1;

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -43,7 +43,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
   }
   private refresh(): void {
     this.nodeList.refreshActiveCells();
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     const row = cfg.get_building_materials_shop_db(this.chosenId);
     this.nodeHave.active = row !== undefined;
     this.nodeNull.active = !row;

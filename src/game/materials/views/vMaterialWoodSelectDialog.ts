@@ -2,11 +2,11 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { watchPurse } from '@/kit/purse';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { Timer } from '@/zvframework/Timer';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -43,8 +43,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     this.speak(this.nodeSpine1, words1);
     CustomTween.rotateForever(this.nodeLight, 5);
     this.showChecks();
-    this.showGold();
-    Timer.callLoop(0.1, () => this.showGold(), this);
+    watchPurse(this.labelMoney);
   }
   private get forest() {
     return cfg.get_wood_workshop_forest_db(this.woodsId)!;
@@ -72,9 +71,6 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   private select(index: number): void {
     this.selectWoodIdx = index;
     for (const wood of this.showComWoods) wood.setWoodActive(wood.woodIdx === index);
-  }
-  private showGold(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private showChecks(): void {
     this.labelCheck.string = `查看(${game.mgrMaterialsFactory.getRestCheckTime(this.woodsId)}次)`;

@@ -9,6 +9,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { DigSpot } from '@/world/digging/DigSpot';
+import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { MapData } from '@/world/MapData';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -108,6 +109,7 @@ class BuildingCollapseArea extends BuildingBase {
   }
 }
 BuildingBase.registerNpcLogicEntity('BuildingCollapseArea', BuildingCollapseArea);
+ZV2DLight.caves.push(() => game.mgrMuseum.bInCollapseArea);
 trips.add({ name: 'museumCave', isOn: () => game.mgrMuseum.bInCollapseArea, hud: 'bInCollapseArea', bWantsQuiet: true });
 
 /** The one place that a detector has found. */

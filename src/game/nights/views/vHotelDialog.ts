@@ -1,15 +1,14 @@
 import { ASSET, type AssetKind } from '@/engine/assets';
-import { game } from '@/zvframework/game';
+import { purseText } from '@/kit/purse';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelDialog.prefab';
 import { vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
-const GOLD = ItemConst.ITEM_ID_GOLD;
+const _GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
@@ -22,7 +21,7 @@ export class vHotelDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.refresh() });
   }
   private refresh(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
+    this.labelMoney.string = purseText();
     this.nodeRooms.removeAllChildren();
     for (const grade of GRADES) {
       const card = new vHotelRoomCard({ grade, fOnBooked: () => this.refresh() });

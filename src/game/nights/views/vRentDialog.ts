@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -9,7 +10,7 @@ import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
 import type prefab from './vRentDialog.prefab';
 
-const GOLD = ItemConst.ITEM_ID_GOLD;
+const _GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Three rooms, let by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {
@@ -37,7 +38,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
     const refused = whyNoRoom(game.mgrRentHouse.getRentConsume(id));
     this.labelRent.string = refused || '租一个月';
     this.buttonRent.node.opacity = refused ? 140 : 255;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
+    this.labelMoney.string = purseText();
   }
   onTouchButtonRent1(touch: Touch): void {
     if (touch.isClick()) this.select(1);

@@ -3,13 +3,13 @@ import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { convertHour2String, formatNumToStr, formatTime } from '@/zvframework/tools/texts';
+import { convertHour2String, formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { openBox } from '../openBox';
 import { type Refresh, refreshes } from '../refreshes';
@@ -116,7 +116,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.showPage(PAGE.blind);
   }
   private refreshMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   /** Sales that have begun. */
   private refreshRedPoints(): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -46,7 +47,7 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
   private reset(): void {
     this.use(0);
     this.showGene();
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
     this.labelHaveAmount.string = String(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_PET_GENE));
   }
   private use(amount: number): void {

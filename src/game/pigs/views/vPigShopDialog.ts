@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_STAGE } from '../codes';
 import type { PigShopRow } from '../rows';
@@ -33,7 +32,7 @@ export class vPigShopDialog extends dialog<typeof prefab>() {
     return [this.nodePigList, this.nodeFoodsList];
   }
   private showMoney(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   private turnTo(tab: number): void {
     for (const [i, shelf] of this.lists.entries()) shelf.active = i === tab;

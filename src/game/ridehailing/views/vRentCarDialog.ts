@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -16,7 +17,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     const [first, second] = Object.values(cfg.get_rent_car_db_map());
     this.labelPrice01.string = formatNumToStr(first?.rentPrice ?? 0);
     this.labelPrice02.string = formatNumToStr(second?.rentPrice ?? 0);
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     this.selectRent(1);
   }
 

@@ -2,9 +2,9 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
@@ -112,9 +112,9 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     this.refresh();
   }
   private refresh(): void {
-    const { mgrMussel, mgrBag } = game;
+    const { mgrMussel } = game;
     mgrMussel.tryAutoAddRefreshCount();
-    this.labelGold.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
     const count = mgrMussel.getRefreshCount();
     if (count !== this.curCount) {
       this.curCount = count;

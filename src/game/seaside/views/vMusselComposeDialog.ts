@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { craft, LUCKY_PEARL, oddsOf, ratiosOf } from '../crafting';
@@ -31,7 +31,7 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
   }
   override update(dt: number): void {
     super.update?.(dt);
-    if (this.isResourceLoaded()) this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    if (this.isResourceLoaded()) this.labelMoney.string = purseText();
   }
 
   private choose(itemId: number): void {

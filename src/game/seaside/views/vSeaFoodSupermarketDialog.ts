@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -87,7 +88,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     // As it is written on the board.
     this.curTotalPrice = Math.round(10 * this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0)) / 10;
     this.labelAmount.string = `${this.cachedFishs.length} 条`;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
 
   override update(): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** A Saturday, and the Sunday after it. */
 const [SATURDAY, SUNDAY] = [83, 84];
@@ -30,7 +31,7 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
   await begin(2);
   const first = { ...hall().item };
   expect(hall().nodeLeftStone.active).toBe(true);
-  expect([hall().labelLeftStone.string, hall().labelMarkupBasePrice.string]).toEqual(['剩余拍品：2个', String(first.price)]);
+  expect([hall().labelLeftStone.string, hall().labelMarkupBasePrice.string]).toEqual(['剩余拍品：2个', formatNumToStr(first.price)]);
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
   const { price } = hall();
   expect(price).toBe(Math.ceil(first.price * (1 + (hall().markupRatio * 1) / 100)));

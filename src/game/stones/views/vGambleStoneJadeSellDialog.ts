@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { padded } from '@/kit/list';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { vGambleStoneJade } from './vGambleStoneJade';
@@ -32,7 +32,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     this.nodeJades.setDatas(padded(jades, CELLS, 0));
     this.nodeInfo.active = false;
     this.nodeAll.active = jades.length > 1;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     if (jades.length === 0) this.keeper.say('空手来也行，坐。石头在隔壁架上。', 'smile');
   }
   private choose(uuid: number): void {

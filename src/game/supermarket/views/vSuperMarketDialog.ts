@@ -3,11 +3,10 @@ import type { Point } from '@/engine/geometry';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { ShopItem } from '../mgrSuperMarket';
 import { SuperMarketGoodsType } from '../SuperMarketGoodsType';
@@ -68,7 +67,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     );
     for (const [i, offers] of this.offers.entries()) game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter(isListed).length);
     this.showShelf();
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
   }
   private showShelf(): void {
     const offers = this.offers[this.tabs.chosen]!;

@@ -4,6 +4,7 @@ import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween, tweensOf } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { picture as pictureOf, touchable } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -115,7 +116,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.fillMsg();
   }
   private refreshAll(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(2));
+    this.labelMoney.string = purseText();
     this.refreshTip();
     this.refreshTarget();
     this.refreshGoto();

@@ -1,5 +1,5 @@
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTravelerRemoveGoodsDialog.prefab';
 import type { vTravelerRemoveGoodsItem } from './vTravelerRemoveGoodsItem';
@@ -20,7 +20,7 @@ export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
     );
     this.nodeList.setDatas(loaded.map(({ goodsType }) => goodsType));
     this.nodeEmpty.active = loaded.length === 0;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(2));
+    this.labelMoney.string = purseText();
   }
   private sell(id: number): void {
     game.mgrTip.alertPrompt2('提 示', '是否出售当前车厢的物品', '取消', '确定', null, () => {

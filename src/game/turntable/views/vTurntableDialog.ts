@@ -3,14 +3,13 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { purseText } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { REWARD } from '../prizes';
 import { TurntableItem } from '../TurntableItem';
@@ -70,8 +69,8 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
   }
 
   private refresh(): void {
-    const { mgrBag, mgrTurnTable } = game;
-    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    const { mgrTurnTable } = game;
+    this.labelMoney.string = purseText();
     const need = mgrTurnTable.getNeedRepeatFragmentCount();
     this.nodeRepeat.active = need > 0;
     this.labelRepeatProgress.string = `${mgrTurnTable.getRepeatFragmentCount()}/${need}`;
