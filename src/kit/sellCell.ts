@@ -3,7 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { area, bubble, group, image, text, touchable } from './words';
+import { area, bubble, chosen, image, text, touchable } from './words';
 
 const size = { width: 112, height: 120 } as const;
 
@@ -12,7 +12,7 @@ export const sellCell = touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { hidden: true }),
+    chosen(size),
     image('spriteIcon', 64, { x: 0, y: 14 }),
     text('labelName', 'note', { width: 102, textAlign: 'center', overflow: 'shrink', x: 0, y: -40 }),
     text('labelAmount', 'number', { x: 34, y: -16 }),

@@ -81,6 +81,9 @@ export const panel = panelOf('panel', 16);
 /** A box of any skin: toasts, speech bubbles, plates. */
 export const bubble = <const P extends Pieces>(which: string, children: P, flow: Flow & { row?: boolean } = {}): Piece<All<P>> =>
   panelOf(which, 12)(children, flow);
+/** The frame round a card that is chosen: its view switches `nodeSelect`. */
+export const chosen = (size: { width: number; height: number }): Named<'nodeSelect', Node> =>
+  group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { x: 0, y: 0, hidden: true });
 export const inset = panelOf('inset', 16);
 export const card = panelOf('card', 10);
 

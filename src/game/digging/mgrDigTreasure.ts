@@ -1,17 +1,14 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
-import { MAX_Z } from '@/engine/node';
-import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
-import { type Detection, detect } from '@/world/digging/detection';
+import type { Detection } from '@/world/digging/detection';
+import { feel, pulse } from '@/world/digging/detector';
 import { getHoes, heldHoe, nextHoe } from '@/world/digging/hoes';
 import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { DigTreasureBaseConfigRow, DigTreasureItemRow, DigTreasurePosRow } from './rows';
@@ -20,8 +17,6 @@ import type { DigTreasureBaseConfigRow, DigTreasureItemRow, DigTreasurePosRow } 
 export const detection_state = { none: 'none', phase1: 'phase1', phase2: 'phase2', phase3: 'phase3' } as const satisfies Record<Detection, Detection>;
 
 const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
-/** Seconds of a pulse. */
-const PULSE = 0.5;
 
 export interface TreasurePos {
   bTreasure: boolean;
@@ -140,30 +135,19 @@ export class mgrDigTreasure extends GameManager {
   }
 
   static getDetectionState(): Detection {
-    const role = GameController.ins?.role;
-    if (!role) return detection_state.none;
-    const direction = role.database.getData<Point>('moveDir');
-    if (direction && (direction.x !== 0 || direction.y !== 0)) mgrDigTreasure.lastMoveDir = { ...direction };
     const hidden = Object.values(cfg.get_dig_treasure_pos_db_map())
       .filter(({ id }) => mgrDigTreasure.isHaveTreasure(id) && !mgrDigTreasure.isExposedTreasure(id))
       .flatMap(({ pathPoint }) => game.mgrGame.getPathPointData(pathPoint) ?? []);
-    return detect(role.position, mgrDigTreasure.lastMoveDir, hidden, mgrDigTreasure.baseConfig.detectionRadius);
+    return feel(mgrDigTreasure, hidden, mgrDigTreasure.baseConfig.detectionRadius);
   }
   static tryExposeTreasure(): void {
-    const world = GameController.ins;
     if (game.mgrBag.getItemAmount(DETECTOR) < 1) {
       game.mgrTip.showMsgTip('有福杂货有卖。');
       game.mgrTip.showMsgTip('没有探测仪了!');
       return;
     }
     mgrDigTreasure.subDurability(true);
-    if (!world?.role || mgrDigTreasure.bInDetect) return;
-    mgrDigTreasure.bInDetect = true;
-    world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
-    Timer.callLater(PULSE, () => {
-      mgrDigTreasure.bInDetect = false;
-      MsgHandler.sendMsg('MSG_EXPOSE_TREASURE');
-    });
+    pulse(mgrDigTreasure, () => MsgHandler.sendMsg('MSG_EXPOSE_TREASURE'));
   }
   static subDurability(bTip = false): void {
     const { costDurability } = mgrDigTreasure.baseConfig;

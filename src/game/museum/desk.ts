@@ -1,4 +1,4 @@
-import { area, bubble, group, image, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 /** Who sits at the museum's desk, with one ear at his radio. */
 export const KEEPER = 'NPCMuseum';
@@ -11,7 +11,7 @@ export const deskCell = (width: number, height: number, icon: number) =>
       'buttonItem',
       area({ width: width - 6, height: height - 6 }, [
         bubble('card', [], { width: width - 6, height: height - 6, ...here }),
-        group('nodeSelect', bubble('cardOn', [], { width: width - 6, height: height - 6 }), { ...here, hidden: true }),
+        chosen({ width: width - 6, height: height - 6 }),
         image('spriteIcon', icon, here),
         text('labelCount', 'number', { x: width / 2 - 24, y: 18 - height / 2 }),
       ]),

@@ -1,9 +1,7 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
-import { MAX_Z } from '@/engine/node';
-import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
+import { ringOut } from '@/world/digging/detector';
 import { getHoes, heldHoe, nextHoe } from '@/world/digging/hoes';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -311,7 +309,7 @@ export class mgrMuseum extends GameManager {
       return;
     }
     mgrBag.addItemAmount(DETECTOR, -1, '');
-    world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
+    ringOut();
     mgrMuseum.generatePit();
   }
   static generatePit(): void {

@@ -1,11 +1,9 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
-import { MAX_Z } from '@/engine/node';
 import type { VerbsOf } from '@/game/options/verbs';
-import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
-import { type Detection, detect } from '@/world/digging/detection';
+import type { Detection } from '@/world/digging/detection';
+import { feel, pulse } from '@/world/digging/detector';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { mayWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -15,7 +13,6 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
-import { Timer } from '@/zvframework/Timer';
 import { drawByWeight, randomFloat, randomGotArrayDatas, randomNormal, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { PeachGardenBaseConfigRow } from './rows';
@@ -26,8 +23,6 @@ export enum map_item_type {
 }
 const HOE = 9301;
 const PITS = 20;
-/** Seconds of the detector's pulse. */
-const PULSE = 0.5;
 const DOOR = 'BuildingPeachGarden';
 const HOURS = { from: 7, to: 18 };
 /** Experience for a kilogram of the simplest ore. */
@@ -101,8 +96,8 @@ export class mgrPeachGarden extends GameManager {
   static digToolId = 0;
   private static record: PeachRecord;
   private static dividedAreas: Cell[] = [];
-  private static bInDetect = false;
-  private static lastMoveDir: Point | null = null;
+  static bInDetect = false;
+  static lastMoveDir: Point | null = null;
   private static stay: { divideId: number; x: number; y: number } | null = null;
 
   static override onLoad(): void {
@@ -352,25 +347,14 @@ export class mgrPeachGarden extends GameManager {
   // ——— detector and hoe
 
   static getDetectionState(): Detection {
-    const role = GameController.ins?.role;
-    if (!role) return 'none';
-    const direction = role.database.getData<Point>('moveDir');
-    if (direction && (direction.x !== 0 || direction.y !== 0)) mgrPeachGarden.lastMoveDir = { ...direction };
     const hidden = mgrPeachGarden
       .getPits()
       .filter((divideId) => !mgrPeachGarden.isExposedOrePile(divideId))
       .map((divideId) => mgrPeachGarden.getPitInfo(divideId)!);
-    return detect(role.position, mgrPeachGarden.lastMoveDir, hidden, mgrPeachGarden.baseConfig.detectionRadius);
+    return feel(mgrPeachGarden, hidden, mgrPeachGarden.baseConfig.detectionRadius);
   }
   static tryExposeOrePile(): void {
-    const world = GameController.ins;
-    if (!world?.role || mgrPeachGarden.bInDetect) return;
-    mgrPeachGarden.bInDetect = true;
-    world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
-    Timer.callLater(PULSE, () => {
-      mgrPeachGarden.bInDetect = false;
-      MsgHandler.sendMsg(MESSAGE.MSG_EXPOSE_ORE);
-    });
+    pulse(mgrPeachGarden, () => MsgHandler.sendMsg(MESSAGE.MSG_EXPOSE_ORE));
   }
   /** The pit on which the player stands, and where he strikes. */
   static stayPos(divideId: number, x: number, y: number): void {

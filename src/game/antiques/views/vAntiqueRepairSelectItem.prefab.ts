@@ -1,4 +1,4 @@
-import { area, bubble, group, image, picture, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, group, image, picture, text, touchable } from '@/kit/words';
 
 const size = { width: 120, height: 110 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -8,7 +8,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
-    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    chosen(size),
     image('spriteIcon', 58, { x: 0, y: 10 }),
     text('labelName', 'note', { x: 0, y: -32, width: 108, textAlign: 'center', overflow: 'shrink' }),
     text('labelPercent', 'number', { x: 36, y: 38 }),

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, picture, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, group, image, picture, text, touchable } from '@/kit/words';
 
 const size = { width: 81, height: 81 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -8,7 +8,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
-    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    chosen(size),
     image('spriteIcon', 52, { x: 0, y: 4 }),
     group('nodeIdentify', picture('game/antiques/known'), { x: 25, y: 24, hidden: true }),
     group('nodeAuction', picture('game/antiques/called'), { x: 25, y: 24, hidden: true }),

@@ -1,5 +1,5 @@
 import { badge } from '@/kit/controls';
-import { area, bubble, group, image, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, group, image, text, touchable } from '@/kit/words';
 
 const size = { width: 168, height: 104 } as const;
 
@@ -7,7 +7,7 @@ export default touchable(
   'buttonItem',
   area({ width: 176, height: 110 }, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], size), { x: 0, y: 0, hidden: true }),
+    chosen(size),
     image('spriteIcon', { width: 128, height: 75 }, { x: 0, y: 12 }),
     text('labelName', 'name', { size: 17, x: 0, y: -36 }),
     group('nodeWaiting', badge('labelWaiting'), { x: 76, y: 42, hidden: true }),

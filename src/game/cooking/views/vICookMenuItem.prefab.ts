@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, column, group, image, price, richText, row, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, image, price, richText, row, text, touchable } from '@/kit/words';
 
 const card = { width: 330, height: 148 } as const;
 const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
@@ -17,7 +17,7 @@ export default touchable(
   'buttonItem',
   area({ width: 338, height: 156 }, [
     bubble('card', [], { ...card, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { ...card, x: 0, y: 0 }), { x: 0, y: 0, hidden: true }),
+    chosen(card),
     image('spriteIcon', 62, { x: -122, y: 34 }),
     text('labelProficiency', 'note', { width: 78, textAlign: 'center', overflow: 'shrink', color: color.leafDark, x: -122, y: -8 }),
     column(

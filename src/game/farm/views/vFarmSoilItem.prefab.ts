@@ -1,4 +1,4 @@
-import { area, bubble, column, group, image, price, row, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, group, image, price, row, text, touchable } from '@/kit/words';
 
 export const SOIL_CARD = { width: 150, height: 226 } as const;
 
@@ -7,7 +7,7 @@ export default touchable(
   'buttonSoil',
   area(SOIL_CARD, [
     bubble('card', [], { ...SOIL_CARD, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { ...SOIL_CARD, x: 0, y: 0 }), { hidden: true }),
+    chosen(SOIL_CARD),
     column(
       [
         image('spriteSoil', { width: 72, height: 84 }),

@@ -1,4 +1,4 @@
-import { area, bubble, group, icon, image, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, group, icon, image, text, touchable } from '@/kit/words';
 
 const size = { width: 124, height: 112 } as const;
 
@@ -6,7 +6,7 @@ export default touchable(
   'buttonItem',
   area({ width: 130, height: 118 }, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], size), { x: 0, y: 0, hidden: true }),
+    chosen(size),
     image('spriteIcon', 54, { x: 0, y: 14 }),
     group('nodeLock', icon('locked', 26), { x: 42, y: 34 }),
     text('labelAmount', 'number', { size: 15, x: 40, y: -10 }),

@@ -1,4 +1,4 @@
-import { area, bubble, group, image, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 const size = { width: 68, height: 70 } as const;
 
@@ -6,7 +6,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { hidden: true }),
+    chosen(size),
     image('spriteIcon', 36, { x: 0, y: 9 }),
     text('labelName', 'note', { width: 62, textAlign: 'center', overflow: 'shrink', x: 0, y: -22 }),
   ]),

@@ -1,10 +1,10 @@
-import { area, bubble, group, image, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, touchable } from '@/kit/words';
 
 export default touchable(
   'buttonPet',
   area({ width: 78, height: 78 }, [
     bubble('card', [], { width: 74, height: 74, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { width: 74, height: 74 }), { x: 0, y: 0, hidden: true }),
+    chosen({ width: 74, height: 74 }),
     image('spritePet', 56, { x: 0, y: 0 }),
   ]),
 );

@@ -1,10 +1,10 @@
-import { area, bubble, group, image, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, touchable } from '@/kit/words';
 
 export default touchable(
   'buttonSkin',
   area({ width: 74, height: 78 }, [
     bubble('card', [], { width: 70, height: 74, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { width: 70, height: 74 }), { x: 0, y: 0, hidden: true }),
+    chosen({ width: 70, height: 74 }),
     image('spriteSkin', 50, { x: 0, y: 0 }),
   ]),
 );

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, okButton, plainButton, say, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, group, image, okButton, plainButton, say, text, touchable } from '@/kit/words';
 
 const line = { width: 150, overflow: 'shrink', x: 46 } as const;
 
@@ -7,7 +7,7 @@ export default touchable(
   'buttonItem',
   area({ width: 264, height: 126 }, [
     bubble('card', [], { width: 264, height: 126, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { width: 264, height: 126 }), { x: 0, y: 0, hidden: true }),
+    chosen({ width: 264, height: 126 }),
     image('spriteIcon', 78, { x: -84, y: 4 }),
     text('labelDesc1', 'title', { ...line, y: 44 }),
     text('labelDesc2', 'note', { ...line, y: 22 }),

@@ -1,11 +1,11 @@
-import { area, bubble, card, group, icon, image, text, touchable } from '@/kit/words';
+import { area, card, chosen, group, icon, image, text, touchable } from '@/kit/words';
 
 const size = { width: 104, height: 112 };
 export default touchable(
   'buttonItem',
   area(size, [
     card([], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], size), { x: 0, y: 0, hidden: true }),
+    chosen(size),
     image('spriteIcon', 62, { x: 0, y: 14 }),
     text('labelName', 'note', { x: 0, y: -38, width: 98, textAlign: 'center', overflow: 'shrink' }),
     group('nodeLockCattle', icon('pale-cow-face', 56), { x: 0, y: 6, hidden: true }),

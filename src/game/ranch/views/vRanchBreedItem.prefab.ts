@@ -1,11 +1,11 @@
-import { area, bubble, card, color, group, icon, image, picture, text, touchable } from '@/kit/words';
+import { area, card, chosen, color, group, icon, image, picture, text, touchable } from '@/kit/words';
 
 const size = { width: 116, height: 124 };
 export default touchable(
   'buttonItem',
   area(size, [
     card([], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], size), { x: 0, y: 0, hidden: true }),
+    chosen(size),
     image('spriteIcon', 66, { x: 0, y: 22 }),
     text('labelName', 'label', { x: 0, y: -24, width: 106, textAlign: 'center', overflow: 'shrink' }),
     text('labelHaveAmount', 'note', { x: 0, y: -44, width: 108, textAlign: 'center', overflow: 'shrink' }),

@@ -1,10 +1,10 @@
-import { area, bubble, group, icon, row, say, spot, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, group, icon, row, say, spot, text, touchable } from '@/kit/words';
 
 export default touchable(
   'buttonItem',
   area({ width: 94, height: 94 }, [
     bubble('card', [], { width: 94, height: 94, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { width: 94, height: 94 }), { x: 0, y: 0, hidden: true }),
+    chosen({ width: 94, height: 94 }),
     spot('nodeRoot', { x: 0, y: 2 }),
     group(
       'nodeStars',

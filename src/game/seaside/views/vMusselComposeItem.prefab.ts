@@ -1,4 +1,4 @@
-import { area, bubble, group, image, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 const size = { width: 90, height: 100 } as const;
 
@@ -6,7 +6,7 @@ export default touchable(
   'buttonPiece',
   area(size, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { hidden: true }),
+    chosen(size),
     image('spriteIcon', 54, { x: 0, y: 14 }),
     text('labelName', 'note', { width: 84, textAlign: 'center', overflow: 'shrink', x: 0, y: -32 }),
   ]),

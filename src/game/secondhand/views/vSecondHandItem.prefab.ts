@@ -1,4 +1,4 @@
-import { area, bubble, group, image, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 const size = { width: 81, height: 81 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -7,7 +7,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
-    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    chosen(size),
     image('spriteIcon', 56, here),
     text('labelAmount', 'number', { x: 24, y: -26 }),
   ]),

@@ -1,4 +1,4 @@
-import { area, bubble, column, group, icon, image, price, say, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, group, icon, image, price, say, text, touchable } from '@/kit/words';
 
 const size = { width: 104, height: 128 };
 
@@ -6,7 +6,7 @@ export default touchable(
   'buttonGood',
   area(size, [
     bubble('card', [], { ...size, x: 0, y: 0 }),
-    group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { hidden: true }),
+    chosen(size),
     column([image('spriteIcon', 60), text('labelName', 'label', { width: 94, textAlign: 'center', overflow: 'shrink' }), price('labelPrice')], {
       gap: 1,
       x: 0,

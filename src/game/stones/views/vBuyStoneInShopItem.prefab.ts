@@ -1,4 +1,4 @@
-import { area, bubble, column, group, image, price, say, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, group, image, price, say, text, touchable } from '@/kit/words';
 
 const size = { width: 156, height: 190 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -7,7 +7,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
-    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    chosen(size),
     image('spriteIcon', { width: 116, height: 100 }, { x: 0, y: 34 }),
     group(
       'nodeFacts',

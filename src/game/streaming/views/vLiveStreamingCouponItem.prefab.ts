@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, row, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, image, row, text, touchable } from '@/kit/words';
 
 const size = { width: 256, height: 56 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -8,7 +8,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
-    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    chosen(size),
     row([image('spriteIcon', 38), text('labelName', 'label', { width: 112 }), text('labelOff', 'number', { color: color.tomatoDark })], {
       gap: 8,
       ...here,

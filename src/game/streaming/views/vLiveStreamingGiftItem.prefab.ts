@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, image, price, row, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, group, icon, image, price, row, text, touchable } from '@/kit/words';
 
 const size = { width: 146, height: 106 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -8,7 +8,7 @@ export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
-    group('nodeSelect', bubble('cardOn', [], size), { ...here, hidden: true }),
+    chosen(size),
     column(
       [
         image('spriteIcon', 46),

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, deco, group, say, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, deco, group, say, text, touchable } from '@/kit/words';
 
 const size = { width: 320, height: 62, x: 0, y: 0 } as const;
 const tag = { height: 22, padding: { left: 7, right: 7 } } as const;
@@ -8,7 +8,7 @@ export default touchable(
   'buttonTask',
   area(size, [
     bubble('card', [], size),
-    group('nodeSelect', bubble('cardOn', [], size), { hidden: true }),
+    chosen(size),
     group('nodeTaskTag1', bubble('chip', [text('labelKind', 'note', { size: 14 })], tag), { x: -129, y: 13 }),
     group('nodeTaskTag3', bubble('chip', [say('委托', 'note', { size: 14 })], tag), { x: -129, y: 13, hidden: true }),
     text('labelTitle', 'title', { width: 190, x: -6, y: 13, overflow: 'shrink' }),

@@ -1,0 +1,43 @@
+import { ANIM_NODE_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { MAX_Z } from '@/engine/node';
+import { Timer } from '@/zvframework/Timer';
+import { EFFECT_TYPE } from '../actors/EffectLifeTime';
+import { GameController } from '../control/GameController';
+import { type Detection, detect } from './detection';
+
+/** Seconds of a pulse. */
+const PULSE = 0.5;
+
+/** Who goes about with a detector. */
+interface Searcher {
+  /** Where he went last. */
+  lastMoveDir: Point | null;
+  /** It rings. */
+  bInDetect: boolean;
+}
+
+/** What the detector shows in the player's hand. */
+export function feel(searcher: Searcher, hidden: Iterable<Readonly<Point>>, radius: number): Detection {
+  const role = GameController.ins?.role;
+  if (!role) return 'none';
+  const direction = role.database.getData<Point>('moveDir');
+  if (direction && (direction.x !== 0 || direction.y !== 0)) searcher.lastMoveDir = { ...direction };
+  return detect(role.position, searcher.lastMoveDir, hidden, radius);
+}
+
+/** A ring that runs over the ground from the player's feet. */
+export function ringOut(): void {
+  const world = GameController.ins;
+  if (world?.role) world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
+}
+/** One pulse at a time; what it has passed shows itself then. */
+export function pulse(searcher: Searcher, expose: () => void): void {
+  if (!GameController.ins?.role || searcher.bInDetect) return;
+  searcher.bInDetect = true;
+  ringOut();
+  Timer.callLater(PULSE, () => {
+    searcher.bInDetect = false;
+    expose();
+  });
+}
