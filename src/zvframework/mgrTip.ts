@@ -80,6 +80,12 @@ export class mgrTip extends Manager {
     mgrTip.drainTips();
   }
 
+  /** Says why not, and answers so: `return game.mgrTip.refuse('余额不足!');` */
+  static refuse(why: string, bTip = true): false {
+    if (bTip) mgrTip.showMsgTip(why);
+    return false;
+  }
+
   private static drainTips(): void {
     const tip = mgrTip.queue.shift();
     if (tip) {

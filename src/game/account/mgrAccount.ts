@@ -142,18 +142,14 @@ export class mgrAccount extends GameManager {
   }
   /** `bTip` tells the player what is missing, `bLogin` offers to log in. */
   static checkHaveAccount(bTip = false, bLogin = false): boolean {
-    const refuse = (why: string): false => {
-      if (bTip) game.mgrTip.showMsgTip(why);
-      return false;
-    };
-    if (!mgrAccount.bUpdatedServerTime) return refuse('请检查网络连接是否正常');
+    if (!mgrAccount.bUpdatedServerTime) return game.mgrTip.refuse('请检查网络连接是否正常', bTip);
     if (!mgrAccount.curOpenId) {
       if (bLogin && !game.mgrSdk.bUserIsLogin)
         game.mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用邮箱', '暂不登录', '登录', null, () => game.mgrSdk.userLogin());
-      return refuse('尚未登录，请先登录');
+      return game.mgrTip.refuse('尚未登录，请先登录', bTip);
     }
-    if (mgrAccount.isCreateAccountIng()) return refuse('正在申请邮箱编码中，请稍后再试');
-    return mgrAccount.isHaveAccount() || refuse('当前没有邮箱编码');
+    if (mgrAccount.isCreateAccountIng()) return game.mgrTip.refuse('正在申请邮箱编码中，请稍后再试', bTip);
+    return mgrAccount.isHaveAccount() || game.mgrTip.refuse('当前没有邮箱编码', bTip);
   }
 
   // ——— the code as a text

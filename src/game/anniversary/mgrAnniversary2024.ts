@@ -289,10 +289,7 @@ export class mgrAnniversary2024 extends GameManager {
   private static payCard(card: Card | undefined, cost: number, callback: () => void): boolean {
     const { mgrBag, mgrTip } = game;
     if (!card || card.bRewarded) return false;
-    if (mgrBag.getItemAmount(TICKET) < cost) {
-      mgrTip.showMsgTip('券不足！');
-      return false;
-    }
+    if (mgrBag.getItemAmount(TICKET) < cost) return mgrTip.refuse('券不足！');
     mgrBag.addItemAmount(TICKET, -cost, '');
     card.bRewarded = true;
     mgrBag.addItemAmount(card.itemId, card.amount, '');
@@ -351,10 +348,7 @@ export class mgrAnniversary2024 extends GameManager {
   static changeClothes(): boolean {
     const { mgrBag, mgrTip } = game;
     const refused = (mgrBag.getItemAmount(FRAGMENT) < OUTFIT && '碎片不足！') || (mgrBag.getItemAmount(CLOTHES) > 0 && '已拥有该衣服！');
-    if (refused) {
-      mgrTip.showMsgTip(refused);
-      return false;
-    }
+    if (refused) return mgrTip.refuse(refused);
     mgrBag.addItemAmount(FRAGMENT, -OUTFIT, '');
     mgrBag.addItemAmount(CLOTHES, 1, '');
     mgrTip.addGotItemTip(CLOTHES, 1);

@@ -132,10 +132,7 @@ export class mgrMillionaire extends GameManager {
   /** Pays a throw. */
   static tryRollDice(): boolean {
     const { costTicketNum } = mgrMillionaire.baseConfig;
-    if (game.mgrBag.getItemAmount(TICKET) < costTicketNum) {
-      game.mgrTip.showMsgTip('打工券数量不足！');
-      return false;
-    }
+    if (game.mgrBag.getItemAmount(TICKET) < costTicketNum) return game.mgrTip.refuse('打工券数量不足！');
     game.mgrBag.addItemAmount(TICKET, -costTicketNum, '');
     return true;
   }

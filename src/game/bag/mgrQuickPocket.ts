@@ -49,10 +49,7 @@ export class mgrQuickPocket extends GameManager {
 
   static putInQuickPocket(entry: ItemStack): boolean {
     if (mgrQuickPocket.isInQuickPocket(entry)) return false;
-    if (mgrQuickPocket.record.quickItems.length >= mgrQuickPocket.record.gridNum) {
-      game.mgrTip.showMsgTip('便携口袋已经装满咯！');
-      return false;
-    }
+    if (mgrQuickPocket.record.quickItems.length >= mgrQuickPocket.record.gridNum) return game.mgrTip.refuse('便携口袋已经装满咯！');
     mgrQuickPocket.record.quickItems.push(structuredClone(entry));
     mgrQuickPocket.changed();
     return true;

@@ -78,10 +78,6 @@ function addPoint(points: number[], day: number): void {
 }
 
 const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) => all + one, 0);
-const refuse = (tip: string): false => {
-  game.mgrTip.showMsgTip(tip);
-  return false;
-};
 
 /** The account at 永兴银行, its interest, and the funds of the app 攒攒. */
 export class mgrBank extends GameManager {
@@ -142,10 +138,10 @@ export class mgrBank extends GameManager {
   }
 
   static deposit(amount: number): boolean {
-    if (game.mgrGameTimer.isInChallenge()) return refuse('当前处于挑战模式,不开放!');
-    if (!mgrBank.isAccountOpened()) return refuse('账户还没有开启!');
-    if (!(amount > 0)) return refuse('存钱数额需要大于0!');
-    if (amount > game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)) return refuse('你身上没有足够的现金!');
+    if (game.mgrGameTimer.isInChallenge()) return game.mgrTip.refuse('当前处于挑战模式,不开放!');
+    if (!mgrBank.isAccountOpened()) return game.mgrTip.refuse('账户还没有开启!');
+    if (!(amount > 0)) return game.mgrTip.refuse('存钱数额需要大于0!');
+    if (amount > game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)) return game.mgrTip.refuse('你身上没有足够的现金!');
     // First the interest of the days gone by: what comes in now has not earned it.
     mgrBank.settlementDemandDeposit();
     mgrBank.record.balance += amount;
@@ -154,10 +150,10 @@ export class mgrBank extends GameManager {
     return true;
   }
   static withdraw(amount: number): boolean {
-    if (!mgrBank.isAccountOpened()) return refuse('账户还没有开启!');
-    if (!(amount > 0)) return refuse('取钱数额需要大于0!');
+    if (!mgrBank.isAccountOpened()) return game.mgrTip.refuse('账户还没有开启!');
+    if (!(amount > 0)) return game.mgrTip.refuse('取钱数额需要大于0!');
     mgrBank.settlementDemandDeposit();
-    if (amount > mgrBank.record.balance) return refuse('你的银行账户余额不足!');
+    if (amount > mgrBank.record.balance) return game.mgrTip.refuse('你的银行账户余额不足!');
     mgrBank.record.balance -= amount;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.withdrawal);
     mgrBank.saveRecord();
@@ -188,8 +184,8 @@ export class mgrBank extends GameManager {
 
   static buyFund(fundId: number, money: number): boolean {
     if (!(money > 0) || !cfg.get_fund_db(fundId)) return false;
-    if (mgrBank.getFundTotalCost() + money > mgrBank.getFundQuota()) return refuse('超过了基金购买限额!');
-    if (money > mgrBank.getBalance()) return refuse('账户余额不足!');
+    if (mgrBank.getFundTotalCost() + money > mgrBank.getFundQuota()) return game.mgrTip.refuse('超过了基金购买限额!');
+    if (money > mgrBank.getBalance()) return game.mgrTip.refuse('账户余额不足!');
     mgrBank.record.balance -= money;
     mgrBank.order(FUND_ORDER_TYPE.BUY, fundId, money, 0);
     return true;
@@ -197,7 +193,7 @@ export class mgrBank extends GameManager {
   static saleFund(fundId: number, amount: number): boolean {
     if (!(amount > 0)) return false;
     const holding = mgrBank.holdingOf(fundId);
-    if (!holding || holding.amount < amount) return refuse('没有足够的份额!');
+    if (!holding || holding.amount < amount) return game.mgrTip.refuse('没有足够的份额!');
     const cost = (holding.cost / holding.amount) * amount;
     holding.amount -= amount;
     holding.cost -= cost;

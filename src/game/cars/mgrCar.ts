@@ -220,12 +220,8 @@ export class mgrCar extends GameManager {
   }
   static doAddTank(bTipFailed = false, bTipSuccess = false): boolean {
     const name = cfg.get_item_template_db(Item.ITEM_ID_CAR_TANK)?.name ?? '';
-    const refuse = (why: string): false => {
-      if (bTipFailed) game.mgrTip.showMsgTip(why);
-      return false;
-    };
-    if (mgrCar.tankCost === 0) return refuse('当前油箱是满的，不需要加油');
-    if (game.mgrBag.getItemAmount(Item.ITEM_ID_CAR_TANK) < 1) return refuse(`物品不足，请补充${name}`);
+    if (mgrCar.tankCost === 0) return game.mgrTip.refuse('当前油箱是满的，不需要加油', bTipFailed);
+    if (game.mgrBag.getItemAmount(Item.ITEM_ID_CAR_TANK) < 1) return game.mgrTip.refuse(`物品不足，请补充${name}`, bTipFailed);
     game.mgrBag.addItemAmount(Item.ITEM_ID_CAR_TANK, -1, '');
     mgrCar.tankCost = 0;
     mgrCar.saveRecord();
@@ -320,10 +316,7 @@ export class mgrCar extends GameManager {
     const row = cfg.get_car_db(carId);
     if (!row) return false;
     const price = mgrCar.calcPrice(carId, amount, selected);
-    if (game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD) < price.totalPrice) {
-      game.mgrTip.showMsgTip('钱不够');
-      return false;
-    }
+    if (game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD) < price.totalPrice) return game.mgrTip.refuse('钱不够');
     game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, -price.totalPrice, '');
     game.mgrBag.addItemAmount(row.couponDiscount7, -price.discount7PriceAmount, '');
     game.mgrBag.addItemAmount(row.couponDiscount8, -price.discount8PriceAmount, '');

@@ -18,7 +18,3 @@ export function takeAll(items: readonly Amount[]): void {
   for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, -amount, '');
 }
 /** Says why not. */
-export function refuse(why: string): false {
-  game.mgrTip.showMsgTip(why);
-  return false;
-}

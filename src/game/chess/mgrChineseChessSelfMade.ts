@@ -159,10 +159,7 @@ export class mgrChineseChessSelfMade extends GameManager {
     const { record, baseConfig } = mgrChineseChessSelfMade;
     const refused =
       record.selfMadeMapInfos.length >= baseConfig.selfMadeMapMaxAmount ? '自制棋局数量已达上限！' : mgrChineseChessSelfMade.refuse(map);
-    if (refused) {
-      game.mgrTip.showMsgTip(refused);
-      return false;
-    }
+    if (refused) return game.mgrTip.refuse(refused);
     const mapUID = mgrChineseChessSelfMade.newUUId();
     record.selfMadeMapInfos.push({ ...noMap(), map: copyGrid(map), mapUID, roleUid: roleUid() });
     record.selfMadeCount++;

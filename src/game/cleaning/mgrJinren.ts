@@ -94,10 +94,7 @@ export class mgrJinren extends GameManager {
     return cfg.get_jinren_base_config_db(1)!;
   }
   static openLane(): boolean {
-    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) {
-      game.mgrTip.showMsgTip('天色已晚,明天再来吧!');
-      return false;
-    }
+    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse('天色已晚,明天再来吧!');
     game.mgrDirector.openDialog('vJinrenLaneDialog');
     return true;
   }

@@ -52,10 +52,7 @@ export class mgrTrustShop extends GameManager {
       (mgrTrustShop.isSoldOut(shopId, index) && '这周的换完了,星期一再来') ||
       (ownItems.some((itemId) => mgrBag.getItemAmountIncludeWarehouse(itemId) > 0) && '你已经有一件了') ||
       (mgrBag.getItemAmount(coin) < amount && '委托币不够,再帮几个忙吧');
-    if (refusal) {
-      mgrTip.showMsgTip(refusal);
-      return false;
-    }
+    if (refusal) return mgrTip.refuse(refusal);
     mgrBag.addItemAmount(coin, -amount, '');
     const { record } = mgrTrustShop;
     if (record.week !== thisWeek()) Object.assign(record, { week: thisWeek(), counts: {} });

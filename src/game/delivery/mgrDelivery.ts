@@ -231,10 +231,7 @@ export class mgrDelivery extends GameManager {
     const order = mgrDelivery.find(orderId, RECEIVED);
     if (!order) return false;
     const left = mgrDelivery.getCookingFinisedLeftDuration(order);
-    if (left > 0) {
-      game.mgrTip.showMsgTip(`食物没有制作完毕,请稍等 ${left.toFixed(1)} 分钟`);
-      return false;
-    }
+    if (left > 0) return game.mgrTip.refuse(`食物没有制作完毕,请稍等 ${left.toFixed(1)} 分钟`);
     order.orderState = GO_TARGET;
     mgrDelivery.saveRecord();
     return true;

@@ -102,8 +102,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     const selected = this.pokers.filter(({ bSelect }) => bSelect);
     const why = this.place.game.currentPlayer !== this ? '请等待' : selected.length === 0 ? '你没有选中任何牌' : null;
     if (why === null) return this.handleList(selected);
-    game.mgrTip.showMsgTip(why);
-    return false;
+    return game.mgrTip.refuse(why);
   }
   playPass(): void {
     this.sendPoker(pass());

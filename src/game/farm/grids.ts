@@ -62,14 +62,8 @@ export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
 /** Whoever pays with a coupon must have the whole price in his hand as well. */
 function payForGrid(price: number, bUseDiscount: boolean): boolean {
   const { mgrBag, mgrTip } = game;
-  if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) {
-    mgrTip.showMsgTip('折扣券数量不足!');
-    return false;
-  }
-  if (mgrBag.getItemAmount(ITEM_ID_GOLD) < price) {
-    mgrTip.showMsgTip('余额不足!');
-    return false;
-  }
+  if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) return mgrTip.refuse('折扣券数量不足!');
+  if (mgrBag.getItemAmount(ITEM_ID_GOLD) < price) return mgrTip.refuse('余额不足!');
   if (bUseDiscount) mgrBag.addItemAmount(ITEM_ID_DISCOUNT_COUPON, -1, '');
   mgrBag.addItemAmount(ITEM_ID_GOLD, -(bUseDiscount ? withCoupon(price) : price), '');
   return true;
@@ -85,10 +79,7 @@ export function transformGrid(fieldId: number, gridId: number, newType: number, 
     game.mgrTip.showMsgTip('改造前先确保土地里没有作物哦!');
     return undefined;
   }
-  if (grid.type === newType) {
-    game.mgrTip.showMsgTip('当前已是该土质!');
-    return false;
-  }
+  if (grid.type === newType) return game.mgrTip.refuse('当前已是该土质!');
   if (!bFree && !pay(soil.transformCost, '余额不足!')) return false;
   grid.type = newType;
   game.mgrSdk.statisCommonEvent(76_416, String(newType));

@@ -53,10 +53,7 @@ export function finishOrder(orderId: number): boolean {
   const order = getOrderInfo(orderId);
   if (order?.orderState !== haveOrder) return false;
   const { mgrBag, mgrGameVip } = game;
-  if (order.needItems.some(({ itemId, amount }) => mgrBag.getItemAmount(itemId) < amount)) {
-    game.mgrTip.showMsgTip('货物数量不足!');
-    return false;
-  }
+  if (order.needItems.some(({ itemId, amount }) => mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('货物数量不足!');
   // Closed before anything is paid: nobody delivers twice.
   close(order);
   for (const { itemId, amount } of order.needItems) mgrBag.addItemAmount(itemId, -amount, '');

@@ -7,10 +7,6 @@ import { freshWorker, hands, PLACES, type Warden, type Worker } from './record';
 import type { FarmWorkerDevelopRow } from './rows';
 import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } from './talents';
 
-const tip = (text: string): false => {
-  game.mgrTip.showMsgTip(text);
-  return false;
-};
 const pay = (amount: number): void => {
   if (amount > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, '');
 };
@@ -62,9 +58,9 @@ function leave(fieldId: number, workerId: number, bPaid: boolean): void {
 
 export function hireWorker(fieldId: number, workerId: number, workerIndex: number): boolean {
   const field = getFieldInfoByFieldId(fieldId);
-  if (!field) return tip(`区域不存在${fieldId}!`);
+  if (!field) return game.mgrTip.refuse(`区域不存在${fieldId}!`);
   const worker = getWorkerByWorkerId(workerId);
-  if (!worker) return tip(`员工不存在${workerId}!`);
+  if (!worker) return game.mgrTip.refuse(`员工不存在${workerId}!`);
   const former = field.workerIds[workerIndex];
   if (former === workerId) return true;
   if (former) leave(fieldId, former, true);
@@ -93,10 +89,10 @@ export function dismissWorker(workerId: number): void {
 
 export function starLevelUp(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
-  if (!worker || worker.startLevel >= getMaxStarLevel(workerId)) return tip('已升到最大等级!');
+  if (!worker || worker.startLevel >= getMaxStarLevel(workerId)) return game.mgrTip.refuse('已升到最大等级!');
   const { fragmentItemId } = cfg.get_farm_worker_db(workerId)!;
   const { needFragment } = hands.workerStarCfgs[workerId]![worker.startLevel]!;
-  if (game.mgrBag.getItemAmount(fragmentItemId) < needFragment) return tip('碎片不足!');
+  if (game.mgrBag.getItemAmount(fragmentItemId) < needFragment) return game.mgrTip.refuse('碎片不足!');
   game.mgrBag.addItemAmount(fragmentItemId, -needFragment, '');
   worker.startLevel += 1;
   hands.save();
@@ -104,10 +100,10 @@ export function starLevelUp(workerId: number): boolean {
 }
 export function develop(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
-  if (!worker || worker.level >= getCurMaxLevel(workerId)) return tip('已到达最大等级!');
-  if (worker.lastDevelopDuration > 0) return tip('正在培养中...');
+  if (!worker || worker.level >= getCurMaxLevel(workerId)) return game.mgrTip.refuse('已到达最大等级!');
+  if (worker.lastDevelopDuration > 0) return game.mgrTip.refuse('正在培养中...');
   const { upgradeNeedMoneyAmount = 0, needDevelopValue = 0 } = levelRow(workerId);
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < upgradeNeedMoneyAmount) return tip('钱不够了！！');
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < upgradeNeedMoneyAmount) return game.mgrTip.refuse('钱不够了！！');
   pay(upgradeNeedMoneyAmount);
   worker.lastDevelopDuration = needDevelopValue;
   worker.lastDevelopValue = needDevelopValue;
@@ -141,7 +137,7 @@ const SPEED_UP = 15;
 export function speedUpCultivate(workerId: number): boolean {
   const worker = getWorkerByWorkerId(workerId);
   if (!worker) return false;
-  if (worker.lastDevelopDuration <= 0) return tip('当前员工没有进行培养');
+  if (worker.lastDevelopDuration <= 0) return game.mgrTip.refuse('当前员工没有进行培养');
   train(worker, SPEED_UP);
   hands.save();
   return true;
@@ -158,7 +154,7 @@ export const getCurWarden = (): Warden | undefined => getWardenInforByWardenId(h
 
 export function hireWarden(wardenId: number): boolean {
   const row = cfg.get_farm_warden_db(wardenId);
-  if (!row || game.mgrSocialize.getFavoriteByNpcId(wardenId) < row.minFavorite) return tip('好感度不够!');
+  if (!row || game.mgrSocialize.getFavoriteByNpcId(wardenId) < row.minFavorite) return game.mgrTip.refuse('好感度不够!');
   dismissCurWarden();
   hands.record.curWardenId = wardenId;
   game.mgrSocialize.addFavoriteByNpcId(wardenId, calcWardenHireFavaribilityValue(wardenId));

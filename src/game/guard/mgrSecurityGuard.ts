@@ -145,8 +145,7 @@ export class mgrSecurityGuard extends DriverTalk {
     if (!job || !mayWork({ from: 0, to: 24 })) return false;
     if (mgrSecurityGuard.isOpenNow(jobId)) return true;
     const [first, last] = job.receiveHours;
-    game.mgrTip.showMsgTip(`现在不是接取时间! 每天${hoursText(first, last + 1)}`);
-    return false;
+    return game.mgrTip.refuse(`现在不是接取时间! 每天${hoursText(first, last + 1)}`);
   }
   /** The last hour counts whole. */
   static isOpenNow(jobId: number): boolean {
@@ -213,10 +212,7 @@ export class mgrSecurityGuard extends DriverTalk {
   /** Begins a patrol; whether there may be one beside other work is asked at its door. */
   static acceptJob(jobId: number): boolean {
     const role = GameController.ins?.role;
-    if (role && game.mgrGame.getCurInArea(role)) {
-      game.mgrTip.showMsgTip('当前区域无法开启保安工作');
-      return false;
-    }
+    if (role && game.mgrGame.getCurInArea(role)) return game.mgrTip.refuse('当前区域无法开启保安工作');
     if (!mgrSecurityGuard.isOpenNow(jobId)) return false;
     mgrSecurityGuard.bOffered = false;
     mgrSecurityGuard.change({

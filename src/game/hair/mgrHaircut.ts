@@ -185,9 +185,9 @@ export class mgrHaircut extends GameManager {
 
   static canHaircut(styleId: number, bTip = false): boolean {
     const { roleHairStyle, ownedHairStyleArr } = mgrHaircut.record;
-    if (styleId === roleHairStyle) return refuse('已经是这个发型了', bTip);
-    if (!ownedHairStyleArr.includes(styleId)) return refuse('老师也不会呀', bTip);
-    if (gold() < priceOf(styleId)) return refuse('钱不够', bTip);
+    if (styleId === roleHairStyle) return game.mgrTip.refuse('已经是这个发型了', bTip);
+    if (!ownedHairStyleArr.includes(styleId)) return game.mgrTip.refuse('老师也不会呀', bTip);
+    if (gold() < priceOf(styleId)) return game.mgrTip.refuse('钱不够', bTip);
     return true;
   }
   static doHaircut(styleId: number): boolean {
@@ -201,9 +201,9 @@ export class mgrHaircut extends GameManager {
   static dyeHair(dyeId: number): boolean {
     const row = cfg.get_hair_dye_db(dyeId);
     if (!row) return false;
-    if (gold() < row.cost) return refuse('余额不足!');
-    if (game.mgrBag.getItemAmount(dyeId) <= 0) return refuse('没有该染色剂了!');
-    if (dyeId === mgrHaircut.record.hairDyeId) return refuse('当前已经是这个发色了!');
+    if (gold() < row.cost) return game.mgrTip.refuse('余额不足!');
+    if (game.mgrBag.getItemAmount(dyeId) <= 0) return game.mgrTip.refuse('没有该染色剂了!');
+    if (dyeId === mgrHaircut.record.hairDyeId) return game.mgrTip.refuse('当前已经是这个发色了!');
     game.mgrBag.addItemAmount(dyeId, -1, '');
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.cost, '');
     mgrHaircut.record.hairDyeId = dyeId;
@@ -269,7 +269,7 @@ export class mgrHaircut extends GameManager {
     const row = cfg.get_hair_dye_db(dyeId);
     if (!row || mgrHaircut.isHairDyeUnlock(dyeId)) return false;
     if (!bFree) {
-      if (!mgrHaircut.isCanUnlockHairDye(dyeId)) return refuse('解锁所需物品不足!');
+      if (!mgrHaircut.isCanUnlockHairDye(dyeId)) return game.mgrTip.refuse('解锁所需物品不足!');
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT, -row.needFragmenteNum, '');
     }
     mgrHaircut.record.hairDyeUnlockInfo[dyeId] = true;
@@ -280,7 +280,7 @@ export class mgrHaircut extends GameManager {
   /** Four places, 0 for an empty one. */
   static isCanMakeHairDye(slots: readonly number[]): boolean {
     const materials = slots.filter(Boolean);
-    if (materials.length < LEAST_MATERIALS) return refuse('所选材料至少要两个!');
+    if (materials.length < LEAST_MATERIALS) return game.mgrTip.refuse('所选材料至少要两个!');
     return inBag(materials);
   }
   static makeHairDye(slots: readonly number[]): boolean {
@@ -297,7 +297,7 @@ export class mgrHaircut extends GameManager {
   }
   static isCanPutIn(dyeId: number): boolean {
     if (!mgrHaircut.isHairDyeUnlock(dyeId)) return false;
-    return inBag(cfg.get_hair_dye_db(dyeId)?.recipe ?? []) || refuse('材料不足,无法一键放入!');
+    return inBag(cfg.get_hair_dye_db(dyeId)?.recipe ?? []) || game.mgrTip.refuse('材料不足,无法一键放入!');
   }
 
   /** For developers: any style in any colour, until the game is opened again. */
@@ -315,10 +315,6 @@ export class mgrHaircut extends GameManager {
 
 const gold = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
 const priceOf = (styleId: number): number => cfg.get_hair_style_db(styleId)?.price ?? 0;
-function refuse(why: string, bTip = true): false {
-  if (bTip) game.mgrTip.showMsgTip(why);
-  return false;
-}
 /** Whether the bag holds each of them as often as it is wanted. */
 const inBag = (ids: readonly number[]): boolean => ids.every((id) => game.mgrBag.getItemAmount(id) >= ids.filter((one) => one === id).length);
 /** Clothes with a hat of their own are drawn without. */

@@ -224,10 +224,8 @@ export class mgrLove extends LoveOutings {
   static tryBreaking(npcId: number): boolean {
     const info = mgrLove.getLoverInfo(npcId);
     if (!info) return false;
-    if (info.engagementConfirmState === ENGAGEMENT_CONFIRM_STATE.FINISHED || mgrLove.getFinalLoverId() === npcId) {
-      game.mgrTip.showMsgTip('此生已经决定了是你！');
-      return false;
-    }
+    if (info.engagementConfirmState === ENGAGEMENT_CONFIRM_STATE.FINISHED || mgrLove.getFinalLoverId() === npcId)
+      return game.mgrTip.refuse('此生已经决定了是你！');
     if (!mgrLove.canBreak(npcId) || info.bBreaking) return false;
     info.bBreaking = true;
     // His heart is free for somebody else.

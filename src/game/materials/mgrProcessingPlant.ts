@@ -37,10 +37,7 @@ export class mgrProcessingPlant extends GameManager {
   static unlockMergeItem(itemId: number, bFree: boolean): boolean {
     const row = cfg.get_processing_plant_merge_db(itemId);
     if (!row || mgrProcessingPlant.isMergeItemUnlock(itemId)) return false;
-    if (!bFree && !mgrProcessingPlant.isCanUnlockMergeItem(itemId)) {
-      game.mgrTip.showMsgTip('配方残页不够，车间里再找找!');
-      return false;
-    }
+    if (!bFree && !mgrProcessingPlant.isCanUnlockMergeItem(itemId)) return game.mgrTip.refuse('配方残页不够，车间里再找找!');
     if (!bFree) game.mgrBag.addItemAmount(PAGE, -row.needFragmenteNum, '');
     mgrProcessingPlant.record.unlockedIds.push(itemId);
     mgrProcessingPlant.save(mgrProcessingPlant.record);
@@ -75,10 +72,8 @@ export class mgrProcessingPlant extends GameManager {
   /** All of them or none. */
   static repeatedlyMerge(itemId: number, count: number): boolean {
     const pieces = mgrProcessingPlant.piecesOf(itemId);
-    if (pieces.length === 0 || !mgrProcessingPlant.isMergeItemUnlock(itemId) || !mgrProcessingPlant.holds(pieces, count)) {
-      game.mgrTip.showMsgTip(count > 1 ? `材料不够做${count}个!` : '材料还差一点!');
-      return false;
-    }
+    if (pieces.length === 0 || !mgrProcessingPlant.isMergeItemUnlock(itemId) || !mgrProcessingPlant.holds(pieces, count))
+      return game.mgrTip.refuse(count > 1 ? `材料不够做${count}个!` : '材料还差一点!');
     for (const material of pieces) game.mgrBag.addItemAmount(material, -count, '');
     game.mgrBag.addItemAmount(itemId, count, '');
     game.mgrTip.addGotItemTip(itemId, count);

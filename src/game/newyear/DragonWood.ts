@@ -35,15 +35,9 @@ export class DragonWood extends TownProgress {
   static submitDragonWood(): boolean {
     const { mgrBag, mgrTip, mgrTask, mgrNewYear2024: feast } = game;
     const amount = mgrBag.getItemAmount(WOOD);
-    if (amount <= 0) {
-      mgrTip.showMsgTip('没有活动材料可提交!');
-      return false;
-    }
+    if (amount <= 0) return mgrTip.refuse('没有活动材料可提交!');
     const now = serverNow();
-    if (now === 0) {
-      mgrTip.showMsgTip('上传失败!请检查网络后重试！');
-      return false;
-    }
+    if (now === 0) return mgrTip.refuse('上传失败!请检查网络后重试！');
     mgrBag.addItemAmount(WOOD, -amount, '');
     feast.record.submittedDragonWoods.push(amount);
     this.addForAll(amount, now);

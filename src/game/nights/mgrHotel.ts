@@ -55,15 +55,9 @@ export class mgrHotel extends GameManager {
   }
   static book(type: number): boolean {
     if (mgrHotel.getTodaySelectType() >= type) return false;
-    if (isWet()) {
-      game.mgrTip.showMsgTip(WET);
-      return false;
-    }
+    if (isWet()) return game.mgrTip.refuse(WET);
     const price = mgrHotel.getBookingPrice(type);
-    if (game.mgrBag.getItemAmount(GOLD) < price) {
-      game.mgrTip.showMsgTip('金钱不足!');
-      return false;
-    }
+    if (game.mgrBag.getItemAmount(GOLD) < price) return game.mgrTip.refuse('金钱不足!');
     if (price) {
       game.mgrGameVip.settlement('HOTEL_DISCOUNT', mgrHotel.getRest(type));
       game.mgrBag.addItemAmount(GOLD, -price, PAID);

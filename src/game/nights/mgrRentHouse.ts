@@ -47,14 +47,8 @@ export class mgrRentHouse extends GameManager {
       return true;
     }
     const { price, statisId } = RENT_CONFIG[id]!;
-    if (isWet()) {
-      game.mgrTip.showMsgTip(WET);
-      return false;
-    }
-    if (game.mgrBag.getItemAmount(GOLD) < price) {
-      game.mgrTip.showMsgTip('金钱不足!');
-      return false;
-    }
+    if (isWet()) return game.mgrTip.refuse(WET);
+    if (game.mgrBag.getItemAmount(GOLD) < price) return game.mgrTip.refuse('金钱不足!');
     game.mgrBag.addItemAmount(GOLD, -price, statisId);
     game.mgrTask.commitData('MSG_HOUSING_COST', price);
     mgrRentHouse.rentData[id] = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! + MONTH : mgrRentHouse.today;

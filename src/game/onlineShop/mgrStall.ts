@@ -234,24 +234,15 @@ export class mgrStall extends GameManager {
   static buyLimitGoods(index: number, bFree = false): boolean {
     const goods = mgrStall.record.limitGoodsInfo[index];
     if (!goods) return false;
-    if (!bFree && goods.amount > 0 && !mgrStall.hasBegun(goods)) {
-      game.mgrTip.showMsgTip('到时间才可以购买哦!');
-      return false;
-    }
+    if (!bFree && goods.amount > 0 && !mgrStall.hasBegun(goods)) return game.mgrTip.refuse('到时间才可以购买哦!');
     return mgrStall.buy(goods, bFree);
   }
   /** Money and parcel change hands in one step. */
   private static buy(goods: Goods, bFree = false): boolean {
     const { itemId, price, bFaked } = goods;
-    if (goods.amount <= 0) {
-      game.mgrTip.showMsgTip('已售罄!');
-      return false;
-    }
+    if (goods.amount <= 0) return game.mgrTip.refuse('已售罄!');
     const cost = bFree ? 0 : game.mgrGameVip.settlement('BUY_GOODS', priceOf(goods));
-    if (cost > game.mgrBag.getItemAmount(GOLD)) {
-      game.mgrTip.showMsgTip('金钱不足');
-      return false;
-    }
+    if (cost > game.mgrBag.getItemAmount(GOLD)) return game.mgrTip.refuse('金钱不足');
     goods.amount--;
     const { mgrGameTimer: clock } = game;
     mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });

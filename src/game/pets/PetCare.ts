@@ -82,10 +82,7 @@ export class PetCare extends GameManager {
   static getPet(petId: PetId): boolean {
     const info = PetCare.getPetInfo(petId);
     if (!info) return false;
-    if (info.bHave) {
-      game.mgrTip.showMsgTip('已经有这只宠物了!');
-      return false;
-    }
+    if (info.bHave) return game.mgrTip.refuse('已经有这只宠物了!');
     info.bHave = true;
     this.saveRecord();
     // The first one does not wait to be asked.

@@ -50,10 +50,7 @@ export function doCook(mix: readonly Portion[]): [foodId: number, amount: number
 export const getCurTroughFoodsCount = (): number => yard.record.foods.reduce((sum, { count }) => sum + count, 0);
 
 export function doPutFoods(itemId: number, count: number): boolean {
-  if (count > yard.config.troughFoodsLimit - Math.ceil(getCurTroughFoodsCount())) {
-    game.mgrTip.showMsgTip('放太多了');
-    return false;
-  }
+  if (count > yard.config.troughFoodsLimit - Math.ceil(getCurTroughFoodsCount())) return game.mgrTip.refuse('放太多了');
   const { foods } = yard.record;
   const there = foods.find((food) => food.itemId === itemId);
   if (there) there.count += count;

@@ -56,10 +56,7 @@ export function tryDoMating(boarUid: number, sowUid: number): boolean {
   const [boar, sow] = [getPigByUid(boarUid), getPigByUid(sowUid)];
   const genderOf = (info: PigInfo | undefined) => getPigDbData(info?.pigId ?? 0)?.gender;
   if (!boar || !sow || genderOf(boar) !== PIG_GENDER.male || genderOf(sow) !== PIG_GENDER.female) return false;
-  if (getAllPregnantAnims() >= yard.config.breedCapacity) {
-    game.mgrTip.showMsgTip('待产房已经没有更多位置了');
-    return false;
-  }
+  if (getAllPregnantAnims() >= yard.config.breedCapacity) return game.mgrTip.refuse('待产房已经没有更多位置了');
   expect(sow, boar.pigId);
   age(boar);
   yard.save();

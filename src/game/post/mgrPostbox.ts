@@ -184,18 +184,14 @@ export class mgrPostbox extends Applicants {
 
   /** Nothing at all without a postal code. */
   static checkSendAll(mail: Outgoing, bShowTip = false, bFree = false): boolean | undefined {
-    const { mgrAccount, mgrTip } = game;
+    const { mgrAccount } = game;
     if (!mgrAccount.checkHaveAccount()) return undefined;
-    const refuse = (why: string): false => {
-      if (bShowTip) mgrTip.showMsgTip(why);
-      return false;
-    };
-    if (mail.receiveUserId === mgrAccount.getFullAccountId()) return refuse('不能给自己寄件');
+    if (mail.receiveUserId === mgrAccount.getFullAccountId()) return game.mgrTip.refuse('不能给自己寄件', bShowTip);
     if (!bFree && !mgrPostbox.checkSendCost(bShowTip)) return false;
     if (!mgrPostbox.checkSendItems(mail.items, bShowTip)) return false;
-    if (!mail.titleId) return refuse('请填写称呼');
-    if (!mail.contentId) return refuse('请填写正文内容');
-    return mail.receiveUserId ? true : refuse('请完整填写邮政编码');
+    if (!mail.titleId) return game.mgrTip.refuse('请填写称呼', bShowTip);
+    if (!mail.contentId) return game.mgrTip.refuse('请填写正文内容', bShowTip);
+    return mail.receiveUserId ? true : game.mgrTip.refuse('请完整填写邮政编码', bShowTip);
   }
 
   /** Free letters, such as the answers of a help group, cost neither an envelope nor one of the day's letters. */

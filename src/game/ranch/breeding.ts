@@ -135,10 +135,7 @@ export function tryDoOutNewCattle(uid: number): boolean {
   const row = mother && getCattleDbData(mother.cattleId);
   if (!row || mother.state !== RANCH_STATE.pregnant) return false;
   const { mgrBag, mgrTask, mgrTip } = game;
-  if (now() - mother.pregnantBeginTime < HOUR * row.pregnantTime) {
-    mgrTip.showMsgTip('还没有到生育期');
-    return false;
-  }
+  if (now() - mother.pregnantBeginTime < HOUR * row.pregnantTime) return mgrTip.refuse('还没有到生育期');
   if ((getAnimFoldData(row.animType)?.capacity ?? 0) < getAllAnimCount(row.animType) + 1) {
     const name = getAnimTypeName(row.animType);
     mgrTip.alertPrompt('提示', `草场已无空位，请先腾出位置，否则母${name}和小${name}无法回到草场！`, '知道了');

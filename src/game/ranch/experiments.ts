@@ -26,21 +26,17 @@ export function getCurExperimentState(uid: number): ExperimentState {
 
 export function isCanExperimentToCattle(uid: number, itemId: number): boolean {
   const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
-  const refuse = (text: string): false => {
-    game.mgrTip.showMsgTip(text);
-    return false;
-  };
   if (!experiment) {
     console.warn('没有找到对应牛的信息', uid);
     return false;
   }
-  if (!cattle || cattle.bDead) return refuse('这个动物已经去见他太奶了');
-  if (game.mgrBag.getItemAmount(itemId) < 1) return refuse('不够菜！我得再去整点杂交品');
+  if (!cattle || cattle.bDead) return game.mgrTip.refuse('这个动物已经去见他太奶了');
+  if (game.mgrBag.getItemAmount(itemId) < 1) return game.mgrTip.refuse('不够菜！我得再去整点杂交品');
   // What is over waits to be looked at, also when nobody has said so yet.
-  if (experiment.bExperiment || now() - experiment.experimentBeginTime < experiment.experimentDurTime) return refuse('正在实验中');
-  if (experiment.bExperimentOver) return refuse('请先确认实验结果');
-  if (!ranch.animExperimentDatas[cattle.cattleId]?.[itemId]) return refuse('实验操作不合理,你是要毁了dido吗!!!');
-  if (experiment.experimentAmount >= cfg.get_ranch_cattle_db(cattle.cattleId)!.canExperimentAmount) return refuse('试验次数已达极致');
+  if (experiment.bExperiment || now() - experiment.experimentBeginTime < experiment.experimentDurTime) return game.mgrTip.refuse('正在实验中');
+  if (experiment.bExperimentOver) return game.mgrTip.refuse('请先确认实验结果');
+  if (!ranch.animExperimentDatas[cattle.cattleId]?.[itemId]) return game.mgrTip.refuse('实验操作不合理,你是要毁了dido吗!!!');
+  if (experiment.experimentAmount >= cfg.get_ranch_cattle_db(cattle.cattleId)!.canExperimentAmount) return game.mgrTip.refuse('试验次数已达极致');
   return true;
 }
 export function doExperimentToCattle(uid: number, itemId: number): boolean {
@@ -109,10 +105,7 @@ export const getExperimentalRewardData = (type: ExperimentResultType, level: num
 export const isRewardBeObtain = (type: ExperimentResultType, level: number): boolean =>
   ranch.record.experimentalRewarObtainState[type]?.includes(level) ?? false;
 export function tryObtainReward(type: ExperimentResultType, level: number): boolean {
-  if (isRewardBeObtain(type, level)) {
-    game.mgrTip.showMsgTip('当前奖励已经领取');
-    return false;
-  }
+  if (isRewardBeObtain(type, level)) return game.mgrTip.refuse('当前奖励已经领取');
   const row = getExperimentalRewardData(type, level);
   if (!row || getMaxExperimentalResults(type) < row.value) return false;
   (ranch.record.experimentalRewarObtainState[type] ??= []).push(level);

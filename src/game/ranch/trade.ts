@@ -25,14 +25,8 @@ export function tryDoUpgradeCowshed(animType: number): boolean {
   const { mgrBag, mgrTip } = game;
   const lv = getAnimFoldLv(animType) + 1;
   const next = getAnimFoldData(animType, lv);
-  if (!next) {
-    mgrTip.showMsgTip('已经升至最大等级了');
-    return false;
-  }
-  if (next.material.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) {
-    mgrTip.showMsgTip('材料不足');
-    return false;
-  }
+  if (!next) return mgrTip.refuse('已经升至最大等级了');
+  if (next.material.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return mgrTip.refuse('材料不足');
   for (const [itemId, amount] of next.material) mgrBag.addItemAmount(itemId, -amount, '');
   ranch.record.animFoldLvs[animType] = lv;
   ranch.save();
@@ -52,10 +46,7 @@ export function roomFor(animType: number): { name: string; capacity: number; lef
 /** Takes the money, or says that there is too little of it. */
 function pay(price: number): boolean {
   const settled = game.mgrGameVip.settlement('BUY_GOODS', price);
-  if (game.mgrBag.getItemAmount(GOLD) < settled) {
-    game.mgrTip.showMsgTip('货币不足!');
-    return false;
-  }
+  if (game.mgrBag.getItemAmount(GOLD) < settled) return game.mgrTip.refuse('货币不足!');
   game.mgrBag.addItemAmount(GOLD, -settled, '');
   return true;
 }
@@ -78,10 +69,7 @@ export function tryDoBuyCattle(cattleId: number, amount: number): boolean | unde
   const row = getCattleDbData(cattleId);
   if (!row) return undefined;
   const { name, left } = roomFor(row.animType);
-  if (left < amount) {
-    game.mgrTip.showMsgTip(`超过${name}容量上限，剩余容量${left}`);
-    return false;
-  }
+  if (left < amount) return game.mgrTip.refuse(`超过${name}容量上限，剩余容量${left}`);
   if (!pay(row.consume * amount)) return undefined;
   give([[cattleId, amount]]);
   return true;
@@ -101,14 +89,8 @@ export function tryDoSellCattle(uid: number): boolean {
   const cattle = getCattleByUid(uid);
   if (!cattle) return false;
   const experiment = getCattleExperimentInfo(uid);
-  if (experiment?.bExperiment) {
-    game.mgrTip.showMsgTip('正在实验中，确认结果后再继续尝试吧');
-    return false;
-  }
-  if (experiment?.curExperimentResult.length) {
-    game.mgrTip.showMsgTip('当前的实验结果还未确认，确认后再来吧');
-    return false;
-  }
+  if (experiment?.bExperiment) return game.mgrTip.refuse('正在实验中，确认结果后再继续尝试吧');
+  if (experiment?.curExperimentResult.length) return game.mgrTip.refuse('当前的实验结果还未确认，确认后再来吧');
   const price = getMeatPrice(cattle);
   const { name } = getCattleDbData(cattle.cattleId)!;
   game.mgrTip.alertPrompt2('提示', `是否售出${name}，可获得${price}元`, '再想想', '售卖', null, () => sell(uid, price));

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { type BagCell, baseConfig, type FightProp, hall, keep, refuse } from './record';
+import { type BagCell, baseConfig, type FightProp, hall, keep } from './record';
 import { type BagGridState, HAPPY_FIGHT_BAG_GRID_STATE as STATE } from './rows';
 import { getPropLevel } from './upgrade';
 
@@ -66,9 +66,9 @@ export function isCanPropPutBag(propId: number, x: number, y: number, bShowTip =
   const cells = cellsAt(propId, x, y);
   for (const [cx, cy] of cells) {
     const cell = getBagGridInfo(cx, cy);
-    if (!cell) return refuse('超出格子了', bShowTip);
-    if (cell.state !== STATE.unlock) return refuse('尚未解锁', bShowTip);
-    if (cell.propId !== 0 && cell.propId !== propId) return refuse('已放入其他道具，放不下啦', bShowTip);
+    if (!cell) return game.mgrTip.refuse('超出格子了', bShowTip);
+    if (cell.state !== STATE.unlock) return game.mgrTip.refuse('尚未解锁', bShowTip);
+    if (cell.propId !== 0 && cell.propId !== propId) return game.mgrTip.refuse('已放入其他道具，放不下啦', bShowTip);
   }
   return cells.length > 0;
 }

@@ -6,7 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getHaveProps } from './bag';
-import { baseConfig, hall, keep, type RobotData, refuse } from './record';
+import { baseConfig, hall, keep, type RobotData } from './record';
 import { addRobotExp, generateRobotInfo, getRobotLevelConfig, skipMeeting } from './robot';
 import { DUMMY } from './rows';
 import { resetSupply } from './supply';
@@ -68,7 +68,7 @@ export const ownRobotData = (): RobotData => ({
 });
 export function tryEnterTrain(): void {
   if (getRestTrainCount() <= 0) {
-    refuse('今日训练次数不足！');
+    game.mgrTip.refuse('今日训练次数不足！');
     return;
   }
   game.mgrDirector.openDialog('vHappyFightDialog', { myRobotData: ownRobotData(), enemyRobotData: generateRobotInfo(DUMMY), bTrainMode: true });

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
-import { baseConfig, hall, refuse } from './record';
+import { baseConfig, hall } from './record';
 import { type HappyFightLotteryRow, happy_fight_prop_grade } from './rows';
 
 export interface Prize {
@@ -32,7 +32,7 @@ export function doLottery(bTen: boolean, level: number): Prize[] {
   const replaced = bTen && row.b10Replace ? random(0, 9) : -1;
   const [costId, each] = row.cost;
   if (game.mgrBag.getItemAmount(costId) < each * draws) {
-    refuse('物品不足');
+    game.mgrTip.refuse('物品不足');
     return [];
   }
   game.mgrBag.addItemAmount(costId, -each * draws, '');

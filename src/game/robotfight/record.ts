@@ -83,7 +83,3 @@ export const baseConfig = (): HappyFightBaseConfigRow => cfg.get_happy_fight_bas
 export const keep = (): void => game.mgrHappyFight.saveRecord();
 
 /** Says why not, where somebody listens. */
-export function refuse(why: string, bTip = true): false {
-  if (bTip) game.mgrTip.showMsgTip(why);
-  return false;
-}

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { hall, keep, refuse } from './record';
+import { hall, keep } from './record';
 
 // A block without a lift: each floor is open once somebody has won on the one below.
 
@@ -14,7 +14,7 @@ export const getTowerPassCount = (towerId: number): number => hall.record.towerP
 export const getCurTowerId = (): number => floors().find((id) => getTowerPassCount(id) === 0) ?? floors().at(-1) ?? 0;
 export function isCanStartPower(towerId: number, bTip = false): boolean {
   if (!cfg.get_happy_fight_tower_db(towerId)) return false;
-  return towerId <= getCurTowerId() || refuse('先敲开楼下的门', bTip);
+  return towerId <= getCurTowerId() || game.mgrTip.refuse('先敲开楼下的门', bTip);
 }
 export function doPassTower(towerId: number): boolean {
   if (!isCanStartPower(towerId, true)) return false;

@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { getPropLevelConfig } from './props';
-import { hall, keep, refuse } from './record';
+import { hall, keep } from './record';
 
 const TOP = 5;
 
@@ -16,9 +16,9 @@ export function checkUpgradePropLevel(propId: number): boolean {
   const level = getPropLevel(propId);
   const row = getPropLevelConfig(propId, level);
   if (!row) return false;
-  if (!getPropLevelConfig(propId, level + 1)) return refuse('已经最大等级了');
+  if (!getPropLevelConfig(propId, level + 1)) return game.mgrTip.refuse('已经最大等级了');
   const bEnough = row.upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= needOf(propId, itemId, amount));
-  return bEnough || refuse('物品不足');
+  return bEnough || game.mgrTip.refuse('物品不足');
 }
 /** True when it was tried, whatever came of it. Who has watched a film has twice the chance. */
 export function doUpgradePropLevel(propId: number, bAd = false): boolean {

@@ -65,11 +65,6 @@ export abstract class VehicleModules extends GameManager {
     VehicleModules.save.call(game.mgrDisassemblyRegroup, VehicleModules.record);
   }
 
-  protected static refuse(why: string): false {
-    game.mgrTip.showMsgTip(why);
-    return false;
-  }
-
   // ——— slots
 
   private static rowOf(vehicleId: number) {
@@ -123,7 +118,7 @@ export abstract class VehicleModules extends GameManager {
     }
     const { moduleSlotAmount, unlockNeedMonry } = VehicleModules.rowOf(vehicleId)!;
     if (index !== moduleSlotAmount - 1) {
-      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockNeedMonry) return VehicleModules.refuse('钱不够了！！');
+      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockNeedMonry) return game.mgrTip.refuse('钱不够了！！');
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -unlockNeedMonry, '');
     }
     slots[index]!.bUnlock = true;
@@ -136,13 +131,13 @@ export abstract class VehicleModules extends GameManager {
   static tryEquipModuleToSlot(vehicleId: number, index: number, moduleId: number): boolean {
     const slots = VehicleModules.getVehicleModuleSlotInfor(vehicleId);
     const module = cfg.get_vehicle_module_db(moduleId);
-    const { refuse } = VehicleModules;
+
     if (!module || !VehicleModules.configuringDetection(slots, index)) return false;
-    if (!slots[index]!.bUnlock) return refuse('当前插槽没有解锁 不能装备哦');
-    if (VehicleModules.acquireVehicleEquipMouludType(vehicleId).includes(module.type)) return refuse('当前载具已装备同类型的组件');
+    if (!slots[index]!.bUnlock) return game.mgrTip.refuse('当前插槽没有解锁 不能装备哦');
+    if (VehicleModules.acquireVehicleEquipMouludType(vehicleId).includes(module.type)) return game.mgrTip.refuse('当前载具已装备同类型的组件');
     // Whatever sits there would be lost.
-    if (slots[index]!.moduleId !== EMPTY) return refuse('这里已经有组件了，先拆下来');
-    if (game.mgrBag.getItemAmount(moduleId) < 1) return refuse('组件数量不足');
+    if (slots[index]!.moduleId !== EMPTY) return game.mgrTip.refuse('这里已经有组件了，先拆下来');
+    if (game.mgrBag.getItemAmount(moduleId) < 1) return game.mgrTip.refuse('组件数量不足');
     VehicleModules.equipModuleToSlot(vehicleId, slots, index, moduleId);
     return true;
   }

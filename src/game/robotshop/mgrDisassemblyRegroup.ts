@@ -61,13 +61,13 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     return things.find(({ param }) => param.repairState !== repairState.repairSuccess) ?? things[0];
   }
   static tryDisassemblySecondHand(secondHandId: number): boolean {
-    const { config, disassemblyData, refuse } = mgrDisassemblyRegroup;
+    const { config, disassemblyData } = mgrDisassemblyRegroup;
     const thing = mgrDisassemblyRegroup.getThingToTakeApart(secondHandId);
     const inside = disassemblyData[secondHandId];
-    if (!thing || !inside) return refuse('物品数量不足');
+    if (!thing || !inside) return game.mgrTip.refuse('物品数量不足');
     const cost = inside[0]!.needItemAmount;
-    if (game.mgrBag.getItemAmount(config.disassemblyNeedItemId) < cost) return refuse('道具数量不足');
-    if (!game.mgrSecondHand.sellItem(thing)) return refuse('物品数量不足');
+    if (game.mgrBag.getItemAmount(config.disassemblyNeedItemId) < cost) return game.mgrTip.refuse('道具数量不足');
+    if (!game.mgrSecondHand.sellItem(thing)) return game.mgrTip.refuse('物品数量不足');
     game.mgrBag.addItemAmount(config.disassemblyNeedItemId, -cost, '');
     const itemInfos = inside
       .filter(({ materialSuccess }) => random(0, 100) <= materialSuccess)
@@ -89,12 +89,12 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   // ——— putting together
 
   static tryCompoundModule(moduleId: number, screws: number): boolean {
-    const { config, record, refuse } = mgrDisassemblyRegroup;
+    const { config, record } = mgrDisassemblyRegroup;
     const { mgrBag, mgrDirector } = game;
     const module = cfg.get_vehicle_module_db(moduleId);
     if (!module) return false;
-    if (mgrBag.getItemAmount(module.unlockItemId) < 1) return refuse('蓝图还未解锁');
-    if (module.needMaterials.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return refuse('材料不足');
+    if (mgrBag.getItemAmount(module.unlockItemId) < 1) return game.mgrTip.refuse('蓝图还未解锁');
+    if (module.needMaterials.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('材料不足');
     for (const [itemId, amount] of module.needMaterials) mgrBag.addItemAmount(itemId, -amount, '');
     const chance = mgrDisassemblyRegroup.getCompoundChance(moduleId, screws);
     if (screws > 0) mgrBag.addItemAmount(config.luckScrewId, -screws, '');
@@ -150,10 +150,10 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   static isCanBuyShopItme(shopId: number, amount: number): boolean {
     const row = cfg.get_second_hand_disassembly_shop_db(shopId);
     if (!row || !Number.isInteger(amount) || amount < 1) return false;
-    const { refuse } = mgrDisassemblyRegroup;
+
     if (mgrDisassemblyRegroup.isReachShoplimit(shopId, amount))
-      return refuse(row.ownItems.length > 0 ? '已经卖光了！其他宝贝也很不错哦' : '小光进货中，明日再来');
-    return game.mgrBag.getItemAmount(row.price[0]) >= row.price[1] * amount || refuse('金额不足');
+      return game.mgrTip.refuse(row.ownItems.length > 0 ? '已经卖光了！其他宝贝也很不错哦' : '小光进货中，明日再来');
+    return game.mgrBag.getItemAmount(row.price[0]) >= row.price[1] * amount || game.mgrTip.refuse('金额不足');
   }
   static tryBuyShopItme(shopId: number, amount: number): boolean {
     if (!mgrDisassemblyRegroup.isCanBuyShopItme(shopId, amount)) return false;

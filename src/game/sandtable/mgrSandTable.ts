@@ -155,10 +155,7 @@ export class mgrSandTable extends GameManager {
     return mgrSandTable.record.bGotFinalReward;
   }
   static receiveFinalReward(): boolean {
-    if (!mgrSandTable.isPassAllStage()) {
-      game.mgrTip.showMsgTip('还未全部通关哦！');
-      return false;
-    }
+    if (!mgrSandTable.isPassAllStage()) return game.mgrTip.refuse('还未全部通关哦！');
     if (mgrSandTable.isGotFinalReward()) return false;
     mgrSandTable.record.bGotFinalReward = true;
     mgrSandTable.saveRecord();
@@ -188,15 +185,10 @@ export class mgrSandTable extends GameManager {
   static upgradeFighter(fighterId: number): boolean {
     if (!mgrSandTable.isHaveFighter(fighterId)) return false;
     const level = mgrSandTable.getFighterLevel(fighterId);
-    if (mgrSandTable.isFighterMaxLevel(fighterId)) {
-      game.mgrTip.showMsgTip('已满级');
-      return false;
-    }
+    if (mgrSandTable.isFighterMaxLevel(fighterId)) return game.mgrTip.refuse('已满级');
     const cost = mgrSandTable.getFighterLevelConfig(fighterId, level)!.upgradeNeedPointNum;
-    if (game.mgrBag.getItemAmount(ITEM_ID_BELIEF_POINT) < cost) {
-      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(ITEM_ID_BELIEF_POINT)!.name}不足`);
-      return false;
-    }
+    if (game.mgrBag.getItemAmount(ITEM_ID_BELIEF_POINT) < cost)
+      return game.mgrTip.refuse(`${cfg.get_item_template_db(ITEM_ID_BELIEF_POINT)!.name}不足`);
     game.mgrBag.addItemAmount(ITEM_ID_BELIEF_POINT, -cost, '');
     mgrSandTable.record.fighterLevelInfos[fighterId] = level + 1;
     mgrSandTable.saveRecord();

@@ -364,10 +364,7 @@ export class mgrLiveStreaming extends GameManager {
     const infor = mgrLiveStreaming.allAnchorInfor[anchorId];
     if (!infor || !mgrLiveStreaming.getLevelData(anchorId, level)?.bHaveReward) return false;
     const refused = (level > infor.level && '等级不足') || (infor.obtainRewards.includes(level) && '已领取对应奖励');
-    if (refused) {
-      game.mgrTip.showMsgTip(refused);
-      return false;
-    }
+    if (refused) return game.mgrTip.refuse(refused);
     mgrLiveStreaming._ObatainLevelReward(anchorId, level);
     game.mgrTip.showMsgTip('领取奖励成功');
     return true;

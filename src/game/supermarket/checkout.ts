@@ -9,15 +9,9 @@ export function checkOut(shopId: number, amount: number, price: number): boolean
   const { mgrBag, mgrGameVip, mgrSuperMarket, mgrTask, mgrTip, mgrTurnTable } = game;
   const offer = cfg.get_supermarket_shop_db(shopId);
   if (!offer || !Number.isInteger(amount) || amount < 1) return false;
-  if (mgrSuperMarket.getMostToBuy(shopId) < amount) {
-    mgrTip.showMsgTip('超市库存不足了哦!');
-    return false;
-  }
+  if (mgrSuperMarket.getMostToBuy(shopId) < amount) return mgrTip.refuse('超市库存不足了哦!');
   const total = mgrGameVip.settlement('BUY_GOODS', price * amount);
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < total) {
-    mgrTip.showMsgTip('钱不够哦');
-    return false;
-  }
+  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < total) return mgrTip.refuse('钱不够哦');
   mgrSuperMarket.consumeShopItem(shopId, amount);
   mgrTip.showMsgTip('购买成功！');
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.supermarketPaid);

@@ -143,10 +143,7 @@ export class mgrSuperMarket extends GameManager {
   /** Takes packs from the shelf; `false` when there are not so many. */
   static consumeShopItem(shopId: number, count: number): boolean {
     const item = mgrSuperMarket.itemOf(shopId);
-    if (!item || item.amount < count) {
-      game.mgrTip.showMsgTip('超市库存不足!');
-      return false;
-    }
+    if (!item || item.amount < count) return game.mgrTip.refuse('超市库存不足!');
     item.amount -= count;
     mgrSuperMarket.saveRecord();
     return true;

@@ -252,10 +252,7 @@ export class mgrTraveler extends GameManager {
     const route = mgrTraveler.calcWays(target);
     if (!route) return false;
     const fare = mgrTraveler.getDisPrice(route.dis);
-    if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < fare) {
-      game.mgrTip.showMsgTip('钱不够');
-      return false;
-    }
+    if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < fare) return game.mgrTip.refuse('钱不够');
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -fare, '');
     const [first, second] = route.ways as [number, number];
     const { tripInfo: trip, stayPlaceId } = record;
@@ -341,10 +338,7 @@ export class mgrTraveler extends GameManager {
     const { mgrBag, mgrTip } = game;
     if (cfg.get_item_template_db(itemId)?.travelerType !== goodsType) return false;
     if (!(count > 0) || mgrBag.getItemAmount(itemId) < count) return false;
-    if (mgrTraveler.getCarriageLoadGoodsCount(goodsType) + count > mgrTraveler.getCarriageLimit(goodsType)) {
-      mgrTip.showMsgTip('超出当前分类容量');
-      return false;
-    }
+    if (mgrTraveler.getCarriageLoadGoodsCount(goodsType) + count > mgrTraveler.getCarriageLimit(goodsType)) return mgrTip.refuse('超出当前分类容量');
     mgrBag.addItemAmount(itemId, -count, '');
     const { goodsArr } = mgrTraveler.getCarriageInfo(goodsType);
     const pair = goodsArr.find(([id]) => id === itemId);

@@ -286,10 +286,7 @@ export class mgrWarOrder extends GameManager {
         : mgrBag.getItemAmount(coin) < price
           ? `${name} 不足!`
           : null;
-    if (refused) {
-      mgrTip.showMsgTip(refused);
-      return false;
-    }
+    if (refused) return mgrTip.refuse(refused);
     mgrBag.addItemAmount(coin, -price, REASON.passShopPaid);
     mgrTip.showMsgTip(`${name}${-price}`);
     const bought = (mgrWarOrder.record.buyedShops[shopId] ??= { getedIndexs: [], count: 0 });

@@ -177,12 +177,11 @@ export class cloudRecord {
     }
     const left = WAIT[cloudRecord.lastUploadState] - (time() - cloudRecord.lastUploadCloudTime);
     if (left < 0) return true;
-    game.mgrTip.showMsgTip(
+    return game.mgrTip.refuse(
       cloudRecord.lastUploadState === 'success'
         ? `上传成功后需等待5分钟才可再次提交云存档,还需等待${Math.ceil(left / 60)}分钟,等会儿再试试吧!`
         : `上传失败后需等待10秒才可再次提交云存档,还需等待${Math.ceil(left)}秒,等会儿再试试吧!`,
     );
-    return false;
   }
 
   /** True when an upload was started: the morning waits for its result. */

@@ -65,7 +65,6 @@ export function doRecordMoveEnter(recordStr: string): boolean {
     return true;
   } catch (error) {
     console.error(error);
-    game.mgrTip.showMsgTip('载入存档失败');
-    return false;
+    return game.mgrTip.refuse('载入存档失败');
   }
 }

@@ -155,10 +155,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   }
   /** False while the same is being done there. */
   private playCondimentAnim(target: Point, key: string, tool: OperateType, done: () => void): boolean {
-    if (this.bInOperatePoses.has(key)) {
-      game.mgrTip.showMsgTip('动作太快了！');
-      return false;
-    }
+    if (this.bInOperatePoses.has(key)) return game.mgrTip.refuse('动作太快了！');
     this.bInOperatePoses.add(key);
     const node = this.nodeOperation.addChild(picture(tool === you ? 'game/barbecue/brush' : `game/barbecue/jar${tool}`));
     const { x, y } = this.nodeOperation.toLocal(target);

@@ -1,5 +1,5 @@
 import { game } from '@/zvframework/game';
-import { disaster, refuse } from '../disaster';
+import { disaster } from '../disaster';
 
 export const TICKET = 10_002_537;
 const FIRST_AXE = 10_040;
@@ -12,7 +12,7 @@ export function useSkipTicket(): void {
   const { mgrBag, mgrContracter, mgrPlot, mgrTask, mgrTip } = game;
   if (disaster.nightmares.bUsedSkipTicket || mgrBag.getItemAmount(TICKET) <= 0) return;
   if (!mgrPlot.isTaskFinished(OPERATION.plot) && !mgrTask.isMainTaskFinished(OPERATION.main)) {
-    refuse('需要先完成爸爸的手术系列任务!');
+    game.mgrTip.refuse('需要先完成爸爸的手术系列任务!');
     return;
   }
   mgrBag.addItemAmount(TICKET, -1, '');

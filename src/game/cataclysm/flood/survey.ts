@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { disaster, hasAll, refuse, takeAll } from '../disaster';
+import { disaster, hasAll, takeAll } from '../disaster';
 import { calcDiscountValue } from '../rebuilding/discount';
 import { type RewardState, reward_state } from '../record';
 import type { NightmareTaskMaterialRow } from '../rows';
@@ -33,7 +33,7 @@ export function submitMaterial(stage: number, slot: number): boolean {
   if (!task || getRewardState(stage, slot) !== reward_state.none) return false;
   const [itemId, amount] = task.material;
   const asked = [[itemId, calcDiscountValue(amount)]] as const;
-  if (!hasAll(asked)) return refuse('材料不足！');
+  if (!hasAll(asked)) return game.mgrTip.refuse('材料不足！');
   takeAll(asked);
   disaster.nightmares.stageRewardInfo[stage]![slot] = reward_state.submitted;
   game.mgrCataclysm.saveRecord();

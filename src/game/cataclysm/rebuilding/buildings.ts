@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { type Amount, disaster, hasAll, refuse, takeAll } from '../disaster';
+import { type Amount, disaster, hasAll, takeAll } from '../disaster';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
 import { calcDiscountValue } from './discount';
@@ -79,7 +79,7 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   const next = getNextPhase(buildingId);
   if (!info || !next) return false;
   const asked = next.needs.map(([itemId, amount]) => [itemId, calcDiscountValue(amount)] as const);
-  if (!hasAll(asked)) return refuse('材料不足！');
+  if (!hasAll(asked)) return game.mgrTip.refuse('材料不足！');
   takeAll(asked);
   info.submitCount++;
   game.mgrBag.giveAndShow(next.rewards);

@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { disaster, refuse } from '../disaster';
+import { disaster } from '../disaster';
 import type { ContributionStageRow } from '../rows';
 
 interface Purpose {
@@ -40,7 +40,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;
       if (!Number.isInteger(amount) || amount <= 0) return false;
-      if (mgrBag.getItemAmount(GOLD) < amount) return refuse('余额不足！');
+      if (mgrBag.getItemAmount(GOLD) < amount) return game.mgrTip.refuse('余额不足！');
       mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.fee);
       record().contributeMoeny += amount;
       if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmountIncludeWarehouse(badge) <= 0) mgrBag.giveAndShow([[badge, 1]]);

@@ -2,15 +2,15 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { disaster, refuse } from '../disaster';
+import { disaster } from '../disaster';
 
 const config = () => cfg.get_cataclysm_base_config_db(1)!;
 
 export const getRestFlashSaleCount = (): number => Math.max(0, config().dailyFlashSaleCount - disaster.nightmares.todayFlashSaleCount);
 /** The ticket is torn off at the door. */
 export function useFlashSaleCount(): boolean {
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET) <= 0) return refuse('先去获取门票吧！');
-  if (getRestFlashSaleCount() <= 0) return refuse('剩余次数不足！明天再来吧！');
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET) <= 0) return game.mgrTip.refuse('先去获取门票吧！');
+  if (getRestFlashSaleCount() <= 0) return game.mgrTip.refuse('剩余次数不足！明天再来吧！');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FLASH_SALE_TICKET, -1, '');
   disaster.nightmares.todayFlashSaleCount++;
   // Open from here on: if the page closes before he has taken anything, the ticket comes back.
@@ -46,9 +46,9 @@ export const getUnlockedFriendSlotNum = (): number => disaster.nightmares.unlock
 export function tryUnlockFriendSlot(slotId: number, bFree: boolean): boolean {
   const row = cfg.get_flash_sale_friend_slot_db(slotId);
   if (!row || isFriendSlotUnlocked(slotId)) return false;
-  if (slotId > 1 && !isFriendSlotUnlocked(slotId - 1)) return refuse('需要先解锁前面的位置！');
+  if (slotId > 1 && !isFriendSlotUnlocked(slotId - 1)) return game.mgrTip.refuse('需要先解锁前面的位置！');
   if (!bFree) {
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < row.cost) return refuse('余额不足！');
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < row.cost) return game.mgrTip.refuse('余额不足！');
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.cost, ITEM_REASON_DB_ID.fee);
     game.mgrTip.showMsgTip('解锁成功！');
   }

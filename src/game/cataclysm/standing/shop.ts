@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { disaster, hasAll, refuse, takeAll } from '../disaster';
+import { disaster, hasAll, takeAll } from '../disaster';
 
 export const getShopItemBuyCount = (shopId: number): number => disaster.standing.shopBuyCountInfo[shopId] ?? 0;
 
@@ -9,10 +9,10 @@ export function canBuySopItem(shopId: number, showTips = false, skipPrice = fals
   const row = cfg.get_influential_man_shop_db(shopId);
   if (!row || !Number.isSafeInteger(count) || count < 1) return false;
   const { maxBuyCount, showCondition, price } = row;
-  if (maxBuyCount !== -1 && getShopItemBuyCount(shopId) + count > maxBuyCount) return showTips && refuse('超过了购买限制');
-  if (!Condition.holds(showCondition, `influential_man_shop_db ${shopId}`)) return refuse('不符合购买条件！');
+  if (maxBuyCount !== -1 && getShopItemBuyCount(shopId) + count > maxBuyCount) return showTips && game.mgrTip.refuse('超过了购买限制');
+  if (!Condition.holds(showCondition, `influential_man_shop_db ${shopId}`)) return game.mgrTip.refuse('不符合购买条件！');
   if (skipPrice || hasAll([[price[0], price[1] * count]])) return true;
-  return showTips && refuse(`${cfg.get_item_template_db(price[0])?.name ?? ''} 不足!`);
+  return showTips && game.mgrTip.refuse(`${cfg.get_item_template_db(price[0])?.name ?? ''} 不足!`);
 }
 export function buyShopItem(shopId: number, count: number): boolean {
   if (!canBuySopItem(shopId, true, false, count)) return false;

@@ -4,15 +4,15 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { BuildInfo } from '../record';
 import type { BuildMapBuildRow } from '../rows';
 import { refreshProsperity } from './prosperity';
-import { allBuilds, config, getBuildDbData, getBuildInfo, newUid, now, refuse, rowOf, street } from './street';
+import { allBuilds, config, getBuildDbData, getBuildInfo, newUid, now, rowOf, street } from './street';
 
 const { ITEM_ID_GOLD: GOLD, ITEM_ID_BUILD_SPEDD_ADD_ITEM: COUPON } = ItemConst;
 const HOUR = 3600;
 
 function canPay({ costCoin, materialItems }: BuildMapBuildRow, bTip: boolean): boolean {
   const { mgrBag } = game;
-  if (mgrBag.getItemAmount(GOLD) < costCoin) return refuse('金钱不足', bTip);
-  if (materialItems.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return refuse('材料不足', bTip);
+  if (mgrBag.getItemAmount(GOLD) < costCoin) return game.mgrTip.refuse('金钱不足', bTip);
+  if (materialItems.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('材料不足', bTip);
   return true;
 }
 function pay({ costCoin, materialItems }: BuildMapBuildRow): void {
@@ -63,10 +63,10 @@ export function tryDoCreateBuild(areaId: number, colIdx: number, rowIdx: number,
 export function canUpgrade(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
   if (!info) return false;
-  if (info.bRemoveIng) return refuse('正在拆除中，不可进行升级操作', bTip);
-  if (info.bBuildIng) return refuse('正在建设中，请耐心等待建设完毕', bTip);
+  if (info.bRemoveIng) return game.mgrTip.refuse('正在拆除中，不可进行升级操作', bTip);
+  if (info.bBuildIng) return game.mgrTip.refuse('正在建设中，请耐心等待建设完毕', bTip);
   const next = getBuildDbData(info.buildId, info.lv + 1);
-  return next ? canPay(next, bTip) : refuse('当前已达最高等级', bTip);
+  return next ? canPay(next, bTip) : game.mgrTip.refuse('当前已达最高等级', bTip);
 }
 export function tryDoUpgradeBuild(uid: number): boolean {
   if (!canUpgrade(uid, true)) return false;
@@ -85,8 +85,8 @@ export function tryDoUpgradeBuild(uid: number): boolean {
 export function canDelete(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
   if (!info) return false;
-  if (info.bRemoveIng) return refuse('正在拆除中，请耐心等待', bTip);
-  return game.mgrBag.getItemAmount(GOLD) >= rowOf(info).removeCost || refuse('金钱不足', bTip);
+  if (info.bRemoveIng) return game.mgrTip.refuse('正在拆除中，请耐心等待', bTip);
+  return game.mgrBag.getItemAmount(GOLD) >= rowOf(info).removeCost || game.mgrTip.refuse('金钱不足', bTip);
 }
 /** Whatever is on its shelves and in its till goes with it. */
 export function tryDoRemoveBuild(uid: number): boolean {
@@ -107,7 +107,7 @@ export function reduceBuildTime(uid: number, count: number, seconds: number): bo
   const info = getBuildInfo(uid);
   if (!info?.bBuildIng && !info?.bRemoveIng) return false;
   const owned = game.mgrBag.getItemAmount(COUPON);
-  if (owned === 0 || !(count > 0) || owned < count) return refuse('加速券不足不能加速', true);
+  if (owned === 0 || !(count > 0) || owned < count) return game.mgrTip.refuse('加速券不足不能加速', true);
   game.mgrBag.addItemAmount(COUPON, -count, '');
   info.finishBuildTime -= seconds;
   game.mgrMapBuild.saveRecord();

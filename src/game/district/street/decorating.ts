@@ -3,12 +3,12 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DecorateInfo, Placed } from '../record';
 import { MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { refreshProsperity } from './prosperity';
-import { getBuildInfo, getDecorateDbData, getDecorateInfo, newUid, refuse, street } from './street';
+import { getBuildInfo, getDecorateDbData, getDecorateInfo, newUid, street } from './street';
 
 /** Costs nothing but the thing itself, and stands there at once. */
 export function tryDoCreateDecorate(areaId: number, colIdx: number, rowIdx: number, decorateId: number): boolean {
   const row = getDecorateDbData(decorateId);
-  if (!row || game.mgrBag.getItemAmount(decorateId) < 1) return refuse('需要的物品不足', true);
+  if (!row || game.mgrBag.getItemAmount(decorateId) < 1) return game.mgrTip.refuse('需要的物品不足', true);
   game.mgrBag.addItemAmount(decorateId, -1, '');
   const info: DecorateInfo = { uid: newUid(), decorateId, areaId, colIdx, rowIdx };
   street.record.decorateInfos[info.uid] = info;

@@ -6,14 +6,14 @@ import { isOneDay } from '@/zvframework/tools/texts';
 import { canUpgrade } from './building';
 import { calcBuildAddLink } from './links';
 import { getBuildAllGoodsCount } from './shelf';
-import { getBuildInfo, now, refuse } from './street';
+import { getBuildInfo, now } from './street';
 
 export function canReceiveIncome(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
   if (!info) return false;
-  if (info.income <= 0) return refuse('暂无任何收益', bTip);
-  if (info.bTodayReceived) return refuse('今天已经收取过了，请明天再来吧', bTip);
-  return !isOneDay(now(), info.lastReceiveTime) || refuse('需累计1天后才可领取，请明天再来吧', bTip);
+  if (info.income <= 0) return game.mgrTip.refuse('暂无任何收益', bTip);
+  if (info.bTodayReceived) return game.mgrTip.refuse('今天已经收取过了，请明天再来吧', bTip);
+  return !isOneDay(now(), info.lastReceiveTime) || game.mgrTip.refuse('需累计1天后才可领取，请明天再来吧', bTip);
 }
 export function tryDoReceiveIncome(uid: number): boolean {
   if (!canReceiveIncome(uid, true)) return false;

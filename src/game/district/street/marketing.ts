@@ -5,7 +5,7 @@ import { isOneDay } from '@/zvframework/tools/texts';
 import type { MarketingSlot } from '../record';
 import type { BuildMapMarketRow } from '../rows';
 import { isHaveOneTypeGoods } from './shelf';
-import { allBuilds, isHaveBuild, now, refuse, street } from './street';
+import { allBuilds, isHaveBuild, now, street } from './street';
 
 const REDRAWS = 3;
 
@@ -48,7 +48,7 @@ export function tryAutoRefresh(): void {
 }
 
 export const canRefreshMarketingBuffs = (bTip = false): boolean =>
-  street.record.marketingRefreshCount < REDRAWS || refuse('今天已经不能再刷新了', bTip);
+  street.record.marketingRefreshCount < REDRAWS || game.mgrTip.refuse('今天已经不能再刷新了', bTip);
 /** Other ideas in place of those that are not fixed. */
 export function doRefreshMarketingBuffs(): boolean {
   if (!canRefreshMarketingBuffs(true)) return false;

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { GoodsInfo } from '../record';
-import { allBuilds, getBuildInfo, now, refuse, rowOf } from './street';
+import { allBuilds, getBuildInfo, now, rowOf } from './street';
 
 const goodsOf = (uid: number, goodsId: number): GoodsInfo | undefined => getBuildInfo(uid)?.goods.find(({ itemId }) => itemId === goodsId);
 
@@ -28,10 +28,10 @@ const missingFor = (goodsId: number, count: number): [itemId: number, amount: nu
 /** The same as below, with what is missing bought on the way. Nothing is bought that then finds no room. */
 export function supplyWithMissing(uid: number, goodsId: number, count: number): boolean {
   const [units, capacity] = getBuildAllGoodsCount(uid);
-  if (capacity - units < count) return refuse('货品太多，摆不下了', true);
+  if (capacity - units < count) return game.mgrTip.refuse('货品太多，摆不下了', true);
   if (!canSell(uid, goodsId) || !(count > 0)) return false;
   const cost = getMissingCost(goodsId, count);
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) return refuse('金钱不足', true);
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) return game.mgrTip.refuse('金钱不足', true);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
   for (const [itemId, amount] of missingFor(goodsId, count)) if (amount > 0) game.mgrBag.addItemAmount(itemId, amount, '');
   return tryDoSupplyBuildGoods(uid, goodsId, count);
@@ -48,9 +48,10 @@ export function tryDoSupplyBuildGoods(uid: number, goodsId: number, count: numbe
   const row = cfg.get_build_map_commodity_db(goodsId);
   if (!info || !row || !canSell(uid, goodsId) || !(count > 0)) return false;
   const [units, capacity] = getBuildAllGoodsCount(uid);
-  if (capacity - units < count) return refuse('货品太多，摆不下了', true);
+  if (capacity - units < count) return game.mgrTip.refuse('货品太多，摆不下了', true);
   const { mgrBag, mgrTip, mgrTask, mgrMapBuild } = game;
-  if (row.materialItems.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < count * amount)) return refuse('材料不足，无法补充这批货', true);
+  if (row.materialItems.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < count * amount))
+    return game.mgrTip.refuse('材料不足，无法补充这批货', true);
   for (const [itemId, amount] of row.materialItems) mgrBag.addItemAmount(itemId, -count * amount, '');
   let entry = goodsOf(uid, goodsId);
   if (!entry) {

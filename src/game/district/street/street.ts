@@ -66,7 +66,3 @@ export const rowOf = ({ buildId, lv }: BuildInfo): BuildMapBuildRow => getBuildD
 export const now = (): number => game.mgrGameTimer.getCurTime();
 export const newUid = (): number => ++street.record.uid;
 /** Says why not, where somebody listens. */
-export function refuse(why: string, bTip: boolean): false {
-  if (bTip) game.mgrTip.showMsgTip(why);
-  return false;
-}

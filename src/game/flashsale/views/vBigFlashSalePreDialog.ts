@@ -159,8 +159,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
   }
   private hasMailbox(): boolean {
     if (game.mgrAccount.isHaveAccount()) return true;
-    game.mgrTip.showMsgTip('需要先解锁邮箱！');
-    return false;
+    return game.mgrTip.refuse('需要先解锁邮箱！');
   }
   onTouchButtonInviteRandom(touch: Touch): void {
     if (touch.isClick() && this.hasMailbox() && game.mgrCataclysm.useRandomInviteCount()) this.inviteRandom();

@@ -18,12 +18,6 @@ export function openLand(record: ManorRecord): void {
 export const now = (): number => game.mgrGameTimer.getRealWorldTime();
 export const baseConfig = (): ManorBaseConfigRow => cfg.get_manor_base_config_db(1)!;
 
-/** Says why not, and answers so. */
-export function refuse(why: string, bTip = true): false {
-  if (bTip) game.mgrTip.showMsgTip(why);
-  return false;
-}
-
 export const getBuildInfo = (uid: number): BuildingInfo | undefined => land.record.buildingInfos[uid];
 export const getDecorateInfo = (uid: number): DecorateInfo | undefined => land.record.decorateInfos[uid];
 export const getDecorateDbData = (decorateId: number): ManorDecorateRow | undefined => cfg.get_manor_decorate_db(decorateId);

@@ -5,7 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { type BuildingInfo, type DecorateInfo, getBuildingLevelConfig } from '../record';
 import { type Cost, MANOR_BUILD_TYPE, type ManorBuildType } from '../rows';
 import { hasCell, isCleared } from './ground';
-import { allBuildings, allDecorates, getBuildInfo, getDecorateDbData, getDecorateInfo, land, now, refuse } from './land';
+import { allBuildings, allDecorates, getBuildInfo, getDecorateDbData, getDecorateInfo, land, now } from './land';
 
 const FULL = '放置数量已达上限！';
 /** Two of them are what somebody has waited for. */
@@ -15,12 +15,13 @@ export const isBuildingPutFull = (buildingId: number): boolean =>
   allBuildings().filter((info) => info.buildingId === buildingId).length >= (cfg.get_manor_building_db(buildingId)?.max ?? 0);
 export const isDecoratePutFull = (decorateId: number): boolean =>
   allDecorates().filter((info) => info.decorateId === decorateId).length >= (getDecorateDbData(decorateId)?.max ?? 0);
-export const canBuild = (itemId: number, bShowTip = false): boolean => game.mgrBag.getItemAmount(itemId) >= 1 || refuse('需要的物品不足', bShowTip);
+export const canBuild = (itemId: number, bShowTip = false): boolean =>
+  game.mgrBag.getItemAmount(itemId) >= 1 || game.mgrTip.refuse('需要的物品不足', bShowTip);
 
 /** `undefined`: there are enough of them. */
 export function tryDoCreateBuild(colIdx: number, rowIdx: number, buildingId: number): boolean | undefined {
   if (isBuildingPutFull(buildingId)) {
-    refuse(FULL);
+    game.mgrTip.refuse(FULL);
     return undefined;
   }
   if (!canBuild(buildingId, true)) return false;
@@ -53,7 +54,7 @@ export function tryDoRemoveBuild(uid: number): boolean {
 /** `undefined`: there are enough of them. */
 export function tryDoCreateDecorate(colIdx: number, rowIdx: number, decorateId: number): boolean | undefined {
   if (isDecoratePutFull(decorateId)) {
-    refuse(FULL);
+    game.mgrTip.refuse(FULL);
     return undefined;
   }
   if (!canBuild(decorateId, true)) return false;
@@ -125,7 +126,7 @@ export function changeFoundation(col: number, row: number, fOnDecided: (bCleared
   const next = getChangedFoundationNum() + 1;
   const price = cfg.get_manor_foundation_price_db(next);
   if (!price) {
-    refuse(`暂时无法开发${next}`);
+    game.mgrTip.refuse(`暂时无法开发${next}`);
     return;
   }
   const costs: Cost[] = [
@@ -140,7 +141,7 @@ export function changeFoundation(col: number, row: number, fOnDecided: (bCleared
   });
 }
 function clear(col: number, row: number, costs: readonly Cost[]): boolean {
-  if (costs.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount)) return refuse('材料不足！');
+  if (costs.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('材料不足！');
   for (const [itemId, amount] of costs) game.mgrBag.addItemAmount(itemId, -amount, '');
   (land.record.changedFoundation[col] ??= {})[row] = true;
   game.mgrTask.commitData('MSG_MANOR_CHANGE_FOUNDATION', 1);

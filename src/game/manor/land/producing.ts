@@ -5,7 +5,7 @@ import { isOneDay } from '@/zvframework/tools/texts';
 import { type AdCount, type BuildingInfo, getBuildingLevelConfig } from '../record';
 import type { ManorBuildingLevelRow } from '../rows';
 import { getComfortConfig } from './comfort';
-import { allBuildings, baseConfig, getBuildInfo, land, now, refuse } from './land';
+import { allBuildings, baseConfig, getBuildInfo, land, now } from './land';
 
 export const HOUR = 3_600_000;
 
@@ -65,7 +65,7 @@ export const getNextGenerateTime = (uid: number): number => {
 export function receiveBuildingProduce(uid: number): boolean {
   const info = getBuildInfo(uid);
   const produceId = info && cfg.get_manor_building_db(info.buildingId)?.produceId;
-  if (!info || !produceId || info.produceNum <= 0) return refuse('暂无存储的产出物品！');
+  if (!info || !produceId || info.produceNum <= 0) return game.mgrTip.refuse('暂无存储的产出物品！');
   const amount = info.produceNum;
   info.produceNum = 0;
   game.mgrBag.giveAndShow([[produceId, amount]]);
@@ -86,9 +86,9 @@ export const isMaxLevel = (uid: number): boolean => {
   return !info || !getBuildingLevelConfig(info.buildingId, info.lv + 1);
 };
 export function canUpgrade(uid: number, bShowTip = false): boolean {
-  if (isMaxLevel(uid)) return refuse('当前已达最高等级', bShowTip);
+  if (isMaxLevel(uid)) return game.mgrTip.refuse('当前已达最高等级', bShowTip);
   const { upgradeCost } = levelOf(getBuildInfo(uid)!)!;
-  return upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount) || refuse('材料不足', bShowTip);
+  return upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount) || game.mgrTip.refuse('材料不足', bShowTip);
 }
 /** What lies there stays, and so does what has begun to grow. */
 export function tryDoUpgradeBuild(uid: number): boolean {
@@ -107,7 +107,7 @@ export const getStoreHouseCoin = (): number => land.record.storeHouseCoin;
 export function receiveHouseCoin(): boolean {
   const { record } = land;
   const amount = record.storeHouseCoin;
-  if (amount <= 0) return refuse('没有可领取的家园币！');
+  if (amount <= 0) return game.mgrTip.refuse('没有可领取的家园币！');
   record.storeHouseCoin = 0;
   game.mgrBag.giveAndShow([[ItemConst.ITEM_ID_HOUSE_COIN, amount]]);
   game.mgrHouseManor.saveRecord();

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { refuse } from './land';
 
 /** What the player holds of it opens more in the workshop. */
 export const getHaveCoreIds = (): number[] =>
@@ -16,8 +15,8 @@ export function tryMakeCoreBuilding(itemId: number): boolean {
   const row = cfg.get_manor_core_technology_item_db(itemId);
   if (!row) return false;
   const { limitNum, makeCost } = row;
-  if (limitNum !== -1 && game.mgrItems.getItemAmountIncludeWarehouse(itemId) >= limitNum) return refuse('已达制作上限！');
-  if (makeCost.some(([id, amount]) => game.mgrBag.getItemAmount(id) < amount)) return refuse('材料不足！');
+  if (limitNum !== -1 && game.mgrItems.getItemAmountIncludeWarehouse(itemId) >= limitNum) return game.mgrTip.refuse('已达制作上限！');
+  if (makeCost.some(([id, amount]) => game.mgrBag.getItemAmount(id) < amount)) return game.mgrTip.refuse('材料不足！');
   for (const [id, amount] of makeCost) game.mgrBag.addItemAmount(id, -amount, '');
   game.mgrTip.showMsgTip('制作成功！');
   game.mgrBag.giveAndShow([[itemId, 1]]);

@@ -452,10 +452,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       return true;
     };
     const pay = (reason: string, then: () => void): boolean => {
-      if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < first) {
-        mgrTip.showMsgTip('金钱不足!');
-        return false;
-      }
+      if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < first) return mgrTip.refuse('金钱不足!');
       mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -first, reason);
       mgrTip.showMsgTip(`消费: ${first}`);
       then();

@@ -48,10 +48,7 @@ export class ComToCorridorLight extends FloorLight {
     this.startAnim();
   }
   protected enter(): boolean {
-    if (HouseMovingController.instance?.houseMovingRoleController?.bUseHandCart) {
-      game.mgrTip.showMsgTip('持有手推车，还是去坐电梯把');
-      return false;
-    }
+    if (HouseMovingController.instance?.houseMovingRoleController?.bUseHandCart) return game.mgrTip.refuse('持有手推车，还是去坐电梯把');
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_CORRIDOR');
     return true;
   }

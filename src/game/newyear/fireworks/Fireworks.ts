@@ -85,10 +85,7 @@ export class Fireworks extends RedPackets {
   /** Whether the player may throw or light one now; it is in his hand afterwards. */
   static takeFirework(itemId: number): boolean {
     const { mgrBag, mgrTip, mgrNewYear2024: feast } = game;
-    if (time() - feast.fireworksLastRolePlayTime <= feast.fireworksConfig.roleEmitCd) {
-      mgrTip.showMsgTip('等一下再放吧');
-      return false;
-    }
+    if (time() - feast.fireworksLastRolePlayTime <= feast.fireworksConfig.roleEmitCd) return mgrTip.refuse('等一下再放吧');
     if (mgrBag.getItemAmount(itemId) < 1) return false;
     mgrBag.addItemAmount(itemId, -1, '');
     return true;

@@ -89,10 +89,7 @@ export class GuildDoor extends Guild {
 
   static tryCreateGuild(): boolean {
     if (GuildDoor.isInCreateWait() || game.mgrPostbox.record.myGuildId || !game.mgrAccount.checkHaveAccount(true, true)) return false;
-    if (!GuildDoor.isCreateGuildCostEnough()) {
-      game.mgrTip.showMsgTip('材料不足，无法创建互助组哦');
-      return false;
-    }
+    if (!GuildDoor.isCreateGuildCostEnough()) return game.mgrTip.refuse('材料不足，无法创建互助组哦');
     GuildDoor.deleteCreateGuildCost();
     GuildDoor.askedAt = time();
     GuildDoor.setWait({ time: seconds(), uid: '' });
