@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import type { FestiveWork } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
@@ -87,8 +88,10 @@ export class mgrAnniversary2024 extends GameManager {
   static override onLoad(): void {
     Object.assign(mgrAnniversary2024, { bullets: [], bShooting: false, balloonGift2Type: {}, today: { second: 0, day: 0 } });
     mgrAnniversary2024.loadRecord();
-    // Works that are settled by the town itself. All others report to `getBulletReward`.
-    slot.on(mgrAnniversary2024, { MSG_WORK_SETTLEMENT: () => mgrAnniversary2024.getBulletReward() });
+    slot.on(mgrAnniversary2024, {
+      MSG_WORK_SETTLEMENT: () => mgrAnniversary2024.getBulletReward(),
+      MSG_FESTIVE_WORK: ({ bWell }: FestiveWork) => bWell && mgrAnniversary2024.getBulletReward(),
+    });
   }
   static override onStart(): void {
     mgrAnniversary2024.loadDefault();

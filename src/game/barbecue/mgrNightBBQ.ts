@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -123,7 +124,7 @@ export class mgrNightBBQ extends GameManager {
     mgrNightBBQ.settlement();
     if (!bSold) return;
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-    game.mgrAnniversary2024.getBulletReward();
+    tellFestivals({ bWell: true });
   }
   /** What 麦麦提 says to such a night. */
   static getCommentId(): number {

@@ -324,6 +324,16 @@ export interface Cataclysm3BaseConfigRow {
   ultrasoundDuration: number;
   frozenDration: number;
 }
+/** A point of the river's middle while it is swollen, the sea first. */
+export interface YellowRiverRow {
+  id: number;
+  x: number;
+  y: number;
+  /** From bank to bank. */
+  width: number;
+  /** From there to the next point lies a bridge. */
+  bBridge: boolean;
+}
 
 declare module '@/cfg' {
   interface Tables {
@@ -365,5 +375,6 @@ declare module '@/cfg' {
     submit_materials_db: SubmitMaterialsRow;
     cataclysm_subsidy_db: CataclysmSubsidyRow;
     cataclysm3_base_config_db: Cataclysm3BaseConfigRow;
+    yellow_river_db: YellowRiverRow;
   }
 }

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { PolygonCollider } from '@/engine/physics/collider';
 import type { VerbsOf } from '@/game/options/verbs';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -210,7 +210,7 @@ export class mgrJinren extends GameManager {
     Object.assign(mgrJinren.record, { planedInfo: null, lastStageId: planedInfo.stageId });
     for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '');
     game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, callback });
-    runSteps('a route that was driven', [step('mgrAnniversary2024', 'getBulletReward')]);
+    tellFestivals({ bWell: true });
     mgrJinren.addPlayedCount();
     game.mgrTask.commitData('MSG_RECEIVE_JINREN_REWARD', 1);
     return true;

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { runSteps, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { mayWork } from '@/world/work/mayWork';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
@@ -290,11 +290,7 @@ export class mgrDelivery extends GameManager {
     mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', amount);
     mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER_ANY', 1);
     mgrJob.finishedJob(E_JOB_ID.delivery);
-    runSteps('a delivery', [
-      step('mgrNewYear2023', 'luckyAddRedBag', WORK),
-      step('mgrDragonBoat', 'doWorkReward', WORK),
-      step('mgrAnniversary2024', 'getBulletReward'),
-    ]);
+    tellFestivals({ workId: WORK, bWell: true });
   }
 
   // ——— who asks

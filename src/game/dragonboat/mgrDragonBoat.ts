@@ -2,6 +2,7 @@ import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 import { GameController } from '@/world/control/GameController';
+import type { FestiveWork } from '@/world/work/tellFestivals';
 import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -39,8 +40,10 @@ export class mgrDragonBoat extends GameManager {
 
   static override onLoad(): void {
     mgrDragonBoat.loadRecord();
-    // Works that are settled by the town itself. All others report here.
-    slot.on(mgrDragonBoat, { MSG_WORK_SETTLEMENT: (workId: number) => mgrDragonBoat.doWorkReward(workId) });
+    slot.on(mgrDragonBoat, {
+      MSG_WORK_SETTLEMENT: (workId: number) => mgrDragonBoat.doWorkReward(workId),
+      MSG_FESTIVE_WORK: ({ workId }: FestiveWork) => workId && mgrDragonBoat.doWorkReward(workId),
+    });
   }
   static override onStart(): void {
     // When it is over, nobody waits for a rower any more.

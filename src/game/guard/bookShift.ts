@@ -1,4 +1,4 @@
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
@@ -15,9 +15,5 @@ export function bookShift(hours: number, bIdle = false): void {
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   for (const state of ['feel', 'full', 'healthy'] as const) mgrPlayerState.addStateByType(E_PLAYER_STATE[state], TIRES[state] * hours);
   if (bIdle) return;
-  runSteps('a guard at work', [
-    step('mgrNewYear2023', 'luckyAddRedBag', WORK),
-    step('mgrDragonBoat', 'doWorkReward', WORK),
-    step('mgrAnniversary2024', 'getBulletReward'),
-  ]);
+  tellFestivals({ workId: WORK, bWell: true });
 }

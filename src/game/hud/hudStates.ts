@@ -57,6 +57,12 @@ const isAllowed = (part: string, onAir: boolean): boolean => {
   return part !== EXPRESS || !onAir;
 };
 
+/** Whether there is room for more: the buttons of some outings stand all over the screen, and not even the task card is there. */
+export function hasRoom(state: HudState): boolean {
+  const { only, onAir } = table[state];
+  return !only || onAir !== undefined || only.includes('nodeMainTask');
+}
+
 export function currentState(): HudState {
   if (game.mgrPerform.isPerforming()) return 'bPerforming';
   return game.mgrGuide.isGuiding() ? 'bGuiding' : trips.hudState;

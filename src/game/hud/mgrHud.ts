@@ -1,7 +1,9 @@
 import type { Point, Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
 
 /** What can be done with somebody or something near the player. */
@@ -25,6 +27,11 @@ const SIGHT = 2000;
 /** What features ask of the screen over the town. */
 export class mgrHud {
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
+
+  /** For what lies over the town beside its own buttons. */
+  static hasRoom(): boolean {
+    return hasRoom(trips.hudState);
+  }
 
   /** Puts it on the large button by the thumb, as long as nobody nearer offers something. A second offer of the same one replaces the first. */
   static offerAction(who: Readonly<Point>, action: HudAction): void {

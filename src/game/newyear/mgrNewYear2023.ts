@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { FestiveWork } from '@/world/work/tellFestivals';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
 
 const RED_BAG = ItemConst.ITEM_ID_NEW_YEAR_RED_BAG;
 /** Videos a day, and what each brings. */
@@ -18,6 +20,7 @@ export class mgrNewYear2023 extends GameManager {
   static override onLoad(): void {
     super.onLoad();
     mgrNewYear2023.loadRecord();
+    slot.on(mgrNewYear2023, { MSG_FESTIVE_WORK: ({ workId }: FestiveWork) => workId && mgrNewYear2023.luckyAddRedBag(workId) });
   }
   static loadRecord(): void {
     mgrNewYear2023.record = mgrNewYear2023.read(fresh());
@@ -66,7 +69,7 @@ export class mgrNewYear2023 extends GameManager {
     return null;
   }
 
-  /** Whoever finishes a work or a game reports it here. That brought red packets last year, and brings nothing now. */
+  /** After a work or a game. That brought red packets last year, and brings nothing now. */
   static luckyAddRedBag(_workId: number): void {}
 }
 

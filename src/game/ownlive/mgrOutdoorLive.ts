@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
-import { type HudState, trips } from '@/world/trips';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const, E_TASK_STATE } from '@/zvframework/Const';
 import { newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -32,17 +32,6 @@ const WORK = 10;
 const AT_ONCE = 3;
 /** What the audience has come for brings so much more heat. */
 const WANTED = 1.5;
-/** Outings whose own buttons stand all over the screen. The audience goes on writing. */
-const FULL: ReadonlySet<HudState> = new Set<HudState>([
-  'bDigOre',
-  'bGoSea',
-  'bMuseumShow',
-  'bInCollapseArea',
-  'bDecoratePark',
-  'bCleanStreet',
-  'bShooting',
-  'bAtGala',
-]);
 /** For so long somebody is seen to eat, in seconds. */
 const CHEWS = 12;
 
@@ -168,7 +157,8 @@ export class mgrOutdoorLive extends GameManager {
     const root = mgrDirector.getUIRoot();
     if (!mgrOutdoorLive.nodeOutdoorLive?.isValid)
       mgrOutdoorLive.nodeOutdoorLive = root.addChild(mgrDirector.createView('vOutdoorLive'), Const.GLOBAL_ORDER_DIALOG);
-    mgrOutdoorLive.nodeOutdoorLive.active = !DialogBase.isFullScreen() && !FULL.has(trips.hudState);
+    // Its audience goes on writing all the same.
+    mgrOutdoorLive.nodeOutdoorLive.active = !DialogBase.isFullScreen() && game.mgrHud.hasRoom();
     if (!mgrOutdoorLive.outdoorLiveBarrage?.isValid)
       mgrOutdoorLive.outdoorLiveBarrage = root.addChild(mgrDirector.createView('vOutdoorLiveBarrage'), Const.GLOBAL_ORDER_DIALOG + 50);
     mgrOutdoorLive.outdoorLiveBarrage.active = true;
@@ -198,7 +188,7 @@ export class mgrOutdoorLive extends GameManager {
       fansAddNum: record.fansNum - live.startfansNum,
       heatAddValue: record.heatValue - live.startHeatValue,
     });
-    if (endTime - live.startTime > WORK) game.mgrAnniversary2024.getBulletReward();
+    if (endTime - live.startTime > WORK) tellFestivals({ bWell: true });
   }
 
   // ——— fans and heat

@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
+import { sign } from '@/kit/screens';
 import { color, hex } from '@/kit/style';
-import { area, picture } from '@/kit/words';
+import { area, at, closeButton, group, picture } from '@/kit/words';
 
 /** Of letters, by hand. */
 export const INK = { color: hex('#3a5aa8'), size: 21 } as const;
@@ -12,6 +13,13 @@ export function bodyOf(contentId: number): string {
   const { descLong = '' } = cfg.get_postbox_send_content_db(contentId) ?? {};
   return descLong && `　　${descLong}`;
 }
+
+/** What is over the square, and the way back from it. */
+export const head = (title: string) =>
+  [
+    group('nodeTitle', sign(title, { width: 130 }), { ...at(85, 37), anchor: 'LLT' }),
+    closeButton('buttonClose', { ...at(984, 38), anchor: 'LRT' }),
+  ] as const;
 
 /** Places on the paper, counted from its upper left corner. */
 export const onSheet = (x: number, y: number) => ({ x: x - 238, y: 195 - y });

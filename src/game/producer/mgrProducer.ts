@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { isLetIn, mayWork } from '@/world/work/mayWork';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -153,7 +154,7 @@ export class mgrProducer extends GameManager {
     mgrProducer.saveRecord();
     game.mgrTask.commitData('MSG_FINISH_PRODUCER_GAME', 1);
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-    game.mgrAnniversary2024.getBulletReward();
+    tellFestivals({ bWell: true });
     if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, '');
     if (bFired) game.mgrTip.showMsgTip('你已被开除，请重新参加考试！');
   }

@@ -1,4 +1,4 @@
-import type { BidderRow } from '@/world/auction/AuctionNpc';
+import type { AuctionWordRow, BidderRow } from '@/world/auction/AuctionNpc';
 
 type Range = [least: number, most: number];
 /** Something and how likely it is, beside the others of its list. */
@@ -167,11 +167,6 @@ export interface GambleStoneAuctionNpcRow extends BidderRow {
   /** The kind of stone under the hammer. */
   itemId: number;
 }
-export interface StoneAuctionNotAddWordRow {
-  id: number;
-  /** Nothing: he keeps silent. */
-  content: string;
-}
 
 declare module '@/cfg' {
   interface Tables {
@@ -189,6 +184,6 @@ declare module '@/cfg' {
     gamble_stone_flaw_bargain_option_db: GambleStoneFlawBargainOptionRow;
     gamble_stone_cut_word_db: GambleStoneCutWordRow;
     gamble_stone_auction_npc_db: GambleStoneAuctionNpcRow;
-    stone_auction_not_add_word_db: StoneAuctionNotAddWordRow;
+    stone_auction_not_add_word_db: AuctionWordRow;
   }
 }

@@ -20,6 +20,12 @@ export interface BidderRow {
   /** What he may say when somebody else bids, by the same. */
   notAddWordIds: readonly (readonly number[])[];
 }
+/** What he says when he does not bid, by the `notAddWordIds` of his row. */
+export interface AuctionWordRow {
+  id: number;
+  /** Nothing: he keeps silent. */
+  content: string;
+}
 /** What a bidder asks of the room in which he sits. */
 export interface AuctionPanel {
   getBidCount(): number;

@@ -1,4 +1,4 @@
-import type { BidderRow } from '@/world/auction/AuctionNpc';
+import type { AuctionWordRow, BidderRow } from '@/world/auction/AuctionNpc';
 
 export interface TreasureIdentificationBaseConfigRow {
   id: number;
@@ -14,11 +14,6 @@ export interface TreasureIdentificationNpcRow extends BidderRow {
   id: number;
   /** Of `treasure_identification_item_db`. */
   itemId: number;
-}
-export interface AuctionWordRow {
-  id: number;
-  /** Nothing: he keeps silent. */
-  content: string;
 }
 
 declare module '@/cfg' {

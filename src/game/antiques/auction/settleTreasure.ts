@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { AUCTION_TIME } from '@/world/auction/AuctionDialog';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
@@ -28,7 +28,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   mgrShift.owe(AUCTION_TIME);
   mgrTask.commitData('MSG_FINISH_TREASURE_AUCTION', 1);
   if (mgrLove.isCanAddParam(QIYUE)) mgrPlot.addFavorability(QIYUE, LIKES_IT);
-  runSteps('a treasure under the hammer', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+  tellFestivals({ workId: WORK });
 
   if (bidCount === 0) {
     const cost = Math.ceil(price * failDeductionRatio);

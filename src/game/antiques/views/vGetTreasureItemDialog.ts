@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { CustomTween } from '@/zvframework/CustomTween';
-import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetTreasureItemDialog.prefab';
 
@@ -17,7 +17,7 @@ export class vGetTreasureItemDialog extends dialog<typeof prefab, { itemId: numb
       this.labelName.string = row.name;
       this.labelDesc.string = row.desc;
     }
-    game.mgrAnniversary2024.getBulletReward();
+    tellFestivals({ bWell: true });
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

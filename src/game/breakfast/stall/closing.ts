@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { BREAKFAST_FOOD_TYPE, type FoodItem } from '../foodItem';
 
@@ -13,11 +13,7 @@ export function tellShiftIsOver(): void {
   game.mgrTask.commitData('MSG_FINISH_BREAKFAST', 1);
   game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   if (game.mgrBreakfast.salesVolume <= 0) return;
-  runSteps('a morning at the stall', [
-    step('mgrNewYear2023', 'luckyAddRedBag', WORK),
-    step('mgrDragonBoat', 'doWorkReward', WORK),
-    step('mgrAnniversary2024', 'getBulletReward'),
-  ]);
+  tellFestivals({ workId: WORK, bWell: true });
 }
 
 /** What is cooked and not sold is lunch. Answers how much it is. */

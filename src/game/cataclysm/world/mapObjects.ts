@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { MIN_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from '@/world/actors/BuildingBase';
@@ -6,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { getCataclysmStage, isAterCataclysm, STEP } from '../flood/stage';
 import { isRainstorm } from '../flood/storm';
 import { isFinishedRebuilding } from '../rebuilding/buildings';
+import type { YellowRiverRow } from '../rows';
 
 const [FARM, RANCH] = [35, 36];
 /** These are carried away before the town chooses its star. */
@@ -42,46 +44,13 @@ function lay(parent: Node, picture: string, x: number, y: number): Node {
   return node;
 }
 
-/** The middle of the river from the sea to the north, and how wide it is there. */
-const course = [
-  [4240, -2950, 470],
-  [4227, -2749, 420],
-  [4200, -2486, 360],
-  [4163, -2304, 320],
-  [4090, -2120, 300],
-  [4005, -1999, 300],
-  [3894, -1881, 300],
-  [3760, -1780, 300],
-  [3594, -1706, 300],
-  [3403, -1648, 300],
-  [3220, -1590, 300],
-  [3045, -1533, 300],
-  [2835, -1455, 300],
-  [2705, -1369, 300],
-  [2616, -1263, 300],
-  [2553, -1142, 300],
-  [2510, -1000, 300],
-  [2497, -650, 300],
-  [2508, -480, 300],
-  [2517, -380, 300],
-  [2553, 0, 300],
-  [2550, 110, 300],
-  [2538, 460, 300],
-  [2517, 900, 300],
-  [2500, 1250, 300],
-  [2508, 1680, 300],
-  [2536, 1960, 300],
-  [2540, 2000, 300],
-] as const;
-/** From there to the next point lies a bridge. */
-const bridges = [-650, 110, 1680];
 const NORTH = Math.PI / 2;
 /** Where the water flows from at a point of the course; it meets bridges squarely. */
-function headingAt(i: number): number {
+function headingAt(course: readonly YellowRiverRow[], i: number): number {
   const [before, here, after] = [course[i - 1], course[i]!, course[i + 1]];
-  if (!after || bridges.includes(here[1]) || (before && bridges.includes(before[1]))) return NORTH;
+  if (!after || here.bBridge || before?.bBridge) return NORTH;
   const from = before ?? here;
-  return Math.atan2(after[1] - from[1], after[0] - from[0]);
+  return Math.atan2(after.y - from.y, after.x - from.x);
 }
 const PIECE = { width: 300, height: 100 } as const;
 /** The river in its other coat, from bank to bank. Each of them dresses its own half. */
@@ -90,20 +59,21 @@ class YellowRiver extends OnTheGround {
     return getCataclysmStage() >= 2;
   }
   protected override build(node: Node): void {
-    for (const [i, [x, y, width]] of course.entries()) {
+    const course = Object.values(cfg.get_yellow_river_db_map());
+    for (const [i, { x, y, width, bBridge }] of course.entries()) {
       const next = course[i + 1];
-      if (!next || bridges.includes(y) || y < this.y || y >= this.y + this.height) continue;
-      const [dx, dy] = [next[0] - x, next[1] - y];
+      if (!next || bBridge || y < this.y || y >= this.y + this.height) continue;
+      const [dx, dy] = [next.x - x, next.y - y];
       const long = Math.hypot(dx, dy);
       const count = Math.ceil(long / PIECE.height);
-      const [heading, turn] = [headingAt(i), headingAt(i + 1) - headingAt(i)];
+      const [heading, turn] = [headingAt(course, i), headingAt(course, i + 1) - headingAt(course, i)];
       // Long enough for the outer bank of a bend.
       const tall = (long + (Math.abs(turn) * width) / 2) / count + 1;
       for (let n = 0; n < count; n++) {
         const at = (n + 0.5) / count;
         const piece = lay(node, 'yellow', x + at * dx - this.x, y + at * dy - this.y);
         piece.angle = ((heading + at * turn - NORTH) * 180) / Math.PI;
-        piece.scaleX = (width + at * (next[2] - width)) / PIECE.width;
+        piece.scaleX = (width + at * (next.width - width)) / PIECE.width;
         piece.scaleY = tall / PIECE.height;
       }
     }

@@ -1,6 +1,6 @@
 import type { BoardPlayer } from '@/kit/BoardGame';
-import { runSteps, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
@@ -51,7 +51,7 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
       GameController.ins?.role?.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
     };
     if (bWin && this.context.bAnniversary) game.mgrAnniversary2023.payWin(this.tickets);
-    runSteps('a game of chess', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    tellFestivals({ workId: WORK });
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
     game.mgrChessCommunicationPart.summitChessResult(bWin, this.context.bAnniversary);
   }
@@ -59,7 +59,7 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
     super.leave(bWin);
     if (!bWin) return;
     if (this.context.bAnniversary) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, this.tickets);
-    runSteps('a won game of chess', [step('mgrAnniversary2024', 'getBulletReward')]);
+    tellFestivals({ bWell: true });
   }
   protected override onDestroy(): void {
     super.onDestroy();

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { boardGame } from '@/kit/BoardGame';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -203,7 +203,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.closeDialog();
     if (!bWin) return;
     if (this.context.bAnniversary) game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, this.tickets);
-    runSteps('a won hand of cards', [step('mgrAnniversary2024', 'getBulletReward')]);
+    tellFestivals({ bWell: true });
     // The hand hangs on the line now, and may have earned something.
     if (!this.context.bAnniversary) game.mgrDirector.openDialog('vDouDizhuWarOrderDialog');
   }

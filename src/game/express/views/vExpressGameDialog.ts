@@ -8,6 +8,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -337,7 +338,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.health * hours);
     game.mgrExpress.finishJob();
     game.mgrJob.finishedJob(E_JOB_ID.diversion);
-    game.mgrAnniversary2024.getBulletReward();
+    tellFestivals({ bWell: true });
     this.closeDialog(true);
   }
   /** The day or the slot ends under it: what was earned is counted all the same. */

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { toggleHint } from '@/kit/linger';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { dialog } from '@/zvframework/view/view';
 import type { Units } from '../store/team';
 import type prefab from './vBigFlashSaleOverDialog.prefab';
@@ -36,7 +36,7 @@ export class vBigFlashSaleOverDialog extends dialog<typeof prefab, Context>() {
     this.labelAmount.string = `+${sumOf(team)}`;
     this.labelMyAcount.string = String(sumOf(own));
     if (sumOf(own) === 0) this.keeper.say('来都来了，一样没拿？', 'wow');
-    if (passTime > WORKED) runSteps('a sale', [step('mgrAnniversary2024', 'getBulletReward')]);
+    if (passTime > WORKED) tellFestivals({ bWell: true });
   }
 
   onTouchButtonTip(touch: Touch): void {

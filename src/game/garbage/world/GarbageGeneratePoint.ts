@@ -3,9 +3,9 @@ import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Sprite } from '@/engine/sprite';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
-import { runSteps, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -57,7 +57,7 @@ class GarbageGeneratePoint extends Lying {
     const { info } = this;
     if (!info) return;
     const { itemId, amount } = info;
-    runSteps('a find', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    tellFestivals({ workId: WORK });
     if (!isUnseen(itemId)) GameController.ins?.tips.addItemTip(itemId, amount);
     if (game.mgrGarbage.take(info, REASONS)) {
       MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);

@@ -1,6 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { type BoardSide, boardGame } from '@/kit/BoardGame';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -31,7 +31,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
     this.board = new GoBangPlay(this.nodeGoBang, stones);
     this.board.fOnRow = (camp, length) => this.react(camp === GO_BANG_CAMP_WHITE, length);
     this.board.tryStart((camp) => {
-      runSteps('a game of gomoku', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+      tellFestivals({ workId: WORK });
       this.finish(camp !== GO_BANG_CAMP_WHITE, SEES);
     }, depth);
     const { black, white } = sidesOf(stones);

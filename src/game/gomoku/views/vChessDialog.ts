@@ -1,4 +1,4 @@
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -57,6 +57,6 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     }
     const { bAnniversary, bChallenge } = this.context;
     game.mgrDirector.openDialog('vChessWinDialog', { bAnniversary, bChallenge, fOnDialogClose: () => this.closeDialog() });
-    runSteps('a won game of gomoku', [step('mgrAnniversary2024', 'getBulletReward')]);
+    tellFestivals({ bWell: true });
   }
 }

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
@@ -25,7 +25,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    runSteps('a scratch ticket', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    tellFestivals({ workId: WORK });
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);
     MsgHandler.registerListeners(this, {

@@ -1,5 +1,5 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
@@ -77,8 +77,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   tire(hours, false);
   // Whoever has come to work has worked: that was noted at the door.
   book(hall, profit, 0);
-  if (profit) runSteps('a shift with tiles', [step('mgrNewYear2023', 'luckyAddRedBag', TILES), step('mgrDragonBoat', 'doWorkReward', TILES)]);
-  if (profit > 0) runSteps('a good shift with tiles', [step('mgrAnniversary2024', 'getBulletReward')]);
+  if (profit) tellFestivals({ workId: TILES, bWell: profit > 0 });
   mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
   game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, ...then });
 }

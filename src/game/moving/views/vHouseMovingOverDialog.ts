@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -79,11 +79,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.moving);
     mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     mgrTask.commitData('MSG_HOUSE_MOVING', 1);
-    runSteps('a move', [
-      step('mgrNewYear2023', 'luckyAddRedBag', WORK),
-      step('mgrDragonBoat', 'doWorkReward', WORK),
-      step('mgrAnniversary2024', 'getBulletReward'),
-    ]);
+    tellFestivals({ workId: WORK, bWell: true });
     return pay;
   }
 

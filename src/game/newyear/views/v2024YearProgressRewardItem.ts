@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { showStrip } from '@/kit/strip';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -28,31 +29,16 @@ export class v2024YearProgressRewardItem extends view<typeof prefab, { fOnClick?
     const need = row.needDragonWoodNum;
     const [itemId, amount] = row.reward;
     const bLast = rows[id + 1] === undefined;
-    const { body, begin, end } = stretchOf(
-      have,
-      [rows[id - 1]?.needDragonWoodNum ?? 0, need, rows[id + 1]?.needDragonWoodNum ?? need],
-      id === 1,
-      bLast,
-    );
-    this.spriteDisFront.node.width = body;
-    this.spriteDisFront.node.active = body >= 1;
-    this.nodeBeginBg.active = id === 1;
-    this.nodeBgFront.node.width = begin;
-    this.nodeEndBg.active = bLast;
-    this.nodeBgEnd.node.width = end;
-
+    const stretch = stretchOf(have, [rows[id - 1]?.needDragonWoodNum ?? 0, need, rows[id + 1]?.needDragonWoodNum ?? need], id === 1, bLast);
+    const bReached = have >= need;
     const bTaken = feast.isReceivedPersonalProgressReward(id);
     const bReady = feast.checkIsCanReceivePersonalProgressReward(id);
+    showStrip(this, { stretch, bFirst: id === 1, bLast, bReached, bTaken, bReady, bSpecial: Boolean(row.bLight) });
     this.labelAmount.string = String(need);
     this.labelItemAmount.string = `x${amount}`;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon ?? cfg.get_item_template_db(itemId)?.icon ?? '');
-    this.nodeLock.active = !bTaken && !bReady;
-    this.nodeTaked.active = bTaken;
-    this.nodeSpecialBg.active = Boolean(row.bLight);
-    this.nodeSimpleBg.active = !row.bLight;
-    this.nodePointFront.active = have >= need;
     this.spriteCarrier.loadSpriteFrame(`game/newyear/carrier${1 + ((id - 1) % CARRIERS)}`);
-    this.spriteCarrier.node.opacity = have >= need ? 255 : 70;
+    this.spriteCarrier.node.opacity = bReached ? 255 : 70;
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClick?.(this.id);

@@ -1,25 +1,8 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
-import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import {
-  area,
-  at,
-  blueButton,
-  bubble,
-  closeButton,
-  column,
-  deco,
-  group,
-  mainButton,
-  okButton,
-  panel,
-  picture,
-  plainButton,
-  row,
-  say,
-  text,
-} from '@/kit/words';
+import { area, at, blueButton, bubble, column, deco, group, mainButton, okButton, panel, picture, plainButton, row, say, text } from '@/kit/words';
+import { head } from '../sheet';
 
 const here = { x: 0, y: 0 } as const;
 /** All three lie in the same place. */
@@ -105,6 +88,5 @@ export default area({ width: 1024, height: 576 }, [
       hidden: true,
     },
   ),
-  group('nodeTitle', sign('邮筒', { width: 130 }), { ...at(85, 37), anchor: 'LLT' }),
-  closeButton('buttonClose', { ...at(984, 38), anchor: 'LRT' }),
+  ...head('邮筒'),
 ]);

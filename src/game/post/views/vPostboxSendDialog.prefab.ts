@@ -1,7 +1,6 @@
 import { list } from '@/kit/list';
-import { sign } from '@/kit/screens';
-import { area, at, blueButton, bubble, closeButton, group, image, mainButton, picture, pill, say, spot, text, touchable } from '@/kit/words';
-import { INK, onSheet, sheet } from '../sheet';
+import { area, at, blueButton, bubble, group, image, mainButton, picture, pill, say, spot, text, touchable } from '@/kit/words';
+import { head, INK, onSheet, sheet } from '../sheet';
 
 const here = { x: 0, y: 0 } as const;
 
@@ -49,7 +48,7 @@ export default area({ width: 1024, height: 576 }, [
     bubble('speech', [text('labelSays', 'title', { width: 190, textAlign: 'center' })], { padding: { left: 14, right: 14, top: 9, bottom: 11 } }),
     at(826, 72),
   ),
-  group('nodeTitle', sign('写信', { width: 130 }), { ...at(85, 37), anchor: 'LLT' }),
+  ...head('写信'),
   pill('labelEnvelope', 'incoming-envelope', { width: 108, ...at(220, 37), anchor: 'LLT' }),
   pill('labelToday', 'calendar', { width: 128, ...at(348, 37), anchor: 'LLT' }),
   group(
@@ -61,5 +60,4 @@ export default area({ width: 1024, height: 576 }, [
     },
   ),
   mainButton('buttonSend', '寄 出', { width: 236, height: 66, size: 28, icon: 'envelope', ...at(588, 534) }),
-  closeButton('buttonClose', { ...at(984, 38), anchor: 'LRT' }),
 ]);

@@ -3,7 +3,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { pictures } from './preload';
@@ -44,7 +44,7 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     this.showStars(lastRankLevel);
     this.spriteRobotHeader.loadSpriteFrame(cfg.get_robot_db(mgrHappyFight.getRobotId())?.header ?? '');
     this.playRankChangeAction();
-    runSteps('a fight on the ladder', [step('mgrAnniversary2024', 'getBulletReward')]);
+    tellFestivals({ bWell: true });
   }
 
   // ——— the rank

@@ -5,7 +5,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { color } from '@/kit/style';
-import { runSteps, step } from '@/world/clock/runSteps';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -220,7 +220,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     const { costTime } = game.mgrSandTable.baseConfig;
     game.mgrTip.showMsgTip(`消耗时间${costTime}分钟!`);
     game.mgrGameTimer.trySkipTime(60 * costTime);
-    if (bWin) runSteps('an argument won in sand', [step('mgrAnniversary2024', 'getBulletReward')]);
+    if (bWin) tellFestivals({ bWell: true });
   }
 
   private onCapture(grid: SubjectGrid): void {

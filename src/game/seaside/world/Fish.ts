@@ -6,9 +6,9 @@ import { stopTweens, tween } from '@/engine/tween';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { EFFECT_TYPE, type EffectLifeTime } from '@/world/actors/EffectLifeTime';
 import { NPCBase } from '@/world/actors/NPCBase';
-import { runSteps, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -86,7 +86,7 @@ class Fish extends NPCBase {
   }
   private onOperateResult(landed: boolean): void {
     if (this.phase !== 'struck') return;
-    runSteps('a catch', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    tellFestivals({ workId: WORK });
     const { fishId, weight } = this;
     if (landed) this.leave(MESSAGE.MSG_BROAD_CAST_FISH_SUCCESS, { fishId, weight });
     else this.leave(MESSAGE.MSG_BROAD_CAST_FISH_FAIL);

@@ -9,9 +9,9 @@ import { tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { color } from '@/kit/style';
-import { runSteps, step } from '@/world/clock/runSteps';
 import { addPlayer } from '@/world/role/addPlayer';
 import { tapOrDrag } from '@/world/stage/stall';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -291,7 +291,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (game.mgrStall.saleItem(itemId, price, count) === 0) return false;
     if (!this.bSaled) {
       this.bSaled = true;
-      runSteps('the first sale at the stall', [step('mgrAnniversary2024', 'getBulletReward')]);
+      tellFestivals({ bWell: true });
     }
     game.mgrTask.commitData('MSG_STALL_ACCUMULATED_INCOME', price);
     const pos = this.table.posOf(itemId);

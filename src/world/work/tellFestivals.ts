@@ -1,0 +1,18 @@
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+/** A work or a game that is over, as festivals see it. */
+export interface FestiveWork {
+  /** The number under which they know its kind. */
+  workId?: number;
+  /** There was something to be glad about. */
+  bWell?: boolean;
+}
+
+/** For all that `endWork` does not settle: each festival rewards it in its own way. Whoever has earned something gets it also when one of them fails. */
+export function tellFestivals(work: FestiveWork): void {
+  try {
+    MsgHandler.sendMsg('MSG_FESTIVE_WORK', work);
+  } catch (error) {
+    console.error('a festival failed over', work, error);
+  }
+}
