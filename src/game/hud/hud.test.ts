@@ -17,7 +17,7 @@ it('says what time it is, who one is, and offers the end of the day only towards
   mgrPlayerState.setStateByType(3, 50);
   await play.step(2.5);
   await play.tap('vHud/buttonStopAllDay');
-  await play.tap('vPromptDialog/结束');
+  await play.tap('vPromptDialog/睡长椅');
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 

@@ -1,5 +1,6 @@
 import { ANIM_NODE_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
+import { depthOf } from '@/world/actors/Actor';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { smallTalk } from '@/world/actors/smallTalk';
@@ -18,6 +19,8 @@ import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
 
 const MUNCH = 704004001;
+/** So far behind somebody he is still drawn before him. */
+const BEFORE = 16;
 /** Seconds between two thoughts; a slow device thinks more slowly. */
 const TIP_INTERVAL = 60;
 const LONGEST_THOUGHT = 0.032;
@@ -78,6 +81,10 @@ export class Role extends RoleWork {
 
   get isWalking(): boolean {
     return this.bMoving;
+  }
+  /** People who stand on his spot do not hide him. */
+  override tryUpdateZIndex(): void {
+    this.zIndex = depthOf(this.y - BEFORE);
   }
   override get moveSpeed(): number {
     return roleWays.speed(this) * this.debugSpeedMultiple;

@@ -26,7 +26,7 @@ export default windowDialog(
         row(
           [
             image('spriteIcon', 84),
-            column([text('labelName', 'title', { size: 24 }), text('labelCanWorkTime', 'label')], { gap: 6, items: 'start' }),
+            column([row([say('工作名称：', 'label'), text('labelName', 'title', { size: 24 })], { gap: 2 }), text('labelCanWorkTime', 'label')], { gap: 6, items: 'start' }),
           ],
           { gap: 18 },
         ),
@@ -34,10 +34,10 @@ export default windowDialog(
         row(
           [
             group('nodeTimeConsume', row([icon('hourglass-done', 24), text('labelWorkTime', 'label')], { gap: 6 }), {}),
-            group('spriteProp2', row([icon('steaming-bowl', 24), text('labelProp2', 'number')], { gap: 6 }), {}),
-            group('spriteProp3', row([icon('red-heart', 24), text('labelProp3', 'number')], { gap: 6 }), {}),
+            group('spriteProp2', row([icon('steaming-bowl', 24), say('饥饿', 'label'), text('labelProp2', 'number')], { gap: 5 }), {}),
+            group('spriteProp3', row([icon('red-heart', 24), say('健康', 'label'), text('labelProp3', 'number')], { gap: 5 }), {}),
           ],
-          { gap: 20 },
+          { gap: 14 },
         ),
         say('可能带回来', 'note'),
         row([reward(1), reward(2), reward(3), reward(4)], { gap: 8 }),
@@ -47,10 +47,16 @@ export default windowDialog(
     column(
       [
         row([say('当前等级：', 'label'), text('labelLevel', 'title')], { gap: 4 }),
-        area({ width: 330, height: 30 }, [
-          bar('progressBarExp', { width: 330, height: 18, fill: color.leaf, x: 0, y: 0 }),
-          text('labelExp', 'number', { size: 15, x: 0, y: 0 }),
-        ]),
+        row(
+          [
+            say('经验：', 'label'),
+            area({ width: 270, height: 30 }, [
+              bar('progressBarExp', { width: 270, height: 18, fill: color.leaf, x: 0, y: 0 }),
+              text('labelExp', 'number', { size: 15, x: 0, y: 0 }),
+            ]),
+          ],
+          { gap: 4 },
+        ),
         row([medal(1), medal(2), medal(3), medal(4)], { gap: 8 }),
         group('nodeNextMedal', row([text('labelNextMedal', 'note'), image('spriteNextMedal', 30)], { gap: 8 }), {}),
         group(
