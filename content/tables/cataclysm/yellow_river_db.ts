@@ -2,7 +2,7 @@ import { crossWater, water } from '#content/city/water';
 import { rows } from '@/cfg';
 
 /** The water rises as far as this. */
-const NORTH = 2000;
+const NORTH = 2010;
 /** The river's own bridges; the pier stands in the sea. */
 const BRIDGES = ['永兴大桥', '北桥', '石桥 (walkers only)'];
 /** So much of the old water is still to be seen at both sides of a bridge. */

@@ -62,13 +62,9 @@ export function addVehicleDis(way: number): void {
 export function canUpgradeVehicle(id: number, bTip = false): boolean {
   const info = getVehicleInfo(id);
   const row = getVehicelData(id, info.lv);
-  const refuse = (why: string): false => {
-    if (bTip) game.mgrTip.showMsgTip(why);
-    return false;
-  };
-  if (!row || !getVehicelData(id, info.lv + 1)) return refuse('当前已达最大等级');
-  if (info.dis < row.distance) return refuse('尚未行驶足够距离');
-  return row.upNeedItems.every(([item, amount]) => game.mgrBag.getItemAmount(item) >= amount) || refuse('尚未拥有所需材料');
+  if (!row || !getVehicelData(id, info.lv + 1)) return game.mgrTip.refuse('当前已达最大等级', bTip);
+  if (info.dis < row.distance) return game.mgrTip.refuse('尚未行驶足够距离', bTip);
+  return row.upNeedItems.every(([item, amount]) => game.mgrBag.getItemAmount(item) >= amount) || game.mgrTip.refuse('尚未拥有所需材料', bTip);
 }
 export function doUpgradeVehicle(id: number, bTip = false): boolean {
   if (!canUpgradeVehicle(id, bTip)) return false;

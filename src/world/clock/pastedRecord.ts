@@ -24,8 +24,7 @@ export function _debugImportRecordJson(text: string): boolean {
     return true;
   } catch (error) {
     console.warn(error);
-    game.mgrTip.showMsgTip('加载存档数据失败!');
-    return false;
+    return game.mgrTip.refuse('加载存档数据失败!');
   }
 }
 /** One life alone, as `outputCurRecord` writes it, comes back beside the other one. */

@@ -26,7 +26,10 @@ export default windowDialog(
         row(
           [
             image('spriteIcon', 84),
-            column([row([say('工作名称：', 'label'), text('labelName', 'title', { size: 24 })], { gap: 2 }), text('labelCanWorkTime', 'label')], { gap: 6, items: 'start' }),
+            column([row([say('工作名称：', 'label'), text('labelName', 'title', { size: 24 })], { gap: 2 }), text('labelCanWorkTime', 'label')], {
+              gap: 6,
+              items: 'start',
+            }),
           ],
           { gap: 18 },
         ),

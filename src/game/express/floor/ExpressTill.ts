@@ -5,6 +5,7 @@ import { floatUp } from '@/world/stage/floatUp';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { ExpressNpcKind, ExpressNpcType } from '../kinds';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import type { ExpressGameCtl } from './ExpressGameCtl';
@@ -84,7 +85,7 @@ export class ExpressTill {
     const from = at ?? npc?.toWorld({ x: 0, y: npc.npcData.height / 2 });
     if (!from) return;
     const { panel } = this.floor;
-    floatUp(this.floor.nodeRoot, this.overPlace(from), `+${this.lastEarned.toFixed(1).replace('.0', '')}`, color.sun);
+    floatUp(this.floor.nodeRoot, this.overPlace(from), `+${formatNumToStr(this.lastEarned)}`, color.sun);
     game.mgrTip.showItemBoomTo('icon/coin', 26, 26, from, panel.getNodeGold().toWorld(), 6, () => panel.isValid && panel.refreshGold());
   }
   showReduceCoin(amount: number, at: Point = this.floor.role.node.toWorld()): void {
