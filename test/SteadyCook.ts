@@ -24,23 +24,23 @@ export class SteadyCook {
   }
 
   private get wishes(): FoodItem[] {
-    const waiting = Object.values(this.stall.customers)
+    const waiting = Object.values(this.stall.guests.customers)
       .filter(({ bInWaitingFood }) => bInWaitingFood)
       .sort((a, b) => a.patienceLeft - b.patienceLeft);
     return waiting.flatMap((one) => one.needFoodItems.filter((wish) => one.isNeedFoodItem(wish)));
   }
   private serve(): boolean {
     const { stall } = this;
-    const kept = stall.curCakefoodInfo.find(({ foodItem, bComing }) => foodItem && !bComing && stall.getFitFoodIdCutomer(foodItem));
+    const kept = stall.counter.curCakefoodInfo.find(({ foodItem, bComing }) => foodItem && !bComing && stall.guests.getFitFoodIdCutomer(foodItem));
     if (kept) {
-      stall.serveCake(kept);
+      stall.counter.serveCake(kept);
       return true;
     }
     for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq, FOOD_TYPE.drink] as const) {
-      const food = stall.curfoodInfo[type];
-      const i = food.slots.findIndex((slot) => food.at(slot) && stall.getFitFoodIdCutomer(food.at(slot)!));
+      const food = stall.counter.curfoodInfo[type];
+      const i = food.slots.findIndex((slot) => food.at(slot) && stall.guests.getFitFoodIdCutomer(food.at(slot)!));
       if (i < 0) continue;
-      stall.serve(type, food.slots[i]!, i);
+      stall.counter.serve(type, food.slots[i]!, i);
       return true;
     }
     return false;
@@ -49,7 +49,7 @@ export class SteadyCook {
   /** Steams and grills what is asked for and not under way. */
   private cook(): boolean {
     for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
-      const { slots } = this.stall.curfoodInfo[type];
+      const { slots } = this.stall.counter.curfoodInfo[type];
       for (const [i, id] of (this.stall.selectedFoodInfo[type] ?? []).entries()) {
         const wished = this.wishes.filter(({ foodId }) => foodId === id).length;
         const there = slots.filter(({ foodItem }) => foodItem?.foodId === id).length;
@@ -61,7 +61,7 @@ export class SteadyCook {
   /** One of each is always under way. */
   private cookAhead(): boolean {
     for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
-      const { slots } = this.stall.curfoodInfo[type];
+      const { slots } = this.stall.counter.curfoodInfo[type];
       const there = slots.map(({ foodItem }) => foodItem?.foodId);
       const ids = this.stall.selectedFoodInfo[type] ?? [];
       const missing = ids.find((id) => !there.includes(id));
@@ -77,9 +77,9 @@ export class SteadyCook {
     return true;
   }
   private make(type: 2 | 4, i: number): boolean {
-    const food = this.stall.curfoodInfo[type];
+    const food = this.stall.counter.curfoodInfo[type];
     if (!food.free() || !this.stall.makeButtons.find(([kind]) => kind === type)![1][i]!.node.active) return false;
-    this.stall.makeFood(type, i + 1);
+    this.stall.counter.makeFood(type, i + 1);
     return true;
   }
 
@@ -93,7 +93,7 @@ export class SteadyCook {
       return true;
     }
     if (state === WAITS) {
-      const old = this.stall.curCakefoodInfo[0]!;
+      const old = this.stall.counter.curCakefoodInfo[0]!;
       old.foodItem = null;
       griddle.clickCakeBoard();
       return true;

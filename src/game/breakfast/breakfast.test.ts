@@ -26,7 +26,7 @@ async function atWork(context: object = MORNING): Promise<void> {
 const someoneWants = (foodId: number) =>
   play.until(
     'somebody wants it',
-    () => Object.values(stall().customers).some((one) => one.bInWaitingFood && one.needFoodItems.some((food) => food.foodId === foodId)),
+    () => Object.values(stall().guests.customers).some((one) => one.bInWaitingFood && one.needFoodItems.some((food) => food.foodId === foodId)),
     60,
   );
 
@@ -57,7 +57,7 @@ it('the first morning: three recipes and a basket as a gift, then a drink, a bun
     await (box === 'nodeCakeBoard' ? touch(box) : play.tap(`vBreakfastStandDialog/${box}`));
   }
   expect(mgrGuide.isGuideCompleted(GUIDE)).toBe(true);
-  await play.until('all three are served', () => stall().servicedCustomerNum >= 3, 10);
+  await play.until('all three are served', () => stall().guests.servicedCustomerNum >= 3, 10);
   expect(play.gold).toBeGreaterThan(gold + 6);
 });
 
@@ -75,13 +75,13 @@ it('a drink is paid once, and what it is made of is taken when it is handed over
 it('who sees his breakfast coming does not walk away from it', async () => {
   await atWork();
   await someoneWants(SOY_MILK);
-  const [guest] = Object.values(stall().customers).filter((one) => one.bInWaitingFood && one.isNeedFoodItem(normalFood(SOY_MILK)));
+  const [guest] = Object.values(stall().guests.customers).filter((one) => one.bInWaitingFood && one.isNeedFoodItem(normalFood(SOY_MILK)));
   Object.assign(guest!, { needFoodItems: [normalFood(SOY_MILK)], oldNeedFoodItems: [normalFood(SOY_MILK)], curWaitingFoodTime: 11.9 });
-  stall().serve(1, stall().curfoodInfo[1].slots[0]!, 0);
+  stall().counter.serve(1, stall().counter.curfoodInfo[1].slots[0]!, 0);
   await play.step(0.25);
   expect(guest!.bInWaitingFood).toBe(true);
   await play.step(2);
-  expect(stall().servicedCustomerNum).toBe(1);
+  expect(stall().guests.servicedCustomerNum).toBe(1);
 });
 
 it.each([
@@ -143,9 +143,9 @@ it('pancakes that nobody waits for are kept, four of them, and the fifth stays w
       await play.step(part === 'nodeCakeBoard' ? 2.8 : 1.6);
     }
   }
-  const kept = () => stall().curCakefoodInfo.filter(({ foodItem }) => foodItem).length;
+  const kept = () => stall().counter.curCakefoodInfo.filter(({ foodItem }) => foodItem).length;
   expect([kept(), stall().griddle.FSM.getCurState()]).toEqual([4, 8]);
-  const [first] = stall().curCakefoodInfo;
+  const [first] = stall().counter.curCakefoodInfo;
   const [from, bin] = [first!.node.toWorld(), stall().nodeTrashCan.toWorld()];
   await play.drag(from, { x: bin.x - from.x, y: bin.y - from.y });
   await touch('nodeCakeBoard');
@@ -157,8 +157,8 @@ it('quick taps cook no more than there is room and dough for', async () => {
   await atWork({ ...MORNING, buyRatio: 0 });
   const dough = 110_014_020;
   play.game.mgrBag.addItemAmount(dough, 2 - amount(dough), '');
-  for (let i = 0; i < 4; i++) stall().makeFood(2, 1);
-  expect([amount(dough), stall().curfoodInfo[2].slots.filter(({ foodItem }) => foodItem).length]).toEqual([0, 2]);
+  for (let i = 0; i < 4; i++) stall().counter.makeFood(2, 1);
+  expect([amount(dough), stall().counter.curfoodInfo[2].slots.filter(({ foodItem }) => foodItem).length]).toEqual([0, 2]);
 });
 
 it('orders hold what there is', () => {
@@ -193,18 +193,18 @@ it('a regular who has been served often enough teaches his recipe, once, to whoe
   const draw = mgrBreakfast.getCustomerByFoodInfo;
   mgrBreakfast.getCustomerByFoodInfo = (foods, present) => (GRANNY in present ? draw(foods, present) : GRANNY);
   await atWork();
-  const comes = () => stall().customers[GRANNY]?.bInWaitingFood && stall().customers[GRANNY]?.nodeMark.active;
+  const comes = () => stall().guests.customers[GRANNY]?.bInWaitingFood && stall().guests.customers[GRANNY]?.nodeMark.active;
   for (let time = 0; !comes(); time++) {
     expect(time, 'she comes').toBeLessThan(200);
     // Whoever finds no free place comes again, and has not forgotten what she wanted to tell.
-    Reflect.set(stall(), 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
+    Reflect.set(stall().guests, 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
     await play.live({ seconds: 1 });
   }
-  const granny = stall().customers[GRANNY]!;
+  const granny = stall().guests.customers[GRANNY]!;
   await play.tap(granny.nodeMark.toWorld());
   await play.appears('vStoryDialog');
   const { patienceLeft } = granny;
   for (let i = 0; i < 30 && play.shows('vStoryDialog'); i++) await play.tap({ x: 512, y: 90 });
   expect(granny.patienceLeft, 'she does not wait while she talks').toBeCloseTo(patienceLeft, 1);
-  expect([mgrBreakfast.isUnlockMenu(4), mgrBreakfast.getTriggerStoryId(GRANNY), stall().isInStory]).toEqual([true, 0, false]);
+  expect([mgrBreakfast.isUnlockMenu(4), mgrBreakfast.getTriggerStoryId(GRANNY), stall().guests.isInStory]).toEqual([true, 0, false]);
 });

@@ -31,7 +31,7 @@ async function morning(play: Play, { drinks, buns, skewers, meats }: Offer, bAhe
   for (let time = 0; !play.shows('vPromptDialog'); time += FRAME) {
     if (time > PATIENCE) throw new Error('the morning does not end');
     cook.work(FRAME);
-    if (bAhead) Object.assign(stall, atPrice(stall.getUnusedPos().length <= 2 ? 60 : 40));
+    if (bAhead) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 60 : 40));
     await play.live({ seconds: FRAME });
   }
   const profit = mgrBreakfast.salesVolume - mgrBreakfast.totalBid;

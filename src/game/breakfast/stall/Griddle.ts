@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { cakeFood, type FoodItem, generateCakeNeedNode } from '../foodItem';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
+import { GUIDE } from './lesson';
 
 export const CAKE_FSM = {
   ST_INIT_CAKE: 1,
@@ -119,7 +120,7 @@ export class Griddle {
   /** It waits while something is being put on. */
   private bake(dt: number, limit: number): void {
     if (!this.bInAnim) this.passed += dt;
-    const most = game.mgrGuide.isGuideCompleted(this.stall.guideId) ? 1 : LESSON_HEAT;
+    const most = game.mgrGuide.isGuideCompleted(GUIDE) ? 1 : LESSON_HEAT;
     this.heat = Math.min(most, this.passed / limit);
     const { progressBarCakeTime: bar } = this.stall;
     bar.progress = this.heat;
@@ -352,8 +353,8 @@ export class Griddle {
   private deliver(): void {
     const { stall, cakeFoodItem: cake } = this;
     if (!cake) return;
-    const customer = stall.getFitFoodIdCutomer(cake);
-    const kept = stall.curCakefoodInfo.find(({ foodItem }) => !foodItem);
+    const customer = stall.guests.getFitFoodIdCutomer(cake);
+    const kept = stall.counter.curCakefoodInfo.find(({ foodItem }) => !foodItem);
     if (customer) {
       customer.addGetFoodId(cake);
       this.fly(customer.getFoodPos(), 1 / LARGE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));
@@ -392,7 +393,7 @@ export class Griddle {
         .set({ scaleX: 1.2, scaleY: 0.7 })
         .to(10 / 30, { scaleX: 1, scaleY: 1 }, ease.elasticOut),
     );
-    stall.turnHeads();
+    stall.guests.turnHeads();
   }
   throwAway(): void {
     if (this.isBurnt) this.FSM.setNextState(CAKE_FSM.ST_PUT_MIAN);

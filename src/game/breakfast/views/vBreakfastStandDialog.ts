@@ -1,34 +1,27 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
-import { ease } from '@/engine/easing';
-import { contains, type Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { stopTweens, tween } from '@/engine/tween';
-import { picture, show } from '@/kit/build';
+import { show } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
-import { color } from '@/kit/style';
 import { ambientAt, colorOf } from '@/world/light/ambientAt';
 import { countAloud, LAST_SECONDS } from '@/world/stage/countAloud';
-import { floatUp } from '@/world/stage/floatUp';
-import { type Held, isHeldOver, StallPlaces, tapOrDrag } from '@/world/stage/stall';
 import { Const } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, type SelectedFoodInfo } from '../foodItem';
+import { FOOD_TYPE, type SelectedFoodInfo } from '../foodItem';
+import { Counter } from '../stall/Counter';
 import { packLeftovers, tellShiftIsOver } from '../stall/closing';
-import { type FoodSlot, FoodSlots, iconOf } from '../stall/FoodSlots';
+import { iconOf } from '../stall/FoodSlots';
 import { Griddle } from '../stall/Griddle';
-import { Rush } from '../stall/Rush';
+import { Guests } from '../stall/Guests';
+import { isTaught, teach } from '../stall/lesson';
 import { letSteamRise } from '../stall/steam';
-import type { vBreakfastCustomerNode } from './vBreakfastCustomerNode';
+import { Takings } from '../stall/Takings';
 import type prefab from './vBreakfastStandDialog.prefab';
 
 export interface BreakfastStandContext {
@@ -39,26 +32,9 @@ export interface BreakfastStandContext {
   /** Percent above the market price. */
   priceIncrease: number;
 }
-export interface KeptCake {
-  foodItem: FoodItem | null;
-  readonly node: Node;
-  /** Still in the air. */
-  bComing?: boolean;
-}
-
-const GUIDE = 109;
-const LESSON_GIFTS = [
-  [1007, ITEM_REASON_DB_ID.breakfastLessonSausage],
-  [1004, ITEM_REASON_DB_ID.breakfastLessonScallion],
-] as const;
-const GIFT_KEEPS = 2;
 
 const LONGEST_FRAME = 0.1;
 const REFRESH = 0.1;
-const FLY = 0.3;
-/** Seconds until it is ready. */
-const COOKS = { baozi: 2.8, bbq: 2 } as const;
-const LID = 710_014_007;
 /** The sun comes over the roofs until half past eight. */
 const DAWN = {
   time: [7, 8.5],
@@ -67,38 +43,24 @@ const DAWN = {
     { x: 255, y: 255, z: 255 },
   ],
 };
-const storyCustomerCd = 60;
-const chuanDanDeltaValue = 0.2;
+/** Five taps on the bell call somebody, then it rests. Seconds. */
 const CHUANDAN_REST = 3;
-
-const now = (): number => platform.ticks() / 1000;
-const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
+const chuanDanDeltaValue = 0.2;
 
 /** A morning at the stall, as one sees it over the griddle. */
 export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandContext>() {
-  readonly guideId = GUIDE;
   selectedFoodInfo: SelectedFoodInfo = {};
   selectedMeatIds: number[] = [];
   buyRatio = 0;
   priceIncrease = 0;
-  curfoodInfo!: { [FOOD_TYPE.drink]: FoodSlots; [FOOD_TYPE.baozi]: FoodSlots; [FOOD_TYPE.bbq]: FoodSlots };
-  curCakefoodInfo: KeptCake[] = [];
   /** Material type → the boxes beside the griddle. */
   readonly cakeMaterialInfo: Record<number, { materialId: number; node: Node }[]> = {};
-  readonly customers: Record<string, vBreakfastCustomerNode> = {};
-  private places!: StallPlaces;
+  guests!: Guests;
+  counter!: Counter;
   griddle!: Griddle;
-
-  private readonly rush = new Rush();
-  private bChuanDanCustomer = false;
-  private guideCustomerNum = 0;
-  isInStory = false;
-  private lastShowStoryCustomerTime = now();
-  servicedCustomerNum = 0;
-  /** Money that is still in the air. */
-  private readonly owed = new Set<() => void>();
+  readonly takings = new Takings(this);
   private bAsked = false;
-  private bSettled = false;
+  bSettled = false;
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -113,26 +75,14 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.bTimeLapse = true;
     game.mgrBreakfast.resetInfo();
     Object.assign(this, this.context);
-    this.places = new StallPlaces([this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4, this.nodePos5, this.nodePos6]);
     for (const desk of [this.nodeDesk1, this.nodeDesk2, this.nodeDesk3]) desk.zIndex = Math.round(-(desk.y - 34));
-    this.curfoodInfo = {
-      [FOOD_TYPE.drink]: new FoodSlots([this.nodeDrink1, this.nodeDrink2, this.nodeDrink3]),
-      [FOOD_TYPE.baozi]: new FoodSlots([this.nodeBaozi1, this.nodeBaozi2, this.nodeBaozi3]),
-      [FOOD_TYPE.bbq]: new FoodSlots([this.nodeBarbecue1, this.nodeBarbecue2, this.nodeBarbecue3]),
-    };
-    this.curCakefoodInfo = [this.nodeCake1, this.nodeCake2, this.nodeCake3, this.nodeCake4].map((node) => ({ foodItem: null, node }));
-    const drinks = this.curfoodInfo[FOOD_TYPE.drink];
-    for (const [i, id] of (this.selectedFoodInfo[FOOD_TYPE.drink] ?? []).entries()) drinks.put(drinks.slots[i]!, id, FOOD_STATE.finish);
-    if (!this.bTaught) this.prepareLesson();
+    this.guests = new Guests(this, [this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4, this.nodePos5, this.nodePos6]);
+    this.counter = new Counter(this);
+    if (!isTaught()) teach(this);
     game.mgrTask.commitData('MSG_SET_UP_BREAKFAST_STALL', 1);
     this.fillBoxes();
     this.fillMakeButtons();
     this.griddle = new Griddle(this);
-    tapOrDrag(
-      this.nodeOperation,
-      (at) => this.onTap(at),
-      (at) => this.pickUp(at),
-    );
     this.progressBarChuanDan.progress = 0;
     letSteamRise([...this.steam, ...this.smoke, this.nodeAnimCake], this.nodeAnimFire);
     this.showPrice();
@@ -140,29 +90,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     Timer.callLoop(REFRESH, () => this.refresh(), this);
   }
 
-  // ——— the first morning
+  // ——— what is offered
 
-  private get bTaught(): boolean {
-    return game.mgrGuide.isGuideCompleted(GUIDE);
-  }
-  private prepareLesson(): void {
-    const today = game.mgrGameTimer.getCurDayIndex();
-    if (this.selectedMeatIds.length === 0) this.selectedMeatIds = [LESSON_GIFTS[0][0]];
-    for (const [itemId, reason] of LESSON_GIFTS)
-      if (game.mgrBag.getItemAmount(itemId) < 1) game.mgrBag.addItemAmount(itemId, 1, reason, true, 0, today, GIFT_KEEPS);
-    const parts = {
-      nodeDrink1: this.nodeDrink1,
-      makeBaozi1: this.buttonMakeBaozi1.node,
-      nodeBaozi1: this.nodeBaozi1,
-      buttonMianliao: this.buttonMianliao.node,
-      buttonEgg: this.buttonEgg.node,
-      buttonMeat: this.buttonMeat1.node,
-      buttonMaterial2: this.buttonMaterial2.node,
-      nodeCakeBoard: this.nodeCakeBoard,
-    };
-    for (const [name, node] of Object.entries(parts)) game.mgrGuide.registerGuideNode(`vBreakfastStandDialog.${name}`, node);
-    game.mgrGuide.startGuide(GUIDE, 0);
-  }
   getFirstDrink(): number {
     return this.selectedFoodInfo[FOOD_TYPE.drink]![0]!;
   }
@@ -187,7 +116,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
       this.closeForToday();
       return;
     }
-    this.generateCustomers();
+    this.guests.update();
     this.griddle.update(Math.min(dt, LONGEST_FRAME));
   }
   /** Once; a question that has gone without an answer is answered by going home. */
@@ -208,14 +137,12 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.bSettled = true;
     this.bTimeLapse = false;
     const leftovers = this.packUp();
-    const { servicedCustomerNum: serviceNum } = this;
+    const { servicedCustomerNum: serviceNum } = this.guests;
     game.mgrDirector.openDialog('vBreakfastOverDialog', { serviceNum, leftovers, fOnDialogClose: () => this.closeDialog(true) });
   }
   private packUp(): number {
-    for (const pay of [...this.owed]) pay();
-    const cooked = [FOOD_TYPE.baozi, FOOD_TYPE.bbq].flatMap((type) => this.curfoodInfo[type as 2 | 4].slots.map(({ foodItem }) => foodItem));
-    const kept = this.curCakefoodInfo.map(({ foodItem }) => foodItem);
-    return packLeftovers([...cooked, ...kept].filter((food) => food !== null));
+    this.takings.payAll();
+    return packLeftovers(this.counter.leftovers);
   }
   override onForcedClose(): void {
     if (this.bSettled || !this.isResourceLoaded()) return;
@@ -224,69 +151,15 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     tellShiftIsOver();
   }
   protected override onDestroy(): void {
-    for (const pay of [...this.owed]) pay();
+    this.takings.payAll();
     super.onDestroy();
   }
 
   // ——— who comes
 
-  private generateCustomers(): void {
-    if (!this.bTaught) {
-      if (this.guideCustomerNum < 3) this.startCustomer(++this.guideCustomerNum);
-      return;
-    }
-    if (this.bChuanDanCustomer || this.rush.next()) this.startCustomer();
-    this.bChuanDanCustomer = false;
-  }
-  private startCustomer(guideCustomerNum = 0): void {
-    const spineId = game.mgrBreakfast.getCustomerByFoodInfo(this.selectedFoodInfo, this.customers);
-    if (!spineId) return;
-    const customer = game.mgrDirector.createView('vBreakfastCustomerNode', { panel: this, spineId, guideCustomerNum }) as vBreakfastCustomerNode;
-    this.customers[spineId] = customer;
-    this.nodeGround.addChild(customer);
-  }
-  removeCustomer(customer: vBreakfastCustomerNode): void {
-    if (this.customers[customer.spineId] === customer) delete this.customers[customer.spineId];
-    if (customer.guideNum !== 3 || this.bTaught || !this.isValid) return;
-    // Nobody is left to be taught with.
-    game.mgrGuide.cancelGuide();
-    game.mgrGuide.forceFinishGuide(GUIDE);
-  }
   getBuyRatio(): number {
     return this.buyRatio;
   }
-  getUnusedPos(): number[] {
-    return this.places.free();
-  }
-  holdOnePos(pos: number): void {
-    this.places.hold(pos);
-  }
-  clearOnePos(pos: number): void {
-    this.places.clear(pos);
-  }
-  getPosInfoByPosNum(pos: number): Point {
-    return this.places.at(pos);
-  }
-  isCanShowStoryCustomer(): boolean {
-    return now() - this.lastShowStoryCustomerTime >= storyCustomerCd;
-  }
-  showStoryCustomer(): void {
-    this.lastShowStoryCustomerTime = now();
-  }
-  serviceCustomer(): void {
-    this.servicedCustomerNum++;
-  }
-  /** Whoever has waited longest for it. */
-  getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
-    return Object.values(this.customers)
-      .filter((one) => one.bInWaitingFood && one.isNeedFoodItem(foodItem))
-      .sort((a, b) => a.patienceLeft - b.patienceLeft)[0];
-  }
-  /** Something has gone wrong on the griddle, and everybody looks. */
-  turnHeads(): void {
-    for (const customer of Object.values(this.customers)) customer.stare();
-  }
-
   onTouchButtonChuanDan(touch: Touch): void {
     if (!touch.isClick() || !this.nodeChuanDan.active) return;
     const { progressBarChuanDan: bar } = this;
@@ -294,7 +167,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     if (bar.progress < 1 - chuanDanDeltaValue / 2) return;
     bar.progress = 0;
     this.nodeChuanDan.active = false;
-    this.bChuanDanCustomer = true;
+    this.guests.bCalled = true;
     Timer.callLater(
       CHUANDAN_REST,
       () => {
@@ -340,167 +213,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   private fillMakeButtons(): void {
     for (const [type, buttons] of this.makeButtons) {
       for (const [i, id] of (this.selectedFoodInfo[type] ?? []).entries()) show(iconOf(buttons[i]!.node), cfg.get_breakfast_food_db(id)!.icon);
-      this.onButtons(buttons, (i) => this.makeFood(type, i + 1));
+      this.onButtons(buttons, (i) => this.counter.makeFood(type, i + 1));
     }
-  }
-  makeFood(type: 2 | 4, k: number): void {
-    const foodId = this.selectedFoodInfo[type]?.[k - 1];
-    if (!foodId) return;
-    const food = this.curfoodInfo[type];
-    const slot = food.free();
-    if (!slot) {
-      game.mgrTip.showMsgTip('没位置咯,先卖掉摊位上的食物吧!');
-      return;
-    }
-    // Two quick taps don't make two out of one.
-    if (!game.mgrBreakfast.isMaterialEnough(foodId)) return;
-    food.put(slot, foodId, FOOD_STATE.making);
-    this.consumeMaterials(slot.foodItem!);
-    const { name, materials } = cfg.get_breakfast_food_db(foodId)!;
-    if (materials.some(([id]) => game.mgrBag.getItemAmount(id) <= 0)) game.mgrTip.showMsgTip(`${name}库存不足咯,快去超市补充吧!`);
-    const { foodItem } = slot;
-    const isBaozi = type === FOOD_TYPE.baozi;
-    if (isBaozi) game.mgrGuide.trySendMsg('makeBaozi.click');
-    this.refresh();
-    Timer.callLater(
-      isBaozi ? COOKS.baozi : COOKS.bbq,
-      () => {
-        if (slot.foodItem !== foodItem) return;
-        slot.state = FOOD_STATE.finish;
-        this.refresh();
-        this.pop(slot.node);
-        if (!isBaozi) return;
-        game.mgrSound.play(LID);
-        game.mgrGuide.trySendMsg('baoziFinish');
-      },
-      this,
-    );
-  }
-  private pop(node: Node): void {
-    stopTweens(node);
-    tween(node).set({ scaleX: 1.18, scaleY: 0.86 }).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
-  }
-  consumeMaterials(foodItem: FoodItem): void {
-    game.mgrBreakfast.consumeMaterials(foodItem, ITEM_REASON_DB_ID.breakfastMaterials);
-  }
-
-  // ——— fingers on the counter
-
-  private slotAt(at: Point): [type: 1 | 2 | 4, slot: FoodSlot, index: number] | undefined {
-    for (const type of [FOOD_TYPE.drink, FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
-      const { slots } = this.curfoodInfo[type];
-      const i = slots.findIndex(({ node }) => node.active && node.hitTest(at));
-      if (i >= 0) return [type, slots[i]!, i];
-    }
-    return undefined;
-  }
-  private cakeAt(at: Point): KeptCake | undefined {
-    return this.curCakefoodInfo.find(({ foodItem, node, bComing }) => foodItem && !bComing && node.hitTest(at));
-  }
-  private onTap(at: Point): void {
-    if (this.bSettled) return;
-    const found = this.slotAt(at);
-    const kept = this.cakeAt(at);
-    if (found) this.serve(...found);
-    else if (kept) this.serveCake(kept);
-    else if (contains(this.nodeCakeBoard.worldBounds, at)) this.griddle.clickCakeBoard();
-  }
-  private pickUp(at: Point): Held | null {
-    if (this.bSettled) return null;
-    const [type, slot] = this.slotAt(at) ?? [];
-    const food = type && slot && type !== FOOD_TYPE.drink ? this.curfoodInfo[type].at(slot) : null;
-    if (type && slot && food) return this.held(generateCakeNeedNode(food), () => slot.foodItem === food && this.curfoodInfo[type].take(slot));
-    const kept = this.cakeAt(at);
-    if (kept) {
-      const { foodItem } = kept;
-      return this.held(generateCakeNeedNode(foodItem!), () => {
-        if (kept.foodItem === foodItem) kept.foodItem = null;
-      });
-    }
-    if (!this.griddle.isBurnt || !contains(this.nodeCakeBoard.worldBounds, at)) return null;
-    const burnt = picture('game/breakfast/burnt', { width: 150, height: 66 });
-    return this.held(burnt, () => this.griddle.throwAway());
-  }
-  /** The bin is the only place for it. */
-  private held(copy: Node, throwAway: () => void): Held {
-    const bin = this.nodeTrashCan;
-    return {
-      copy,
-      over: (at) => isHeldOver(bin, at),
-      drop: (at) => {
-        if (isHeldOver(bin, at)) {
-          throwAway();
-          this.pop(bin);
-        }
-        bin.scale = 1;
-        this.refresh();
-      },
-    };
-  }
-
-  // ——— serving
-
-  serve(type: 1 | 2 | 4, slot: FoodSlot, index: number): void {
-    const food = this.curfoodInfo[type];
-    const foodItem = food.at(slot);
-    if (!foodItem) return;
-    const customer = this.getFitFoodIdCutomer(foodItem);
-    if (!customer) {
-      game.mgrTip.showMsgTip('暂时没有顾客想吃这个哦');
-      return;
-    }
-    // The lesson goes on when somebody has got it, and not when a finger was too early.
-    if (index === 0 && type === FOOD_TYPE.drink) game.mgrGuide.trySendMsg('nodeDrink1.click');
-    if (index === 0 && type === FOOD_TYPE.baozi) game.mgrGuide.trySendMsg('nodeBaozi1.click');
-    food.take(slot);
-    this.flyTo(customer, foodItem, slot.node, () => {
-      if (type !== FOOD_TYPE.drink) return;
-      this.consumeMaterials(foodItem);
-      const { name, materials } = cfg.get_breakfast_food_db(foodItem.foodId)!;
-      if (materials.every(([id]) => game.mgrBag.getItemAmount(id) > 0)) food.put(slot, foodItem.foodId, FOOD_STATE.finish);
-      else game.mgrTip.showMsgTip(`${name}库存不足咯!`);
-    });
-  }
-  serveCake(kept: KeptCake): void {
-    const foodItem = kept.foodItem!;
-    const customer = this.getFitFoodIdCutomer(foodItem);
-    if (!customer) {
-      game.mgrTip.showMsgTip('暂时没有顾客想吃这个煎饼哦');
-      return;
-    }
-    kept.foodItem = null;
-    this.flyTo(customer, foodItem, kept.node);
-  }
-  private flyTo(customer: vBreakfastCustomerNode, foodItem: FoodItem, from: Node, arrived?: () => void): void {
-    customer.addGetFoodId(foodItem);
-    const flying = this.addChild(generateCakeNeedNode(foodItem), 50);
-    flying.position = this.toLocal(from.toWorld());
-    this.refresh();
-    tween(flying as Node)
-      .jump(FLY, this.toLocal(customer.getFoodPos()), 40)
-      .call(() => {
-        if (customer.isValid) customer.getOneFood(foodItem, this.priceIncrease);
-        arrived?.();
-      })
-      .removeSelf()
-      .start();
-  }
-
-  /** Shown as coins, and paid when they land, or when the stall is gone by then. */
-  finishCustomerGetMoney(customer: vBreakfastCustomerNode, amount: number, paid: () => void): void {
-    const raised = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_BREAKFAST, amount));
-    const yuan = toTenth(raised);
-    game.mgrBreakfast.addSalesVolume(yuan);
-    const pay = () => {
-      if (!this.owed.delete(pay)) return;
-      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, yuan, ITEM_REASON_DB_ID.breakfast);
-      game.mgrTask.commitData('MSG_EARN_MONEY_BY_BRAKFAST_STAND', raised);
-      paid();
-    };
-    this.owed.add(pay);
-    const from = customer.getFoodPos();
-    floatUp(this, this.toLocal({ x: from.x, y: from.y + 30 }), `+${yuan}`, color.sun);
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), 10, pay);
   }
 
   // ——— the price
@@ -519,10 +233,10 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
 
   // ——— what one sees
 
-  private get steam(): readonly Node[] {
+  get steam(): readonly Node[] {
     return [this.nodeAnimBaozi1, this.nodeAnimBaozi2, this.nodeAnimBaozi3];
   }
-  private get smoke(): readonly Node[] {
+  get smoke(): readonly Node[] {
     return [this.nodeAnimBbq1, this.nodeAnimBbq2, this.nodeAnimBbq3];
   }
   private showTime(): void {
@@ -536,27 +250,12 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     countAloud(this.labelDate.node, left);
     if (left === LAST_SECONDS) game.mgrTip.showMsgTip('快十点了！降个价，全卖光！');
   }
-  private refresh(): void {
+  refresh(): void {
     if (!this.isValid) return;
     this.showTime();
     this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
-    for (const food of Object.values(this.curfoodInfo)) food.refresh();
-
-    const lids = [this.nodeLongzi1, this.nodeLongzi2, this.nodeLongzi3];
-    const isFull = ({ foodItem }: FoodSlot) => foodItem !== null;
-    for (const [i, slot] of this.curfoodInfo[FOOD_TYPE.baozi].slots.entries()) {
-      lids[i]!.active = !isFull(slot);
-      this.steam[i]!.active = isFull(slot);
-    }
-    for (const [i, slot] of this.curfoodInfo[FOOD_TYPE.bbq].slots.entries()) this.smoke[i]!.active = isFull(slot);
-    this.nodeAnimFire.active = this.curfoodInfo[FOOD_TYPE.bbq].slots.some(isFull);
+    this.counter.refresh();
     this.nodeAnimCake.active = this.griddle?.smokes ?? false;
-
-    for (const { foodItem, node, bComing } of this.curCakefoodInfo) {
-      const shown = foodItem && !bComing;
-      if (!shown) node.removeAllChildren();
-      else if (node.children.length === 0) node.addChild(generateCakeNeedNode(foodItem));
-    }
     for (const [type, buttons] of this.makeButtons)
       for (const [i, { node }] of buttons.entries()) {
         const foodId = this.selectedFoodInfo[type]?.[i];

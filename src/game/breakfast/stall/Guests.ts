@@ -1,0 +1,95 @@
+import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import { StallPlaces } from '@/world/stage/stall';
+import { game } from '@/zvframework/game';
+import type { FoodItem } from '../foodItem';
+import type { vBreakfastCustomerNode } from '../views/vBreakfastCustomerNode';
+import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
+import { isTaught, PUPILS, stopTeaching } from './lesson';
+import { Rush } from './Rush';
+
+/** Seconds between two who have something to tell. */
+const storyCustomerCd = 60;
+
+const now = (): number => platform.ticks() / 1000;
+
+/** Who comes to the stall, where they stand, and whose turn it is. */
+export class Guests {
+  /** By their figures. */
+  readonly customers: Record<string, vBreakfastCustomerNode> = {};
+  servicedCustomerNum = 0;
+  /** Somebody is telling a story. */
+  isInStory = false;
+  /** The next one comes at once: he was called for. */
+  bCalled = false;
+  private readonly rush = new Rush();
+  private readonly places: StallPlaces;
+  private pupils = 0;
+  private lastShowStoryCustomerTime = now();
+
+  constructor(
+    private readonly stall: vBreakfastStandDialog,
+    spots: readonly Node[],
+  ) {
+    this.places = new StallPlaces(spots);
+  }
+
+  update(): void {
+    if (!isTaught()) {
+      if (this.pupils < PUPILS) this.startCustomer(++this.pupils);
+      return;
+    }
+    if (this.bCalled || this.rush.next()) this.startCustomer();
+    this.bCalled = false;
+  }
+  private startCustomer(guideCustomerNum = 0): void {
+    const { stall } = this;
+    const spineId = game.mgrBreakfast.getCustomerByFoodInfo(stall.selectedFoodInfo, this.customers);
+    if (!spineId) return;
+    const customer = game.mgrDirector.createView('vBreakfastCustomerNode', { panel: stall, spineId, guideCustomerNum }) as vBreakfastCustomerNode;
+    this.customers[spineId] = customer;
+    stall.nodeGround.addChild(customer);
+  }
+  removeCustomer(customer: vBreakfastCustomerNode): void {
+    if (this.customers[customer.spineId] === customer) delete this.customers[customer.spineId];
+    // Nobody is left to be taught with.
+    if (customer.guideNum === PUPILS && !isTaught() && this.stall.isValid) stopTeaching();
+  }
+
+  // ——— their places
+
+  getUnusedPos(): number[] {
+    return this.places.free();
+  }
+  holdOnePos(pos: number): void {
+    this.places.hold(pos);
+  }
+  clearOnePos(pos: number): void {
+    this.places.clear(pos);
+  }
+  getPosInfoByPosNum(pos: number): Readonly<{ x: number; y: number }> {
+    return this.places.at(pos);
+  }
+
+  // ——— what they are there for
+
+  /** Whoever has waited longest for it. */
+  getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
+    return Object.values(this.customers)
+      .filter((one) => one.bInWaitingFood && one.isNeedFoodItem(foodItem))
+      .sort((a, b) => a.patienceLeft - b.patienceLeft)[0];
+  }
+  serviceCustomer(): void {
+    this.servicedCustomerNum++;
+  }
+  isCanShowStoryCustomer(): boolean {
+    return now() - this.lastShowStoryCustomerTime >= storyCustomerCd;
+  }
+  showStoryCustomer(): void {
+    this.lastShowStoryCustomerTime = now();
+  }
+  /** Something has gone wrong on the griddle, and everybody looks. */
+  turnHeads(): void {
+    for (const customer of Object.values(this.customers)) customer.stare();
+  }
+}

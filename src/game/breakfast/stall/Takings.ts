@@ -1,0 +1,39 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { color } from '@/kit/style';
+import { floatUp } from '@/world/stage/floatUp';
+import { Const } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import type { vBreakfastCustomerNode } from '../views/vBreakfastCustomerNode';
+import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
+
+const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
+
+/** What guests pay: shown as coins, and paid when they land, or when the stall is gone by then. */
+export class Takings {
+  /** Money that is still in the air. */
+  private readonly owed = new Set<() => void>();
+
+  constructor(private readonly stall: vBreakfastStandDialog) {}
+
+  finishCustomerGetMoney(customer: vBreakfastCustomerNode, amount: number, paid: () => void): void {
+    const { stall } = this;
+    const raised = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_BREAKFAST, amount));
+    const yuan = toTenth(raised);
+    game.mgrBreakfast.addSalesVolume(yuan);
+    const pay = () => {
+      if (!this.owed.delete(pay)) return;
+      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, yuan, ITEM_REASON_DB_ID.breakfast);
+      game.mgrTask.commitData('MSG_EARN_MONEY_BY_BRAKFAST_STAND', raised);
+      paid();
+    };
+    this.owed.add(pay);
+    const from = customer.getFoodPos();
+    floatUp(stall, stall.toLocal({ x: from.x, y: from.y + 30 }), `+${yuan}`, color.sun);
+    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, stall.nodeGold.toWorld(), 10, pay);
+  }
+  /** At once, wherever the coins are. */
+  payAll(): void {
+    for (const pay of [...this.owed]) pay();
+  }
+}
