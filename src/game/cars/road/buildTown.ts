@@ -90,13 +90,150 @@ function buildStreet(ground: Node): void {
   for (const end of [LONG.from - 20, LONG.to + 20]) wall(ground, end, 0, 60, 600);
 }
 
-/** Across one half of the road: where the car goes out, or where it comes home. */
-const across = (ground: Node, x: number, bHome = false, width = 10): Collider => zone(ground, x, bHome ? HALF / 2 : -HALF / 2, width, HALF - 8);
-
 function zebra(ground: Node, x: number): void {
   for (let y = -HALF + 18; y < HALF; y += 28) block(ground, PAINT, x, y, 92, 15, LAYER.paint);
   block(ground, PAINT, x - 66, -HALF / 2, 8, HALF - 8, LAYER.paint);
   block(ground, PAINT, x + 66, HALF / 2, 8, HALF - 8, LAYER.paint);
+}
+
+/** Lays out what is judged on the street. */
+class Course {
+  constructor(
+    readonly street: Node,
+    private readonly bEasy: boolean,
+  ) {}
+
+  add<T extends Component>(type: ComponentClass<T>, zones: Partial<T> = {}): T {
+    return Object.assign(this.street.addChild(new Node()).addComponent(type), zones);
+  }
+  /** What is judged only when the town is awake: early in the morning the examiner looks at turns, crossings and the finish. */
+  addByDay<T extends Component>(type: ComponentClass<T>, zones: () => Partial<T>): T {
+    return this.add(type, this.bEasy ? {} : zones());
+  }
+  /** Across one half of the road: where the car goes out, or where it comes home. */
+  across(x: number, bHome = false): Collider {
+    return zone(this.street, x, bHome ? HALF / 2 : -HALF / 2, 10, HALF - 8);
+  }
+  /** From one lane into the other and back. */
+  addLanes<T extends LaneItem>(type: ComponentClass<T>, from: number, to: number, { left, right }: typeof OUT | typeof HOME): T {
+    const lane = (y: number) => zone(this.street, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
+    return this.addByDay<LaneItem>(type, () => ({
+      colliderStart: this.across(from, right > 0),
+      colliderEnd: this.across(to, right > 0),
+      colloderLeftLoad: lane(left),
+      colloderRightLoad: lane(right),
+    })) as T;
+  }
+}
+
+/** What divides the two ways, and the lanes of each. */
+function paintLines(course: Course): DrivingTest3SolidLine {
+  const { street } = course;
+  const middle = (from: number, to: number) => line(street, { x: from, y: 0 }, { x: to, y: 0 });
+  const solid = course.add(DrivingTest3SolidLine, { checkColliders: [middle(LONG.from, SIDE.x - 130), middle(SIDE.x + 130, ISLAND - 190)] });
+  for (const y of [-LANE, LANE])
+    for (const [from, to] of [
+      [LONG.from, SIDE.x - 130],
+      [SIDE.x + 130, ISLAND - 140],
+    ] as const)
+      dashes(street, { x: from, y }, { x: to, y });
+  dashes(street, { x: SIDE.x, y: HALF + 20 }, { x: SIDE.x, y: SIDE.top });
+  for (const x of [600, 1220, 1780, 2560]) lie(street, 'limit', x, OUT.right, -90);
+  for (const x of [3620, 3100]) lie(street, 'limit', x, HOME.right, 90);
+  return solid;
+}
+
+/** From the start past the bus stop and the school, over the crossing. */
+function firstStretch(course: Course) {
+  const { street } = course;
+  lie(street, 'wordStart', 30, OUT.right - 60);
+  stand(street, 'map/BusShelter', 840, -HALF - 150);
+  zebra(street, 1420);
+  const slowly = (start: number, deceleration: number, end: number) => () => ({
+    colliderStart: course.across(start),
+    colliderDeceleration: course.across(deceleration),
+    colliderEnd: course.across(end),
+  });
+  return {
+    startTest: course.add(DrivingTest2Start, { colliderStay: zone(street, 130, OUT.right, 190, 70) }),
+    busStop: course.addByDay(DrivingTest3BusStop, slowly(460, 680, 960)),
+    walkOut: course.addByDay(DrivingTest3Sidewalk, slowly(1100, 1300, 1500)),
+    schoolDeceleration: course.addByDay(DrivingTest3SchoolDeceleration, slowly(1640, 1860, 2360)),
+    straightOn: course.add(DrivingTest3CrossRoad, { ...slowly(2440, 2640, 2950)(), turnLight: 'none' }),
+  };
+}
+
+/** On to the clock tower, and round it. */
+function toTheIsland(course: Course) {
+  const { street } = course;
+  stand(street, 'map/BuildingZhongLou', ISLAND + 360, -60, 0.8);
+  wall(street, ISLAND + 380, 0, 100, 300);
+  return {
+    laneChange: course.addLanes(DrivingTest3LaneChange, 3060, 6030, OUT),
+    straight: course.add(DrivingTest3Straight, {
+      colliderStart: course.across(6100),
+      colliderStraight: course.across(6240),
+      colliderEnd: course.across(6600),
+    }),
+    turnAround: course.add(DrivingTest3TurnAround, {
+      colliderStart: course.across(7120),
+      colliderTurn: course.across(ISLAND - 150),
+      colliderEnd: course.across(7260, true),
+      buildingCollider: zone(street, ISLAND + 330, 0, 90, 220),
+      turnAngle: 90,
+    }),
+  };
+}
+
+/** Back past a car that stands in the way, and into the side street. */
+function wayHome(course: Course, solid: DrivingTest3SolidLine) {
+  const { street } = course;
+  // Its driver has gone to ask 谢师傅.
+  parked(street, 'bodyGreen', 5400, HOME.right, 90);
+  for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
+  // Whoever only touches it is told: its bumper stops the car a moment later.
+  solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
+  zebra(street, 3480);
+  return {
+    overTake: course.addLanes(DrivingTest3OverTake, 7120, 3900, HOME),
+    walkHome: course.addByDay(DrivingTest3Sidewalk, () => ({
+      colliderStart: course.across(3780, true),
+      colliderDeceleration: course.across(3580, true),
+      colliderEnd: course.across(3390, true),
+    })),
+    intoSide: course.add(DrivingTest3CrossRoad, {
+      colliderStart: course.across(3280, true),
+      colliderDeceleration: course.across(3060, true),
+      colliderEnd: zone(street, SIDE.x, HALF + 150, 2 * SIDE.half, 10),
+      turnLight: 'right',
+    }),
+  };
+}
+
+function finish(course: Course, bEasy: boolean): DrivingTest3End {
+  const { street } = course;
+  const at = { x: SIDE.x + SIDE.half / 2, y: 780 };
+  const room = bEasy ? 90 : 50;
+  block(street, 0x7dffb0, at.x, at.y, SIDE.half - 4, 176 + room, LAYER.paint - 1).opacity = 60;
+  lie(street, 'wordEnd', SIDE.x - SIDE.half / 2, at.y);
+  return course.add(DrivingTest3End, {
+    colliderStart: zone(street, at.x, at.y - 150, SIDE.half, 10),
+    colliderStay: [zone(street, at.x, at.y, SIDE.half + 8, 176 + room)],
+    colliderEnd: zone(street, at.x, at.y + 120 + room / 2, SIDE.half, 10),
+    checkColliders: lines(street, [
+      [SIDE.x, at.y - 90],
+      [SIDE.x, at.y + 90],
+    ]),
+  });
+}
+
+/** A class on its rope at each crossing, and neighbours before their doors. */
+function letPeopleOut(ground: Node, car: DrivingTest2Car): void {
+  for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
+  for (const [who, x, says] of onlookers) {
+    const node = ground.addChild(new Node(who), -HALF - 38).setPosition(x, HALF + 38);
+    Object.assign(node.addComponent(Onlooker), { who, says, car });
+  }
 }
 
 /** `sign`: what the board on the car says. */
@@ -108,141 +245,18 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   street.isLayer = true;
   ground.addChild(street, LAYER.ground);
   buildStreet(street);
-  const add = <T extends Component>(type: ComponentClass<T>): T => street.addChild(new Node()).addComponent(type);
 
-  /** What is judged only when the town is awake: early in the morning the examiner looks at turns, crossings and the finish. */
-  const byDay = <T extends Component>(item: T, zones: Partial<T>): T => (bEasy ? item : Object.assign(item, zones));
-
-  // What divides the two ways, and the lanes of each
-  const middle = (from: number, to: number) => line(street, { x: from, y: 0 }, { x: to, y: 0 });
-  const solid = add(DrivingTest3SolidLine);
-  solid.checkColliders = [middle(LONG.from, SIDE.x - 130), middle(SIDE.x + 130, ISLAND - 190)];
-  for (const y of [-LANE, LANE])
-    for (const [from, to] of [
-      [LONG.from, SIDE.x - 130],
-      [SIDE.x + 130, ISLAND - 140],
-    ] as const)
-      dashes(street, { x: from, y }, { x: to, y });
-  dashes(street, { x: SIDE.x, y: HALF + 20 }, { x: SIDE.x, y: SIDE.top });
-
-  const startTest = add(DrivingTest2Start);
-  startTest.colliderStay = zone(street, 130, OUT.right, 190, 70);
-  lie(street, 'wordStart', 30, OUT.right - 60);
-
-  const busStop = byDay(add(DrivingTest3BusStop), {
-    colliderStart: across(street, 460),
-    colliderDeceleration: across(street, 680),
-    colliderEnd: across(street, 960),
-  });
-  stand(street, 'map/BusShelter', 840, -HALF - 150);
-
-  const walkOut = byDay(add(DrivingTest3Sidewalk), {
-    colliderStart: across(street, 1100),
-    colliderDeceleration: across(street, 1300),
-    colliderEnd: across(street, 1500),
-  });
-  zebra(street, 1420);
-
-  const schoolDeceleration = byDay(add(DrivingTest3SchoolDeceleration), {
-    colliderStart: across(street, 1640),
-    colliderDeceleration: across(street, 1860),
-    colliderEnd: across(street, 2360),
-  });
-  for (const x of [600, 1220, 1780, 2560]) lie(street, 'limit', x, OUT.right, -90);
-  for (const x of [3620, 3100]) lie(street, 'limit', x, HOME.right, 90);
-
-  const straightOn = Object.assign(add(DrivingTest3CrossRoad), {
-    colliderStart: across(street, 2440),
-    colliderDeceleration: across(street, 2640),
-    colliderEnd: across(street, 2950),
-    turnLight: 'none' as const,
-  });
-
-  const lanes = <T extends LaneItem>(type: ComponentClass<T>, from: number, to: number, { left, right }: typeof OUT | typeof HOME): T => {
-    const lane = (y: number) => zone(street, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
-    const item = add(type);
-    byDay<LaneItem>(item, {
-      colliderStart: across(street, from, right > 0),
-      colliderEnd: across(street, to, right > 0),
-      colloderLeftLoad: lane(left),
-      colloderRightLoad: lane(right),
-    });
-    return item;
-  };
-  const laneChange = lanes(DrivingTest3LaneChange, 3060, 6030, OUT);
-
-  const straight = Object.assign(add(DrivingTest3Straight), {
-    colliderStart: across(street, 6100),
-    colliderStraight: across(street, 6240),
-    colliderEnd: across(street, 6600),
-  });
-
-  const turnAround = Object.assign(add(DrivingTest3TurnAround), {
-    colliderStart: across(street, 7120),
-    colliderTurn: across(street, ISLAND - 150),
-    colliderEnd: across(street, 7260, true),
-    buildingCollider: zone(street, ISLAND + 330, 0, 90, 220),
-    turnAngle: 90,
-  });
-  stand(street, 'map/BuildingZhongLou', ISLAND + 360, -60, 0.8);
-  wall(street, ISLAND + 380, 0, 100, 300);
-
-  const overTake = lanes(DrivingTest3OverTake, 7120, 3900, HOME);
-  // Its driver has gone to ask 谢师傅.
-  parked(street, 'bodyGreen', 5400, HOME.right, 90);
-  for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
-  // Whoever only touches it is told: its bumper stops the car a moment later.
-  solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
-
-  const walkHome = byDay(add(DrivingTest3Sidewalk), {
-    colliderStart: across(street, 3780, true),
-    colliderDeceleration: across(street, 3580, true),
-    colliderEnd: across(street, 3390, true),
-  });
-  zebra(street, 3480);
-
-  const intoSide = Object.assign(add(DrivingTest3CrossRoad), {
-    colliderStart: across(street, 3280, true),
-    colliderDeceleration: across(street, 3060, true),
-    colliderEnd: zone(street, SIDE.x, HALF + 150, 2 * SIDE.half, 10),
-    turnLight: 'right' as const,
-  });
-
-  const endTest = add(DrivingTest3End);
-  const finish = { x: SIDE.x + SIDE.half / 2, y: 780 };
-  const room = bEasy ? 90 : 50;
-  endTest.colliderStart = zone(street, finish.x, finish.y - 150, SIDE.half, 10);
-  block(street, 0x7dffb0, finish.x, finish.y, SIDE.half - 4, 176 + room, LAYER.paint - 1).opacity = 60;
-  endTest.colliderStay = [zone(street, finish.x, finish.y, SIDE.half + 8, 176 + room)];
-  endTest.colliderEnd = zone(street, finish.x, finish.y + 120 + room / 2, SIDE.half, 10);
-  endTest.checkColliders = lines(street, [
-    [SIDE.x, finish.y - 90],
-    [SIDE.x, finish.y + 90],
-  ]);
-  lie(street, 'wordEnd', SIDE.x - SIDE.half / 2, finish.y);
+  const course = new Course(street, bEasy);
+  const solid = paintLines(course);
+  const { walkOut, straightOn, ...first } = firstStretch(course);
+  const island = toTheIsland(course);
+  const { walkHome, intoSide, overTake } = wayHome(course, solid);
+  const endTest = finish(course, bEasy);
 
   const car = buildCar(ground, 'bodySchool', 130, OUT.right, sign);
   car.initAngle = -90;
   car.speedMax = 45;
   // Early in the morning everybody is still having breakfast.
-  if (!bEasy) {
-    for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
-    for (const [who, x, says] of onlookers) {
-      const node = ground.addChild(new Node(who), -HALF - 38).setPosition(x, HALF + 38);
-      Object.assign(node.addComponent(Onlooker), { who, says, car });
-    }
-  }
-  return {
-    car,
-    startTest,
-    busStop,
-    schoolDeceleration,
-    sidewalks: [walkOut, walkHome],
-    turnAround,
-    laneChange,
-    crossRoads: [straightOn, intoSide],
-    overTake,
-    straight,
-    endTest,
-  };
+  if (!bEasy) letPeopleOut(ground, car);
+  return { car, ...first, ...island, sidewalks: [walkOut, walkHome], crossRoads: [straightOn, intoSide], overTake, endTest };
 }
