@@ -167,6 +167,19 @@ const jobs: Record<string, Job> = {
     bill: 'vSubwayOverDialog/buttonOk',
     goods: ({ game }) => game.mgrSubway.getShiftCount(),
   },
+  'the training of a robot': {
+    work: async (play) => {
+      play.game.mgrHappyFight.enterNextDay();
+      play.game.mgrHappyFight.receiveRobot(1);
+      play.game.mgrHappyFight.tryEnterTrain();
+      await play.appears('vHappyFightDialog/buttonTrain', 20);
+      await play.tap('vHappyFightDialog/buttonTrain');
+      await play.until('some blows', () => play.game.mgrShift.kept('mgrHappyFight')!.damage > 200, 120);
+    },
+    count: () => view('vHappyFightDialog').inEnd(),
+    bill: 'vHappyFightTrainOverDialog/buttonLeave',
+    goods: ({ game }) => [game.mgrBag.getItemAmount(133_000_001), game.mgrHappyFight.getRestTrainCount()],
+  },
   felling: {
     work: async (play) => {
       play.game.mgrBag.addItemAmount(10_040, 1, '', false, undefined, undefined, undefined, 50);

@@ -105,6 +105,29 @@ it.each([
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 
+it.each([
+  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 10 },
+  { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8 },
+])('who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour }) => {
+  play = await atWork();
+  await play.step(1);
+  for (let i = 0; i < baskets; i++) filled(30);
+  await play.tap('vMoveBrickGameDialogV2/buttonClose');
+  await play.tap('vPromptDialog/再搬会儿');
+  await play.step(1);
+  expect(play.dialogs()).toEqual(['vMoveBrickGameDialogV2']);
+  await play.tap('vMoveBrickGameDialogV2/buttonClose');
+  await play.tap('vPromptDialog/收工');
+  if (baskets > 0) {
+    await play.appears('vMoveBrickOverDialog/buttonSure', 20);
+    await play.tap('vMoveBrickOverDialog/buttonSure');
+  }
+  await play.step(1);
+  expect([play.gold, play.dialogs().filter((name) => name !== 'vPromptDialog')]).toEqual([gold, []]);
+  expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(hour, 0);
+  expect(play.game.mgrJob.isInJob(BRICKS)).toBe(false);
+});
+
 it('a shift for the rebuilding brings the bricks home, and the money once', async () => {
   play = await atWork({ bTakeBrick: true });
   const { gameController } = hud();

@@ -79,3 +79,11 @@ export function calcTrainReward(damage: number): { itemId: number; amount: numbe
   const amount = power > 0 ? Math.floor((baseConfig().trainRate * damage) / power) : 0;
   return amount > 0 ? [{ itemId: ItemConst.ITEM_ID_HAPPY_FIGHT_GOLD, amount }] : [];
 }
+/** Pays for it, in the same breath as it ends. */
+export function endTrain(damage: number): { itemId: number; amount: number }[] {
+  game.mgrShift.close('mgrHappyFight');
+  game.mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);
+  const rewards = calcTrainReward(damage);
+  for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
+  return rewards;
+}

@@ -177,6 +177,13 @@ export class mgrHappyFight extends GameManager {
   static readonly resetAllTask = days.resetAllTask;
   static readonly tryEnterTrain = days.tryEnterTrain;
   static readonly calcTrainReward = days.calcTrainReward;
+  static readonly endTrain = days.endTrain;
+  /** What the mattress has taken so far. */
+  static readonly freshShift = { damage: 0 };
+  static settleShift({ damage }: { damage: number }): void {
+    const context = { damage, rewards: days.endTrain(damage), fOnclick1: () => {}, fOnclick2: days.tryEnterTrain };
+    game.mgrDirector.openDialog('vHappyFightTrainOverDialog', context);
+  }
 
   static readonly isCanReceiveRobotLevelReward = levelRewards.isCanReceiveRobotLevelReward;
   static readonly isReceivedRobotLevelReward = levelRewards.isReceivedRobotLevelReward;

@@ -62,6 +62,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   private bSendingBuff = false;
   private foremansWay: Tween<Node> | null = null;
   private discardUsedTime = 0;
+  private bLeft = false;
   private readonly discardDuration = 0.1;
 
   override start(): void {
@@ -219,9 +220,15 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— the end of the shift
 
+  /** The player goes home before its end: what hangs on the hooks is paid, and nothing else was promised. */
+  leave(): void {
+    this.bLeft = true;
+    this.FSM.setNextState(ST_END);
+  }
   private inEnd(): void {
     game.mgrSdk.statisOnStageEnd(this.stageData.statis, 1, '');
-    this.panel.showSettlement(`完成搬运次数: ${this.finishedOrders.length}`, () => this.endFirstShift(() => this.openGifts(() => this.settle())));
+    const end = () => this.openGifts(() => this.settle());
+    this.panel.showSettlement(`完成搬运次数: ${this.finishedOrders.length}`, () => (this.bLeft ? end() : this.endFirstShift(end)));
   }
   /** Nobody goes home from his first shift with less than was promised. */
   private endFirstShift(then: () => void): void {
@@ -239,7 +246,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     else then();
   }
   private settle(): void {
-    if (!this.rebuilding) game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+    if (!this.rebuilding && !this.bLeft) game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
     this.panel.openSettlement();
   }
 }

@@ -1,4 +1,4 @@
-import { bubble, group, image, row, text } from '@/kit/words';
+import { bubble, closeButton, group, image, row, text } from '@/kit/words';
 import { carrierHudParts } from '@/world/carrying/carrierHudParts';
 import { overseer } from '@/world/stage/overseer';
 import { brickSite } from './brickSite';
@@ -18,11 +18,12 @@ export const hudParts = (scenery: string) =>
       'nodeBrickAmount',
       bubble('pill', [counter(1), counter(2), counter(3)], { row: true, gap: 12, padding: { left: 14, right: 14, top: 7, bottom: 7 } }),
       {
-        x: 330,
+        x: 304,
         y: 252,
         anchor: 'LRT',
       },
     ),
+    closeButton('buttonClose', { x: 478, y: 254, anchor: 'LRT' }),
     // Before the site: in the sky tools are offered, and below it hang the signs of the baskets.
     overseer({ x: 306, y: -228, anchor: 'LRB' }),
   ] as const;

@@ -133,6 +133,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
       return;
     }
     game.mgrHappyFight.useRestTrainCount();
+    game.mgrShift.keep('mgrHappyFight', { damage: 0 });
     this.FSM.setNextState(ST_TRIGGER_SKILL);
   }
 
@@ -151,7 +152,17 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.FSM.setNextState(ST_ATTACK);
   }
   private inAttack(): void {
-    this.controller.getCurFirstRobotInfo().doRoundAction(() => this.FSM.setNextState(this.controller.checkRobotDie() ? ST_END : ST_RUN));
+    this.controller.getCurFirstRobotInfo().doRoundAction(() => {
+      if (this.context.bTrainMode) game.mgrShift.keep('mgrHappyFight', { damage: this.trained });
+      this.FSM.setNextState(this.controller.checkRobotDie() ? ST_END : ST_RUN);
+    });
+  }
+  private get trained(): number {
+    return this.controller.getRobotByCamp(ENEMY_CAMP).attackedDamage;
+  }
+  /** The evening does not wait for a mattress: what it has taken is paid in the morning. */
+  override onForcedClose(): void {
+    if (!this.bOver) game.mgrShift.leave('mgrHappyFight');
   }
 
   // ——— and what comes of it
@@ -170,16 +181,14 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   }
   private settle(bWin: boolean): () => void {
     const { bTower, bTrainMode, towerId = 0, fOnClick } = this.context;
-    const { mgrDirector, mgrHappyFight, mgrTask, mgrBag, mgrTip } = game;
+    const { mgrDirector, mgrHappyFight, mgrTip } = game;
     if (bTower) {
       if (bWin) mgrHappyFight.doPassTower(towerId);
       return () => mgrDirector.openDialog('vHappyFightTowerOverDialog', { towerId, bWin, fOnDialogClose: () => this.closeDialog(true) });
     }
     if (bTrainMode) {
-      mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);
-      const damage = this.controller.getRobotByCamp(ENEMY_CAMP).attackedDamage;
-      const rewards = mgrHappyFight.calcTrainReward(damage);
-      for (const { itemId, amount } of rewards) mgrBag.addItemAmount(itemId, amount, '');
+      const damage = this.trained;
+      const rewards = mgrHappyFight.endTrain(damage);
       const fOnclick1 = () => this.closeDialog();
       const fOnclick2 = () => {
         this.closeDialog(true);
