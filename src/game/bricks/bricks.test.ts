@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
 
 const BRICKS = 2;
@@ -138,6 +139,21 @@ it('a shift for the rebuilding brings the bricks home, and the money once', asyn
   play.closeAll();
   const { mgrBag, mgrMoveBrick } = play.game;
   expect([mgrBag.getItemAmount(10_002_115), play.gold, mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([5, 30, 0, []]);
+});
+
+it('boxes that were found in gloves are opened at the next start, when the page was closed before', async () => {
+  play = await atWork({ bTakeBrick: true });
+  hud().gloveGiftNum = 3;
+  hud().keepShift();
+  const things = () => play.game.mgrBag.getAllItems().reduce((sum, { itemId }) => sum + play.game.mgrBag.getItemAmount(itemId), 0);
+  const before = things();
+  play = await reopen(closePage(play));
+  await putAway(play, 'vWorkEndDialog/buttonOk');
+  const after = things();
+  expect(after).toBeGreaterThan(before + 2);
+  play = await reopen(closePage(play));
+  await putAway(play, 'vWorkEndDialog/buttonOk');
+  expect(things()).toBe(after);
 });
 
 it.each([

@@ -23,16 +23,17 @@ export class Rebuilding {
     if (item) game.mgrBag.addItemAmount(item, amount, '');
   }
 
-  private sofar(orders: readonly FinishedOrder[]) {
+  private sofar(orders: readonly FinishedOrder[], boxes: number) {
     const money = orders.reduce((sum, { reward }) => sum + reward, 0);
-    return { ...game.mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved: { ...this.movedBrickInfos }, money };
+    return { ...game.mgrCataclysm2.freshShift, playMethodId: play_method.moveBrick, moved: { ...this.movedBrickInfos }, money, boxes };
   }
-  keepShift(orders: readonly FinishedOrder[]): void {
-    game.mgrCataclysm2.keepShift(this.sofar(orders));
+  /** `boxes` have been found in gloves, and nobody has opened them yet. */
+  keepShift(orders: readonly FinishedOrder[], boxes: number): void {
+    game.mgrCataclysm2.keepShift(this.sofar(orders, boxes));
   }
   /** Books money and experience, and answers what the last screen tells. */
-  finish(orders: readonly FinishedOrder[]): object {
-    return game.mgrCataclysm2.bookShift(this.sofar(orders));
+  finish(orders: readonly FinishedOrder[], boxes: number): object {
+    return game.mgrCataclysm2.bookShift(this.sofar(orders, boxes));
   }
 }
 

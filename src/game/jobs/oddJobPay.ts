@@ -1,4 +1,40 @@
+import { cfg } from '@/cfg';
+import { Wage } from '@/world/work/Wage';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+
 /** 元 for the hour, and what a guest leaves who was helped: two of three make the usual eighteen. */
 export const HOUR_PAY = 14;
 export const TIP = 2;
 export const GUESTS = 3;
+/** What an hour of light work takes out of somebody, beside the hour. */
+const EFFORT = { full: -2, health: -1 } as const;
+
+export interface OddHour {
+  jobId: number;
+  /** 元 */
+  tips: number;
+}
+export const oddJobWage = ({ jobId, tips }: OddHour): Wage =>
+  new Wage({
+    jobId,
+    keptBy: 'mgrJob',
+    workId: jobId,
+    earned: HOUR_PAY + tips,
+    incomeBuff: E_BUFF_TYPE.INCOME_ALL,
+    reason: String(jobId),
+    hours: 1,
+    ...EFFORT,
+    learn: () => {},
+  });
+
+/** Whoever is in charge counts the money out. */
+export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
+  const wage = oddJobWage(hour);
+  const says = hour.tips ? `工钱${HOUR_PAY}块，小费${hour.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;
+  game.mgrStory.playStory(cfg.get_odd_job_db(hour.jobId)!.overStoryId, says, [{ content: `收下${wage.amount}块` }], () => pay(wage));
+}
+export function takePay(wage: Wage): void {
+  wage.pay();
+  game.mgrTip.showMsgTip(`到手${wage.amount}块`);
+}

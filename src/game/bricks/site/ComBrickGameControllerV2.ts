@@ -148,8 +148,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
       exp += needAmount * (basket.basketData.type === 0 ? exp1 : exp2);
     }
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
-    this.panel.keepShift();
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
+    this.panel.keepShift();
     const { x, y } = basket.moneyNode.toWorld();
     game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {
       if (!this.isValid) return;
@@ -242,8 +242,13 @@ export class ComBrickGameControllerV2 extends BrickYard {
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
   }
   private openGifts(then: () => void): void {
-    if (this.panel.gloveGiftNum > 0) this.panel.playGloveGiftAnim((boxes) => openGifts(boxes, then));
-    else then();
+    if (this.panel.gloveGiftNum === 0) then();
+    else
+      this.panel.playGloveGiftAnim((boxes) => {
+        this.panel.gloveGiftNum = 0;
+        this.panel.keepShift();
+        openGifts(boxes, then);
+      });
   }
   private settle(): void {
     if (!this.rebuilding && !this.bLeft) game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);

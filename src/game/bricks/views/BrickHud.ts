@@ -130,7 +130,7 @@ export class BrickHud extends CarrierHud {
     const { finishedOrders: finishOrders, rebuilding } = this.gameController;
     if (this.bSettled) return;
     if (rebuilding) {
-      rebuilding.keepShift(finishOrders);
+      rebuilding.keepShift(finishOrders, this.gloveGiftNum);
       return;
     }
     const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
@@ -143,7 +143,7 @@ export class BrickHud extends CarrierHud {
     this.bSettled = true;
     const { finishedOrders, rebuilding } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);
-    if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders), fOnDialogClose });
+    if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
     else {
       const { bUsedDajixueBuff } = this;
       game.mgrDirector.openDialog('vMoveBrickOverDialog', { finishOrders: finishedOrders, bUsedDajixueBuff, fOnDialogClose });
@@ -155,7 +155,7 @@ export class BrickHud extends CarrierHud {
     this.bSettled = true;
     const { finishedOrders = [], rebuilding } = this.gameController ?? {};
     if (rebuilding) {
-      rebuilding.finish(finishedOrders);
+      rebuilding.finish(finishedOrders, this.gloveGiftNum);
       return;
     }
     if (finishedOrders.length === 0) {

@@ -13,6 +13,8 @@ export const freshShift = {
   moved: mapOf(0),
   /** 元 of filled baskets, still to be paid. */
   money: 0,
+  /** Gift boxes from the site that are still shut. */
+  boxes: 0,
   cleanValue: 0,
   cleanCount: 0,
 };
@@ -41,11 +43,17 @@ function bookMud({ cleanValue, cleanCount }: TownShift): object {
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
   return { addExp, rewards, cleanValue, cleanCount };
 }
-function bookBricks({ moved, money }: TownShift): object {
+function bookBricks({ moved, money, boxes }: TownShift): object {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
   const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);
   addPlayMethodExp(play_method.moveBrick, addExp);
   const rewards = Object.entries(moved).map(([kind, amount]) => ({ itemId: BRICKS + Number(kind), amount }));
+  const dropId = cfg.get_play_method_db(play_method.moveBrick)?.dropId ?? 0;
+  for (let i = 0; i < boxes; i++)
+    for (const found of game.mgrDrop.drop(dropId)) {
+      game.mgrBag.addItemAmount(found.itemId, found.amount, '');
+      rewards.push(found);
+    }
   if (money > 0) {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, '');
     rewards.push({ itemId: ItemConst.ITEM_ID_GOLD, amount: money });

@@ -1,20 +1,17 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { ownLook } from '@/kit/look';
-import { Wage } from '@/world/work/Wage';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import type { Wage } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { GUESTS, HOUR_PAY, TIP } from '../oddJobPay';
+import { countOut, GUESTS, type OddHour, oddJobWage, TIP, takePay } from '../oddJobPay';
 import type { OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
-/** What an hour of light work takes out of somebody, beside the hour. */
-const EFFORT = { full: -2, health: -1 } as const;
 /** Real seconds between two guests, and in how many steps the clock goes on meanwhile. */
 const QUIET = 1;
 const TICKS = 10;
@@ -41,6 +38,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.figureRole.showPlayer(ownLook());
     this.showTips();
     this.showTime(0);
+    game.mgrShift.keep('mgrJob', this.hour);
     this.receive(0);
   }
   private showTime(part: number): void {
@@ -70,38 +68,28 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     if (helped) {
       this.tips += TIP;
       this.showTips();
+      game.mgrShift.keep('mgrJob', this.hour);
       game.mgrTip.playNodeGhost(this.labelTips.node);
     }
     this.receive(served + 1);
   }
 
-  private settle(): void {
-    const wage = this.wage();
-    const says = this.tips ? `工钱${HOUR_PAY}块，小费${this.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;
-    game.mgrStory.playStory(this.row.overStoryId, says, [{ content: `收下${wage.amount}块` }], () => this.pay(wage));
+  /** What the hour has come to so far. */
+  private get hour(): OddHour {
+    return { jobId: this.row.id, tips: this.tips };
   }
-  private wage(): Wage {
-    return new Wage({
-      jobId: this.row.id,
-      workId: this.row.id,
-      earned: HOUR_PAY + this.tips,
-      incomeBuff: E_BUFF_TYPE.INCOME_ALL,
-      reason: String(this.row.id),
-      hours: 1,
-      ...EFFORT,
-      learn: () => {},
-    });
+  private settle(): void {
+    countOut(this.hour, (wage) => this.pay(wage));
   }
   private pay(wage: Wage): void {
     this.end.run(() => {
-      wage.pay();
+      takePay(wage);
       this.closeDialog(true);
-      game.mgrTip.showMsgTip(`到手${wage.amount}块`);
       wage.passHours();
     });
   }
   /** Whoever is called away has been there all the same. */
   override onForcedClose(): void {
-    this.pay(this.wage());
+    this.pay(oddJobWage(this.hour));
   }
 }
