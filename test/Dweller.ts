@@ -7,6 +7,7 @@ import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import type { Deeds } from './Errands';
 import { Finder } from './Finder';
 import { HighWater } from './HighWater';
+import { PageClosed } from './PageCloser';
 import { Pupil } from './Pupil';
 import { Stroller } from './Stroller';
 import { isDream, onNoScreen, Townsman } from './Townsman';
@@ -112,37 +113,44 @@ export interface Evening {
 /** Lives day by day: listens, does what his tasks ask, works, eats, pays and goes to bed. Shifts are not played, but paid as they pay. */
 export class Dweller {
   readonly diary: Evening[] = [];
-  private readonly hand: Townsman;
-  private readonly highWater: HighWater;
+  private hand!: Townsman;
+  private highWater!: HighWater;
   /** Everything for which he knows the door and the taps. */
-  private readonly deeds: Deeds;
+  private deeds!: Deeds;
   /** On which day he has seen a step first, and at which hour he was last sent away. */
   private readonly seen = new Map<number, number>();
   private readonly sentAway = new Map<number, number>();
   private readonly learned = new Map<string, number>();
   private readonly owned = new Set<string>();
-  private today: Evening;
+  /** Of the present day: hours and steps that he has done, and the hours in each trade. */
+  private worked = { hours: 0, steps: 0, trades: new Map<string, number>() };
+  protected today: Evening;
 
   constructor(
-    private readonly play: Play,
+    protected play: Play,
     private readonly life: 1 | 2,
     private readonly temper: Temper,
   ) {
+    this.goOnIn(play);
+    this.today = this.blank();
+  }
+  /** His life lies open in another window. */
+  protected goOnIn(play: Play): void {
+    this.play = play;
     this.hand = new Townsman(onNoScreen(play));
     this.hand.onAsked = () => this.beAsked();
     const visit = (place: string, words: string) => this.ask(place, words);
     this.highWater = new HighWater(play, this.hand, visit, () => this.attend());
     const errands = [new Pupil(play, this.hand, visit), new Finder(play, this.hand, visit), new Stroller(play, this.hand, visit), this.highWater];
     this.deeds = Object.assign({}, ...errands.map(({ deeds }) => deeds));
-    this.today = this.blank();
   }
   private blank(): Evening {
     return { day: this.day, gold: 0, earned: 0, paid: 0, roof: '', wish: '', asked: [], rebuilt: 0, bought: [], trusted: [], trouble: [] };
   }
-  private get game(): Play['game'] {
+  protected get game(): Play['game'] {
     return this.play.game;
   }
-  private get day(): number {
+  protected get day(): number {
     return this.play.game.mgrGameTimer.getCurDayIndex();
   }
   private get gold(): number {
@@ -157,13 +165,19 @@ export class Dweller {
     while (this.day < day) await this.liveDay();
   }
   async liveDay(): Promise<void> {
+    const { day } = this;
     this.today = this.blank();
-    await this.attend();
-    await this.work();
+    this.worked = { hours: 0, steps: 0, trades: new Map() };
+    await this.through(() => this.attend());
+    await this.through(() => this.work());
     this.findBed();
     Object.assign(this.today, { gold: Math.round(this.gold), wish: this.mainStep(), rebuilt: this.highWater.countHouses() });
     this.diary.push(this.today);
-    await this.sleep();
+    await this.through(() => this.sleep(day));
+  }
+  /** One part of his day. */
+  protected through(part: () => Promise<void>): Promise<void> {
+    return part();
   }
   private mainStep(): string {
     const { mgrPlot } = this.game;
@@ -183,7 +197,7 @@ export class Dweller {
   }
 
   /** Answers whatever the town has opened before him. */
-  private async attend(): Promise<void> {
+  protected async attend(): Promise<void> {
     const { play } = this;
     await play.live({ seconds: 2 });
     for (let turns = 0; play.dialogs().length > 0 || play.shows('vHud/buttonSkipPerform'); turns++) {
@@ -196,7 +210,7 @@ export class Dweller {
     }
   }
   /** What lies on top. It may be covered by something else while he answers. */
-  private async answer(): Promise<void> {
+  protected async answer(): Promise<void> {
     const { play, hand } = this;
     const open = play.dialogs().at(-1);
     try {
@@ -206,6 +220,7 @@ export class Dweller {
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
     } catch (error) {
+      if (error instanceof PageClosed) throw error;
       if (play.dialogs().at(-1) === open) this.today.trouble.push(`${open}: ${(error as Error).message}`);
     }
   }
@@ -281,6 +296,7 @@ export class Dweller {
     try {
       return await byHand();
     } catch (error) {
+      if (error instanceof PageClosed) throw error;
       this.today.trouble.push(`${what}: ${(error as Error).message}`);
       this.play.closeAll();
       return false;
@@ -303,21 +319,21 @@ export class Dweller {
     try {
       await this.hand.ask(tag, words);
       return true;
-    } catch {
+    } catch (error) {
+      if (error instanceof PageClosed) throw error;
       return false;
     }
   }
 
-  private async work(): Promise<void> {
-    const { mgrGameTimer } = this.game;
-    const done = new Map<string, number>();
-    let steps = 0;
-    for (let hours = 0; hours < this.temper.hours && mgrGameTimer.getHour() < EVENING; hours += SHIFT) {
+  protected async work(): Promise<void> {
+    const { worked } = this;
+    const { trades: done } = worked;
+    for (; worked.hours < this.temper.hours && this.game.mgrGameTimer.getHour() < EVENING; worked.hours += SHIFT) {
       // Some doors open late: he does not do everything before breakfast.
-      while (steps < (this.temper.steps * (hours + SHIFT)) / this.temper.hours && (await this.goOn())) steps++;
+      while (worked.steps < (this.temper.steps * (worked.hours + SHIFT)) / this.temper.hours && (await this.goOn())) worked.steps++;
       this.eat();
       // Every other shift is for the town, as long as its houses lie in mud.
-      if (hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM') && (await this.tryOut('work for the town', () => this.highWater.build())))
+      if (worked.hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM') && (await this.tryOut('work for the town', () => this.highWater.build())))
         continue;
       const trade = this.bestTrade(done);
       done.set(trade.name, (done.get(trade.name) ?? 0) + SHIFT);
@@ -365,7 +381,7 @@ export class Dweller {
     this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
     await this.play.step(0.5);
   }
-  private eat(): void {
+  protected eat(): void {
     const { mgrPlayerState } = this.game;
     while (mgrPlayerState.getStateNumByType(FULL) < 50 && this.gold > 11) {
       this.play.gold -= 0.28 * MEAL;
@@ -400,8 +416,8 @@ export class Dweller {
     }
   }
 
-  private async sleep(): Promise<void> {
-    const { day } = this;
+  protected async sleep(day: number): Promise<void> {
+    if (this.day !== day) return;
     await this.play.pass({ hours: 24 });
     for (let turns = 0; this.day === day; turns++) {
       if (turns > 100) throw new Error(`day ${day} does not end: ${this.play.dialogs().join(', ')}; ${this.play.texts().slice(-8).join(' | ')}`);

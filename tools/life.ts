@@ -1,9 +1,12 @@
 // `npm run life` lives both lives, three tempers each, and prints what becomes of them: his until the town has thanked whom it thanks, a
 // hundred days of hers, which stays dry.
+// `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed: `closed 1 30` lives his
+// first thirty days.
 // `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
+import { ClosedDweller } from '../test/ClosedDweller';
 import { Dweller, type Evening, type Temper, tempers } from '../test/Dweller';
 import { belongings, keep } from '../test/keptSave';
 import { root } from './prepare.mjs';
@@ -28,6 +31,29 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
   }
   say(JSON.stringify({ diary: one.diary, end }));
   process.exit(0);
+}
+
+/** The page is closed under him again and again. */
+async function liveClosed(life: Life, days: number): Promise<void> {
+  const headless = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
+  const say = console.log;
+  for (const voice of ['log', 'warn', 'error', 'info'] as const) console[voice] = () => {};
+  const one = new ClosedDweller(await headless.newGame(), life, tempers.diligent, headless);
+  await one.arrive();
+  one.begin();
+  await one.liveUntil(days + 1);
+  const { changes } = one.closer;
+  say(`\nLife ${life}: closed ${changes.length} times in ${one.diary.length} days.\n`);
+  for (const { kind, day, hour, aim, gained, unlike } of changes.filter((change) => change.unlike.length > 0)) {
+    say(`Day ${day}, ${hour.toFixed(1)}, ${kind}${aim && ` (${aim})`}`);
+    say(`  since then: ${gained.join('; ') || 'nothing'}`);
+    say(`  and not as if the game had ended it: ${unlike.join('; ')}`);
+  }
+  process.exit(0);
+}
+async function liveBothClosed(lives: readonly Life[], days?: string): Promise<void> {
+  await buildGame();
+  for (const life of lives) console.log(await startAnother(['closed', String(life), days ?? String(DAYS[life]), 'here']));
 }
 
 /** A life of thirty days, as it lies on a player's device. */
@@ -88,7 +114,9 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   if (end) console.log(`Ended early: ${end}`);
 }
 
-const [slot, temper, life] = process.argv.slice(2);
+const [slot, temper, life, here] = process.argv.slice(2);
 if (slot === 'keep' && temper) await (life ? keepLife(temper, Number(life) as Life) : keepLives(temper));
+else if (slot === 'closed' && here) await liveClosed(Number(temper) as Life, Number(life));
+else if (slot === 'closed') await liveBothClosed(temper ? [Number(temper) as Life] : [1, 2], life);
 else if (slot && temper) await live(Number(slot) as Life, temper as keyof typeof tempers);
 else await compare();

@@ -1,0 +1,185 @@
+import type { OptionConditionRow, OptionRow } from '@/game/options/rows';
+import type { Play } from '@/headless';
+import { Dweller, type Temper } from './Dweller';
+import { type Headless, PageClosed, PageCloser } from './PageCloser';
+import { StallSeller } from './StallSeller';
+import { StationClerk } from './StationClerk';
+import { SteadyCook } from './SteadyCook';
+import { SteadySorter } from './SteadySorter';
+import { SteadyWaiter } from './SteadyWaiter';
+import { SteadyWorker } from './SteadyWorker';
+
+/** So many things a day he tries beside his usual life, and so long each. */
+const TRIES = 14;
+const PATIENCE = { work: 130, rest: 14 } as const;
+const OFTEN = 7;
+const PURSE = 3000;
+const EVENING = 19;
+const LEAVES = /close|exit|quit|back|giveup|cancel|leave|end/i;
+
+interface Skill {
+  work(seconds: number): unknown;
+}
+// biome-ignore lint/suspicious/noExplicitAny: each view has its own hand
+const skills: Record<string, (play: Play, view: any) => Skill> = {
+  vMoveBrickGameDialogV2: (_, view) => new SteadyWorker(view.gameController),
+  vMoveBrickGameDialogV2ForBreak: (_, view) => new SteadyWorker(view.gameController),
+  vPlateGameDialog: (_, view) => new SteadyWaiter(view.gameCtl),
+  vDiversionDialog: (_, view) => new SteadySorter(view),
+  vExpressGameDialog: (_, view) => new StationClerk(view.gameCtl),
+  vBreakfastStandDialog: (_, view) => new SteadyCook(view, false),
+  vStallDialog: (play, view) => new StallSeller(play, view),
+};
+
+/** Lives as everybody does, tries all that the town offers, and has his page closed at each kind of thing. */
+export class ClosedDweller extends Dweller {
+  readonly closer: PageCloser;
+  /** How often he has tried what is offered, and whether he got to its end. */
+  readonly tried = new Map<number, number>();
+  /** Where nothing opened, and what he was told. */
+  readonly refused = new Map<string, string>();
+  private readonly done = new Set<number>();
+  private triedToday = { day: 0, times: 0 };
+  private chance = 7;
+
+  constructor(play: Play, life: 1 | 2, temper: Temper, headless: Headless) {
+    super(play, life, temper);
+    this.closer = new PageCloser(life, headless);
+  }
+
+  /** Once he has arrived: from now on every moment may be the last of the page. */
+  begin(): void {
+    this.closer.watch(this.play);
+  }
+
+  protected override async through(part: () => Promise<void>): Promise<void> {
+    for (;;) {
+      try {
+        return await part();
+      } catch (error) {
+        if (!(error instanceof PageClosed)) throw error;
+        await this.comeBack();
+      }
+    }
+  }
+  private async comeBack(): Promise<void> {
+    const play = await this.closer.reopen();
+    this.goOnIn(play);
+    // What greets him in the evening is the night itself.
+    if (this.game.mgrGameTimer.getHour() < 21) await this.attend();
+    this.closer.compare(play);
+    this.closer.watch(play);
+  }
+
+  /** Some things have no way out but through: he tries whatever there is. */
+  protected override async answer(): Promise<void> {
+    const top = this.play.dialogs().at(-1);
+    if (top === 'vAntiqueAskDialog') await this.askForHalf();
+    else await super.answer();
+    if (top && top === this.play.dialogs().at(-1) && !/^v(Story|Mobile)Dialog$/.test(top)) await this.fiddle(top, false);
+  }
+  /** Five places about which 白先生 answers by half, and the deal. */
+  private async askForHalf(): Promise<void> {
+    const { play } = this;
+    const view = play.view('vAntiqueAskDialog') as unknown as { selectFlaw(index: number): void; marks: readonly unknown[] };
+    await play.live({ seconds: 1 });
+    for (let index = 0; index < view.marks.length && !play.shows('vAntiqueAskDialog/buttonBuy'); index++) {
+      view.selectFlaw(index);
+      await play.tap('vAntiqueAskDialog/buttonAsk');
+      await play.live({ seconds: 5 });
+    }
+    await play.tap('vAntiqueAskDialog/buttonBuy');
+    await play.live({ seconds: 6 });
+  }
+
+  protected override async work(): Promise<void> {
+    await this.tryOffers();
+    await super.work();
+  }
+  private *offers(): Generator<{ row: OptionRow; tag: string }> {
+    const { fix_NPC_option_db: rows, fix_NPC_option_condition_db: talks, fix_NPC_feedback_db: people } = this.game.mgrGameRole.allCfg!;
+    const seen = new Set<number>();
+    for (const { npcId, option } of Object.values(talks!) as OptionConditionRow[])
+      for (const id of option ?? []) {
+        const row = rows![id] as OptionRow | undefined;
+        if (!row || seen.has(id) || this.done.has(id) || (this.tried.get(id) ?? 0) >= OFTEN || !this.game.GameProxy.isOffered(row)) continue;
+        seen.add(id);
+        yield { row, tag: (people![npcId] as { npcTag: string } | undefined)?.npcTag ?? '' };
+      }
+  }
+  private async tryOffers(): Promise<void> {
+    if (this.triedToday.day !== this.day) this.triedToday = { day: this.day, times: 0 };
+    while (this.triedToday.times < TRIES && this.game.mgrGameTimer.getHour() < EVENING) {
+      const { done, value } = this.offers().next();
+      if (done) return;
+      const { row, tag } = value;
+      this.triedToday.times++;
+      this.tried.set(row.id, (this.tried.get(row.id) ?? 0) + 1);
+      for (const state of [1, 2, 3] as const) this.game.mgrPlayerState.setStateByType(state, 90);
+      if (this.play.gold < PURSE) this.play.gold = PURSE;
+      this.closer.aim = `${row.name} ${tag}`;
+      const tips = this.play.tips.length;
+      this.game.GameProxy.useOption(row, tag);
+      await this.play.live({ seconds: 1.5 });
+      const says = this.play.tips.slice(tips).join(' / ');
+      if (!this.closer.isAtSomething(this.play)) this.refused.set(`${row.name} ${tag}`, says);
+      // Who was turned away comes again.
+      if (!this.closer.isAtSomething(this.play) && says) continue;
+      await this.playAlong(row.work ? PATIENCE.work : PATIENCE.rest);
+      this.closer.aim = '';
+      this.done.add(row.id);
+      this.play.closeAll();
+      await this.attend();
+    }
+  }
+
+  /** Goes at it as well as he can, leaves when he has had enough, and reads what it has come to. */
+  private async playAlong(patience: number): Promise<void> {
+    const { day } = this;
+    const { play } = this;
+    let skill: Skill | null = null;
+    let skilledAt = '';
+    for (let seconds = 0; seconds < 2 * patience && this.day === day && this.closer.isAtSomething(play); seconds += 1) {
+      const top = play.dialogs().at(-1) ?? '';
+      if (/^v(Story|Mobile|Chat|SeriesTask|Prompt)/.test(top) && top !== 'vPromptDialog') {
+        await this.answer();
+        continue;
+      }
+      if (top !== skilledAt) {
+        skill = skills[top]?.(play, play.view(top)) ?? null;
+        skilledAt = top;
+      }
+      if (skill && seconds < PATIENCE.work) {
+        for (let frames = 0; frames < 20; frames++) {
+          skill.work(0.05);
+          await play.live({ seconds: 0.05 });
+        }
+      } else {
+        await this.fiddle(top, seconds > patience);
+        await play.live({ seconds: 0.6 });
+      }
+    }
+  }
+  private async fiddle(top: string, bLeaves: boolean): Promise<void> {
+    const { play } = this;
+    const place = top || 'vHud';
+    let view: object;
+    try {
+      view = play.view(place);
+    } catch {
+      return;
+    }
+    if (!top && !bLeaves) return;
+    const isThere = (name: string) => (Reflect.get(view, name) as { node?: { activeInHierarchy: boolean } } | undefined)?.node?.activeInHierarchy;
+    const buttons = Object.keys(view).filter((name) => /^(button|btn)/.test(name) && isThere(name));
+    const ways = buttons.filter((name) => LEAVES.test(name) === bLeaves);
+    this.chance = (this.chance * 16807) % 2147483647;
+    const among = ways.length > 0 ? ways : buttons;
+    if (among.length === 0) return;
+    try {
+      await play.tap(`${place}/${among[this.chance % among.length]}`);
+    } catch (error) {
+      if (error instanceof PageClosed) throw error;
+    }
+  }
+}
