@@ -1,3 +1,4 @@
+import { laterTalks } from './laterTalks';
 import { loveTalks } from './love/talks';
 import { type Talk, talk } from './weChat';
 
@@ -604,4 +605,5 @@ export const talks: readonly Talk[] = [
     ],
   ]),
   ...loveTalks,
+  ...laterTalks,
 ];

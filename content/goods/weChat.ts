@@ -24,7 +24,7 @@ const OPTIONS = 507_100_000;
 const typing = (message: string): number => Math.min(4, 1 + Math.round(message.length / 12));
 
 /**
- * A talk in the messenger, which is had once. `id`, below 100, is its first message; the others follow from it, so that a talk may grow
+ * A talk in the messenger, which is had once. `id`, below 100 or above 10,000, is its first message; the others follow from it, so that a talk may grow
  * without touching the next one. After each answer the ways come together again.
  */
 export function talk(id: number, npcId: number, turns: readonly Turn[], when: When = {}): Talk {

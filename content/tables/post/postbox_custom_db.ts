@@ -7,6 +7,21 @@ import type { PostboxCustomRow } from '@/game/post/rows';
 type Things = PostboxCustomRow['items'];
 const office = { sendUserId: 'system', type1: POST_TYPE1.system, type2: POST_TYPE2.system, preId: 24, equipIds: [] };
 
+/** One of the forty has heard of it, and writes once. */
+const heard = (id: number, writer: string, condition: string, contentId: number, items: Things): PostboxCustomRow => ({
+  id,
+  condition,
+  startTime: [2020, 1, 1],
+  endTime: [2099, 1, 1],
+  sendUserId: people.find(({ name }) => name === writer)!.postId,
+  type1: POST_TYPE1.simple,
+  type2: POST_TYPE2.simple,
+  preId: addressOf(people.findIndex(({ name }) => name === writer)),
+  contentId,
+  equipIds: [],
+  items,
+});
+
 /** A greeting on each festival's own day and the three after it, year by year. */
 const greeting = (first: number, { days }: Feast, contentId: number, items: Things): PostboxCustomRow[] =>
   days.map(([month, day], year) => {
@@ -42,6 +57,12 @@ export default rows('postbox_custom_db', 'common', [
     contentId: 218,
     items: [[townWrites.envelopeId, 1]],
   },
+  heard(4, '徐看水', 'SINCEFLOOD>=2', 219, [[2, 3]]),
+  heard(5, '熊敲钟', 'REBUILT>=4', 220, [[townWrites.envelopeId, 1]]),
+  heard(6, '许玉珍', 'MARRIED==1', 221, [[4, 4]]),
+  heard(7, '熊找路', 'MANOR==1', 222, [[2, 4]]),
+  heard(8, '徐问问', 'PLOTTASK(206206150)>2', 223, [[townWrites.envelopeId, 1]]),
+  heard(9, '许刚到', 'DAY>=100&&FLOODSTAGE<3', 224, [[townWrites.envelopeId, 1]]),
   ...greeting(101, feasts.newYear, 212, [
     [5, 3],
     [6, 3],

@@ -1,0 +1,27 @@
+import { expect, it, vi } from 'vitest';
+import { laterTalks } from '#content/goods/laterTalks';
+import { newGame, type Play } from '@/headless';
+
+/** What somebody could write now, by how it begins. */
+function news({ game }: Play): string[] {
+  const { mgrPlot } = game;
+  const openings = Reflect.get(mgrPlot, 'openings') as (info: unknown, chatIds: number[], npcId: number) => number[];
+  return laterTalks.flatMap(({ rows: [first] }) => {
+    const { id, npcId, content } = first!;
+    return openings.call(mgrPlot, { historyChat: [] }, [id], npcId).length > 0 ? content!.slice(0, 6) : [];
+  });
+}
+
+it('whoever writes knows what has happened, and says it to nobody else', async () => {
+  const complaints = vi.spyOn(console, 'error');
+  const [his, hers] = [await newGame({ slot: 1, day: 97, hour: 9 }), await newGame({ slot: 2, day: 97, hour: 9 })];
+  const asEver = ['小满来问我，'];
+  expect([news(his), news(hers)]).toEqual([[], asEver]);
+  hers.game.mgrPlot.finishSeriesTask(206_206_010);
+  expect(news(hers)).toEqual(['你弟弟那个信', ...asEver]);
+  const { mgrCataclysm, mgrGameTimer } = his.game;
+  mgrCataclysm._debugEnterStage(3);
+  mgrGameTimer.tryOpenNewDay();
+  expect(news(his)).toEqual(['儿子！山上这', '人才市场的板']);
+  expect(complaints.mock.calls.filter(([where]) => String(where).includes('plot_chat_db'))).toEqual([]);
+});
