@@ -43,7 +43,7 @@ const DAWN = {
     { x: 255, y: 255, z: 255 },
   ],
 };
-/** Five taps on the bell call somebody, then it rests. Seconds. */
+/** Flyers: a part of the bar for each tap, and seconds of rest once they have called somebody. */
 const CHUANDAN_REST = 3;
 const chuanDanDeltaValue = 0.2;
 
