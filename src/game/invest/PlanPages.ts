@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
 import type { Bound } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -10,6 +11,8 @@ import type { planPage, principalLine, summaryPage } from './pages';
 
 const EXPERT = 'video_ask_experts';
 const SLOTS = [1, 2, 3] as const;
+/** So many figures walk about in town, `p1` being the first. */
+const PASSERS_BY = 20;
 
 type View = Bound<typeof planPage> & Bound<typeof summaryPage> & Bound<ReturnType<typeof principalLine>>;
 /** Whose money it is about. */
@@ -23,9 +26,9 @@ export interface Deal {
   signed?: boolean;
 }
 
-const planText = (strategyId: number): string => {
+const planText = (strategyId: number, between = ''): string => {
   const row = cfg.get_investment_strategy_db(strategyId);
-  return row ? `${row.desc}(消耗${row.cost}块)` : '';
+  return row ? `${row.desc}${between}(消耗${row.cost}块)` : '';
 };
 
 /** News, plan, yesterday and what it is worth: the same for a share and for a shop of one's own. */
@@ -46,7 +49,8 @@ export class PlanPages {
     view.labelNews.string = news?.desc ?? '';
     for (const [i, n] of SLOTS.entries()) {
       view[`buttonStrategy${n}`].node.active = i < this.strategyIds.length;
-      view[`labelStrategy${n}`].string = planText(this.strategyIds[i] ?? 0);
+      view[`labelStrategy${n}`].string = planText(this.strategyIds[i] ?? 0, '\n');
+      show(view[`spriteStrategy${n}`], cfg.get_investment_strategy_db(this.strategyIds[i] ?? 0)?.icon ?? '');
       view[`buttonStrategy${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(i));
     }
     const on = (button: { registerOnTouchCallback(call: (touch: Touch) => void): void }, call: () => void) =>
@@ -62,6 +66,7 @@ export class PlanPages {
       },
     });
     if (this.mayAsk()) game.mgrSdk.statisVideoPointEvent(EXPERT, 1);
+    this.showFront();
     this.showSelection();
     this.showAdvice();
     this.showSummary();
@@ -72,6 +77,14 @@ export class PlanPages {
   }
 
   // ——— today
+
+  /** Word gets round: after a good day three come, after a bad one there is nobody but a friend. */
+  private showFront(): void {
+    const { industryNewsId, yesIndustryNewsId, yesBWin } = this.deal.info()!;
+    this.view.labelFront.string = cfg.get_investment_industry_db(cfg.get_industry_new_db(industryNewsId)?.industryId ?? 0)?.name ?? '';
+    const come = yesIndustryNewsId ? (yesBWin ? 3 : 1) : 2;
+    for (const [i, n] of SLOTS.entries()) if (i < come) this.view[`figureGuest${n}`].show(`p${1 + ((industryNewsId + 7 * i) % PASSERS_BY)}`);
+  }
 
   private select(index: number): void {
     this.curSelectIndex = index;
@@ -110,6 +123,7 @@ export class PlanPages {
     if (!yesIndustryNewsId || !row) return;
     const write = (amount: number) => `${deal.signed && amount > 0 ? '+' : ''}${formatNumToStr(amount)}`;
     view.labelYesNews.string = cfg.get_industry_new_db(yesIndustryNewsId)?.desc ?? '';
+    show(view.spriteYesStrategy, row.icon);
     view.labelYesStrategy.string = planText(yesStrategyId);
     view.labelYesResult.string = yesBWin ? row.winDesc : row.loseDesc;
     view.labelYesEarnings.string = `昨日收益:${write(yesEarnings)}`;

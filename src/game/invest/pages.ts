@@ -1,17 +1,35 @@
+import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, inset, mainButton, plainButton, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, image, inset, mainButton, picture, plainButton, row, say, text, touchable } from '@/kit/words';
 
 export const PAGE = { width: 700, height: 306 } as const;
+const here = { x: 0, y: 0 } as const;
+const RIBBON = { height: 26, padding: { left: 9, right: 9, top: 2, bottom: 4 } } as const;
+
+/** The shop as the street sees it, with the day's paper beside it and whoever came today before it. */
+const front = area({ width: 692, height: 150 }, [
+  picture('game/invest/front', here),
+  row([say('今日新闻', 'title', { size: 17 }), say('(每日更新)', 'note')], { gap: 6, x: -172, y: 50 }),
+  text('labelNews', 'body', { width: 296, size: 16, lineHeight: 22, x: -172, y: 3 }),
+  text('labelFront', 'title', { size: 20, width: 204, textAlign: 'center', overflow: 'shrink', color: color.white, x: 172, y: 56 }),
+  figure('figureGuest1', 0.36, { x: 64, y: -66 }),
+  figure('figureGuest2', 0.36, { x: 152, y: -70 }),
+  figure('figureGuest3', 0.36, { x: 216, y: -64 }),
+]);
 
 const plan = <const N extends 1 | 2 | 3>(n: N) => {
-  const size = { width: 692, height: 48 } as const;
+  const size = { width: 224, height: 92 } as const;
   return touchable(
     `buttonStrategy${n}`,
     area(size, [
-      bubble('card', [], { ...size, x: 0, y: 0 }),
-      group(`nodeSelect${n}`, bubble('cardOn', [], size), { x: 0, y: 0 }),
-      text(`labelStrategy${n}`, 'title', { width: 590, overflow: 'shrink', x: -36, y: 0 }),
-      group(`nodeBest${n}`, row([icon('thumbs-up', 24), say('专家', 'note', { color: color.tomatoDark })], { gap: 4 }), { x: 300, y: 0 }),
+      bubble('card', [], { ...size, ...here }),
+      group(`nodeSelect${n}`, bubble('cardOn', [], size), here),
+      image(`spriteStrategy${n}`, 50, { x: -78, y: 0 }),
+      text(`labelStrategy${n}`, 'title', { width: 146, size: 16, lineHeight: 21, x: 28, y: 0 }),
+      group(`nodeBest${n}`, bubble('ribbon', [row([icon('thumbs-up', 18), say('专家', 'note', { color: color.white })], { gap: 3 })], RIBBON), {
+        x: 74,
+        y: 44,
+      }),
     ]),
   );
 };
@@ -21,11 +39,8 @@ export const planPage = group(
   'nodePagePlan',
   column(
     [
-      row([say('今日新闻', 'title'), say('(每日更新)', 'note')], { gap: 6 }),
-      inset([text('labelNews', 'body', { width: 664 })], { width: 692, height: 66, padding: 6, justify: 'center' }),
-      plan(1),
-      plan(2),
-      plan(3),
+      front,
+      row([plan(1), plan(2), plan(3)], { gap: 10 }),
       row(
         [
           plainButton('buttonAdvice', '请教专家', { icon: 'clapper-board', width: 160, height: 46, size: 18 }),
@@ -34,7 +49,7 @@ export const planPage = group(
         { gap: 14, height: 46 },
       ),
     ],
-    { gap: 6, items: 'start', ...PAGE },
+    { gap: 8, ...PAGE },
   ),
 );
 
@@ -43,15 +58,15 @@ export const summaryPage = group(
   'nodePageSummary',
   column(
     [
-      inset([text('labelYesNews', 'body', { width: 664 }), text('labelYesStrategy', 'title', { width: 664 })], {
-        width: 692,
-        height: 104,
-        gap: 4,
-        padding: 8,
-        justify: 'center',
-      }),
+      inset(
+        [
+          image('spriteYesStrategy', 66),
+          column([text('labelYesNews', 'body', { width: 560 }), text('labelYesStrategy', 'title', { width: 560 })], { gap: 4, items: 'start' }),
+        ],
+        { row: true, width: 692, height: 104, gap: 16, padding: 10, justify: 'center' },
+      ),
       text('labelYesResult', 'story', { width: 692, textAlign: 'center' }),
-      row([text('labelYesEarnings', 'bigNumber')], { width: 692, justify: 'center' }),
+      row([icon('coin', 34), text('labelYesEarnings', 'bigNumber')], { width: 692, gap: 8, justify: 'center' }),
       text('labelYesFigures', 'label', { width: 692, textAlign: 'center' }),
     ],
     { gap: 10, ...PAGE },

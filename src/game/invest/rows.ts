@@ -30,6 +30,7 @@ export interface IndustryNewRow {
 }
 export interface InvestmentStrategyRow {
   id: number;
+  icon: string;
   desc: string;
   /** 元 */
   cost: number;
