@@ -9,10 +9,7 @@ const SHOP = { x: 356, width: 324 } as const;
 
 const bricks = many(26, (i) => line(`M${20 + ((i * 97) % 640)} ${14 + ((i * 41) % 100)}h${12 + ((i * 7) % 12)}`, dark(WALL, 0.1), 2, 'opacity=".6"'));
 const paper =
-  rect(10, 12, 330, 102, dark(WOOD, 0.3), 9) +
-  rect(10, 8, 330, 102, WOOD, 9) +
-  rect(17, 15, 316, 88, C.paper, 4) +
-  line('M26 37H324', C.line, 2);
+  rect(10, 12, 330, 102, dark(WOOD, 0.3), 9) + rect(10, 8, 330, 102, WOOD, 9) + rect(17, 15, 316, 88, C.paper, 4) + line('M26 37H324', C.line, 2);
 const goods = many(17, (i) => {
   const tall = 10 + ((i * 11) % 15);
   return rect(SHOP.x + 20 + i * 13.5, 106 - tall, 11, tall, ['#ff8f6b', '#ffc53a', '#7ccf8e', '#6fb6e8', '#f48fb1'][i % 5]!, 2.5);
