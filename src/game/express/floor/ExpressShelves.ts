@@ -14,7 +14,7 @@ import type { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
 import { ExpressGoodsState } from '../kinds';
 import type { ExpressGameCtl } from './ExpressGameCtl';
-import { placeNumber } from './parts';
+import { pictureOf, placeNumber } from './parts';
 
 interface Grid {
   goodsNode: Node | null;
@@ -93,6 +93,11 @@ export class ExpressShelves extends Component {
   }
   private placeOf(grid: number, columns = game.mgrExpress.getShelvesDbData().columns): Point {
     return { x: this._spacingX * ((grid % columns) - (columns - 1) / 2), y: FIRST_ROW - this._spacingY * Math.floor(grid / columns) };
+  }
+  /** Of the parcel that lies there. */
+  getGoodsPicture(grid: number): string | undefined {
+    const parcel = this.gridInfo[grid]?.goodsNode;
+    return parcel ? pictureOf(parcel) : undefined;
   }
   private newGoods(grid: number): Node {
     const node = this.nodeGoodsRoot.addChild(this.gameCtl.getPoolNode('goods'));

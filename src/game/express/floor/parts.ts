@@ -22,6 +22,8 @@ export const ring = (parcel: Node): void => {
   const sound = soundOf.get(parcel);
   if (sound) game.mgrSound.play(sound);
 };
+/** How it looks, for whoever speaks of it elsewhere. */
+export const pictureOf = (parcel: Node): string => `game/express/${parcels[(soundOf.get(parcel) ?? FIRST_SOUND) - FIRST_SOUND]}`;
 const PARCEL = { width: 56, height: 48 };
 
 const make: Record<ExpressPoolNodeType, () => Node> = {

@@ -8,17 +8,21 @@ import type { Logistics } from '../station/record';
 import type prefab from './vExpressLogisticsItem.prefab';
 
 const states = {
-  [ExpressLogisticsState.in]: { icon: 'package' },
-  [ExpressLogisticsState.outing]: { icon: 'hourglass-not-done' },
-  [ExpressLogisticsState.out]: { icon: 'check-mark-button' },
+  [ExpressLogisticsState.in]: 'icon/package',
+  [ExpressLogisticsState.outing]: 'icon/hourglass-not-done',
+  [ExpressLogisticsState.out]: 'icon/check-mark-button',
 };
 
 /** One place on the shelves: is its parcel still there, and who has signed for it? */
 export class vExpressLogisticsItem extends view<typeof prefab>() {
-  fillData(grid: number, logistics: Logistics, bHighLight: boolean): void {
+  fillData(grid: number, logistics: Logistics, bHighLight: boolean, parcel?: string): void {
     this.waitLoadingFinished(() => {
       this.labelShelfNum.string = game.mgrExpress.getGoodsRowColStr(grid);
-      show(this.spriteState, `icon/${states[logistics.type].icon}`);
+      const { type, npcId } = logistics;
+      this.spriteState.loadSpriteFrameAdaptDouble(type === ExpressLogisticsState.in && parcel ? parcel : states[type]);
+      const head = type === ExpressLogisticsState.in ? undefined : cfg.get_express_npc_db(npcId)?.headIcon;
+      this.spriteHead.node.active = head !== undefined;
+      if (head) show(this.spriteHead, head);
       this.labelSignee.string = this.signee(logistics);
       this.spriteBg.type = 'sliced';
       show(this.spriteBg, `2d/ui/kit/${bHighLight ? 'cardOn' : 'card'}`);

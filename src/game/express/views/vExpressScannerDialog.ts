@@ -35,8 +35,9 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
     const { mgrExpress } = game;
     const { npc, bHighLight } = this.context;
     if (bHighLight) this.asked = npc?.goodsNeeds.at(-1) ?? NOWHERE;
+    const floor = this.context.gameCtl ?? npc?.gameCtl;
     this.nodeContent.setCells('vExpressLogisticsItem', (row: vExpressLogisticsItem, [grid, logistics]: [number, Logistics]) =>
-      row.fillData(grid, logistics, grid === this.asked),
+      row.fillData(grid, logistics, grid === this.asked, floor?.shelves.getGoodsPicture(grid)),
     );
     this.nodeContent.setDatas(
       mgrExpress
@@ -49,7 +50,6 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
     this.labelGoodNum.string = String(mgrExpress.getGoodCommentNum());
     this.labelBadNum.string = String(mgrExpress.getBadCommentNum());
     this.labelOutNumber.string = String(mgrExpress.getOutNum());
-    const floor = this.context.gameCtl ?? npc?.gameCtl;
     this.labelTotalAmounts.string = formatNumToStr(floor?.till.getNormalIncome() ?? 0);
     this.openLogistics();
   }

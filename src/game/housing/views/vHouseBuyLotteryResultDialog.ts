@@ -5,13 +5,15 @@ import type prefab from './vHouseBuyLotteryResultDialog.prefab';
 
 export class vHouseBuyLotteryResultDialog extends dialog<typeof prefab, { number: number }>() {
   override onResourceLoaded(): void {
+    this.bFullScreen = true;
     super.onResourceLoaded();
     const { mgrHouseBuy } = game;
     const bTake = mgrHouseBuy.getLotteryInfo()?.bTake ?? false;
     this.labelNumber.string = String(this.context.number);
     this.labelQualificationNum.string = String(mgrHouseBuy.getBaseConfig().lotteryQualificationNum);
-    for (const node of [this.nodeWin, this.nodeWon]) node.active = bTake;
-    for (const node of [this.nodeLose, this.nodeLost]) node.active = !bTake;
+    for (const node of [this.nodeWin, this.nodeWon, this.nodeGlad]) node.active = bTake;
+    for (const node of [this.nodeLost, this.nodeSad]) node.active = !bTake;
+    this.figureManager.show('NPCEstateAgency', bTake ? 'happy' : 'idle');
   }
   onTouchButton1(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
