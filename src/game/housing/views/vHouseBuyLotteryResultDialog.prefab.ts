@@ -1,4 +1,3 @@
-import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
 import { area, bubble, group, mainButton, picture, row, say, text } from '@/kit/words';
 
@@ -9,7 +8,6 @@ const told = (words: string) => bubble('toast', [say(words, 'heading', { color: 
 /** The slip that lay in the ball, held up before everybody who has waited for it. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/lottery/square', { x: 0, y: -8 }),
-  figure('figureManager', 0.86, { x: -226, y: -96, right: true }),
   group('nodeWin', area({ width: 640, height: 300 }, [picture('game/lottery/confetti', { x: 0, y: 60 })]), { x: 0, y: 60 }),
   area({ width: 300, height: 190, x: 0, y: 40 }, [
     picture('game/lottery/slip', { x: 0, y: 0 }),

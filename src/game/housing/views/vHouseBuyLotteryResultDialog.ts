@@ -13,7 +13,6 @@ export class vHouseBuyLotteryResultDialog extends dialog<typeof prefab, { number
     this.labelQualificationNum.string = String(mgrHouseBuy.getBaseConfig().lotteryQualificationNum);
     for (const node of [this.nodeWin, this.nodeWon, this.nodeGlad]) node.active = bTake;
     for (const node of [this.nodeLost, this.nodeSad]) node.active = !bTake;
-    this.figureManager.show('NPCEstateAgency', bTake ? 'happy' : 'idle');
   }
   onTouchButton1(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
