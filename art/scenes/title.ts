@@ -99,21 +99,24 @@ const bag = (x: number, y: number, stripe: string) =>
       line('M-16-54C-14-76 14-76 16-54', '#f0563f', 5),
   );
 
-/** He waves from the fields, she points her brother to the town. */
-const heroes: Drawing = {
+/** He waves from the fields, she points her brother to the town. Each by himself: whoever has a life is shown as he looks there. */
+const he: Drawing = {
+  width: 260,
+  height: 320,
+  svg: g(118, 306, person(cast.role, { armF: [-112, -34], armB: [22, 8], head: -3 }, 'happy'), 0, 1.04),
+};
+const she: Drawing = {
+  width: 200,
+  height: 320,
+  svg: g(100, 306, person(cast.role2, { armB: [110, 10], head: -2 }, 'smile'), 0, 0.94),
+};
+/** What lies below and beside them, and 小满. */
+const theirs: Drawing = {
   width: 420,
   height: 320,
   svg:
-    g(
-      118,
-      306,
-      oval(20, 0, 92, 13, C.shade, 'opacity=".2"') +
-        person(cast.role, { armF: [-112, -34], armB: [22, 8], head: -3 }, 'happy') +
-        bag(64, -4, '#3f7fd0'),
-      0,
-      1.04,
-    ) +
-    g(302, 306, oval(0, 0, 80, 12, C.shade, 'opacity=".2"') + person(cast.role2, { armB: [110, 10], head: -2 }, 'smile'), 0, 0.94) +
+    g(118, 306, oval(20, 0, 92, 13, C.shade, 'opacity=".2"') + bag(64, -4, '#3f7fd0'), 0, 1.04) +
+    g(302, 306, oval(0, 0, 80, 12, C.shade, 'opacity=".2"'), 0, 0.94) +
     g(378, 308, oval(0, 0, 50, 9, C.shade, 'opacity=".2"') + person(cast.NPCBrother, { armF: [120, 20] }, 'wow'), 0, 0.66),
 };
 
@@ -137,7 +140,9 @@ function logo(): string {
 export const titleDrawings = {
   ground,
   groundNight,
-  heroes,
+  he,
+  she,
+  theirs,
   logo: { width: 300, height: 150, svg: logo(), bleed: [10, 10, 10, 20] },
   empty: {
     width: 100,

@@ -1,14 +1,16 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, assets } from '@/engine/assets';
+import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import type { VerbsOf } from '@/game/options/verbs';
+import { wearLook } from '@/kit/look';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { Spine } from '@/zvframework/Spine';
-import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { Spine } from '@/zvframework/Spine';
+import { inShape, listOf, mapOf } from '@/zvframework/tools/shape';
 import { HOUR } from '@/zvframework/tools/time';
 import { type HairBook, hairBooks, UNSPEAKABLE } from './books';
 import { paintPortraits } from './portraits';
@@ -19,6 +21,8 @@ const [FRONT, BACK] = ['tou', 'toufa02'];
 const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
 const bornWith = (): number => BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
 const BROWN = 124_000_102;
+/** Where the title draws their feet, and how large. */
+const ON_TITLE = { 1: { x: -12, y: -146, scale: 1.04 }, 2: { x: 0, y: -146, scale: 0.94 } } as const;
 /** Hats press these down; all others only hang out. */
 const STANDS_UP = /^(short|brush|undercut|side|tuft)-/;
 const LEAST_MATERIALS = 2;
@@ -37,7 +41,7 @@ export class mgrHaircut extends GameManager {
   static override readonly RECORD_KEY = 'mgrHaircut';
   /** Every piece of hair that can be worn hangs on this figure. */
   static spineSk: Spine | null = null;
-  private static record: HairRecord;
+  private static record: HairRecord = { ownedHairStyleArr: [], roleHairStyle: BORN[1], hairDyeId: BROWN, hairDyeUnlockInfo: {}, takenBooks: [] };
   /** Figures that were dressed before the pieces had come, and the piece that each waits for. */
   private static readonly waiting = new Map<Skeleton, string>();
 
@@ -56,6 +60,26 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.record = record;
     mgrHaircut.fetchPieces();
     paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
+  }
+  /** On the title, whose life it is that can be continued: his managers need not be loaded. `place` holds him as he came to town. */
+  static showLife(slot: 1 | 2, place: Node): void {
+    const { mgrRecord } = game;
+    const role = slot === 2 ? 'role2' : 'role';
+    const { roleHairStyle, hairDyeId } = inShape(mgrRecord.getRoleData(slot, 'mgrHaircut'), { roleHairStyle: BORN[slot], hairDyeId: BROWN });
+    const { clothId, headwearId } = inShape(mgrRecord.getRoleData(slot, 'mgrGame'), { clothId: 0, headwearId: 0 });
+    const bHair = roleHairStyle !== BORN[slot] || hairDyeId !== BROWN;
+    paintPortraits(bHair ? (mgrHaircut.getHairSlotData(roleHairStyle, hairDyeId)?.attName ?? '') : '', role);
+    if (!bHair && !clothId && !headwearId) return;
+    mgrHaircut.fetchPieces();
+    const figure = new Spine(role);
+    const { x, y, scale } = ON_TITLE[slot];
+    figure.waitLoadingFinished(() => {
+      if (!place.isValid || !figure.isLoaded()) return;
+      wearLook(figure, { cloth: clothId, headwear: headwearId, emote: 0, hairStyle: roleHairStyle, hairDye: hairDyeId });
+      place.removeAllChildren();
+      place.addChild(figure).setPosition(x, y);
+      figure.scale = scale;
+    });
   }
   /** What somebody was born with is drawn with him. */
   private static isAsBorn(): boolean {

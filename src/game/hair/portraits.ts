@@ -6,8 +6,7 @@ const ICON = 'face';
 const ON_HEAD = { portrait: { x: -48, y: 0 }, icon: { x: -71, y: -9 } } as const;
 
 /** The player in stories, chats and lists, with this hair; without one as he was born. */
-export function paintPortraits(hair: string): void {
-  const role = game.mgrGameRole.figure;
+export function paintPortraits(hair: string, role = game.mgrGameRole.figure): void {
   const bare = `portrait/${role}/bare/`;
   const corner = { x: 0, y: 0 };
   for (const path of Object.keys(assets.manifest.pictures)) {

@@ -38,6 +38,15 @@ export default {
       const { x, y } = game.mgrGame.getNpcPos('BuildingSavePoint', 0);
       game.mgrGame.setRolePos({ x, y });
     },
+    /** Back on the title after a haircut, in other clothes. */
+    titleAfterHaircut: async () => {
+      await prepareScene('town2');
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 500, '');
+      game.mgrHaircut.doHaircut(124_001_010);
+      game.mgrGame.setClothId(104_005_011);
+      game.mgrRecord.forceRecord();
+      game.mgrDirector.enterScene('vHubScene');
+    },
     titleFireworks: async () => {
       await assets.fetch('2d/particle/star', ASSET.spriteFrame);
       game.mgrGameRole.setBackgroundId(ItemConst.ITEM_ID_HUB_BG2);

@@ -1,3 +1,4 @@
+import type { Place } from '@/kit/build';
 import { color } from '@/kit/style';
 import { area, bubble, group, picture, text, touchable } from '@/kit/words';
 
@@ -16,5 +17,17 @@ export const titleLogo = group(
     anchor: 'LLT',
   },
 );
+
+/** The two who come to town, with all that is theirs. */
+export const heroes = (place: Place) =>
+  group(
+    'nodeHeroes',
+    area({ width: 420, height: 320 }, [
+      picture('scene/title/theirs', { x: 0, y: 0 }),
+      group('nodeHero1', area({ width: 260, height: 320 }, [picture('scene/title/he', { x: 0, y: 0 })]), { x: -80, y: 0 }),
+      group('nodeHero2', area({ width: 200, height: 320 }, [picture('scene/title/she', { x: 0, y: 0 })]), { x: 92, y: 0 }),
+    ]),
+    place,
+  );
 
 export const ageBadge = touchable('buttonAge', area({ width: 44, height: 46 }, [group('nodeAge12', age('12')), group('nodeAge18', age('18'))]));

@@ -1,5 +1,5 @@
-import { area, group, image, picture, plainButton, row, spot } from '@/kit/words';
-import { ageBadge, titleLogo } from '../titleParts';
+import { area, image, plainButton, row, spot } from '@/kit/words';
+import { ageBadge, heroes, titleLogo } from '../titleParts';
 
 const GROUND = { width: 1440, height: 576 } as const;
 
@@ -7,7 +7,7 @@ export default area({ width: 1024, height: 576 }, [
   image('spriteBackGround', GROUND, { x: 0, y: 0 }),
   spot('nodeFireworks', { x: 0, y: 0 }),
   titleLogo,
-  group('nodeHeroes', picture('scene/title/heroes'), { x: -270, y: -124 }),
+  heroes({ x: -270, y: -124 }),
   row(
     [
       ageBadge,

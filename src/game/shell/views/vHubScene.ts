@@ -48,7 +48,15 @@ export class vHubScene extends scene<typeof prefab>() {
     game.mgrDirector.openDialog('vGameRoleSelectDialog');
     offerLostLives();
     // The first picture comes before what else there is to play with.
-    Timer.callLater(AT_REST, () => game.mgrGameRole.prepareLife(() => game.mgrGame.preload()));
+    Timer.callLater(AT_REST, () => game.mgrGameRole.prepareLife(() => this.showLives()));
+  }
+
+  /** Whoever has been to the barber stands there with his new hair. */
+  private showLives(): void {
+    game.mgrGame.preload();
+    if (!this.isValid) return;
+    for (const slot of [1, 2] as const) if (game.mgrGameTimer.getDayOf(slot)) game.mgrHaircut.showLife(slot, this[`nodeHero${slot}`]);
+    MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE');
   }
 
   private showBackground(itemId: number): void {

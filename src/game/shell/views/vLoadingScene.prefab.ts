@@ -1,12 +1,12 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, picture, row, text } from '@/kit/words';
-import { ageBadge, titleLogo } from '../titleParts';
+import { ageBadge, heroes, titleLogo } from '../titleParts';
 
 export default area({ width: 1024, height: 576 }, [
   picture('scene/title/ground', { x: 0, y: 0 }),
   titleLogo,
-  picture('scene/title/heroes', { x: -290, y: -130, anchor: 'LLB' }),
+  heroes({ x: -290, y: -130, anchor: 'LLB' }),
   row(
     [
       bar('progressBar', { width: 420, height: 18, fill: color.sun }),

@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it('the title shows her as she is in the life that can be continued, and him as he comes to town', async () => {
+  const [PLAITS, SUIT] = [124_001_010, 104_005_011];
+  const play = await newGame({ slot: 2, gold: 500 });
+  play.game.mgrHaircut.doHaircut(PLAITS);
+  play.game.mgrGame.setClothId(SUIT);
+  play.game.mgrRecord.forceRecord();
+  const next = await newGame({ storage: play.machine.storage });
+  await next.live({ seconds: 3 });
+  const { nodeHero1, nodeHero2 } = next.view('vHubScene');
+  const skinOf = (hero: typeof nodeHero1) => hero.children.map((one) => (one as { skeleton?: { skin: string } }).skeleton?.skin);
+  expect([skinOf(nodeHero1), skinOf(nodeHero2)]).toEqual([[undefined], ['suit']]);
+  // And still the life begins as ever.
+  await next.tap('vGameRoleSelectDialog/buttonContinue2');
+  await next.appears('vHud', 60);
+  expect(next.game.mgrHaircut.getRoleHairStyle()).toBe(PLAITS);
+});
