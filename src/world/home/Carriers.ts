@@ -1,10 +1,9 @@
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { addPlayer } from '@/world/role/addPlayer';
-import { live_type } from '@/zvframework/Const';
-import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import type { Furniture } from './Furniture';
+import { household } from './household';
 
 const SCALE = 0.45;
 /** From the edge of a thing to who has taken hold of it. */
@@ -20,9 +19,8 @@ export class Carriers {
     readonly scene: Node,
   ) {
     const player = addPlayer(scene, SCALE);
-    const helper = game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new && !game.mgrCataclysm.isParentsLeave();
     this.figures.push(player);
-    if (helper) this.figures.push(scene.addChild(new Spine('father')));
+    if (household.doesFatherHelp()) this.figures.push(scene.addChild(new Spine('father')));
     for (const [i, figure] of this.figures.entries()) {
       figure.scale = SCALE;
       figure.scaleX = i ? -SCALE : SCALE;

@@ -29,6 +29,7 @@ import { House, type Room, roomBefore } from './House';
 import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 import type { homeStage } from './homeStage';
+import { household } from './household';
 import { furniture_type } from './rows';
 
 export interface HomeContext {
@@ -175,7 +176,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const room = () => randomOne(Object.values(this.roomInfo).filter(({ bWall }) => !bWall))!.roomId;
     this.houseBrowsingFa = new HouseBrowsingFa(SPINE_DB_ID.kfather, this, this.nodeRoot, room());
     this.houseBrowsingMa = new HouseBrowsingMa(SPINE_DB_ID.kmother, this, this.nodeRoot, room());
-    if (game.mgrHouseBuy.isSisterComed()) this.houseBrowsingSister = new HouseBrowsingSister(SPINE_DB_ID.ksister, this, this.nodeRoot, room());
+    if (household.isSisterComed()) this.houseBrowsingSister = new HouseBrowsingSister(SPINE_DB_ID.ksister, this, this.nodeRoot, room());
   }
   private initFurniture(): void {
     for (const [roomId, pieces] of Object.entries(this.placed())) {

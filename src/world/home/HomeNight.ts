@@ -17,6 +17,7 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne, shuffle, Turns } from '@/zvframework/tools/random';
 import { DEPTH } from './depth';
 import type { HomeDialog } from './HomeDialog';
+import { household } from './household';
 import type { HouseBuyEventRow } from './rows';
 
 /** Seconds of the way home, of sleep, and of the morning's word. */
@@ -89,7 +90,7 @@ export class HomeNight {
     this.walker = addPlayer(home.nodeRoleFirst, PLAYER);
     this.walker.scaleX *= -1;
     this.FSM.setNextState(this.ST_GOTO_DOOR);
-    this.dialogue = this.randomOneDialogByType(game.mgrHouseBuy.getTriggerEventType());
+    this.dialogue = this.randomOneDialogByType(household.getTriggerEventType());
   }
   /** Any row of that kind that can happen here and was not told lately, else the night of every day. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
@@ -211,7 +212,7 @@ export class HomeNight {
     if (this.bSettled) return;
     this.bSettled = true;
     if (!row) return;
-    const { mgrPlayerState, mgrBag, mgrBuff, mgrHouseBuy, mgrGameVip } = game;
+    const { mgrPlayerState, mgrBag, mgrBuff, mgrGameVip } = game;
     const { bLodging } = this.look;
     const { feelNum, fullNum, healthNum, goldNum, buffId } = row;
     if (feelNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
@@ -219,7 +220,7 @@ export class HomeNight {
     if (healthNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
     if (goldNum) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, goldNum, bLodging ? ITEM_REASON_DB_ID.nightInLodging : ITEM_REASON_DB_ID.nightAtHome);
     if (buffId) mgrBuff.addBuff(buffId);
-    mgrHouseBuy.parentsFall(row.fallType);
+    household.parentsFall(row.fallType);
     this.chatId = randomOne(row.chatIds) ?? 0;
   }
   /** The chat that waits in the morning, or 0. Also who was torn from his sleep has had it. */

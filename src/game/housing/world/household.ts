@@ -1,0 +1,21 @@
+import { keepHouse } from '@/world/home/household';
+import { live_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+keepHouse({
+  todayOf(parent) {
+    // Whoever is on the player's fields now is not at home as well.
+    if (game.mgrFarmWorker.isWorkerWorking(game.mgrGame.getNpcFeedbackConfig(parent)?.id ?? 0)) return 'overtime';
+    const { mgrHouseBuy } = game;
+    const [bWorks, { bOvertime }] =
+      parent === 'NPCFather'
+        ? [mgrHouseBuy.isFaWorkToday(), mgrHouseBuy.getFaWorkInfo()]
+        : [mgrHouseBuy.isMaWorkToday(), mgrHouseBuy.getMaWorkInfo()];
+    if (!bWorks) return 'errands';
+    return bOvertime ? 'overtime' : 'work';
+  },
+  isSisterComed: () => game.mgrHouseBuy.isSisterComed(),
+  doesFatherHelp: () => game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new && !game.mgrCataclysm.isParentsLeave(),
+  getTriggerEventType: () => game.mgrHouseBuy.getTriggerEventType(),
+  parentsFall: (kind) => game.mgrHouseBuy.parentsFall(kind),
+});

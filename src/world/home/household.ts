@@ -1,0 +1,17 @@
+import type { HouseBuyEventRow } from './rows';
+
+/** What a home from inside has to know of the player's family. */
+export interface Household {
+  todayOf(parent: 'NPCFather' | 'NPCMother'): 'work' | 'overtime' | 'errands';
+  isSisterComed(): boolean;
+  /** He lives near enough to take hold of the other end. */
+  doesFatherHelp(): boolean;
+  /** Of the rows from which this night is drawn. */
+  getTriggerEventType(): HouseBuyEventRow['type'];
+  /** A night can bring harm to one of the parents. */
+  parentsFall(kind: HouseBuyEventRow['fallType']): void;
+}
+
+/** The feature that houses them answers here, from a file of its `world/` folder: `keepHouse({ … })`. */
+export const household = {} as Household;
+export const keepHouse = (answers: Household): void => void Object.assign(household, answers);
