@@ -50,6 +50,11 @@ export class DrivingTest3Controller extends DrivingExam {
 
   override onLoad(): void {
     super.onLoad();
+    this.registerStates();
+    this.listen();
+  }
+  /** What the examiner looks at on each stretch. */
+  private registerStates(): void {
     const is = DrivingTest3Controller;
     const states: [number, (() => void) | null][] = [
       [is.ST_BUS_STOP, () => this.showSpeed('公交车站:', this.busStop, '公交后头常跑出人来。先点一下刹车。')],
@@ -69,7 +74,10 @@ export class DrivingTest3Controller extends DrivingExam {
       null,
     );
     for (const [state, execute] of states) this.FSM.rgState(state, null, execute, null);
-
+  }
+  /** Where a stretch begins, and what is a fault. */
+  private listen(): void {
+    const is = DrivingTest3Controller;
     const go = (state: number) => () => this.FSM.setNextState(state);
     const fault = (reason: string, advice: string) => () => this.decuctPoints(ALL, reason, advice);
     const listeners: Record<string, (payload: never) => void> = {

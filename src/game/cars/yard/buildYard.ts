@@ -54,11 +54,8 @@ function buildBends(ground: Node, room: number): DrivingTest2SCurve {
   return item;
 }
 
-/** The practice ground of the driving school. On the easy one everything is wider. */
-export function buildYard(root: Node, bEasy: boolean): Yard {
-  const room = bEasy ? 30 : 0;
-  const ground = root.addChild(new Node('yard').setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom));
-  ground.setAnchorPoint(-FIELD.left / ground.width, -FIELD.bottom / ground.height);
+/** Grass, asphalt, and a wall round it all. */
+function pave(ground: Node): void {
   const [midX, midY] = [(FIELD.left + FIELD.right) / 2, (FIELD.top + FIELD.bottom) / 2];
   block(ground, GRASS, midX, midY, ground.width, ground.height, LAYER.ground - 1);
   block(ground, ASPHALT, midX, 80, ground.width - 90, 2 * (FENCE - 40 - 80));
@@ -68,10 +65,12 @@ export function buildYard(root: Node, bEasy: boolean): Yard {
   wall(ground, midX, -400, ground.width, 80);
   wall(ground, FIELD.left + 20, midY, 50, ground.height);
   wall(ground, FIELD.right - 20, midY, 50, ground.height);
+}
 
-  // Where everybody begins, looking down the right lane
-  const start = ground.addChild(new Node('Start')).addComponent(DrivingTest2Start);
-  start.colliderStay = zone(ground, 760, 330, 120, 170);
+/** Where everybody begins, looking down the right lane. */
+function buildStart(ground: Node): DrivingTest2Start {
+  const item = ground.addChild(new Node('Start')).addComponent(DrivingTest2Start);
+  item.colliderStay = zone(ground, 760, 330, 120, 170);
   lines(ground, [
     [700, 245],
     [700, 415],
@@ -80,10 +79,13 @@ export function buildYard(root: Node, bEasy: boolean): Yard {
   ]);
   lie(ground, 'wordStart', 640, 330);
   lie(ground, 'arrow', 760, 200, 180);
+  return item;
+}
 
-  const corner = ground.addChild(new Node('rightAngleTurn')).addComponent(DrivingTest2RightAngleTurn);
+function buildCorner(ground: Node, room: number): DrivingTest2RightAngleTurn {
+  const item = ground.addChild(new Node('rightAngleTurn')).addComponent(DrivingTest2RightAngleTurn);
   const [inner, outer] = [685 - room, 835 + room / 2];
-  corner.checkColliders = [
+  item.checkColliders = [
     ...lines(ground, [
       [outer, 130],
       [outer, -250 - room / 2],
@@ -99,41 +101,49 @@ export function buildYard(root: Node, bEasy: boolean): Yard {
       'collider',
     ),
   ];
-  corner.colliderStart = zone(ground, 760, 120, 140, 8);
-  corner.colliderTurn = zone(ground, 760, -90, 140, 10);
-  corner.colliderEnd = zone(ground, 650, -175, 8, 140);
-  corner.outColliders = [zone(ground, 560, 60, 60, 240)];
+  item.colliderStart = zone(ground, 760, 120, 140, 8);
+  item.colliderTurn = zone(ground, 760, -90, 140, 10);
+  item.colliderEnd = zone(ground, 650, -175, 8, 140);
+  item.outColliders = [zone(ground, 560, 60, 60, 240)];
   lie(ground, 'wordCorner', 760, 60);
+  return item;
+}
 
-  const kerb = ground.addChild(new Node('sideParking')).addComponent(DrivingTest2SideParking);
+/** Parking along the kerb. */
+function buildKerb(ground: Node, room: number): DrivingTest2SideParking {
+  const item = ground.addChild(new Node('sideParking')).addComponent(DrivingTest2SideParking);
   const [bayLeft, bayRight] = [256 - room, 490 + room];
-  kerb.checkColliders = lines(ground, [
+  item.checkColliders = lines(ground, [
     [bayLeft, -100],
     [bayLeft, -16],
     [bayRight, -16],
     [bayRight, -100],
   ]);
-  kerb.checkColliders.push(line(ground, { x: 590, y: -300 }, { x: 130, y: -300 }));
-  kerb.colliderStart = zone(ground, 556, -195, 8, 180);
-  kerb.colliderStay = target(ground, (bayLeft + bayRight) / 2, -59, bayRight - bayLeft - 8, 78);
-  kerb.colliderEnd = zone(ground, 130, -195, 8, 180);
+  item.checkColliders.push(line(ground, { x: 590, y: -300 }, { x: 130, y: -300 }));
+  item.colliderStart = zone(ground, 556, -195, 8, 180);
+  item.colliderStay = target(ground, (bayLeft + bayRight) / 2, -59, bayRight - bayLeft - 8, 78);
+  item.colliderEnd = zone(ground, 130, -195, 8, 180);
   parked(ground, 'bodyGreen', bayLeft - 72, -56, 90);
   lie(ground, 'wordKerb', (bayLeft + bayRight) / 2, 16);
+  return item;
+}
 
-  const bay = ground.addChild(new Node('ReverseWarehousing')).addComponent(DrivingTest2ReverseWarehousing);
+/** Backwards into a bay between two others. */
+function buildBay(ground: Node, room: number): DrivingTest2ReverseWarehousing {
+  const item = ground.addChild(new Node('ReverseWarehousing')).addComponent(DrivingTest2ReverseWarehousing);
   const half = (BAY.width + room) / 2;
   const top = -96 + BAY.depth;
   const middle = -90;
-  bay.checkColliders = lines(ground, [
+  item.checkColliders = lines(ground, [
     [middle - half, -96],
     [middle - half, top],
     [middle + half, top],
     [middle + half, -96],
   ]);
-  bay.checkColliders.push(line(ground, { x: 110, y: -330 }, { x: -430, y: -330 }));
-  bay.colliderStart = zone(ground, middle, -92, 2 * half - 12, 6);
-  bay.colliderStay = target(ground, middle, -17, 2 * half - 7, BAY.depth - 7);
-  bay.colliderEnd = zone(ground, -390, -195, 8, 190);
+  item.checkColliders.push(line(ground, { x: 110, y: -330 }, { x: -430, y: -330 }));
+  item.colliderStart = zone(ground, middle, -92, 2 * half - 12, 6);
+  item.colliderStay = target(ground, middle, -17, 2 * half - 7, BAY.depth - 7);
+  item.colliderEnd = zone(ground, -390, -195, 8, 190);
   for (const [side, look, angle] of [
     [-1, 'bodyBlue', 180],
     [1, 'bodySand', 0],
@@ -148,21 +158,26 @@ export function buildYard(root: Node, bEasy: boolean): Yard {
   }
   lie(ground, 'cat', middle + 2 * half + 8, -6).zIndex = LAYER.flat + 1;
   lie(ground, 'wordBay', middle, top + 30);
+  return item;
+}
 
-  const SCurveTest = buildBends(ground, room);
-
+function buildEnd(ground: Node, room: number): DrivingTest2End {
   const endNode = ground.addChild(new Node('End').setContentSize(124 + room, 196 + room)).setPosition(-581, 400);
-  const end = endNode.addComponent(DrivingTest2End);
+  const item = endNode.addComponent(DrivingTest2End);
   const [w, h] = [endNode.width / 2, endNode.height / 2];
-  end.checkColliders = [
+  item.checkColliders = [
     line(ground, { x: -581 - w, y: 400 - h }, { x: -581 - w, y: 400 + h }),
     line(ground, { x: -581 + w, y: 400 - h }, { x: -581 + w, y: 400 + h }),
   ];
-  end.colliderStart = zone(ground, -581, 400 - h + 6, 2 * w - 12, 6);
-  end.colliderStay = target(ground, -581, 400, 2 * w - 8, 2 * h);
-  end.colliderEnd = zone(ground, -581, 400 + h, 2 * w - 12, 6);
+  item.colliderStart = zone(ground, -581, 400 - h + 6, 2 * w - 12, 6);
+  item.colliderStay = target(ground, -581, 400, 2 * w - 8, 2 * h);
+  item.colliderEnd = zone(ground, -581, 400 + h, 2 * w - 12, 6);
   lie(ground, 'wordEnd', -581, 460);
+  return item;
+}
 
+/** Fence, trees, cones, and who looks on. */
+function decorate(ground: Node): void {
   for (const x of [-640, 60, 760]) stand(ground, x === 60 ? 'game/driving/fence' : 'game/driving/fencePlain', x, FENCE - 28);
   for (const [i, x] of [-860, -420, -210, 330, 540, 930].entries()) stand(ground, `map/Tree0${i + 1}`, x, FENCE + 4);
   for (const [x, y] of [
@@ -180,16 +195,24 @@ export function buildYard(root: Node, bEasy: boolean): Yard {
     ['NPCDrivingCoach', 130, 130, 0.5],
   ] as const)
     person(ground, who, x, y, scale);
+}
 
+/** The practice ground of the driving school. On the easy one everything is wider. */
+export function buildYard(root: Node, bEasy: boolean): Yard {
+  const room = bEasy ? 30 : 0;
+  const ground = root.addChild(new Node('yard').setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom));
+  ground.setAnchorPoint(-FIELD.left / ground.width, -FIELD.bottom / ground.height);
+  pave(ground);
+  const items = {
+    startTest: buildStart(ground),
+    rightAngleTest: buildCorner(ground, room),
+    sideParkingTest: buildKerb(ground, room),
+    reverseWareHouseTest: buildBay(ground, room),
+    SCurveTest: buildBends(ground, room),
+    endTest: buildEnd(ground, room),
+  };
+  decorate(ground);
   const car = buildCar(ground, 'bodySchool', 760, 330, 'signSchool');
   car.initAngle = 180;
-  return {
-    car,
-    startTest: start,
-    rightAngleTest: corner,
-    sideParkingTest: kerb,
-    reverseWareHouseTest: bay,
-    SCurveTest,
-    endTest: end,
-  };
+  return { car, ...items };
 }
