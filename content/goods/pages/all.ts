@@ -2,6 +2,7 @@ import { join } from '../series/series';
 import { herPages } from './hers';
 import { hisPages } from './his';
 import { hisLaterPages } from './hisLater';
+import { hisStreetPages } from './hisStreet';
 import { hisWaterPages } from './hisWater';
 import { neighbourPages } from './neighbours';
 import type { Pages } from './page';
@@ -12,6 +13,6 @@ const bind = (...parts: readonly Pages[]): Pages => ({
   rows: parts.flatMap(({ rows }) => rows),
   stories: parts.flatMap(({ stories }) => stories),
 });
-export const his = bind(hisPages, hisLaterPages, hisWaterPages);
+export const his = bind(hisPages, hisLaterPages, hisWaterPages, hisStreetPages);
 export const hers = bind(herPages);
 export const everybodys = bind(neighbourPages);

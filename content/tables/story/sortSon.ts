@@ -1,10 +1,15 @@
 import { his } from '#content/goods/pages/all';
+import { dreams, rebuilding, star } from '#content/goods/series/flood';
+import { manor } from '#content/goods/series/manor';
 import { son } from '#content/goods/series/son';
 import { rows } from '@/cfg';
+
+/** When the river rises, that is his own story too. The last bag waits quietly: whoever never carries it lives on. */
+const water = [dreams, rebuilding, star, manor];
 
 // The main line and the pages between its steps stand above all branches.
 export default rows(
   'plot_task_sort_db',
   'slot1',
-  [...son.plot, ...his.told.plot].map(({ id }) => ({ id, sort: 1 })),
+  [...son.plot, ...his.told.plot, ...water.flatMap(({ plot }) => plot)].map(({ id }) => ({ id, sort: 1 })),
 );

@@ -1,5 +1,9 @@
 import { expect, it } from 'vitest';
 import { everybodys, hers, his } from '#content/goods/pages/all';
+import { hisPages } from '#content/goods/pages/his';
+import { hisLaterPages } from '#content/goods/pages/hisLater';
+import { hisStreetPages } from '#content/goods/pages/hisStreet';
+import { hisWaterPages } from '#content/goods/pages/hisWater';
 import { sister } from '#content/goods/series/sister';
 import { son } from '#content/goods/series/son';
 import { newGame } from '@/headless';
@@ -53,10 +57,18 @@ it('what is told in a whole town goes with the water', async () => {
   expect(await look()).not.toContain(dry);
 });
 
-it.each([1, 2] as const)('on each page of life %i somebody is there who hears what the player says', async (slot) => {
-  const { play } = await afterAll(slot, 140);
-  const { mgrPlot, mgrGameTimer } = play.game;
-  const pages = [...(slot === 1 ? his : hers).told.plot, ...everybodys.told.plot];
+it.each([
+  { what: 'his life', slot: 1, told: () => [...hisPages.told.plot, ...hisLaterPages.told.plot, ...everybodys.told.plot] },
+  { what: 'a town in mud', slot: 1, told: () => [...hisWaterPages.told.plot, ...hisStreetPages.told.plot] },
+  { what: 'her life', slot: 2, told: () => [...hers.told.plot, ...everybodys.told.plot] },
+] as const)('on each page of $what somebody is there who hears what the player says', async ({ what, slot, told }) => {
+  const { play } = await afterAll(slot, 139);
+  const { mgrPlot, mgrGameTimer, mgrCataclysm } = play.game;
+  if (what === 'a town in mud') mgrCataclysm._debugEnterStage(3);
+  mgrGameTimer.tryOpenNewDay();
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  const pages = told();
   const alone = pages.filter(({ id, executeTaskNpcTag: tag, executeTitle: says }) => {
     mgrPlot.unlockNewTaskId(id);
     return ![11, 18.5].some((hour) => {

@@ -37,8 +37,18 @@ async function manyTasks(): Promise<void> {
   platform.after(1500, () => void game.mgrDirector.openDialog('vTaskDialog'));
 }
 
+/** A day in spring on which the main line only counts: a page of his own story comes first. */
+async function pageOfToday(): Promise<void> {
+  await prepareScene('town');
+  const { mgrPlot, mgrTask, mgrGameTimer } = game;
+  // Nobody is up yet who would ask him along.
+  mgrGameTimer.setDayAndTime(60, 7.2 * 3600);
+  for (const step of [20_552, 206_107_080, 206_004_920, 214_010_010, 218_001_010]) mgrPlot.unlockNewTaskId(step);
+  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+}
+
 export default {
-  scenes: { firstTasks, manyTasks, stamps },
+  scenes: { firstTasks, manyTasks, pageOfToday, stamps },
   cells: {
     vTaskItem: () => [{ curTaskId: 1056, sortOrder: 1 }, 0],
   },
