@@ -12,7 +12,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
-import { hoursText } from '@/zvframework/tools/texts';
+import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
 import { DriverTalk } from './DriverTalk';
 import type { ParkingTotals } from './parking/reward';
 import type { SgPatrolConfigRow } from './rows';
@@ -246,7 +246,7 @@ export class mgrSecurityGuard extends DriverTalk {
   /** Whoever goes to bed in the middle of it is paid for the streets that he has seen. */
   static endPatrol(): void {
     mgrSecurityGuard.payPatrol();
-    game.mgrTip.showMsgTip(`巡逻提前收工,工资${mgrSecurityGuard.paid}块!`);
+    game.mgrTip.showMsgTip(`巡逻提前收工,工资${formatNumToStr(mgrSecurityGuard.paid)}块!`);
   }
   private static payPatrol(): void {
     const { record } = mgrSecurityGuard;

@@ -145,7 +145,7 @@ export class PlanPages {
       game.mgrTip.showMsgTip('暂无收益!');
       return;
     }
-    const question = `确定要提取投入本金之外的收益吗?本次提现共${restPrincipal - principal}块`;
+    const question = `确定要提取投入本金之外的收益吗?本次提现共${formatNumToStr(restPrincipal - principal)}块`;
     game.mgrTip.alertPrompt2('提示', question, '取消', '确定', null, () => {
       this.deal.draw();
       this.showPrincipal();

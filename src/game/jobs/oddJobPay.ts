@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Wage } from '@/world/work/Wage';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** 元 for the hour, and what a guest leaves who was helped: two of three make the usual eighteen. */
 export const HOUR_PAY = 14;
@@ -32,9 +33,9 @@ export const oddJobWage = ({ jobId, tips }: OddHour): Wage =>
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
   const says = hour.tips ? `工钱${HOUR_PAY}块，小费${hour.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;
-  game.mgrStory.playStory(cfg.get_odd_job_db(hour.jobId)!.overStoryId, says, [{ content: `收下${wage.amount}块` }], () => pay(wage));
+  game.mgrStory.playStory(cfg.get_odd_job_db(hour.jobId)!.overStoryId, says, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () => pay(wage));
 }
 export function takePay(wage: Wage): void {
   wage.pay();
-  game.mgrTip.showMsgTip(`到手${wage.amount}块`);
+  game.mgrTip.showMsgTip(`到手${formatNumToStr(wage.amount)}块`);
 }

@@ -130,7 +130,9 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   }
   protected tell(points: number): void {
     game.mgrTip.showMsgTip(
-      this.totalIncome > 0 ? `恭喜中奖${this.totalIncome}元(获得${points}个积分)` : `可惜,没中到奖,下次运气应该会很好(获得${points}个积分)`,
+      this.totalIncome > 0
+        ? `恭喜中奖${formatNumToStr(this.totalIncome)}元(获得${points}个积分)`
+        : `可惜,没中到奖,下次运气应该会很好(获得${points}个积分)`,
     );
   }
 

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** How much of a thing of the building shop. */
 export abstract class MaterialsCountDialog extends CountDialog {
@@ -18,7 +19,7 @@ export abstract class MaterialsCountDialog extends CountDialog {
     return {
       itemId: thing,
       each,
-      unit: pieces > 1 ? `一份${pieces}个，${each}元` : `一份${each}元`,
+      unit: pieces > 1 ? `一份${pieces}个，${formatNumToStr(each)}元` : `一份${formatNumToStr(each)}元`,
       range: this.bRetail ? [1, Math.min(retailMaxAmount, left), 1] : [canTradeAmount, left, canTradeAmount],
     };
   }

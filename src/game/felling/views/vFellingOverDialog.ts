@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFellingOverDialog.prefab';
 
@@ -27,7 +28,7 @@ export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
     this.labelWood1.string = count(10_200, woodCount1);
     this.labelWood2.string = count(10_201, woodCount2);
     const worth = woodCount1 * cfg.get_felling_wood_db(10_200)!.sellPrice + woodCount2 * cfg.get_felling_wood_db(10_201)!.sellPrice;
-    this.labelWorth.string = worth > 0 ? `都在背包里，木材场给${worth}块。` : '木材场今天不用等你。';
+    this.labelWorth.string = worth > 0 ? `都在背包里，木材场给${formatNumToStr(worth)}块。` : '木材场今天不用等你。';
     this.labelRemark.string = remarks.find(([logs]) => woodCount1 + woodCount2 >= logs)![1];
   }
   onTouchButtonSure(touch: Touch): void {

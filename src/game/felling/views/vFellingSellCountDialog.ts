@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** How many logs go at once. */
 export class vFellingSellCountDialog extends CountDialog {
@@ -10,7 +11,7 @@ export class vFellingSellCountDialog extends CountDialog {
     const { itemId } = this.context;
     const { sellPrice: each } = cfg.get_felling_wood_db(itemId)!;
     const held = Math.floor(game.mgrBag.getItemAmount(itemId));
-    return { itemId, each, unit: `一根${each}元`, range: [1, held, held] };
+    return { itemId, each, unit: `一根${formatNumToStr(each)}元`, range: [1, held, held] };
   }
   protected decide(count: number): void {
     this.context.fOnSell(count);

@@ -23,7 +23,7 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
       const item = cfg.get_item_template_db(itemId)!;
       this[`spriteItem${line}`].loadSpriteFrameAdaptDouble(item.icon);
       this[`labelSaleName${line}`].string = item.name;
-      this[`labelSalePrice${line}`].string = `${item.sellItemAmount}元/个`;
+      this[`labelSalePrice${line}`].string = `${formatNumToStr(item.sellItemAmount ?? 0)}元/个`;
       const sale = this[`nodeSaleOperation${line}`].node.addComponent(ComSaleAmoutOperation);
       sale.init(itemId, () => this.showTotal());
       return sale;

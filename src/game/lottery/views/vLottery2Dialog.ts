@@ -114,7 +114,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
         this.labelRaward.string = formatNumToStr(Math.ceil(from + (this.totalIncome - from) * part));
       })
       .start();
-    mgrTip.showMsgTip(`恭喜中奖${this.totalIncome}元`);
+    mgrTip.showMsgTip(`恭喜中奖${formatNumToStr(this.totalIncome)}元`);
     this.pay(scratchedCards);
     this.showWayOut();
     const bMore = mgrLottery.isCanBuyLottery2();

@@ -46,7 +46,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
   }
   private cashLastWeek(): void {
     const reward = game.mgrLottery.cashMedals();
-    if (reward > 0) game.mgrTip.showMsgTip(`上周的奖章分到了奖池里的${reward}元`);
+    if (reward > 0) game.mgrTip.showMsgTip(`上周的奖章分到了奖池里的${formatNumToStr(reward)}元`);
   }
   private fill(): void {
     const { mgrLottery, mgrTask } = game;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { oreCell } from '../cells';
 import type prefab from './vPeachGardenDugItemsDialog.prefab';
@@ -24,7 +25,7 @@ export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
       this.nodeItemList,
       mgrPeachGarden.getDugSpecialItems().map((itemId) => {
         const { icon, name, price } = cfg.get_peach_garden_mining_special_item_db(itemId)!;
-        return { icon, name, note: `${price}元` };
+        return { icon, name, note: `${formatNumToStr(price)}元` };
       }),
     );
   }

@@ -61,7 +61,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     if (!touch.isClick() || !this.nodeAll.active) return;
     const uuids = game.mgrGambleStones.getAllJade().map(({ param }) => param.uuid);
     const sum = uuids.reduce((all, uuid) => all + game.mgrGambleStones.calcJadePriceByUid(uuid), 0);
-    game.mgrTip.alertPrompt2('提示', `${uuids.length}块翡翠，一共${sum}元，都卖掉？`, '再看看', '都卖', null, () => {
+    game.mgrTip.alertPrompt2('提示', `${uuids.length}块翡翠，一共${formatNumToStr(sum)}元，都卖掉？`, '再看看', '都卖', null, () => {
       for (const uuid of uuids) game.mgrGambleStones.tryDoSellJadeByUid(uuid);
       this.refresh();
       game.mgrTip.showMsgTip('售出翡翠成功');

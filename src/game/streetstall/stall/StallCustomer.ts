@@ -8,6 +8,7 @@ import { StallGuest } from '@/world/stage/StallGuest';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { type BargainMoment, TYPE_BARGAIN_DIALOGUE as SAYS } from '../bargaining';
 import { firstOffer, LAST_ROUND, raiseChance, raiseOf, stayChance, type Talk } from '../haggling';
 import type { StallCustomerRow } from '../rows';
@@ -222,7 +223,7 @@ export abstract class StallCustomer extends Node {
       this.curPrice = this.firstPrice;
     } else this.curPrice += raiseOf(this.talk);
     if (this.round === LAST_ROUND) game.mgrStall.addCustomerBargainThreeTimesArr(this.spineId);
-    this.showDialogue(this.line(SAYS.CUSTOMER_ADD_PRICE, { p: `${this.curPrice}块` }));
+    this.showDialogue(this.line(SAYS.CUSTOMER_ADD_PRICE, { p: `${formatNumToStr(this.curPrice)}块` }));
     this.guest.play('talk');
     this.panel.needPlayerChooseRound(this);
   }

@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type { vStallDialog } from './vStallDialog';
 import type prefab from './vStallThiefNode.prefab';
@@ -111,7 +112,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.guest.play('zhifu');
     this.progressBar.node.active = false;
     const gold = random(goldMin, goldMax);
-    game.mgrTip.showMsgTip(`你成功制服了小偷,获得${gold}元见义勇为奖励`);
+    game.mgrTip.showMsgTip(`你成功制服了小偷,获得${formatNumToStr(gold)}元见义勇为奖励`);
     const { x, y } = this.toWorld();
     this.panel.events.catchThief(gold, x, y);
     Timer.callLater(CAUGHT, () => this.destroy(), this);

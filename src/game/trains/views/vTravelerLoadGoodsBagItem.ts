@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerLoadGoodsBagItem.prefab';
@@ -15,7 +16,7 @@ export class vTravelerLoadGoodsBagItem extends view<typeof prefab>() {
     this.fOnClick = fOnClick;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelBagHaveAmount.string = `x${Math.floor(game.mgrBag.getItemAmount(itemId))}`;
-    this.labelValu.string = `一个${sellItemAmount}元`;
+    this.labelValu.string = `一个${formatNumToStr(sellItemAmount)}元`;
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick()) this.fOnClick();

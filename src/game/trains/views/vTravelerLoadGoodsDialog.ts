@@ -70,7 +70,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     this.buttonAddLimt.node.active = bOffered;
     this.labelAllCapacity.string = `/${mgrTraveler.getCarriageLimit(id)}个`;
     this.labelCurCapacity.string = String(mgrTraveler.getCarriageLoadGoodsCount(id));
-    this.labelCurValue.string = `当前车厢总价值：${mgrTraveler.getCarriageGoodsValue(id)}元`;
+    this.labelCurValue.string = `当前车厢总价值：${formatNumToStr(mgrTraveler.getCarriageGoodsValue(id))}元`;
     this.labelLoss.string = `货物折损率：${cfg.get_traveler_goods_type_db(id)!.loss}%/100km`;
     this.labelAllValue.string = `所有车厢合计价值：${formatNumToStr(this.carriages.reduce((sum, one) => sum + mgrTraveler.getCarriageGoodsValue(one), 0))}元`;
     const { goodsArr } = mgrTraveler.getCarriageInfo(id);
@@ -91,7 +91,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
       return;
     }
     const { name, unlockPrice } = cfg.get_traveler_goods_type_db(id)!;
-    mgrTip.alertPrompt2('提 示', `是否解锁当前车厢? ${name}车厢要${unlockPrice}块。${tellCargo(id)}`, '取消', '确定', null, () => {
+    mgrTip.alertPrompt2('提 示', `是否解锁当前车厢? ${name}车厢要${formatNumToStr(unlockPrice)}块。${tellCargo(id)}`, '取消', '确定', null, () => {
       mgrTraveler.doUnlockCarriage(id);
       // Nobody loads a wagon that he could not pay.
       if (mgrTraveler.isCarriageUnlocked(id)) this.select(id);

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTravelerLoadGoodsItme.prefab';
@@ -22,7 +23,7 @@ export class vTravelerLoadGoodsItme extends view<typeof prefab>() {
     const [, count] = pair;
     this.spriteIcpn.loadSpriteFrameAdaptDouble(item.icon);
     this.labelAmount.string = `x${count}`;
-    this.labelValue.string = `${Math.round(count * (item.sellItemAmount ?? 0) * 10) / 10}元`;
+    this.labelValue.string = `${formatNumToStr(count * (item.sellItemAmount ?? 0))}元`;
   }
   onTouchButtonGoods(touch: Touch): void {
     if (touch.isClick() && this.itemId >= 0) this.acts?.click(this.itemId);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 const THUD = 217;
 
@@ -14,7 +15,7 @@ export class vTravelerLoadGoodsSureDialog extends CountDialog {
     const has = Math.max(1, Math.floor(mgrBag.getItemAmount(itemId)));
     const room = mgrTraveler.getCarriageLimit(carriageId) - mgrTraveler.getCarriageLoadGoodsCount(carriageId);
     const each = cfg.get_item_template_db(itemId)!.sellItemAmount ?? 0;
-    return { itemId, each, unit: `一个${each}元`, range: [1, has, Math.max(1, Math.min(has, room))] };
+    return { itemId, each, unit: `一个${formatNumToStr(each)}元`, range: [1, has, Math.max(1, Math.min(has, room))] };
   }
   protected decide(count: number): void {
     const { itemId, carriageId } = this.context;
