@@ -1,22 +1,5 @@
 import type { Answer, Talk } from './weChat';
-import { talk } from './weChat';
-
-/** Numbers of the cast. */
-const who = {
-  mother: 2,
-  miao: 7,
-  lei: 8,
-  tinger: 11,
-  song: 13,
-  yuan: 16,
-  yuyan: 18,
-  nuan: 20,
-  bai: 23,
-  lu: 24,
-  feng: 25,
-  ling: 26,
-  chai: 28,
-} as const;
+import { talk, who } from './weChat';
 
 /** Steps behind which a life has changed. */
 const [NO_DEBTS, NO_AUNT, OLD_HOUSE, HAIRPIN, ENVELOPE] = [20_505, 30_000_500, 30_000_550, 206_207_120, 206_206_150];

@@ -187,3 +187,27 @@ export const themes: ProducerGameThemeRow[] = [
 ];
 
 export const TALENT = { coffee: 1, haggle: 2, draws: 3, ears: 4, lucky: 5, early: 6, cooks: 7, memory: 8, jokes: 9, repair: 10 } as const;
+
+/** What can be done for so much money: the same three virtues each time, in other parts. */
+export const budget = (id: number, put: number, desc: string, points: readonly [number, number, number]) => ({
+  id,
+  put,
+  desc,
+  weight: 100,
+  param: [looks(points[0]), runs(points[1]), soul(points[2])],
+});
+
+type Help = (points: number) => ProducerEffect;
+/** Offers in four sizes, from somebody who happens to pass to those who do nothing else. `most` is the part of what a kind mostly helps. */
+export const offers =
+  (money: readonly number[], points: readonly number[], most: number) =>
+  <const T extends number>(type: T, typeName: string, [mostly, also]: readonly [Help, Help], descs: readonly string[]) =>
+    descs.map((desc, i) => ({
+      id: 10 * type + i + 1,
+      type,
+      typeName,
+      desc,
+      put: money[i]!,
+      param: [mostly(points[i]! * most), also(points[i]! * (1 - most))],
+      weight: 100,
+    }));

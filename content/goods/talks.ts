@@ -1,24 +1,6 @@
 import { laterTalks } from './laterTalks';
 import { loveTalks } from './love/talks';
-import { type Talk, talk } from './weChat';
-
-/** Numbers of the cast. */
-const who = {
-  mother: 2,
-  qiyue: 4,
-  miao: 7,
-  lei: 8,
-  tinger: 11,
-  song: 13,
-  yuan: 16,
-  yuyan: 18,
-  nuan: 20,
-  bai: 23,
-  lu: 24,
-  feng: 25,
-  ling: 26,
-  chai: 28,
-} as const;
+import { type Talk, talk, who } from './weChat';
 
 /** Which of a person's talks comes when. Each is had once; whoever writes is on the list of contacts by then. */
 export const talks: readonly Talk[] = [

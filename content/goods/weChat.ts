@@ -1,6 +1,24 @@
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotChatRow } from '@/game/story/rows';
 
+/** Who writes, by the numbers of the cast. */
+export const who = {
+  mother: 2,
+  qiyue: 4,
+  miao: 7,
+  lei: 8,
+  tinger: 11,
+  song: 13,
+  yuan: 16,
+  yuyan: 18,
+  nuan: 20,
+  bai: 23,
+  lu: 24,
+  feng: 25,
+  ling: 26,
+  chai: 28,
+} as const;
+
 /** What the player may say: the words on the button, the message, what the other answers, and what he thinks of it. */
 export type Answer = readonly [title: string, message: string, reply?: string, favour?: number];
 /** A message of the other, or what may be answered. */

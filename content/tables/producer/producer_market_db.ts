@@ -1,25 +1,7 @@
-import { looks, runs, soul } from '#content/goods/producer';
+import { looks, offers, runs, soul } from '#content/goods/producer';
 import { rows } from '@/cfg';
-import type { ProducerEffect, ProducerMarketRow } from '@/game/producer/rows';
 
-const money = [10_000, 45_000, 130_000, 450_000] as const;
-const points = [3, 14, 21, 27] as const;
-type Help = (points: number) => ProducerEffect;
-const kind = (
-  type: ProducerMarketRow['type'],
-  typeName: string,
-  [most, some]: readonly [Help, Help],
-  descs: readonly string[],
-): ProducerMarketRow[] =>
-  descs.map((desc, i) => ({
-    id: 10 * type + i + 1,
-    type,
-    typeName,
-    desc,
-    put: money[i]!,
-    param: [most(points[i]! * 0.7), some(points[i]! * 0.3)],
-    weight: 100,
-  }));
+const kind = offers([10_000, 45_000, 130_000, 450_000], [3, 14, 21, 27], 0.7);
 
 export default rows('producer_market_db', 'common', [
   ...kind(1, '做活动', [soul, looks], ['转发送鸡蛋', '广场摆一桌', '钟楼倒计时', '包下夜市']),
