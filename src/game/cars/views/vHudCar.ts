@@ -9,8 +9,13 @@ import type prefab from './vHudCar.prefab';
 export class vHudCar extends hudPart<typeof prefab>() {
   protected override readonly every = 0.1;
 
+  /** The panel lies where hosts like to show a banner. */
+  private bCleared = false;
+
   protected override refresh(): void {
-    const { mgrCar } = game;
+    const { mgrCar, mgrBannerInt } = game;
+    if (!this.bCleared) mgrBannerInt.closeBannerOnce();
+    this.bCleared = true;
     const car = mgrCar.getCurCar();
     const bDriving = car?.isCarRuning() ?? false;
     const bAuto = mgrCar.curAutoDriveTarget !== null;
@@ -22,6 +27,9 @@ export class vHudCar extends hudPart<typeof prefab>() {
     this.buttonByHand.node.active = bAuto;
     this.buttonTank.node.active = bDriving && (car?.carConfig.useGas ?? 0) > 0;
     this.buttonOther.node.active = game.mgrCarModification.getAllModifiedCars().length > 1;
+  }
+  protected override leave(): void {
+    this.bCleared = false;
   }
 
   onTouchButtonInto(touch: Touch): void {
