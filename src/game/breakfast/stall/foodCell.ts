@@ -30,6 +30,16 @@ export const foodCell = touchable(
       ]),
       { x: 0, y: 0 },
     ),
-    group('nodeLock', column([icon('locked', 30), say('还没学会', 'note')], { gap: 2 }), { x: 30, y: 0, hidden: true }),
+    group(
+      'nodeLock',
+      column(
+        [
+          area({ width: 52, height: 48 }, [image('spriteTeacher', 46, { x: 0, y: 0 }), icon('locked', 22, { x: 20, y: -13 })]),
+          say('还没学会', 'note'),
+        ],
+        { gap: 2 },
+      ),
+      { x: 30, y: 0, hidden: true },
+    ),
   ]),
 );

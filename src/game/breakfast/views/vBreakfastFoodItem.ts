@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -26,6 +27,7 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     const bOpen = mgrBreakfast.isUnlockMenu(menuId);
     this.nodeLock.active = !bOpen;
     this.nodeOption.active = bOpen;
+    if (!bOpen) this.showTeacher(menuId);
     // What one can't make yet is there as a shadow.
     this.spriteIcon.node.color = bOpen ? color.white : color.ink2;
     const offer = {
@@ -37,6 +39,12 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
       bSelected: selectedFoodInfo[type]?.includes(foodId) ?? false,
     };
     fillCell(this, offer, priceIncrease);
+  }
+  /** Which of the regulars knows how it is made. */
+  private showTeacher(menuId: number): void {
+    const teacher = Object.values(cfg.get_breakfast_customer_db_map()).find(({ stories }) => stories.some(([, , taught]) => taught === menuId));
+    this.spriteTeacher.node.active = teacher !== undefined;
+    if (teacher) show(this.spriteTeacher, `portrait/${teacher.id}/face`);
   }
 
   onTouchButtonFood(touch: Touch): void {
