@@ -26,6 +26,8 @@ export interface GameOptions extends NodeOptions {
   /** Of the game's day, also in fractions. */
   hour?: number;
   gold?: number;
+  /** Frames a second, 60 by default: a whole life is quicker with 20. */
+  fps?: number;
 }
 
 /** The class of each view by its name; `npm run assets` lists them. */
@@ -43,6 +45,7 @@ export class Play extends Hand {
   constructor(private readonly options: GameOptions) {
     super();
     this.clock = new NodePlatform(options);
+    if (options.fps) this.frameTime = 1 / options.fps;
   }
   /** The device: its date, its chance, its storage, and what it answers when the game asks the world outside. */
   get machine(): NodePlatform {
@@ -144,10 +147,10 @@ export class Play extends Hand {
   async drag(from: string | Point, way: Point, seconds = 0.3): Promise<void> {
     const start = await this.find(from);
     engine.touches.began(FINGER, start);
-    const steps = Math.max(1, Math.round(seconds * 60));
+    const steps = Math.max(1, Math.round(seconds / this.frameTime));
     for (let i = 1; i <= steps; i++) {
       engine.touches.moved(FINGER, { x: start.x + (way.x * i) / steps, y: start.y + (way.y * i) / steps });
-      await this.step(seconds / steps);
+      await this.step(this.frameTime);
     }
     engine.touches.ended(FINGER, { x: start.x + way.x, y: start.y + way.y });
     await this.step(0.1);

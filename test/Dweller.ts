@@ -31,7 +31,7 @@ const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
 
 /** They speak at home and in their village, where he does not go. */
 const ELSEWHERE: ReadonlySet<string> = new Set(['NPCFather', 'NPCMother', 'NPCVillageHead']);
-const WAYS_OUT = ['收下', '付清', '先不付', '离开', '知道了', 'buttonSure', 'buttonOk', 'button2', 'button1', 'buttonClose'] as const;
+const WAYS_OUT = ['收下', '付清', '先不付', '离开', '知道了', 'buttonSure', 'buttonOk', 'button2', 'button1', 'buttonClose', 'buttonSkip'] as const;
 /** What happens without a way to it. */
 const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_START_NEW_DAY',
@@ -137,7 +137,7 @@ export class Dweller {
   /** His life lies open in another window. */
   protected goOnIn(play: Play): void {
     this.play = play;
-    this.hand = new Townsman(onNoScreen(play));
+    this.hand = new Townsman(onNoScreen(play), true);
     this.hand.onAsked = () => this.beAsked();
     const visit = (place: string, words: string) => this.ask(place, words);
     this.highWater = new HighWater(play, this.hand, visit, () => this.attend());
@@ -199,14 +199,15 @@ export class Dweller {
   /** Answers whatever the town has opened before him. */
   protected async attend(): Promise<void> {
     const { play } = this;
-    await play.live({ seconds: 2 });
+    await play.live({ seconds: 1 });
     for (let turns = 0; play.dialogs().length > 0 || play.shows('vHud/buttonSkipPerform'); turns++) {
       if (turns > 40) {
         this.today.trouble.push(`${play.dialogs().join()} stays`);
         play.closeAll();
       }
+      await this.hand.watch();
       await this.answer();
-      await play.live({ seconds: 1 });
+      await play.live({ seconds: 0.5 });
     }
   }
   /** What lies on top. It may be covered by something else while he answers. */
@@ -314,8 +315,7 @@ export class Dweller {
   /** Goes there and asks for it. What opens then is his. */
   private async ask(tag: string, words: string): Promise<boolean> {
     const place = this.game.mgrGame.getWayTo(tag);
-    const world = this.game.mgrDirector.getCurScene() as unknown as { gameController: { role: { setPosition(x: number, y: number): void } } };
-    if (place) world.gameController.role.setPosition(place.x, place.y - 20);
+    if (place) this.play.world.transmitToPos(place.x, place.y - 20);
     try {
       await this.hand.ask(tag, words);
       return true;
@@ -337,7 +337,7 @@ export class Dweller {
         continue;
       const trade = this.bestTrade(done);
       done.set(trade.name, (done.get(trade.name) ?? 0) + SHIFT);
-      await this.shift(trade);
+      this.shift(trade);
       await this.attend();
     }
   }
@@ -364,7 +364,7 @@ export class Dweller {
     const best = open[0] && (known.length < this.temper.trades || this.day % 5 === 0) ? open[0] : known[0];
     return best ?? bricks;
   }
-  private async shift(trade: Trade): Promise<void> {
+  private shift(trade: Trade): void {
     const { mgrJob, mgrMoveBrick, mgrPlayerState, mgrGameTimer } = this.game;
     if (!this.owned.has(trade.name)) this.play.gold -= trade.outlay;
     this.owned.add(trade.name);
@@ -379,7 +379,6 @@ export class Dweller {
     mgrGameTimer.trySkipTime(SHIFT * 3600);
     // Whoever plays it sits there for some minutes, and mud grows meanwhile.
     this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
-    await this.play.step(0.5);
   }
   protected eat(): void {
     const { mgrPlayerState } = this.game;
@@ -425,7 +424,7 @@ export class Dweller {
       const bCalled = this.play.dialogs().includes('vMobileDialog');
       await this.answer();
       if (bCalled) this.today.paid += Math.round(before - this.gold);
-      await this.play.live({ seconds: 2 });
+      await this.play.live({ seconds: 1 });
     }
   }
 }

@@ -80,7 +80,11 @@ export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.tes
 
 /** Plays as a patient newcomer does: listens, walks by tapping, talks, works, eats and goes to bed. */
 export class Townsman {
-  constructor(private readonly stage: Stage) {}
+  constructor(
+    private readonly stage: Stage,
+    /** Who has years before him doesn't watch the street's scenes to their end. */
+    private readonly bHurried = false,
+  ) {}
 
   async tapWhere(path: string): Promise<boolean> {
     const there = await this.stage.shows(path);
@@ -146,7 +150,9 @@ export class Townsman {
   async watch(): Promise<void> {
     for (let seconds = 0; await this.stage.shows('vHud/buttonSkipPerform'); seconds += 5) {
       if (seconds > 300) throw new Error('the scene in the street does not end');
-      await this.stage.live({ seconds: 5 });
+      // It may end while he reaches for it.
+      if (this.bHurried) await this.stage.tap('vHud/buttonSkipPerform').catch(() => {});
+      await this.stage.live({ seconds: this.bHurried ? 1 : 5 });
     }
   }
   /** Steers from corner to corner until he is there. */

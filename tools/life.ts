@@ -21,7 +21,7 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
   // What the game says to itself is of no use here.
   const say = console.log;
   for (const voice of ['log', 'warn', 'error', 'info'] as const) console[voice] = () => {};
-  const one = new Dweller(await newGame(), life, tempers[name] as Temper);
+  const one = new Dweller(await newGame({ fps: 20 }), life, tempers[name] as Temper);
   let end = '';
   try {
     await one.arrive();
@@ -60,7 +60,7 @@ async function liveBothClosed(lives: readonly Life[], days?: string): Promise<vo
 async function keepLife(version: string, life: Life): Promise<void> {
   const { newGame } = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
   console.log = console.warn = () => {};
-  const play = await newGame();
+  const play = await newGame({ fps: 20 });
   const one = new Dweller(play, life, tempers.diligent);
   await one.arrive();
   await one.liveUntil(31);

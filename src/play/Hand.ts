@@ -10,8 +10,6 @@ import { findFaults, textsOnScreen } from './faults';
 import { isOnScreen, viewsOnScreen } from './parts';
 import { fillView, prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
 
-const FRAME_TIME = 1 / 60;
-
 export interface Duration {
   seconds?: number;
   minutes?: number;
@@ -24,19 +22,21 @@ export abstract class Hand {
   abstract readonly clock: TurnedClock;
   /** The view that was opened last. */
   protected opened: ViewBase | null = null;
+  /** Seconds from one frame to the next. */
+  protected frameTime = 1 / 60;
 
   /** Lets happen what the machine does between two frames: files arrive, promises are kept. */
   protected abstract breathe(): Promise<void>;
   protected draw(): void {}
 
-  protected frame(seconds = FRAME_TIME): void {
+  protected frame(seconds = this.frameTime): void {
     this.clock.pass(seconds * 1000);
     engine.frame(seconds);
   }
 
   /** Frames as on the screen; the last one is drawn. */
   async step(seconds: number): Promise<void> {
-    for (let left = seconds; left > 1e-6; left -= FRAME_TIME) this.frame();
+    for (let left = seconds; left > 1e-6; left -= this.frameTime) this.frame();
     await this.breathe();
     this.draw();
   }
@@ -57,7 +57,7 @@ export abstract class Hand {
   /** Lets time pass until something is so, or says what did not come. */
   async until(what: string, isSo: () => boolean, seconds = 30): Promise<void> {
     for (let frames = 0; !isSo(); frames++) {
-      if (frames * FRAME_TIME > seconds) throw new Error(`${what} did not come within ${seconds} s; on the screen: ${this.dialogs().join(', ')}`);
+      if (frames * this.frameTime > seconds) throw new Error(`${what} did not come within ${seconds} s; on the screen: ${this.dialogs().join(', ')}`);
       this.frame();
       await this.breathe();
     }
