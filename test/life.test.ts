@@ -47,6 +47,8 @@ it.each([1, 2] as const)(
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
     // Whatever he has learned, besides.
     play.game.mgrPlate.setCurExp(500);
+    // Round him mushrooms come out first.
+    await play.live({ seconds: 2 });
     await expectToFindAll(play, slot);
   },
   400_000,
