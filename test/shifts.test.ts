@@ -167,6 +167,22 @@ const jobs: Record<string, Job> = {
     bill: 'vSubwayOverDialog/buttonOk',
     goods: ({ game }) => game.mgrSubway.getShiftCount(),
   },
+  breakfast: {
+    hour: 8,
+    work: async (play) => {
+      const { mgrBreakfast, mgrGuide } = play.game;
+      mgrGuide.forceFinishGuide(109);
+      for (const id of [1, 2, 3]) mgrBreakfast.unlockMenu(id);
+      mgrBreakfast.stockUp();
+      const selectedFoodInfo = { 1: [1], 2: [2], 4: [3] };
+      await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: [], buyRatio: 0, priceIncrease: 20 });
+      await play.tap('vBreakfastStandDialog/buttonMakeBaozi1');
+      await play.live({ seconds: 4 });
+    },
+    count: () => view('vBreakfastStandDialog').settle(),
+    bill: 'vBreakfastOverDialog/buttonOk',
+    goods: ({ game }) => game.mgrBag.getItemAmount(104_001_001),
+  },
   'the training of a robot': {
     work: async (play) => {
       play.game.mgrHappyFight.enterNextDay();

@@ -38,7 +38,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
 
   /** Shows what the run has come to, in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets when it ends again. */
   protected endRun(endView: string, curScore: number, tickets: number): void {
-    this.lately = tickets;
+    this.owe(tickets);
     game.mgrDirector.openDialog(endView, {
       curScore,
       bRevived: this.bRevived,
@@ -49,17 +49,23 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
         this.restart();
       },
       fOnReviveRole: () => {
-        this.lately = 0;
+        this.owe(0);
         this.bRevived = true;
         this.revive();
       },
     } satisfies RunEndContext);
   }
 
+  /** Told what the run on the screen has won and not yet given: whoever keeps it in mind can give it after the page was closed. */
+  protected remember(_tickets: number): void {}
+  private owe(tickets: number): void {
+    this.lately = tickets;
+    this.remember(tickets);
+  }
   private give(): void {
     payTickets(this.lately);
     this.won += this.lately;
-    this.lately = 0;
+    this.owe(0);
   }
   private pay(bTip: boolean): void {
     this.give();

@@ -1,8 +1,13 @@
 import { cfg } from '@/cfg';
+import { payTickets } from '@/kit/ArcadeGame';
 import { GameManager } from '@/zvframework/GameManager';
 import type { FlappybirdConfigRow } from './rows';
 
-const fresh = () => ({ highestScore: 0 });
+const fresh = () => ({
+  highestScore: 0,
+  /** Won by a run whose end is on the screen. */
+  tickets: 0,
+});
 
 /** Flying home over the roofs: its numbers, and the best that this life has flown. */
 export class mgrFlappyBird extends GameManager {
@@ -13,6 +18,16 @@ export class mgrFlappyBird extends GameManager {
     const record = mgrFlappyBird.read(fresh());
     record.highestScore = Math.max(0, Math.floor(record.highestScore));
     mgrFlappyBird.record = record;
+  }
+  /** The game was closed over the end of a run. */
+  static override onStart(): void {
+    payTickets(mgrFlappyBird.record.tickets);
+    mgrFlappyBird.keepTickets(0);
+  }
+  static keepTickets(tickets: number): void {
+    if (tickets === mgrFlappyBird.record.tickets) return;
+    mgrFlappyBird.record.tickets = tickets;
+    mgrFlappyBird.save(mgrFlappyBird.record);
   }
   /** There as soon as the first game of the arcade is. */
   static get config(): FlappybirdConfigRow {

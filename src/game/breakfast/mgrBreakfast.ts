@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
@@ -20,6 +21,7 @@ import {
   type SelectedFoodInfo,
 } from './foodItem';
 import type { BreakfastMaterialRow } from './rows';
+import { packLeftovers } from './stall/closing';
 
 interface BreakfastRecord {
   customerServicedInfo: Record<string, number>;
@@ -65,6 +67,26 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.resetInfo();
     mgrBreakfast.loadRecord();
   }
+  /** A morning over which the game was closed. */
+  static readonly freshShift = {
+    serviceNum: 0,
+    salesVolume: 0,
+    totalBid: 0,
+    /** 元 that were in the air. */
+    owed: 0,
+    foods: listOf<Pick<FoodItem, 'foodType' | 'foodId'>>({ foodType: BREAKFAST_FOOD_TYPE.normal, foodId: 0 }),
+  };
+  static settleShift({ serviceNum, salesVolume, totalBid, owed, foods }: typeof mgrBreakfast.freshShift): void {
+    game.mgrShift.close('mgrBreakfast');
+    if (owed > 0) {
+      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, owed, ITEM_REASON_DB_ID.breakfast);
+      game.mgrTask.commitData('MSG_EARN_MONEY_BY_BRAKFAST_STAND', owed);
+    }
+    Object.assign(mgrBreakfast, { salesVolume, totalBid });
+    const leftovers = packLeftovers(foods);
+    game.mgrDirector.openDialog('vBreakfastOverDialog', { serviceNum, leftovers });
+  }
+
   static loadRecord(): void {
     mgrBreakfast.record = mgrBreakfast.read<BreakfastRecord>({
       customerServicedInfo: mapOf(0),

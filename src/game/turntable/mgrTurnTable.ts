@@ -6,6 +6,8 @@ import { randomOne } from '@/zvframework/tools/random';
 
 interface TurnTableRecord {
   score: number;
+  /** Points of turns whose prize is still to come. */
+  staked: number;
   ads: DayCount;
   /** Parts in a row that the player had already. */
   repeatFragmentCount: number;
@@ -29,7 +31,11 @@ export class mgrTurnTable extends GameManager {
   private static record: TurnTableRecord;
 
   static override onLoad(): void {
-    mgrTurnTable.record = mgrTurnTable.read<TurnTableRecord>({ score: 0, ads: newDayCount(), repeatFragmentCount: 0 });
+    mgrTurnTable.record = mgrTurnTable.read<TurnTableRecord>({ score: 0, staked: 0, ads: newDayCount(), repeatFragmentCount: 0 });
+  }
+  /** The game was closed while the wheel was turning. */
+  static override onStart(): void {
+    mgrTurnTable.takeBack();
   }
   private static changed(): void {
     mgrTurnTable.save(mgrTurnTable.record);
@@ -47,10 +53,19 @@ export class mgrTurnTable extends GameManager {
   }
   private static pay(points: number): void {
     mgrTurnTable.record.score = Math.max(0, mgrTurnTable.record.score - points);
+    mgrTurnTable.record.staked += points;
     mgrTurnTable.changed();
   }
-  static priceOf(bTen: boolean): number {
-    return bTen ? TEN : ONE;
+  /** One of the prizes is there, also when it is none. */
+  static prizeCame(): void {
+    mgrTurnTable.record.staked = Math.max(0, mgrTurnTable.record.staked - ONE);
+    mgrTurnTable.changed();
+  }
+  /** Nothing has come of it: the points are the player's again. */
+  static takeBack(): void {
+    const { staked } = mgrTurnTable.record;
+    mgrTurnTable.record.staked = 0;
+    mgrTurnTable.addTurntableScore(staked);
   }
   static checkCouldTurn(): boolean {
     return mgrTurnTable.record.score >= ONE;

@@ -32,6 +32,7 @@ export const REASONS = {
 
 /** Pays what the wheel has stopped at, and tells what it was. */
 export function takePrize(rewardId: number, reasons: Reasons): Prize {
+  game.mgrTurnTable.prizeCame();
   if (rewardId === REWARD.fragment) return takeFragment(reasons.fragment);
   if (rewardId === REWARD.fifty) return takeMoney(50, 'game/turntable/fifty', reasons.fifty);
   if (rewardId === REWARD.twenty) return takeMoney(20, 'game/turntable/twenty', reasons.twenty);

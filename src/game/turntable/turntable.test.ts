@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { atWork, closePage, reopen } from '../../../test/closedPage';
 import { REWARD } from './prizes';
 import { Wheel } from './Wheel';
 
@@ -75,4 +76,24 @@ it('pays ten things for the price of ten, also when the player is called away me
   expect([money >= 50, money % 10]).toEqual([true, 0]);
   await play.live({ seconds: 6 });
   expect(play.gold - before).toBe(money);
+});
+
+it('the points come back when the page is closed while the wheel turns, and stay spent once there was a prize', async () => {
+  play = await atWork();
+  play.game.mgrTurnTable.addTurntableScore(1234);
+  const points = () => play.game.mgrTurnTable.getTurntableScore();
+  const turn = async () => {
+    await play.open('vTurntableDialog');
+    await play.tap('vTurntableDialog/buttonTenCount');
+    await play.drag('vTurntableDialog/nodeTurn', { x: 1, y: 1 }, 1);
+    expect(points()).toBe(234);
+  };
+  await turn();
+  play = await reopen(closePage(play));
+  expect(points()).toBe(1234);
+  await turn();
+  await play.appears('vGetTurntableItem10Dialog/buttonSure', 60);
+  const after = points();
+  play = await reopen(closePage(play));
+  expect(points()).toBe(after);
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { closePage, reopen } from '../../../../test/closedPage';
 import type { vFlappyBirdGameDialog } from '../views/vFlappyBirdGameDialog';
 import { Pilot, type Skill } from './pilot';
 import { BAND, ST_CHOOSE_ROUTE, ST_CHOOSE_TALENT, ST_END, ST_GAMING, STATE, TALENT, type TalentId } from './states';
@@ -155,6 +156,18 @@ it('gives one second chance, in which he can be hurt again afterwards, and pays 
   expect(play.dialogs()).not.toContain('vFlappyBirdGameDialog');
   expect(mgrBag.getItemAmount(TICKET)).toBe(had + 2 + 1);
   expect(mgrFlappyBird.getHighestScore()).toBeGreaterThanOrEqual(16);
+});
+
+it('gives the tickets of a run over whose end the page was closed, once', async () => {
+  await begin(TALENT.ADD_HEART);
+  view.role.addScore(16);
+  view.touchScreen();
+  await play.until('he lies in the sheets', () => play.shows('vFlappyBirdGameEndDialog'), 10);
+  const had = play.game.mgrBag.getItemAmount(TICKET);
+  for (const _start of [1, 2]) {
+    play = await reopen(closePage(play));
+    expect(play.game.mgrBag.getItemAmount(TICKET)).toBe(had + 2);
+  }
 });
 
 it('asks for a way at the first level, and lets everything wait for the answer', async () => {

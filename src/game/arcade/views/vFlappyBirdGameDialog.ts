@@ -327,6 +327,9 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.endRun('vFlappyBirdGameEndDialog', score, game.mgrFlappyBird.ticketsFor(score));
     MsgHandler.sendMsg('MSG_FLAPPYBIRD_PAUSE');
   }
+  protected override remember(tickets: number): void {
+    game.mgrFlappyBird.keepTickets(tickets);
+  }
   protected restart(): void {
     this.FSM.setNextState(ST_START);
   }

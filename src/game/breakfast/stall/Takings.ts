@@ -12,7 +12,7 @@ const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
 /** What guests pay: shown as coins, and paid when they land, or when the stall is gone by then. */
 export class Takings {
   /** Money that is still in the air. */
-  private readonly owed = new Set<() => void>();
+  private readonly owed = new Map<() => void, number>();
 
   constructor(private readonly stall: vBreakfastStandDialog) {}
 
@@ -27,13 +27,16 @@ export class Takings {
       game.mgrTask.commitData('MSG_EARN_MONEY_BY_BRAKFAST_STAND', raised);
       paid();
     };
-    this.owed.add(pay);
+    this.owed.set(pay, yuan);
     const from = customer.getFoodPos();
     floatUp(stall, stall.toLocal({ x: from.x, y: from.y + 30 }), `+${yuan}`, color.sun);
     game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, stall.nodeGold.toWorld(), 10, pay);
   }
+  get inTheAir(): number {
+    return [...this.owed.values()].reduce((sum, yuan) => sum + yuan, 0);
+  }
   /** At once, wherever the coins are. */
   payAll(): void {
-    for (const pay of [...this.owed]) pay();
+    for (const pay of [...this.owed.keys()]) pay();
   }
 }

@@ -17,7 +17,7 @@ export function tellShiftIsOver(): void {
 }
 
 /** What is cooked and not sold is lunch. Answers how much it is. */
-export function packLeftovers(foods: readonly FoodItem[]): number {
+export function packLeftovers(foods: readonly Pick<FoodItem, 'foodType' | 'foodId'>[]): number {
   const today = game.mgrGameTimer.getCurDayIndex();
   let packed = 0;
   for (const { foodType, foodId } of foods) {

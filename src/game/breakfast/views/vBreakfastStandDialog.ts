@@ -61,6 +61,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   readonly takings = new Takings(this);
   private bAsked = false;
   bSettled = false;
+  private kept = '';
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -141,8 +142,20 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     game.mgrDirector.openDialog('vBreakfastOverDialog', { serviceNum, leftovers, fOnDialogClose: () => this.closeDialog(true) });
   }
   private packUp(): number {
+    game.mgrShift.close('mgrBreakfast');
     this.takings.payAll();
     return packLeftovers(this.counter.leftovers);
+  }
+  /** As soon as something has been made: whoever closes the page leaves nothing on the stall. */
+  private keepShift(): void {
+    const { salesVolume, totalBid } = game.mgrBreakfast;
+    if (this.bSettled || totalBid === 0) return;
+    const foods = this.counter.leftovers.map(({ foodType, foodId }) => ({ foodType, foodId }));
+    const shift = { serviceNum: this.guests.servicedCustomerNum, salesVolume, totalBid, owed: this.takings.inTheAir, foods };
+    const kept = JSON.stringify(shift);
+    if (kept === this.kept) return;
+    this.kept = kept;
+    game.mgrShift.keep('mgrBreakfast', shift);
   }
   override onForcedClose(): void {
     if (this.bSettled || !this.isResourceLoaded()) return;
@@ -255,6 +268,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.showTime();
     this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
     this.counter.refresh();
+    this.keepShift();
     this.nodeAnimCake.active = this.griddle?.smokes ?? false;
     for (const [type, buttons] of this.makeButtons)
       for (const [i, { node }] of buttons.entries()) {

@@ -171,6 +171,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     if (this.bTen) mgrDirector.openDialog('vGetTurntableItem10Dialog', { rewardId, fOnDialogClose });
     else if (rewardId !== 0 && rewardId !== REWARD.nothing) mgrDirector.openDialog('vGetTurntableItemDialog', { rewardId, fOnDialogClose });
     else {
+      game.mgrTurnTable.prizeCame();
       this.keeper.say(randomOne(says.missed)!, 'sad');
       mgrTip.showMsgTip('谢谢参与!');
       mgrGameTimer.trySkipTime(MISSED);
@@ -179,7 +180,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
   }
   /** Called away while it turns: the points come back. */
   override onForcedClose(): void {
-    if (this.bTurning) game.mgrTurnTable.addTurntableScore(game.mgrTurnTable.priceOf(this.bTen));
+    if (this.bTurning) game.mgrTurnTable.takeBack();
   }
 
   // ——— ten at once, and points for a video
