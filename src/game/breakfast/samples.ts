@@ -31,7 +31,7 @@ const morning = (begin: () => void) => (): Promise<void> =>
   });
 
 /** A street in which nothing is sold. */
-const street = { isInStory: false, getBuyRatio: () => 0, isCanShowStoryCustomer: () => false, removeCustomer: () => {} };
+const street = { getBuyRatio: () => 0, guests: { isInStory: false, isCanShowStoryCustomer: () => false, removeCustomer: () => {} } };
 
 export default {
   views: {
