@@ -10,8 +10,8 @@ it.each(keptSaves())('the save %s opens with all that was in it, and can be live
   const play = await newGame({ storage, now });
   await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
   await play.appears('vHud', 60);
-  // A later version may add to it, such as the first things of a new game.
-  expect(belongings(play)).toMatchObject(owned);
+  // A later version may add to it, such as the first things of a new game, and name first what matters today.
+  expect(belongings(play)).toMatchObject({ ...owned, tasks: expect.arrayContaining(owned.tasks) });
   await new Dweller(play, life, tempers.diligent).liveDay();
   expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(owned.day + 1);
 });
