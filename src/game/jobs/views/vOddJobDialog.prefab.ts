@@ -7,7 +7,10 @@ const ground = { width: 1440, height: 576 } as const;
 /** The place, and how much of the hour has passed. */
 export default area({ width: 1024, height: 576 }, [
   image('spritePlace', ground, { x: 0, y: 0 }),
-  figure('figureRole', 0.86, { x: -40, y: -214 }),
+  figure('figureGuest3', 0.82, { x: 392, y: -196 }),
+  figure('figureGuest2', 0.82, { x: 290, y: -202 }),
+  figure('figureGuest1', 0.82, { x: 188, y: -208 }),
+  figure('figureRole', 0.86, { x: -40, y: -214, right: true }),
   group(
     'nodeClock',
     bubble(

@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
+import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import type { Figure } from '@/kit/figure';
 import { ownLook } from '@/kit/look';
 import type { Wage } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
@@ -15,6 +17,8 @@ import type prefab from './vOddJobDialog.prefab';
 /** Real seconds between two guests, and in how many steps the clock goes on meanwhile. */
 const QUIET = 1;
 const TICKS = 10;
+/** Where a guest says what he wants, and where nobody sees him any more. */
+const [BEFORE_HIM, GONE] = [92, 820];
 
 /** An hour behind a counter or on the pavement: three people want something, and each has two answers coming. */
 export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
@@ -36,6 +40,10 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.bFullScreen = true;
     show(this.spritePlace, `scene/${this.row.scene}`);
     this.figureRole.showPlayer(ownLook());
+    for (const place of this.guests.keys()) {
+      const { who, figure } = this.guest(place);
+      figure.show(who);
+    }
     this.showTips();
     this.showTime(0);
     game.mgrShift.keep('mgrJob', this.hour);
@@ -48,9 +56,29 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.labelTips.string = `+${this.tips}`;
   }
 
+  /** They wait in a row: whom his portrait shows, and his figure. */
+  private guest(place: number): { who: string; figure: Figure } {
+    const who = cfg.get_story_db(this.guests[place]?.storyId ?? 0)?.iconHead?.split('/')[1] ?? '';
+    return { who, figure: [this.figureGuest1, this.figureGuest2, this.figureGuest3][place] ?? this.figureGuest3 };
+  }
+  private stepUp(place: number): void {
+    const { who, figure } = this.guest(place);
+    figure.show(who, 'walk');
+    tween(figure.node)
+      .to(QUIET, { x: BEFORE_HIM })
+      .call(() => figure.show(who))
+      .start();
+  }
+  private goHome(place: number): void {
+    const { who, figure } = this.guest(place);
+    figure.show(who, 'walk');
+    figure.node.scaleX *= -1;
+    tween(figure.node).to(2, { x: GONE }).start();
+  }
   /** Some minutes later the next one stands there. */
   private receive(served: number): void {
     let ticks = 0;
+    if (served < this.guests.length) this.stepUp(served);
     const timer = Timer.callLoop(
       QUIET / TICKS,
       () => {
@@ -71,6 +99,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       game.mgrShift.keep('mgrJob', this.hour);
       game.mgrTip.playNodeGhost(this.labelTips.node);
     }
+    this.goHome(served);
     this.receive(served + 1);
   }
 
