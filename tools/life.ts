@@ -14,6 +14,8 @@ import { root } from './prepare.mjs';
 type Life = 1 | 2;
 const DAYS = { 1: 140, 2: 100 } as const;
 const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120, 130, 140];
+/** Days' pay that one may carry about without a purpose. */
+const WEIGHTLESS = 8;
 const out = `${root}/node_modules/.cache/game-life`;
 
 async function live(life: Life, name: keyof typeof tempers): Promise<void> {
@@ -104,6 +106,8 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   console.log(
     `Without a wish: ${days(({ wish }) => !wish).join(', ') || 'never'}. On a bench: ${days(({ roof }) => roof === 'bench').join(', ') || 'never'}.`,
   );
+  const idle = days(({ gold, earned, dream }) => dream === 0 && gold > WEIGHTLESS * earned && earned > 0);
+  console.log(`More than ${WEIGHTLESS} days' pay in the purse, and nothing to save for: ${idle.join(', ') || 'never'}.`);
   const houses = diary.flatMap(({ day, rebuilt }, i) => (rebuilt > (diary[i - 1]?.rebuilt ?? 0) ? [`${rebuilt} on day ${day}`] : []));
   if (houses.length > 0) console.log(`Houses that stand again: ${houses.join(', ')}.`);
   console.log(`Treated himself to: ${diary.flatMap(({ day, bought }) => bought.map((what) => `${what} on day ${day}`)).join(', ') || 'nothing'}.`);

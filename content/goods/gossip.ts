@@ -1,3 +1,7 @@
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+const [SUIT, TELESCOPE, ACCORDION, BRACELET, CLOCK] = [104005011, 104002409, 104002410, 104002304, 104002305];
+
 /** What the town says once it has heard of something: when that is so, and who has what to say about it. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
 
@@ -93,6 +97,53 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   ['PARTNERS==1', { NPCBeggar: '合伙，先合人。', NPCxiaosheng: '算我一个！就一个！', NPCFugui: '带我玩吧，我有钱。' }],
+
+  // ——— what somebody has saved for
+  [
+    'ROOM>1&&OWNHOUSE()==0',
+    { NPCHotel: '有床垫了？我那张不叫了。', NPCYiSheng: '睡得好，省我一瓶药。', NPCGuokui: '今天腰直！（啪！）', NPCTingEr: '肩膀松了。换床了？' },
+  ],
+  [
+    `ITEM(${Item.ITEM_ID_BICYCLE})>0&&CARS==0`,
+    {
+      NPCBaozi: '有轮子了？包子赶热吃。',
+      NPCSweetPotate: '骑车手冷。先来暖暖。',
+      NPCBadmintonBoy: '你骑我跑，谁先到？',
+      NPCBaomihua: '啊？你按铃了没有？',
+      NPCToilet: '刚才嗖一下的，是你吧？',
+    },
+  ],
+  [
+    `ITEM(${Item.ITEM_ID_DPC})>0&&CARS==0`,
+    { NPCGongtou: '那电风扇呢？再坐一圈！', NPCRepair: '（咚咚）电还剩一格。', NPCBrickWorker3: '后座空着？我家不远。' },
+  ],
+  [
+    `ITEM(${SUIT})>0`,
+    {
+      NPCHotel: '穿这么直，相亲去？',
+      NPCBrickWorker1: '老板好！……哈哈，是你！',
+      NPCTony: '衣服到位了，头发呢？',
+      NPCRecycle: '袖子卷起来，别碰秤。',
+    },
+  ],
+  [
+    `ITEM(${TELESCOPE})>0`,
+    {
+      NPCGodizhulaotou: '今晚还看不看？我排头一个！',
+      NPCToilet: '你看见对面楼什么了？',
+      NPCBeggar: '星星不收门票，真好。',
+      NPCTangRen: '给，一颗糖做的星星。',
+    },
+  ],
+  [
+    `ITEM(${ACCORDION})>0`,
+    { NPCBeggar: '后半首，我练熟了。', NPCHotel: '昨晚那声叹气，真好听。', NPCYiSheng: '你一拉，我病人睡着了。', NPCBaomihua: '啊？谁在叹气？' },
+  ],
+  [`ITEM(${BRACELET})>0`, { NPCNoodles: '戴着手镯端碗，稳不稳？', NPCRecycleWife: '金的？……舍不得收。', NPCFugui: '细的好看。我的太粗了。' }],
+  [
+    `ITEM(${CLOCK})>0`,
+    { NPCChessCommunicationPart: '还有三分钟？再下一盘。', NPCRepair: '（咚咚）没坏，它不急。', NPCBeggar: '慢三分钟的人，不老。' },
+  ],
 
   // ——— what was worked
   [

@@ -1,5 +1,7 @@
 import type { Moment } from '../wayIn';
 
+const [TELESCOPE, ACCORDION, BRACELET, CLOCK] = [104002409, 104002410, 104002304, 104002305];
+
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
   // The brother's family: the father keeps it short, the mother thinks of the pot, and 小禾 counts.
@@ -26,6 +28,12 @@ export const momentTalk: readonly Moment[] = [
   [3, 'GOLD>=10000', '/wow 哥，你兜里够买五千个包子！一天三个，能吃四年半！'],
   [3, 'PLOTTASK(20505)>3', '/happy 账本上写到零了。零是圆的，我描了两遍。'],
   [3, 'OWNHOUSE()==1', '/happy 从我的床到门口七步。以前两步。我现在很忙。'],
+  [1, `ITEM(${CLOCK})>0`, '那座钟慢三分钟。我拆开看了，又装上了。……没毛病，它舍不得走。'],
+  [1, `ITEM(${ACCORDION})>0`, '/smile 昨晚你拉琴，我没睡着。是你妈睡着了，我在听她打拍子。'],
+  [2, `ITEM(${BRACELET})>0`, '/shy 那只手镯，我戴了一个上午，面没揉动。不是沉，是舍不得使劲。'],
+  [2, `ITEM(${TELESCOPE})>0`, '/smile 我看过那个筒了。月亮上也有坑，跟咱家门口那条路一样。'],
+  [3, `ITEM(${TELESCOPE})>0`, '/wow 哥，我数到一百零八颗，有一颗会走！是飞机。我也算它了。'],
+  [3, `ITEM(${CLOCK})>0`, '/happy 我们家一天比别人家多三分钟！我拿来多睡一分，多吃两分。'],
   // Whoever was left is friendly, and keeps it short.
   [4, 'APART(4)>0&&APART(4)<90', '看东西？……随便看。茶在老地方，杯子换了。'],
   [4, 'APART(4)>=90', '/smile 街坊，坐。今天的茶，不收钱，也不开收据。'],

@@ -142,7 +142,7 @@ const home = series(606_201_510, MAIN, [
     title: '屋顶',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '墙涂完了，今天开始涂屋顶。小满问屋顶能不能先涂漏雨的那块，那块他最熟。',
-    ...save(18_000),
+    ...save(24_000),
     rewardItems: [[GOLD, 100]],
   },
   {

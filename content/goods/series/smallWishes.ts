@@ -1,7 +1,7 @@
 import type { SmallWishRow, StoryRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { cropOf } from '../crops';
-import { story, type Turn } from '../talk';
+import { asked, story, type Turn } from '../talk';
 import { BRANCH, join, nights, type Step, series, type Told } from './series';
 
 const MANTOU = 104001001;
@@ -10,10 +10,13 @@ const GUOKUI = 104001007;
 const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
-const [SUIT, GOLDEN_COAT] = [104005011, 104005013];
+const [SUIT, GOLDEN_COAT, GUITAR] = [104005011, 104005013, 104002407];
 const [BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002304, 104002305, 104002409, 104002410];
+const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
+/** Steps that save for a house: whoever has one before him needs no other dream, and the bank counts what he spends. */
+const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_030, 30_000_520, 30_000_530, 30_000_540];
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {
@@ -26,10 +29,7 @@ const STORIES = 306_004_000;
 const BASES = 606_004_000;
 
 const idOf = (number: number): number => PLOTS + 10 * number;
-/** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
 const [BED, MORE_WORK] = [91, 92];
-const SAVED_FOR = [21, 22, 23, 24, 25];
-export const everyday: readonly number[] = [BED, MORE_WORK, ...SAVED_FOR].map(idOf);
 
 /** Numbers never change: saves remember them. */
 const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
@@ -40,19 +40,6 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
 /** What the day itself wants, as often as it wants it. */
 const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
-
-/** Something to save for, while it is in reach and there is time to fetch it. */
-const longing = (
-  number: number,
-  itemId: number,
-  [day, price]: readonly [number, number],
-  words: Omit<Step, 'id' | 'preTitle' | 'deed' | 'rewardItems'>,
-): Wish =>
-  wish(
-    number,
-    { when: `DAY>=${day}&&HOUR<14&&GOLD>=${Math.round(price * 0.6)}&&ITEM(${itemId})==0`, over: 'HOUR>=17', bBeside: true },
-    { preTitle: '惦记：', ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1], rewardItems: [[MANTOU, 1]] },
-  );
 
 interface Meeting {
   /** Path point, and whose talk it is. */
@@ -81,6 +68,43 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
+
+/** Who sees it, what the player says to him, and what he has to say to that. */
+type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'>;
+/** From which day on somebody thinks of it, what it costs, and when it is of any use. */
+type Reach = readonly [day: number, price: number, when?: string];
+type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'>;
+
+/** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
+function saving(number: number, [day, price, when]: Reach, words: Longing, { at, asks, talk, gives }: Witness): Wish {
+  const storyId = STORIES + 10 * number;
+  const free = FOR_A_HOUSE.map((id) => `PLOTTASK(${id})!=2`).join('&&');
+  const step: Omit<Step, 'id'> = {
+    preTitle: '惦记：',
+    ...words,
+    finisTaskNpcTag: at,
+    finishTaskPathPoint: at,
+    finishTitle: asks,
+    finisTaskStoryId: storyId,
+    rewardItems: [gives],
+  };
+  return wish(number, { when: `DAY>=${day}&&FLOODSTAGE<3&&${free}${when ? `&&${when}` : ''}`, price }, step, story(storyId, talk));
+}
+const longing = (number: number, itemId: number, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
+  saving(
+    number,
+    [day, price, `ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
+    { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
+    witness,
+  );
+/** A room of that kind. Who has a house needs none. */
+const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
+  saving(
+    number,
+    [day, price, `ROOM<${kind}&&OWNHOUSE()==0&&HOUSELOAN==0${when ? `&&${when}` : ''}`],
+    { ...words, deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', kind], receiveTaskPathPointId: 'BuildingRentedhouse' },
+    witness,
+  );
 
 /** Small things to do while the main line has nothing for the player. The lowest number whose time has come is offered. */
 const wishes: readonly Wish[] = [
@@ -327,69 +351,287 @@ const wishes: readonly Wish[] = [
     gives: [SKEWER, 1],
   }),
 
-  longing(21, ItemConst.ITEM_ID_BICYCLE, [8, 180], {
-    title: '两个轮子',
-    shortDesc: '买辆自行车，%short180',
-    desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',
-    tip: '买下以后在背包里点“骑上”。同一条街，骑着短一半。',
-    receiveTaskPathPointId: 'BuildingRepair',
-  }),
-  longing(22, ItemConst.ITEM_ID_DPC, [15, 1600], {
-    title: '不用蹬的那种',
-    shortDesc: '买辆电瓶车，%short1600',
-    desc: '等红灯的时候，旁边那辆电瓶车嗡了一声就走了。你的脚在原地，又想了一会儿。',
-    tip: '老板来修有现成的。钱不够就先看两眼，看不要钱。',
-    receiveTaskPathPointId: 'BuildingRepair',
-  }),
-  longing(23, SUIT, [11, 320], {
-    title: '站得直一点',
-    shortDesc: '买身西装，%short320',
-    desc: '橱窗里那身西装没有头，可是它比你站得直。你在玻璃上照了照，正好把头给它补上了。',
-    tip: '新衣裳就有。穿着它干活，别人先信你三分。',
-    receiveTaskPathPointId: 'Buildingclothes',
-  }),
-  longing(24, ItemConst.ITEM_ID_NEW_PHONE, [14, 899], {
-    title: '不裂的屏幕',
-    shortDesc: '买部新手机，%short899',
-    desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
-    tip: '手机里的爱淘有卖。还没装的，飞鸟驿站的冯站长会给你装上。',
-    receiveTaskPathPointId: 'BuildingExpress',
-  }),
-  longing(25, GOLDEN_COAT, [24, 900], {
-    title: '金富贵会回头的',
-    shortDesc: '买件金丝大衣，%short900',
-    desc: '一件大衣挂在新衣裳最里面，灯都往它身上照。标价转过去了，大概是不好意思。',
-    tip: '新衣裳就有。买不起的时候，摸一下也是暖的。',
-    receiveTaskPathPointId: 'Buildingclothes',
-  }),
-  longing(26, TELESCOPE, [40, 2800], {
-    title: '看远一点',
-    shortDesc: '买架观星镜，%short2800',
-    desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
-    tip: '书店就有。晚上搬到门口，整条街都会来排队。',
-    receiveTaskPathPointId: BOOKS,
-  }),
-  longing(27, ACCORDION, [47, 4600], {
-    title: '会叹气的箱子',
-    shortDesc: '买台六排手风琴，%short4600',
-    desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
-    tip: '书店就有。先学会合上，再学拉开。',
-    receiveTaskPathPointId: BOOKS,
-  }),
-  longing(28, BRACELET, [56, 6800], {
-    title: '细细一圈',
-    shortDesc: '买只金手镯，%short6800',
-    desc: '金豆子首饰的橱窗里，有只手镯一直空着。空着的意思是，它在等一只手腕。',
-    tip: '金豆子首饰就有。给谁戴，到家再想也不迟。',
-    receiveTaskPathPointId: 'BuildingJewelryShop',
-  }),
-  longing(29, ENAMEL_CLOCK, [66, 12_000], {
-    title: '慢三分钟的钟',
-    shortDesc: '买座珐琅钟，%short12000',
-    desc: '它比钟楼慢三分钟，慢了五十年，一次也没急着赶上来。你忽然很想跟它住在一起。',
-    tip: '金豆子首饰就有。别去拨它，它有主见。',
-    receiveTaskPathPointId: 'BuildingJewelryShop',
-  }),
+  longing(
+    21,
+    ItemConst.ITEM_ID_BICYCLE,
+    [2, 180],
+    {
+      title: '两个轮子',
+      shortDesc: '买辆自行车，%short180',
+      desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',
+      tip: '买下以后在背包里点“骑上”。同一条街，骑着短一半。',
+      receiveTaskPathPointId: 'BuildingRepair',
+    },
+    {
+      at: 'NPCBaomihua',
+      asks: '我按铃了',
+      talk: [
+        ['hua/wow', '啊？你什么时候站这儿的？'],
+        ['role/smile', '我按铃了，它不响。'],
+        ['hua/happy', '跟我一样！它不响，我听不见，咱们仨都清静！'],
+        ['hua/smile', '慢点骑。省下来的那半条路，拿来看看街。'],
+      ],
+      gives: [POPCORN, 1],
+    },
+  ),
+  room(
+    32,
+    1,
+    [2, 625, 'PLOTTASK(1684)==1&&PLOTTASK(30000130)==1'],
+    {
+      title: '会响的是门',
+      shortDesc: '租下一间房，%short625',
+      desc: '通铺的床翻身会叫，一叫七个人。出租屋贴着张红纸：一月六百二十五，一扇门，一把锁，一个人叫。',
+      tip: '出租屋在江南路夜市。先买工具还是先要门，想好了再花。',
+    },
+    {
+      at: 'BuildingHotel',
+      asks: '我有门了',
+      talk: [
+        ['song', '退床？……看你这张脸，不是退床，是搬家。'],
+        ['role/happy', '有门了，能锁的！'],
+        ['song/smile', '那张床会想你的。它昨晚叫了三声，我听着像你的名字。'],
+        ['song', '门后头那把伞拿去。新房子漏不漏，头一场雨才知道。'],
+      ],
+      gives: [UMBRELLA, 1],
+    },
+  ),
+  longing(
+    22,
+    ItemConst.ITEM_ID_DPC,
+    [20, 1600, '(LIFE==2||DAY>=29)'],
+    {
+      title: '不用蹬的那种',
+      shortDesc: '买辆电瓶车，%short1600',
+      desc: '等红灯的时候，旁边那辆电瓶车嗡了一声就走了。你的脚在原地，又想了一会儿。',
+      tip: '老板来修有现成的。钱不够就先看两眼，看不要钱。',
+      receiveTaskPathPointId: 'BuildingRepair',
+    },
+    {
+      at: 'NPCGongtou',
+      asks: '雷叔，上来',
+      talk: [
+        ['lei/angry', '谁把电风扇开进工地了？！'],
+        ['role/smile', '电瓶车。它就这么响。'],
+        ['lei/wow', '……给我坐一下。就一下！'],
+        [null, '他绕着砖堆开了两圈，按了十一下喇叭，回来的时候，安全帽是反的。'],
+        ['lei/happy', '还行！一般！……你明天几点路过我家？'],
+      ],
+      gives: [BAOZI, 2],
+    },
+  ),
+  longing(
+    23,
+    SUIT,
+    [6, 320],
+    {
+      title: '站得直一点',
+      shortDesc: '买身西装，%short320',
+      desc: '橱窗里那身西装没有头，可是它比你站得直。你在玻璃上照了照，正好把头给它补上了。',
+      tip: '新衣裳就有。穿着它干活，别人先信你三分。',
+      receiveTaskPathPointId: 'Buildingclothes',
+    },
+    {
+      at: 'BuildingTalentMarket',
+      asks: '您再看一眼',
+      talk: [
+        ['miao', '……您找谁？'],
+        ['role/smile', '苗姐，是我。您说过，看人只看一眼。'],
+        ['miao/wow', '哟。那我破个例，看两眼。'],
+        ['miao/smile', '头一眼是个肯出力的。这一眼，是个说话有人听的。……吊牌剪了，它在替你报价。'],
+      ],
+      gives: [EGG, 2],
+    },
+  ),
+  longing(
+    34,
+    GUITAR,
+    [9, 360],
+    {
+      title: '三个和弦',
+      shortDesc: '买把吉他，%short360',
+      desc: '书店门口挂着一把吉他，风一过，它就哼半句。后半句，得有人把它买回家。',
+      tip: '书店就有。会三个和弦，就会三百首歌。',
+      receiveTaskPathPointId: BOOKS,
+    },
+    {
+      at: 'NPCGuokui',
+      asks: '给您伴个奏',
+      talk: [
+        ['qiu', '（啪！）你弹。'],
+        ['role/shy', '我只会三个和弦。'],
+        ['qiu/smile', '（啪！）我只会这一下。（啪！）够开一场了。'],
+        [null, '弹到第三个和弦，锅盔先熟了。'],
+        ['qiu/happy', '这张是你弹熟的，拿走！（啪！）'],
+      ],
+      gives: [GUOKUI, 1],
+    },
+  ),
+  longing(
+    24,
+    ItemConst.ITEM_ID_NEW_PHONE,
+    [14, 899],
+    {
+      title: '不裂的屏幕',
+      shortDesc: '买部新手机，%short899',
+      desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
+      tip: '手机里的爱淘有卖。还没装的，飞鸟驿站的冯站长会给你装上。',
+      receiveTaskPathPointId: 'BuildingExpress',
+    },
+    {
+      at: 'NPCTangRen',
+      asks: '给您照一张',
+      talk: [
+        ['tangdie/wow', '照我？我捏了一辈子别人，还没人捏过我。'],
+        ['role/smile', '笑一个。……好了，一张整脸。'],
+        ['tangdie', '原来我左边高，右边低。'],
+        ['tangdie/happy', '难怪捏的兔子，都往一边跑！这只归你，跑得最歪的。'],
+      ],
+      gives: [SUGAR, 1],
+    },
+  ),
+  longing(
+    25,
+    GOLDEN_COAT,
+    [24, 900],
+    {
+      title: '金富贵会回头的',
+      shortDesc: '买件金丝大衣，%short900',
+      desc: '一件大衣挂在新衣裳最里面，灯都往它身上照。标价转过去了，大概是不好意思。',
+      tip: '新衣裳就有。买不起的时候，摸一下也是暖的。',
+      receiveTaskPathPointId: 'Buildingclothes',
+    },
+    {
+      at: 'NPCFugui',
+      asks: '您回头了',
+      talk: [
+        ['jin/wow', '站住！这件，哪儿买的？'],
+        ['role/smile', '新衣裳，最里面那件。'],
+        ['jin/sad', '我摸了它三回。你一回就穿走了。'],
+        ['jin/happy', '走，请你吃点心。你走前面，让我看看后背什么样！'],
+      ],
+      gives: [CAKE, 1],
+    },
+  ),
+  room(
+    33,
+    2,
+    [17, 1250, 'ROOM==1&&ROOMDAYS<15'],
+    {
+      title: '墙上不长地图',
+      shortDesc: '换间温馨房，%short1250',
+      desc: '毛坯房的墙上有块水印，像一张地图。你每晚都去一趟，每早都腰疼。隔壁那间有床垫，有窗帘，没有地图。',
+      tip: '出租屋里点“温馨房”。睡得好的人，早上多出一截力气。',
+    },
+    {
+      at: 'NPCYiSheng',
+      asks: '我睡着了',
+      talk: [
+        ['lu', '脸色不错。吃什么药了？'],
+        ['role/happy', '没吃。换了间房，一觉到天亮。'],
+        ['lu/smile', '那是最好的一味药，我这儿没有。有也开不起。'],
+        ['lu', '病历上我写：好了。……这两个字，我好久没写了。'],
+      ],
+      gives: [COUGH_DROPS, 1],
+    },
+  ),
+  longing(
+    26,
+    TELESCOPE,
+    [36, 2800],
+    {
+      title: '看远一点',
+      shortDesc: '买架观星镜，%short2800',
+      desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
+      tip: '书店就有。晚上搬到门口，整条街都会来排队。',
+      receiveTaskPathPointId: BOOKS,
+    },
+    {
+      at: 'NPCGodizhulaotou',
+      asks: '您看一眼天',
+      talk: [
+        ['ge', '大白天的，哪来的星星？'],
+        ['role/smile', '您先看云。'],
+        ['ge/wow', '……那两朵，是一对三！'],
+        [null, '他身后已经排了七个人。第四个问第五个，前面卖什么。'],
+        ['ge/happy', '卖什么？卖天！都别挤，我这把还没看完！'],
+      ],
+      gives: [BAOZI, 1],
+    },
+  ),
+  longing(
+    27,
+    ACCORDION,
+    [40, 4600],
+    {
+      title: '会叹气的箱子',
+      shortDesc: '买台六排手风琴，%short4600',
+      desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
+      tip: '书店就有。先学会合上，再学拉开。',
+      receiveTaskPathPointId: BOOKS,
+    },
+    {
+      at: 'NPCBeggar',
+      asks: '给您拉一段',
+      talk: [
+        ['laoqi', '会几首？'],
+        ['role/shy', '一首。前半首。'],
+        ['laoqi/smile', '巧了。我会后半首。'],
+        [null, '你们在钟楼底下合了一遍。碗里多了两块钱、七颗糖、一张看过的电影票。'],
+        ['laoqi/happy', '对半分。票归我，那片子我只看过开头。'],
+      ],
+      gives: [GOLD, 2],
+    },
+  ),
+  longing(
+    28,
+    BRACELET,
+    [46, 6800],
+    {
+      title: '细细一圈',
+      shortDesc: '买只金手镯，%short6800',
+      desc: '金豆子首饰的橱窗里，有只手镯一直空着。空着的意思是，它在等一只手腕。',
+      tip: '金豆子首饰就有。给谁戴，到家再想也不迟。',
+      receiveTaskPathPointId: 'BuildingJewelryShop',
+    },
+    {
+      at: 'NPCNoodles',
+      asks: '您帮我看看',
+      talk: [
+        [
+          'tang/wow',
+          '金的！给谁的？',
+          [asked('给家里人', '家里人好。家里的手，端碗端得最多。'), asked('给我自己', '对！自己的手也是手，还是天天用的那双。')],
+        ],
+        ['tang/smile', '我这只是银的，戴了四十年，面汤泡的，比金子亮。'],
+        ['tang/happy', '来，戴着手镯端碗面，看稳不稳。加不加辣？已经加了！'],
+      ],
+      gives: [NOODLES, 1],
+    },
+  ),
+  longing(
+    29,
+    ENAMEL_CLOCK,
+    [58, 12_000],
+    {
+      title: '慢三分钟的钟',
+      shortDesc: '买座珐琅钟，%short12000',
+      desc: '它比钟楼慢三分钟，慢了五十年，一次也没急着赶上来。你忽然很想跟它住在一起。',
+      tip: '金豆子首饰就有。别去拨它，它有主见。',
+      receiveTaskPathPointId: 'BuildingJewelryShop',
+    },
+    {
+      at: 'NPCChessCommunicationPart',
+      asks: '我的钟慢',
+      talk: [
+        ['duan', '现在几点？'],
+        ['role/smile', '钟楼说整点。我家的钟说，还有三分钟。'],
+        ['duan/wow', '下了一辈子棋，我缺的就是这三分钟。'],
+        ['duan/smile', '往后要输的时候，我上你家输去。那儿还没到点。'],
+      ],
+      gives: [EGG, 2],
+    },
+  ),
 
   need(BED, 'HOUR>=17&&BED==1', 'BED==0', {
     title: '床等着呢',
@@ -411,17 +653,11 @@ const wishes: readonly Wish[] = [
 ];
 
 /** What somebody saves for has to be told again and again. */
-export const longedFor = [
-  ItemConst.ITEM_ID_BICYCLE,
-  ItemConst.ITEM_ID_DPC,
-  SUIT,
-  ItemConst.ITEM_ID_NEW_PHONE,
-  GOLDEN_COAT,
-  TELESCOPE,
-  ACCORDION,
-  BRACELET,
-  ENAMEL_CLOCK,
-] as const;
+export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
+  row.price && told.base[0]!.exeMsg === 'MSG_HAVE_ITEM' ? [Number(told.base[0]!.param)] : [],
+);
 export const smallWishes = join(...wishes.map(({ told }) => told));
+/** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
+export const everyday: readonly number[] = [idOf(BED), idOf(MORE_WORK), ...wishes.flatMap(({ row }) => (row.price ? [row.id] : []))];
 export const smallWishRows = wishes.map(({ row }) => row);
 export const smallWishStories = wishes.flatMap(({ talk }) => talk);

@@ -136,6 +136,16 @@ async function news(): Promise<void> {
   };
 }
 
+/** More to do than the card has room for, and a purse that is too light for the door of one's own. */
+async function saving(): Promise<void> {
+  await prepareScene('town');
+  const { mgrPlot, mgrGameTimer, mgrBag } = game;
+  mgrGameTimer.setDayAndTime(3, 15 * 3600);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 520, '');
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [1059, 1070, 1080, 206_004_210, 206_004_320]) mgrPlot.unlockNewTaskId(id);
+}
+
 /** 富甲半街 */
 const TITLE = 105_000_202;
 
@@ -159,5 +169,5 @@ async function busy(): Promise<void> {
 }
 
 export default {
-  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news },
+  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news, saving },
 } satisfies Samples;

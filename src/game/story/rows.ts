@@ -212,8 +212,8 @@ export interface SmallWishRow {
   over?: string;
   /** Comes again whenever its time does; others come once. */
   bAgain?: boolean;
-  /** Stands there whatever else there is to do, one at a time, on days without a debt. */
-  bBeside?: boolean;
+  /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
+  price?: number;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */
   bPage?: boolean;
   /** After so many it is over for good. */

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
 import type { SmallWishRow } from './rows';
@@ -13,6 +14,9 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const [ALONE, MOST] = [DAY, 3];
 /** Whoever leaves two pages unread gets no third one. */
 const PAGES = 2;
+/** Of two things to save for one has to wait. */
+const CHOICE = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
@@ -29,15 +33,17 @@ function leadsOn(): boolean {
   return way !== undefined && wayTo(way) !== undefined;
 }
 
-type Kind = 'bBeside' | 'bPage' | undefined;
-const kindOf = ({ bBeside, bPage }: SmallWishRow): Kind => (bPage ? 'bPage' : bBeside ? 'bBeside' : undefined);
+type Kind = 'price' | 'bPage' | undefined;
+const kindOf = ({ price, bPage }: SmallWishRow): Kind => (bPage ? 'bPage' : price ? 'price' : undefined);
+/** Whoever could pay it twice may dream of something else as well. */
+const isDream = (price: number): boolean => 2 * price > game.mgrBag.getItemAmount(GOLD);
 
-/** The first whose time has come. */
+/** The first whose time has come; of things to save for, the cheapest. */
 function offer(kind?: Kind): void {
   const { mgrPlot } = game;
-  const next = Object.values(cfg.get_small_wish_db_map()).find(
-    (row) => kindOf(row) === kind && mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id),
-  );
+  const [next] = Object.values(cfg.get_small_wish_db_map())
+    .filter((row) => kindOf(row) === kind && mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id))
+    .sort((a, b) => (a.price ?? 0) - (b.price ?? 0));
   if (next) mgrPlot.unlockNewTaskId(next.id);
 }
 
@@ -49,29 +55,31 @@ function tellsToday(): boolean {
 
 /** Asked about once a second: there is always a next small thing on the player's card. */
 export function keepSmallWishes(): void {
-  const { mgrPlot, mgrGameTimer } = game;
+  const { mgrPlot, mgrGameTimer, mgrDay } = game;
   let open = 0;
   let bNew = false;
-  let bSaving = false;
+  let dreams = 0;
+  const bQuiet = mgrDay.isQuietDay();
   let pages = 0;
   let bPageToday = false;
   for (const row of Object.values(cfg.get_small_wish_db_map())) {
-    const { id, over, bAgain, bBeside, bPage, days } = row;
+    const { id, over, bAgain, price, bPage, days } = row;
     const state = mgrPlot.getTaskState(id);
     if (bPage && state !== locked) bPageToday ||= beganToday(id);
-    const isGone = (state === Executing && over && holds(over, id)) || (state === GetedReward && bAgain);
+    // Nothing else is dreamt of on a day whose money is wanted in the evening.
+    const isOver = (over && holds(over, id)) || (price && !bQuiet);
+    const isGone = (state === Executing && isOver) || (state === GetedReward && bAgain);
     if (isGone) mgrPlot.resetTask(id);
     else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
     else if (state === Executing || state === Finished) {
-      bSaving ||= Boolean(bBeside);
+      if (price && state === Executing) dreams += Number(isDream(price));
       if (bPage) pages++;
-      if (bBeside || bPage) continue;
+      if (price || bPage) continue;
       open++;
       bNew ||= mgrGameTimer.elapsed(startOf(id)) < ALONE;
     }
   }
-  // Not on a day whose money is wanted in the evening.
-  if (!bSaving && game.mgrDay.isQuietDay()) offer('bBeside');
+  if (dreams < CHOICE && bQuiet) offer('price');
   if (!bPageToday && pages < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   if (!bNew && open < MOST && !leadsOn()) offer();
 }

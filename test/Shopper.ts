@@ -1,0 +1,37 @@
+import type { NpcShopRow } from '@/game/shop/rows';
+import type { RoleClothRow } from '@/game/town/rows';
+import { Errands } from './Errands';
+
+/** Whom he asks for what a counter has, by the number of the counter. */
+const counters: Readonly<Record<number, readonly [place: string, words: string]>> = {
+  7: ['NPCStore', '看看货架'],
+  17: ['BuildingRepair', '挑辆车'],
+  24: ['BuildingBookshop', '翻翻旧书'],
+  25: ['BuildingJewelryShop', '看看柜台'],
+};
+
+/** Buys what he has set his heart on from whoever sells it. */
+export class Shopper extends Errands {
+  readonly deeds: Errands['deeds'] = {};
+
+  async buy(itemId: number, price: number): Promise<boolean> {
+    const { play } = this;
+    const good = this.rows<NpcShopRow>('npc_shop_db').find((row) => row.itemId === itemId && row.type in counters);
+    if (good) {
+      if (!(await this.visit(...counters[good.type]!))) return false;
+      play.view('vGeneralShopDialog').showGood(good);
+      await play.tap('vGeneralShopDialog/buttonBuy');
+    } else if (this.rows<RoleClothRow>('role_cloth_db').some(({ id }) => id === itemId)) {
+      if (!(await this.visit('Buildingclothes', '买件衣服'))) return false;
+      // What a tap on its hanger does.
+      (play.view('vClothDialog') as unknown as { choose(id: number): void }).choose(itemId);
+    } else {
+      // The parcel is at the door before he has put the phone away.
+      play.gold -= price;
+      this.game.mgrBag.addItemAmount(itemId, 1, '');
+    }
+    await play.settle();
+    play.closeAll();
+    return this.has(itemId) > 0;
+  }
+}
