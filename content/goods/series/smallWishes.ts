@@ -15,6 +15,8 @@ const [BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002304, 104002305, 10
 const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
+/** Who has four to house thinks of that first, until he has had time enough. */
+const SETTLED = '(LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80)';
 /** Steps that save for a house: whoever has one before him needs no other dream, and the bank counts what he spends. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_030, 30_000_520, 30_000_530, 30_000_540];
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
@@ -516,7 +518,7 @@ const wishes: readonly Wish[] = [
   room(
     33,
     2,
-    [17, 1250, 'ROOM==1&&ROOMDAYS<15'],
+    [17, 1250, 'ROOM==1&&ROOMDAYS<15&&FAMILY==0'],
     {
       title: '墙上不长地图',
       shortDesc: '换间温馨房，%short1250',
@@ -562,7 +564,7 @@ const wishes: readonly Wish[] = [
   longing(
     27,
     ACCORDION,
-    [40, 4600],
+    [40, 4600, SETTLED],
     {
       title: '会叹气的箱子',
       shortDesc: '买台六排手风琴，%short4600',
@@ -586,7 +588,7 @@ const wishes: readonly Wish[] = [
   longing(
     28,
     BRACELET,
-    [46, 6800],
+    [46, 6800, SETTLED],
     {
       title: '细细一圈',
       shortDesc: '买只金手镯，%short6800',
@@ -612,7 +614,7 @@ const wishes: readonly Wish[] = [
   longing(
     29,
     ENAMEL_CLOCK,
-    [58, 12_000],
+    [58, 12_000, SETTLED],
     {
       title: '慢三分钟的钟',
       shortDesc: '买座珐琅钟，%short12000',
