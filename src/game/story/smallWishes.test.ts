@@ -69,7 +69,7 @@ it('has a small wish while the main line waits for its day, and goes on in the m
 });
 
 it('beside whatever there is to do stand two things to save for, larger ones in a larger purse, and none when the money is wanted tonight', async () => {
-  const play = await newGame({ slot: 1, day: 44, hour: 9, gold: 200 });
+  const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 200 });
   const { mgrPlot, mgrBag, mgrDay } = play.game;
   play.closeAll();
   const tasks = play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
