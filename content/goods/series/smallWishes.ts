@@ -16,7 +16,7 @@ const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 1
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
 /** Who has four to house thinks of that first, until he has had time enough. */
-const SETTLED = '(LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80)';
+const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
 /** Steps that save for a house: whoever has one before him needs no other dream, and the bank counts what he spends. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_030, 30_000_520, 30_000_530, 30_000_540];
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
@@ -401,7 +401,7 @@ const wishes: readonly Wish[] = [
   longing(
     22,
     ItemConst.ITEM_ID_DPC,
-    [20, 1600, '(LIFE==2||DAY>=29)'],
+    [20, 1600, '[LIFE==2||DAY>=29]'],
     {
       title: '不用蹬的那种',
       shortDesc: '买辆电瓶车，%short1600',
