@@ -27,6 +27,8 @@ const BRICKS = '搬砖';
 const PATIENCE = 2;
 /** What goes as the money comes: fares, tools that break, a ticket, something warm for somebody. */
 const TRIFLES = 0.1;
+/** What was not paid on its evening costs a tenth more. */
+const DEARER = 1.1;
 /** Days before a call on which he begins to save for it. */
 const FORESIGHT = 13;
 /** Whoever has this many times the rent of a better room takes it. */
@@ -321,7 +323,9 @@ export class Dweller {
   /** What has to stay in the purse, so that whoever calls for money on his evening gets it. */
   private get kept(): number {
     const { keeps, bThrifty } = this.temper;
-    if (!bThrifty) return keeps;
+    // Whoever has asked for time knows by now.
+    const [called] = this.debts.filter(({ day }) => day < this.day);
+    if (!bThrifty) return keeps + (called ? DEARER * called.amount : 0);
     const earned = 0.7 * (this.diary.at(-1)?.earned ?? 0);
     let [owed, lacks] = [0, 0];
     for (const { amount, day } of this.debts) {
