@@ -43,6 +43,7 @@ export abstract class DigSpot extends NPCBase {
       const light = node.addChild(picture('game/mapElement/beam')).setPosition(0, 40);
       light.name = `light${i + 1}`;
       light.color = color;
+      light.getComponent(Sprite)!.material = 'light';
       return light;
     });
     this.soil = node.addChild(picture('game/mapElement/bury1')).setPosition(0, -RAISED);

@@ -1,5 +1,6 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Actor } from '@/world/actors/Actor';
@@ -172,7 +173,8 @@ class Daylight extends Actor {
   override loadRes(): void {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
-    node.addChild(picture('game/museum/daylight')).setPosition(0, DAYLIGHT.height / 2 - 3 * DAYLIGHT.behind);
+    const beam = node.addChild(picture('game/museum/daylight')).setPosition(0, DAYLIGHT.height / 2 - 3 * DAYLIGHT.behind);
+    beam.getComponent(Sprite)!.material = 'light';
     this.faces = node.addChild(picture('game/museum/class')).setPosition(0, DAYLIGHT.height - 52 - 3 * DAYLIGHT.behind);
     this.setResNode(node, false);
   }
