@@ -1,5 +1,6 @@
-import { type Container, Matrix, NineSliceSprite, Container as PixiContainer, Sprite as PixiSprite, Texture, TilingSprite } from 'pixi.js';
+import { type Container, NineSliceSprite, Container as PixiContainer, Sprite as PixiSprite, Texture, TilingSprite } from 'pixi.js';
 import { Foil } from '@/engine/foil';
+import type { Matrix } from '@/engine/geometry';
 import { Graphics as DrawnByPen } from '@/engine/graphics';
 import { Label } from '@/engine/label';
 import { Lights } from '@/engine/lights';
@@ -89,7 +90,15 @@ class LabelPainter implements Painter {
   }
 }
 
-const matrix = new Matrix();
+/** Lies where a matrix says. Pixi would take it apart into turns and scales, and put it together again. */
+class Part extends PixiSprite {
+  override updateLocalTransform(): void {}
+  place({ a, b, c, d, e, f }: Matrix): void {
+    // Up is up there and down here.
+    this.localTransform.set(a, -b, -c, d, e, -f);
+    this._onUpdate();
+  }
+}
 
 /** Figures and particles: a sprite for each part; those that are not needed now wait for their next turn. */
 class PartsPainter implements Painter {
@@ -97,17 +106,16 @@ class PartsPainter implements Painter {
   show(visual: Visual, _node: Node, color: number): void {
     const { parts, blend } = visual as PartVisual;
     this.view.blendMode = blend;
-    while (this.view.children.length < parts.length) this.view.addChild(new PixiSprite({ anchor: 0.5 }));
+    while (this.view.children.length < parts.length) this.view.addChild(new Part({ anchor: 0.5 }));
     for (const [i, child] of this.view.children.entries()) {
       const part = parts[i];
       child.visible = part !== undefined;
       if (!part) continue;
-      const sprite = child as PixiSprite;
+      const sprite = child as Part;
       sprite.texture = textureOf(part.frame);
       sprite.tint = multiplyColors(part.tint, color);
       sprite.alpha = part.alpha;
-      const { a, b, c, d, e, f } = part.matrix;
-      sprite.setFromMatrix(matrix.set(a, -b, -c, d, e, -f));
+      sprite.place(part.matrix);
     }
   }
 }
