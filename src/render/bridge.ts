@@ -73,6 +73,22 @@ function move(node: Node, mirror: Mirror): void {
   }
 }
 
+/** Who walks has another depth in each frame, and rarely passes somebody. Pixi would lay out the whole layer anew for it. */
+function order(drawn: Mirror | Leaf, zIndex: number): void {
+  const { parent } = drawn;
+  if (parent && !parent.sortDirty) {
+    const at = parent.children.indexOf(drawn);
+    const [below, above] = [parent.children[at - 1], parent.children[at + 1]];
+    if ((!below || below.zIndex < zIndex) && (!above || above.zIndex > zIndex)) {
+      drawn._zIndex = zIndex;
+      // Who comes later is put in his place.
+      parent.sortableChildren = true;
+      return;
+    }
+  }
+  drawn.zIndex = zIndex;
+}
+
 function clip(node: Node, mirror: Mirror): void {
   if (!node.clip) {
     if (mirror.clipper) {
@@ -177,7 +193,7 @@ export function startBridge(root: Container): void {
         if (bits & CHANGED.transform) move(node, drawn);
         if (bits & CHANGED.look) paint(node, drawn);
       }
-      if (bits & CHANGED.order) drawn.zIndex = node.zIndex * ARRIVALS + node._arrival;
+      if (bits & CHANGED.order) order(drawn, node.zIndex * ARRIVALS + node._arrival);
     }
     for (const node of masked) mask(node);
     masked.length = 0;
