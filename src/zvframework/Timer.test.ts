@@ -28,9 +28,13 @@ it('lives with its node: it waits for the scene and ends with the node', () => {
   engine.canvas.addChild(node);
   machine.pass(3_000);
   expect(calls).toBe(3);
+  Timer.callLater(1, () => calls++, node);
+  machine.pass(1_000);
+  // The loop goes on; of the single call nothing stays on the node.
+  expect([calls, node.children.length]).toEqual([5, 1]);
   node.destroy();
   machine.pass(3_000);
-  expect(calls).toBe(3);
+  expect(calls).toBe(5);
 });
 
 it('begins again from nothing without a second clock', () => {

@@ -66,6 +66,7 @@ export class Timer {
       // Ended before its last call: one that fails must not come again and again.
       if (this._repeatCount >= 0 && this._count >= this._repeatCount) this.stop();
       callback(this);
+      if (!this.end) this._bindingNode?.destroy();
     });
     return this;
   }
