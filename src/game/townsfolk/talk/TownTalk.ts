@@ -1,4 +1,4 @@
-import type { Point, Rect } from '@/engine/geometry';
+import { type Matrix, type Point, type Rect, unapply } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Actor } from '@/world/actors/Actor';
@@ -34,6 +34,13 @@ const actions: Record<string, [icon: string, says: string]> = {
 function greetingOf(actor: Actor): readonly [icon: string, says: string] {
   if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return ['speech-balloon', '说话'];
   return actor.name.startsWith('Building') && actor.width > 150 ? ['door', '进去'] : ['eyes', '看看'];
+}
+
+/** Where on the map something of the screen lies. */
+function onMap({ x, y, width, height }: Rect, map: Matrix): Rect {
+  const from = unapply(map, { x, y });
+  const to = unapply(map, { x: x + width, y: y + height });
+  return { ...from, width: to.x - from.x, height: to.y - from.y };
 }
 
 /** Titles and bubbles of everybody on the map. */
@@ -141,8 +148,9 @@ export class TownTalk implements Talk {
     const performing = game.mgrPerform.isPerforming();
     for (const actor of this.titles.keys()) if (performing || !actor.active) this.hideNpcTitle(actor);
     // Who walks off the screen still comes to an end with what he says.
-    for (const [actor, bubble] of this.bubbles) bubble.node.opacity = this.isSeen(actor) ? 255 : 0;
-    this.arrange();
+    const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
+    for (const bubble of this.bubbles.values()) bubble.node.opacity = seen.includes(bubble) ? 255 : 0;
+    this.arrange(seen);
   }
   /** Words are kept on the screen, and would hang there alone while who says them is beyond its edge or has faded. */
   private isSeen(actor: Actor): boolean {
@@ -151,7 +159,7 @@ export class TownTalk implements Talk {
     return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
   /** No sign lies on another, and no words on a sign, on the player's face or below the clock. Who is nearest to the player keeps his place. */
-  private arrange(): void {
+  private arrange(bubbles: readonly Bubble[]): void {
     const { role, camera } = this.world;
     const far = ({ actor: { x, y } }: Title) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
     const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
@@ -159,21 +167,15 @@ export class TownTalk implements Talk {
     for (const [i, title] of titles.entries()) title.follow(lifts[i]);
     const taken = titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! }));
     if (role) taken.push({ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height });
-    const bubbles = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     if (bubbles.length === 0) return;
     const { view } = camera;
-    const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => this.onMap(sign))];
+    const { worldMatrix } = this.root;
+    const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
     const rises = findRoom(
       bubbles.map(({ box }) => box),
       taken,
       ceiling,
     );
     for (const [i, bubble] of bubbles.entries()) bubble.follow(view, rises[i]);
-  }
-  /** Where on the map something of the screen lies. */
-  private onMap({ x, y, width, height }: Rect): Rect {
-    const from = this.root.toLocal({ x, y });
-    const to = this.root.toLocal({ x: x + width, y: y + height });
-    return { ...from, width: to.x - from.x, height: to.y - from.y };
   }
 }

@@ -31,8 +31,9 @@ export function findRoom(words: readonly Rect[], taken: readonly Rect[], ceiling
     const above = ceiling.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
     const highest = Math.min(...above.map(({ y }) => y)) - said.height - GAP;
     const effort = (y: number) => (y >= said.y ? y - said.y : LOWER * (said.y - y));
-    const isFree = (y: number) => y <= highest && !placed.some((other) => overlaps(other, { ...said, y }));
-    const beside = placed.flatMap(({ y, height }) => [y + height + GAP, y - said.height - GAP]);
+    const column = placed.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
+    const isFree = (y: number) => y <= highest && !column.some((other) => overlaps(other, { ...said, y }));
+    const beside = column.flatMap(({ y, height }) => [y + height + GAP, y - said.height - GAP]);
     const places = [said.y, highest, ...beside].filter((y) => effort(y) <= REACH).sort((a, b) => effort(a) - effort(b));
     const y = places.find(isFree) ?? Math.min(said.y, highest);
     placed.push({ ...said, y });
