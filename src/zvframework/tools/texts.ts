@@ -55,9 +55,10 @@ export const formatMoney = (amount: number): string => {
   const rounded = Math.abs(amount) >= 20 ? Math.round(amount) : Math.round(amount * 10) / 10;
   return rounded.toLocaleString('en-US');
 };
-/** A change with its sign. */
+/** A change with its sign: a bare 0 would read as what is left. */
 export const getNumberStr = (value: number): string => {
   const shown = Math.round(value * 10) / 10;
+  if (shown === 0) return '±0';
   return shown > 0 ? `+${shown}` : String(shown).replace('-', '−');
 };
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
