@@ -11,7 +11,7 @@ import { SteadyWorker } from './SteadyWorker';
 
 /** So many things a day he tries beside his usual life, and so long each. */
 const TRIES = 14;
-const PATIENCE = { work: 130, rest: 14 } as const;
+const PATIENCE = { work: 130, rest: 25 } as const;
 const OFTEN = 7;
 const PURSE = 3000;
 const EVENING = 19;
@@ -39,6 +39,7 @@ export class ClosedDweller extends Dweller {
   /** Where nothing opened, and what he was told. */
   readonly refused = new Map<string, string>();
   private readonly done = new Set<number>();
+  private readonly sentAwayOn = new Map<number, number>();
   private triedToday = { day: 0, times: 0 };
   private chance = 7;
 
@@ -96,13 +97,16 @@ export class ClosedDweller extends Dweller {
     await this.tryOffers();
     await super.work();
   }
-  private *offers(): Generator<{ row: OptionRow; tag: string }> {
+  protected *offers(): Generator<{ row: OptionRow; tag: string }> {
     const { fix_NPC_option_db: rows, fix_NPC_option_condition_db: talks, fix_NPC_feedback_db: people } = this.game.mgrGameRole.allCfg!;
     const seen = new Set<number>();
     for (const { npcId, option } of Object.values(talks!) as OptionConditionRow[])
       for (const id of option ?? []) {
         const row = rows![id] as OptionRow | undefined;
-        if (!row || seen.has(id) || this.done.has(id) || (this.tried.get(id) ?? 0) >= OFTEN || !this.game.GameProxy.isOffered(row)) continue;
+        const { from = 0, to = 24 } = row?.work ?? {};
+        const hour = this.game.mgrGameTimer.getHour();
+        if (!row || hour < from || hour > to || this.sentAwayOn.get(id) === this.day) continue;
+        if (seen.has(id) || this.done.has(id) || (this.tried.get(id) ?? 0) >= OFTEN || !this.game.GameProxy.isOffered(row)) continue;
         seen.add(id);
         yield { row, tag: (people![npcId] as { npcTag: string } | undefined)?.npcTag ?? '' };
       }
@@ -124,7 +128,10 @@ export class ClosedDweller extends Dweller {
       const says = this.play.tips.slice(tips).join(' / ');
       if (!this.closer.isAtSomething(this.play)) this.refused.set(`${row.name} ${tag}`, says);
       // Who was turned away comes again.
-      if (!this.closer.isAtSomething(this.play) && says) continue;
+      if (!this.closer.isAtSomething(this.play) && says) {
+        this.sentAwayOn.set(row.id, this.day);
+        continue;
+      }
       await this.playAlong(row.work ? PATIENCE.work : PATIENCE.rest);
       this.closer.aim = '';
       this.done.add(row.id);
@@ -162,14 +169,13 @@ export class ClosedDweller extends Dweller {
   }
   private async fiddle(top: string, bLeaves: boolean): Promise<void> {
     const { play } = this;
-    const place = top || 'vHud';
+    const place = top || this.closer.kinds(play).find((kind) => kind.startsWith('v')) || 'vHud';
     let view: object;
     try {
       view = play.view(place);
     } catch {
       return;
     }
-    if (!top && !bLeaves) return;
     const isThere = (name: string) => (Reflect.get(view, name) as { node?: { activeInHierarchy: boolean } } | undefined)?.node?.activeInHierarchy;
     const buttons = Object.keys(view).filter((name) => /^(button|btn)/.test(name) && isThere(name));
     const ways = buttons.filter((name) => LEAVES.test(name) === bLeaves);

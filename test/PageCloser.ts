@@ -13,28 +13,25 @@ export class PageClosed extends Error {
 
 /** So many seconds after something has begun the page closes: the first time at once, then in its middle, then near its end. */
 const MOMENTS = [0.8, 15, 70];
-/** What the town shows while the player is at something without a screen of its own. */
-const TRIPS = [
-  'nodeDeliveryNode',
-  'nodeSGTask',
-  'nodeGoSeaRoot',
-  'buttonEndtFish',
-  'nodeDigOre',
-  'nodeShootBalloonRoot',
-  'nodeCleanStreet',
-  'nodeFlyerAmount',
-  'nodeCarUiRoot',
-  'nodeDigTresure',
-  'nodeFarmOperate',
-  'nodeRanchRoot',
-  'nodeRaisePigRoot',
-  'buttonSkipPerform',
-  'nodeParkDecoration',
-  'nodeGala',
-  'nodeDigMuseum',
-  'nodeMuseumShowRoot',
-  'buttonCloseSalvage',
-] as const;
+/** What lies over the town while the player is at something without a screen of its own, and what ends a scene or his fishing. */
+const TRIPS: ReadonlySet<string> = new Set([
+  'vHudDelivery',
+  'vHudDigMuseum',
+  'vHudDigOre',
+  'vHudDigTreasure',
+  'vHudFishChallenge',
+  'vHudFlyer',
+  'vHudGala',
+  'vHudGoSea',
+  'vHudGuard',
+  'vHudRanch',
+  'vHudSecondHand',
+  'vGameCleanStreetUi',
+  'vGameRaisePigUi',
+  'vGameShootBalloonUi',
+  'vParkDecoration',
+]);
+const BUTTONS = ['buttonSkipPerform', 'buttonEndtFish'] as const;
 const FULL = 2;
 
 interface Moment extends Belongings {
@@ -129,11 +126,12 @@ export class PageCloser {
       return moment !== undefined && now - this.since.get(kind)! >= 1000 * moment;
     });
   }
-  private kinds(play: Play): string[] {
+  /** What he is at. */
+  kinds(play: Play): string[] {
     const top = play.dialogs().at(-1);
     if (top) return [top];
-    const hud = play.game.mgrHud.screen as unknown as Record<string, { node?: { activeInHierarchy: boolean }; activeInHierarchy?: boolean }> | null;
-    return TRIPS.filter((name) => hud?.[name]?.node?.activeInHierarchy ?? hud?.[name]?.activeInHierarchy);
+    const hud = play.view('vHud');
+    return [...BUTTONS.filter((name) => hud[name]?.node.activeInHierarchy), ...play.viewsOnScreen().filter((name) => TRIPS.has(name))];
   }
   isAtSomething(play: Play): boolean {
     return this.kinds(play).length > 0;

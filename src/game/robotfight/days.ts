@@ -59,6 +59,13 @@ export function resetAllTask(): void {
 
 // ——— training
 
+/** Nobody has struck a blow: it counts as not begun. */
+export function returnTrainCount(): void {
+  game.mgrShift.close('mgrHappyFight');
+  hall.record.restTrainCount = Math.min(baseConfig().dailyTrainCount, hall.record.restTrainCount + 1);
+  keep();
+}
+
 /** The player's side of a fight that isn't for a floor. */
 export const ownRobotData = (): RobotData => ({
   base64Name: '',

@@ -181,6 +181,10 @@ export class mgrHappyFight extends GameManager {
   /** What the mattress has taken so far. */
   static readonly freshShift = { damage: 0 };
   static settleShift({ damage }: { damage: number }): void {
+    if (damage <= 0) {
+      days.returnTrainCount();
+      return;
+    }
     const context = { damage, rewards: days.endTrain(damage), fOnclick1: () => {}, fOnclick2: days.tryEnterTrain };
     game.mgrDirector.openDialog('vHappyFightTrainOverDialog', context);
   }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { closePage, putAway, reopen } from '../../../../test/closedPage';
 
 const COIN = 133_000_001;
 let play: Play;
@@ -39,6 +40,19 @@ it('trains with a mattress, is paid once, and may go home or stay', async () => 
   // The town has waited.
   expect(play.game.mgrGameTimer.getCurTime() - before).toBeLessThan(60);
 }, 120_000);
+
+it('a training over which the page was closed before the first blow has not been one', async () => {
+  hall().enterNextDay();
+  hall().tryEnterTrain();
+  await play.appears('vHappyFightDialog/buttonTrain', 20);
+  await play.tap('vHappyFightDialog/buttonTrain');
+  expect(hall().getRestTrainCount()).toBe(4);
+  for (const _start of [1, 2]) {
+    play = await reopen(closePage(play));
+    await putAway(play);
+    expect([isInHall(), hall().getRestTrainCount()]).toEqual([false, 5]);
+  }
+});
 
 it('says when there has been enough training', async () => {
   for (let i = 0; i < 5; i++) hall().useRestTrainCount();
