@@ -4,6 +4,7 @@ import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
+const AWAKE = 19_020_200;
 const INVITATION = 'vSeriesTaskReceiveDialog';
 const viewOf = (name: string) => Reflect.get(globalThis, name);
 
@@ -89,7 +90,8 @@ it.each(ways)(
     const { mgrCataclysm3, mgrLove, mgrPlot, mgrGameTimer, mgrGame } = play.game;
     const hand = new Townsman(onNoScreen(play));
     const next = async () => {
-      const done = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.isTaskFinished(curTaskId));
+      // What the town owes him since he has woken up can wait.
+      const done = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => curTaskId !== AWAKE && mgrPlot.isTaskFinished(curTaskId));
       expect(done).toBeDefined();
       mgrPlot.obtainTaskReward(done!.curTaskId);
       await play.live({ seconds: 2 });
