@@ -32,7 +32,7 @@ it('code is imported from the floors below, and never from another feature', () 
 });
 
 /** How often the world still asks a feature by name. It may only fall: a feature registers what it brings, as with `trips` and `roleWays`. */
-const ASKED = 32;
+const ASKED = 30;
 
 it('the world asks no more features than it did', () => {
   const features = new Set(

@@ -71,7 +71,8 @@ export class mgrOpening extends GameManager {
     world.transmitToFunc('role');
     game.mgrBrother.setBrotherState('stop');
     const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
-    arriveByVan(world, { ...arrival, brother, van: minibus() }, () =>
+    const follow = () => game.mgrBrother.setBrotherState('follow');
+    arriveByVan(world, { ...arrival, brother, follow, van: minibus() }, () =>
       game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)),
     );
   }

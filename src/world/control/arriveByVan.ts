@@ -4,7 +4,6 @@ import { tween } from '@/engine/tween';
 import { Acting } from '@/world/actors/Acting';
 import { type Actor, depthOf } from '@/world/actors/Actor';
 import type { GameController } from '@/world/control/GameController';
-import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
 /** Beyond the left and the right edge of the screen. */
@@ -21,12 +20,14 @@ interface Arrival {
   says: string;
   pause: number;
   brother?: Actor | null;
+  /** He has got off, too. */
+  follow?(): void;
   /** As somebody gets off. */
   unload?(): void;
 }
 
 /** A van stops where the role stands, lets it get off and drives on. Until `arrived` nobody walks away from it. */
-export function arriveByVan(world: GameController, { van, says, pause, brother, unload }: Arrival, arrived: () => void): void {
+export function arriveByVan(world: GameController, { van, says, pause, brother, follow, unload }: Arrival, arrived: () => void): void {
   const role = world.role!;
   const stop = { ...role.position };
   const letGo = tieHands(world);
@@ -45,7 +46,7 @@ export function arriveByVan(world: GameController, { van, says, pause, brother, 
     tween(brother)
       .delay(0.3)
       .to(0.3, { opacity: 255 })
-      .call(() => game.mgrBrother.setBrotherState('follow'))
+      .call(() => follow?.())
       .start();
   };
   const speak = () => {

@@ -32,6 +32,10 @@ const SOAKED = 300;
 const HOT = 30;
 const PUDDLE_CHANCE = 0.1;
 
+const storms: (() => boolean)[] = [];
+/** Rain that a story brings, whatever the calendar says: from a file of the feature's `world/` folder. */
+export const addStorm = (isOn: () => boolean): void => void storms.push(isOn);
+
 interface Puddle {
   id: number;
   startDay: number;
@@ -81,7 +85,7 @@ export class mgrWeather extends GameManager {
     return WEATHER_TYPE_NAME[mgrWeather.getCurWeater().weather];
   }
   static isRain(): boolean {
-    return /RAIN/.test(mgrWeather.getCurWeater().weather) || game.mgrCataclysm.isRainstorm();
+    return /RAIN/.test(mgrWeather.getCurWeater().weather) || storms.some((isOn) => isOn());
   }
   static isSnow(): boolean {
     return /SNOW/.test(mgrWeather.getCurWeater().weather);
