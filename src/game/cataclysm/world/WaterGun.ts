@@ -43,10 +43,11 @@ export class WaterGun extends NPCBase {
   override loadRes(): void {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
-    this.gun.addComponent(Sprite).loadSpriteFrame('game/flood/gun');
+    this.gun.addComponent(Sprite);
     this.jet.addComponent(Graphics);
     for (const part of [this.jet, this.gun]) node.addChild(part).setPosition(0, NOZZLE);
     this.setResNode(node);
+    this.extraActive = false;
   }
   /** Nobody has anything to say to it. */
   override updateInSight(): void {}
@@ -64,6 +65,8 @@ export class WaterGun extends NPCBase {
     const role = theWorld.current?.role;
     if (!role || !this.resNode) return;
     const bOn = isInClean();
+    // Its picture lies among those of the flood, and most lives don't need them for a hundred days.
+    if (bOn && !this.extraActive) this.gun.getComponent(Sprite)!.loadSpriteFrame('game/flood/gun');
     this.extraActive = bOn;
     if (!bOn) return;
     // Figures look to the left by nature.
