@@ -11,7 +11,7 @@ const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
 const [SUIT, GOLDEN_COAT, GUITAR] = [104005011, 104005013, 104002407];
-const [BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002304, 104002305, 104002409, 104002410];
+const [NECKLACE, BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002302, 104002304, 104002305, 104002409, 104002410];
 const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
@@ -535,6 +535,30 @@ const wishes: readonly Wish[] = [
         ['lu', '病历上我写：好了。……这两个字，我好久没写了。'],
       ],
       gives: [COUGH_DROPS, 1],
+    },
+  ),
+  longing(
+    35,
+    NECKLACE,
+    [37, 1600],
+    {
+      title: '链子很短',
+      shortDesc: '买条项链，%short1600',
+      desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
+      tip: '金豆子首饰就有。送人，还是自己戴，它都不挑。',
+      receiveTaskPathPointId: 'BuildingJewelryShop',
+    },
+    {
+      at: 'NPCRecycleWife',
+      asks: '您给称称',
+      talk: [
+        ['chaishen/wow', '放我秤上？你舍得？'],
+        ['role/smile', '全街就您的秤准。'],
+        ['chaishen', '三钱六。……这秤称了一辈子，都是别人不要的东西。'],
+        ['chaishen/smile', '头一回称一样，是有人攒了好久才要来的。'],
+        ['chaishen/happy', '不收！拿好！这两块是压秤的，也归你。'],
+      ],
+      gives: [GOLD, 2],
     },
   ),
   longing(
