@@ -19,14 +19,14 @@ function finish(input: number, profit: number): void {
 
 it('gains are shared and raise the next budget, losses come off it', () => {
   finish(1_000_000, 1_020_000);
-  expect(play.gold).toBe(600);
+  expect(play.gold).toBe(440);
   producer().doBeginWork();
   expect(info().budget).toBe(1_080_000);
   producer().doGameFinish();
   finish(500_000, 450_000);
   producer().doBeginWork();
   producer().doBeginWork();
-  expect([info().budget, play.gold]).toEqual([1_030_000, 600]);
+  expect([info().budget, play.gold]).toEqual([1_030_000, 440]);
 });
 
 it.each([

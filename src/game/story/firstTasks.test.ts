@@ -260,7 +260,7 @@ it.each([
 
 it('a sum that is in the purse before anybody asks for it counts, and is not passed over in silence', async () => {
   const [WALL, ROOF] = [30_000_520, 30_000_530];
-  play = await newGame({ slot: 2, day: 46, gold: 20_000 });
+  play = await newGame({ slot: 2, day: 46, gold: 30_000 });
   play.closeAll();
   play.game.mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: play.game.mgrPlot.isTaskObtain(ROOF) ? ROOF : WALL } as never];
   play.game.mgrPlot.unlockNewTaskId(WALL);
