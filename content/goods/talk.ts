@@ -123,10 +123,10 @@ export function readLine(line: string): { face?: PortraitFace; hears?: PortraitF
 }
 
 function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): string {
-  // What begins with what he does tells who speaks.
-  if (words.startsWith('（')) return words;
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role');
-  return `${known[by ?? last!]![0]}：${words}`;
+  // What begins with what he does tells who speaks, as long as he is the one that the player looks at.
+  const bClear = words.startsWith('（') && (!by || by === last || words.endsWith('）'));
+  return bClear ? words : `${known[by ?? last!]![0]}：${words}`;
 }
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */

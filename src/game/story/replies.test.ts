@@ -27,3 +27,19 @@ it('what is said to the very last answer stays long enough to be read', async ()
   await play.live({ seconds: 2 });
   expect(play.texts()).toContain(row.optionReplies![0]);
 });
+
+it.each([
+  { reply: '（宋姐笑得把夹子都掉了。）有人出价你就卖！', plate: '宋姐' },
+  { reply: '（小满在本子上写：不要钱，要九秒。）', plate: null },
+])('over "$reply" hangs the name of whoever says it', async ({ reply, plate }) => {
+  const play = await newGame({ slot: 2 });
+  const stories = Object.values((play.game.mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const row = stories.find(({ optionReplies }) => optionReplies?.includes(reply))!;
+  const before = stories.find(({ continueJumpId, optionJumpId = [] }) => [continueJumpId, ...optionJumpId].includes(row.id))!;
+  play.game.mgrStory.playStory(before.id, null, null, () => {});
+  const answer = `vStoryDialog/${row.textOptionTitles![row.optionReplies!.indexOf(reply)]}`;
+  for (let taps = 0; taps < 30 && !play.shows(answer); taps++) await play.tap({ x: 512, y: 60 });
+  await play.tap(answer);
+  await play.until('the reply', () => play.texts().includes(reply), 20);
+  expect(play.shows('vStoryDialog/nodePlate') ? play.view('vStoryDialog').labelTalkerName.string : null).toBe(plate);
+});

@@ -1,0 +1,45 @@
+import type { PortraitFace } from '#art/people/portraits';
+import type { Sprite } from '@/engine/sprite';
+import { show } from '@/kit/build';
+import { addPlayer } from '@/world/role/addPlayer';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+
+/** A portrait is half as large again as its figure, and shows it down to the hip. */
+const SCALE = 1.5;
+const GROUND = -262;
+
+/** Whatever the barber has done is painted into the pictures. */
+const wearsHisOwn = (): boolean => game.mgrGame.getCurRoleSkin() === 'normal' && !game.mgrGame.getCurHeadwearId();
+
+/** The player beside what is said: a picture in the clothes that he came in, or he himself in what he wears by now. */
+export class OwnPortrait {
+  private figure: Spine | null = null;
+
+  constructor(private readonly sprite: Sprite) {
+    sprite.node.on('color-changed', () => this.figure && Object.assign(this.figure, { color: sprite.node.color }));
+  }
+
+  show(face: PortraitFace): void {
+    if (wearsHisOwn()) {
+      this.showPicture(`portrait/${game.mgrGameRole.figure}/${face}`);
+      return;
+    }
+    this.sprite.enabled = false;
+    if (!this.figure) {
+      this.figure = addPlayer(this.sprite.node, SCALE);
+      // Towards whom he talks to.
+      this.figure.scaleX = -SCALE;
+      this.figure.y = GROUND;
+      this.figure.color = this.sprite.node.color;
+    }
+    this.figure.trySetAttachment('face', face);
+  }
+  /** Somebody else, through whose eyes it is told. */
+  showPicture(path: string): void {
+    this.figure?.destroy();
+    this.figure = null;
+    this.sprite.enabled = true;
+    show(this.sprite, path);
+  }
+}
