@@ -332,13 +332,13 @@ function front(wall: string, trim: string, number: string): Drawing {
       rect(1230, 0, 20, foot, dark(wall, 0.16)) +
       rect(90, foot - 18, 1160, 18, dark(wall, 0.24)) +
       bays.map((x, i) => window(x, 18, i) + window(x, 158, i + 1)).join('') +
-      // The door, one step above the street, and who lives behind it
+      // The door, one step above the street, and its number where the clock of the job never hangs over it
       rect(386, 108, 108, 192, trim, 6) +
       rect(396, 118, 88, 182, dark(trim, 0.4), 3) +
       rect(439, 118, 2, 182, trim) +
       rect(370, 96, 140, 14, light(trim, 0.3), 5) +
-      rect(406, 126, 68, 28, C.plate, 7) +
-      text(440, 147, number, 20, '#ffffff') +
+      rect(406, 196, 68, 28, C.plate, 7) +
+      text(440, 217, number, 20, '#ffffff') +
       rect(378, 292, 124, 12, '#cfc8bb', 3) +
       pavement(0, foot, width, 262, 'b', 7) +
       road(0, 562, width, 78, 5) +

@@ -40,6 +40,10 @@ export interface GotItem {
   amount: number;
   category?: number;
 }
+interface ShownTip extends ViewBase {
+  readonly text: string;
+  showAgain(): void;
+}
 export interface LoadingOverlay extends ViewBase {
   setText(progress: string): void;
 }
@@ -74,6 +78,12 @@ export class mgrTip extends Manager {
 
   static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
     if (game.mgrPerform.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
+    // Whoever asks the same thing three times gets one answer, and not a pile of them.
+    const shown = mgrTip.getTipRootNode().children.find((tip) => (tip as ShownTip).text === text) as ShownTip | undefined;
+    if (shown) {
+      shown.showAgain();
+      return;
+    }
     mgrTip.queue.push({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
     if (mgrTip.msgTipTimer) return;
     mgrTip.msgTipTimer = Timer.callLoop(1, () => mgrTip.drainTips(), true);

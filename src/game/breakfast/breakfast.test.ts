@@ -59,6 +59,7 @@ it('the first morning: three recipes and a basket as a gift, then a drink, a bun
   expect(mgrGuide.isGuideCompleted(GUIDE)).toBe(true);
   await play.until('all three are served', () => stall().guests.servicedCustomerNum >= 3, 10);
   expect(play.gold).toBeGreaterThan(gold + 6);
+  expect(mgrBreakfast.totalBid, 'the basket was a gift').toBe(0);
 });
 
 it('a drink is paid once, and what it is made of is taken when it is handed over', async () => {

@@ -116,7 +116,7 @@ export class mgrBreakfast extends GameManager {
     game.mgrStory.playStory(firstStoryId, null, null, () => {
       if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) return;
       for (const menuId of firstMenuIds) mgrBreakfast.unlockMenu(menuId);
-      for (const [itemId, amount] of firstMaterials) mgrBreakfast.stock(itemId, amount);
+      for (const [itemId, amount] of firstMaterials) mgrBreakfast.stock(itemId, amount, 0);
       open();
     });
   }
@@ -140,8 +140,9 @@ export class mgrBreakfast extends GameManager {
 
   // ——— materials and what they cost
 
-  private static stock(itemId: number, amount: number): void {
-    game.mgrBag.addItemAmount(itemId, amount, STOCKED, true, cfg.get_breakfast_material_db(itemId)!.price);
+  /** What costs nothing says so, for the morning's bill: the bag's own door takes 0 for unknown. */
+  private static stock(itemId: number, amount: number, price = cfg.get_breakfast_material_db(itemId)!.price): void {
+    game.mgrItems.addItemAmount(itemId, amount, STOCKED, true, { price });
   }
   /** What is missing for a morning of all that one can make, and its price. */
   static missingMaterials(): { list: [row: BreakfastMaterialRow, amount: number][]; price: number } {
@@ -179,15 +180,17 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.saveRecord();
     return price;
   }
-  /** What one of those in the bag has cost in the mean; what was a gift counts as bought today. */
+  /** What one of those in the bag has cost in the mean; what nobody knows the price of counts as bought today. */
   static calcItemBidPrice(itemId: number): number {
     let amount = 0;
     let paid = 0;
+    let bKnown = false;
     for (const stack of game.mgrBag.getItems(itemId)) {
       amount += stack.amount;
       paid += stack.amount * (stack.param?.price ?? 0);
+      bKnown ||= stack.param?.price !== undefined;
     }
-    return amount > 0 && paid > 0 ? paid / amount : mgrBreakfast.getMaterialTodayPrice(itemId);
+    return amount > 0 && bKnown ? paid / amount : mgrBreakfast.getMaterialTodayPrice(itemId);
   }
   /** By material, with its count. */
   private static partsOf({ foodType, foodId, materials }: FoodItem): readonly (readonly [itemId: number, amount: number])[] {

@@ -42,6 +42,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   bFullScreen = false;
   /** The game clock may run while this dialog is open. */
   bTimeLapse = false;
+  /** How high messages stand from the middle of the screen, where below the clock they would cover what is played. */
+  tipsAt?: number;
   /** While it closes, handlers ignore what is touched. */
   bClosing = false;
   bOpenCompleted = false;

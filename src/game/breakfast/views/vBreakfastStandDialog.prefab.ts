@@ -1,6 +1,7 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, closeButton, group, icon, image, picture, pill, plainButton, say, spot, touchable } from '@/kit/words';
+import { openSky } from '@/world/stage/StageWeather';
 import { trashCan } from '@/world/stage/stall';
 
 type N3 = 1 | 2 | 3;
@@ -52,6 +53,7 @@ export default area({ width: 1024, height: 576 }, [
     x: 0,
     y: 80,
   }),
+  openSky,
   picture('game/breakfast/counter', { x: 0, y: 0 }),
 
   // Fingers are heard on the counter alone; what stands on it is placed on the whole screen.

@@ -49,6 +49,8 @@ const chuanDanDeltaValue = 0.2;
 
 /** A morning at the stall, as one sees it over the griddle. */
 export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandContext>() {
+  /** Between the street, where the wishes are, and the counter. */
+  override tipsAt = -8;
   selectedFoodInfo: SelectedFoodInfo = {};
   selectedMeatIds: number[] = [];
   buyRatio = 0;

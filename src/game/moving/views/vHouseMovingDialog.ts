@@ -56,6 +56,8 @@ interface Context {
 /** A whole move: the street with the van, the family's flat, and the way between them. */
 export class vHouseMovingDialog extends dialog<typeof prefab, Context>() implements MovingPanel {
   static ins: vHouseMovingDialog | null = null;
+  /** At the feet of those who speak. */
+  override tipsAt = -216;
   private readonly ST_READY = 0;
   private readonly ST_OUT = 1;
   private readonly ST_IN_HOUSE = 2;
