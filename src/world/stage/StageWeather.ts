@@ -2,9 +2,13 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import { type Piece, piece } from '@/kit/piece';
 import { flat } from '@/kit/words';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
+
+/** Of a screen that is 576 high. */
+const WIDEST = 1640;
 
 /** Rain and snow before a stage, as in the town outside: its node stands in the middle of the screen. */
 export class StageWeather extends Component {
@@ -30,6 +34,15 @@ export class StageWeather extends Component {
     this.clear();
   }
 }
+
+/** The sky over a place in the open, as a part of a prefab: what stands after it has a roof. */
+export const openSky: Piece = piece(() => {
+  const node = new Node('weather');
+  node.setPosition(0, 0);
+  const veil = node.addChild(flat(0x7f90b0, { width: WIDEST, height: 576, opacity: 70 }).build());
+  node.addComponent(StageWeather).veil = veil;
+  return node;
+});
 
 /** Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too. `pane`: around its middle. */
 export function glass(parent: Node, { x, y, width, height }: Rect): Node {

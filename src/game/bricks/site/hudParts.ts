@@ -1,6 +1,7 @@
 import { bubble, closeButton, group, image, row, text } from '@/kit/words';
 import { carrierHudParts } from '@/world/carrying/carrierHudParts';
 import { overseer } from '@/world/stage/overseer';
+import { openSky } from '@/world/stage/StageWeather';
 import { brickSite } from './brickSite';
 
 const counter = <const N extends 1 | 2 | 3>(n: N) =>
@@ -12,6 +13,7 @@ const counter = <const N extends 1 | 2 | 3>(n: N) =>
 export const hudParts = (scenery: string) =>
   [
     brickSite(scenery),
+    openSky,
     ...carrierHudParts('砖钱', { icon: 'flexed-biceps', says: '加把劲', disc: 'blue' }),
 
     group(

@@ -1,10 +1,12 @@
 import { sign } from '@/kit/screens';
 import { area, closeButton, group, icon, pill, roundButton, row, spot } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
+import { openSky } from '@/world/stage/StageWeather';
 import { wood } from '../wood/wood';
 
 export default area({ width: 1024, height: 576 }, [
   wood,
+  openSky,
   joystick('nodeRockeClickRange', 'MSG_FELLING_ROLE_MOVE', 'MSG_FELLING_ROLE_MOVE_END'),
   group('nodeLeftTop', row([sign('松树林', {}), pill('labelLeftTime', 'stopwatch', { width: 122 })], { gap: 22 }), {
     x: -340,

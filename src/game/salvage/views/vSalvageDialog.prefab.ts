@@ -1,6 +1,7 @@
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { area, at, bubble, closeButton, group, mainButton, picture, row, say, spot, text } from '@/kit/words';
+import { openSky } from '@/world/stage/StageWeather';
 
 const whole = { width: 1024, height: 576 } as const;
 const here = { x: 0, y: 0 } as const;
@@ -14,6 +15,7 @@ const pocket = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => {
 export default area(whole, [
   picture('game/salvage/quay', here),
   standing('fisher', { who: 'NPCFishMan', says: '我钓三天，不如你捞一下……', face: 'sad' }, { width: 120, widest: 190, ...at(340, 182) }),
+  openSky,
   picture('game/salvage/tarp', at(336, 402)),
   spot('nodeItemPa', { width: 400, height: 150, ...at(336, 396) }),
   picture('game/salvage/bag', at(843, 252)),

@@ -25,6 +25,7 @@ import {
   spot,
   text,
 } from '@/kit/words';
+import { openSky } from '@/world/stage/StageWeather';
 
 type N5 = 1 | 2 | 3 | 4 | 5;
 
@@ -91,6 +92,7 @@ export default area({ width: 1024, height: 576 }, [
   // Who stops in the middle of the street stands beside the stall, where a finger can reach him
   group('nodeGround', area({ width: 1560, height: 200 }, [spot('nodeStallPosition', { x: 128, y: -204 })]), at(664, 248)),
 
+  openSky,
   spot('nodeVendor', at(FOOT.x + 18, 394)),
   picture(art('awning'), at(FOOT.x, FOOT.y - 178)),
   picture(art('board'), at(FOOT.x, FOOT.y - 72)),
