@@ -66,7 +66,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
         gap: 8,
         padding: { left: 12, right: 10, top: 6, bottom: 10 },
       }),
-      { x: 96, y: 228, anchor: 'LT', hidden: true },
+      { x: 62, y: 228, anchor: 'LT', hidden: true },
     ),
 
     group(

@@ -23,6 +23,8 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** The foreman's way, from the gate to the middle of the site. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
+/** Seconds that a tool is worth taking for; near the end nobody comes with one. */
+const WORTHWHILE = 12;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -168,7 +170,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.panel.updateBuffState(this.player.getBuffs());
     this.panel.updateDajixueBuff(this.player.getBuffs());
     this.panel.updateTools(this.curShowingBuffIds);
-    if (this.curShowingBuffIds.length > 0 || this.bSendingBuff) return;
+    const left = this.stageData.stageDuration - this.gameUsedDuration;
+    if (left < FOREMAN.pause) this.clearPrepareBuffs();
+    if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < FOREMAN.seconds + FOREMAN.pause + WORTHWHILE) return;
     this.buffUsedDuration += dt;
     if (this.buffUsedDuration >= this.buffRefreshInterval) this.NpcGongtouSendBuff();
   }

@@ -24,7 +24,7 @@ export default windowDialog(
         row([say('到手', 'title'), price('labelWage', { big: true })], { gap: 12 }),
         row(
           [
-            okButton('buttonDouble', '翻倍 剩三次', { icon: 'video', width: 180, height: 56, label: 'labelDouble' }),
+            okButton('buttonDouble', '翻倍', { icon: 'video', width: 180, height: 56 }),
             mainButton('buttonSure', '领工钱', { width: 170, height: 56 }),
           ],
           {

@@ -31,8 +31,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     this.nodeShare.active = this.wage.share > 0;
     this.showExp(expOf(finishOrders, bUsedDajixueBuff));
     this.labelWage.string = formatNumToStr(this.wage.amount);
+    // He is in the mood for it on three days in ten: the button promises no other one.
     this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
-    this.labelDouble.string = `翻倍 ${game.mgrAd.tellRemainCount(DOUBLE_PAY)}`;
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
   private showExp(gained: number): void {

@@ -30,6 +30,8 @@ const BELL = 211;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
+/** Seconds that a tool is worth taking for. */
+const WORTHWHILE = 12;
 /** Up to this part of their patience guests call it quick. */
 const QUICK = 0.5;
 
@@ -139,7 +141,10 @@ export class PlateGameCtl extends Component {
     this.panel.updateBuffState(this.player.getBuffs());
     this.panel.updateDajixueBuff(this.player.getBuffs());
     this.panel.updateTools(this.curShowingBuffIds);
-    if (this.curShowingBuffIds.length > 0) return;
+    const left = SHIFT - this.gameUsedDuration;
+    if (left <= 0) this.clearPrepareBuffs();
+    // A tool for the last bites is no present.
+    if (this.curShowingBuffIds.length > 0 || left < WORTHWHILE) return;
     this.buffUsedDuration += dt;
     if (this.buffUsedDuration < this.buffRefreshInterval) return;
     this.buffRefreshInterval = NEXT_OFFER;

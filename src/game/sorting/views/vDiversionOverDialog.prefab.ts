@@ -50,7 +50,7 @@ export default windowDialog(
         row([say('到手', 'title'), price('labelTotalReward', { big: true })], { gap: 12 }),
         row(
           [
-            group('nodeAd', okButton('buttonRewardDouble', '翻倍 剩三次', { icon: 'video', width: 180, height: 56, label: 'labelDouble' })),
+            group('nodeAd', okButton('buttonRewardDouble', '翻倍', { icon: 'video', width: 180, height: 56 })),
             mainButton('buttonReward', '领工钱', { width: 170, height: 56, label: 'labelButtonReward' }),
           ],
           { gap: 14, height: 60 },

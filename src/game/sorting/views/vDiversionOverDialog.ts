@@ -51,7 +51,6 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;
     this.labelTotalReward.string = formatNumToStr(this.wage.amount);
-    this.labelDouble.string = `翻倍 ${game.mgrAd.tellRemainCount(this.advId)}`;
     const before = game.mgrDiversion.getCurExp();
     const after = expAfter(this.context);
     this.labelAddedLevelExp.string = Tools.getNumberStr(after - before);
