@@ -1,9 +1,11 @@
 import { rows } from '@/cfg';
 import { chat } from '../../goods/chat';
+import { goodNights } from '../../goods/goodNight';
 import { reminderChats } from '../../goods/reminders';
 
 export default rows('chat_db', 'common', [
   ...reminderChats,
+  ...goodNights,
   // The first call from home, right after the bus has gone.
   ...chat(
     120_001,

@@ -1,6 +1,9 @@
+import { goodNightOf } from '#content/goods/goodNight';
+import { purseText } from '@/kit/purse';
 import { GameController } from '@/world/control/GameController';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { mainLine } from './mainLine';
@@ -100,7 +103,33 @@ export async function triggerMainLineTask(): Promise<void> {
     await answer((done) => open(view, { fOnFinished: finish(done) }));
   }
   await mainLine.receiveInTheEvening();
-  await answer((done) => game.mgrTip.alertPrompt('提示', bed().word, '确定', () => done()));
+  await sayGoodNight();
+}
+
+/** What the day has brought, and what somebody will ask for. */
+function tellAccount(): string {
+  const { income, expend } = game.mgrHouseBuy.getDailyBill();
+  const day = `今天挣了${formatNumToStr(income)}块，花了${formatNumToStr(expend)}块，口袋里有${purseText()}块。`;
+  return [day, game.mgrTask.tellDebts()].filter(Boolean).join('\n');
+}
+/** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
+const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && hasBed();
+
+async function sayGoodNight(): Promise<void> {
+  const content = `${bed().word}\n\n${tellAccount()}`;
+  const bWrites = await answer<boolean>((done) => {
+    if (!doesMotherWait()) game.mgrTip.alertPrompt('提示', content, '确定', () => done());
+    else
+      game.mgrTip.alertPrompt2(
+        '提示',
+        content,
+        '给妈发“睡了”',
+        '确定',
+        () => done(true),
+        () => done(),
+      );
+  });
+  if (bWrites) await answer((done) => game.mgrStory.playChat(goodNightOf(game.mgrGameTimer.getCurDayIndex()), () => done()));
 }
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. */

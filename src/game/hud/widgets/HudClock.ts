@@ -15,6 +15,9 @@ const skies = [
   { from: 17, name: 'Dusk' },
   { from: 19, name: 'Night' },
 ] as const;
+const BOOKED = '已入住酒店';
+/** From then on the day can be ended. */
+const BEDTIME = 17;
 const SUNRISE = 6;
 const SUNSET = 18.5;
 /** By the kind of rented room. */
@@ -73,8 +76,8 @@ export class HudClock {
   }
 
   private showLodging(): void {
-    const { labelRent1, labelRent2 } = this.hud;
-    const { mgrRentHouse, mgrHotel, mgrHouseBuy } = game;
+    const { labelRent1, labelRent2, labelSleep } = this.hud;
+    const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrGameTimer } = game;
     // After the flood everybody lives in the same place.
     this.hud.nodeRentInfo.active = !game.mgrCataclysm2.isAterCataclysm();
     const own = houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
@@ -82,7 +85,9 @@ export class HudClock {
     const isWithFamily = mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new;
     if (own) [labelRent1.string, labelRent2.string] = [`${cfg.get_house_type_db(own)!.propertyName}业主`, ''];
     else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
-    else [labelRent1.string, labelRent2.string] = ['', mgrHotel.getTodaySelectType() > 0 ? '已入住酒店' : isWithFamily ? '幸福公寓' : '尚无住处'];
-    for (const { node, string } of [labelRent1, labelRent2]) node.active = string !== '';
+    else [labelRent1.string, labelRent2.string] = ['', mgrHotel.getTodaySelectType() > 0 ? BOOKED : isWithFamily ? '幸福公寓' : '尚无住处'];
+    // Who has booked by day would look for his bed at once.
+    labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < BEDTIME ? `${BEDTIME}点起能睡` : '';
+    for (const { node, string } of [labelRent1, labelRent2, labelSleep]) node.active = string !== '';
   }
 }

@@ -1,6 +1,6 @@
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { purseText } from '@/kit/purse';
-import { ItemConst } from '@/zvframework/ItemConst';
+import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { hotelLook } from '../roomLooks';
@@ -8,7 +8,8 @@ import type prefab from './vHotelDialog.prefab';
 import { vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
-const _GOLD = ItemConst.ITEM_ID_GOLD;
+/** From then on the day can be ended. */
+const BEDTIME = 17;
 
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
@@ -22,6 +23,8 @@ export class vHotelDialog extends dialog<typeof prefab>() {
   }
   private refresh(): void {
     this.labelMoney.string = purseText();
+    if (game.mgrHotel.getTodaySelectType() > 0 && game.mgrGameTimer.getHour() < BEDTIME)
+      this.keeper.say('床给你铺好了。下午五点以后，随时来睡。', 'smile');
     this.nodeRooms.removeAllChildren();
     for (const grade of GRADES) {
       const card = new vHotelRoomCard({ grade, fOnBooked: () => this.refresh() });

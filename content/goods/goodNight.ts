@@ -1,0 +1,21 @@
+import { chat } from './chat';
+
+const FIRST = 120_201;
+/** What the mother answers to whoever writes that he sleeps, evening by evening. */
+const answers = [
+  '好。门锁了没？锁了也再看一眼。',
+  '睡了还会打字？……行，妈当你是说梦话。',
+  '跟你爸说了。他“嗯”了一声，翻个身，这才真睡。',
+  '被子盖脚。头自己会找枕头，脚不会。',
+  '今天吃了几顿？少一顿，明天补两顿。',
+  '小禾替你把灯关了。她说两边一起关，才算。',
+  '鸡也睡了。有一只站着睡，随你爸。',
+  '字收到了。比前两天胖了点，是不是吃好了？',
+  '隔壁老三问我跟谁聊，笑成那样。我说，跟一个睡着的人。',
+  '那边下不下雨都把窗关上。雨不认门，专走窗。',
+  '睡吧。天亮了它自己会叫你，它比我准时。',
+  '那明天见。也见不着，就是顺嘴。',
+] as const;
+
+export const goodNights = answers.flatMap((answer, i) => chat(FIRST + 2 * i, 'mother', [['', ['睡了', '睡了，您也睡']], [answer]]));
+export const goodNightOf = (day: number): number => FIRST + 2 * ((day - 1) % answers.length);
