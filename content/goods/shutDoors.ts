@@ -4,6 +4,8 @@ const CAR_SCHOOL = 218_001_010;
 const SKILL = 224_006_015;
 const [CHECKUP, FIRST_WATCH] = [221_003_020, 221_003_030];
 const CALF = 219_001_030;
+/** With it one's own channel begins. */
+const ON_AIR = 10_006_500;
 const CLASS_TRIP = 227_003_010;
 
 /** Doors that wait for something, by what is missing. Numbers never change. */
@@ -24,7 +26,7 @@ export const shutDoors = {
     says: [
       ['cheng/happy', '有眼光！最便宜的三万六，最贵的先不说，它听见了要涨价！'],
       ['role/smile', '能开一下吗？'],
-      ['cheng/shy', '坐，随便坐。一拧钥匙，马要看证。'],
+      ['cheng/shy', '坐，随便坐。钥匙先别拧。它认生，得看证。'],
       ['cheng', '驾照！永兴驾校，严教练，十点上课五点收车。你考你的，我让它们先别睡。'],
     ],
     next: CAR_SCHOOL,
@@ -137,6 +139,34 @@ export const shutDoors = {
       ['wu/smile', '嘘。没空着，在等人。我擦了三十年，就差上头那位。'],
       ['role/talk', '那位在哪儿？'],
       ['wu', '就在这馆底下，睡着呢。第六十五天前后，文老师带三十一个孩子来参观，正缺个牵绳的。那么多脚一踩，总要踩醒几个。你那天来。'],
+    ],
+    bWaits: true,
+  }),
+  tooFresh: turnedAway(16, {
+    name: '松松肩膀',
+    when: 'DAY<6',
+    says: [
+      ['mei/smile', '我看看。……才来几天，肩膀还是软的，按了也是白按。'],
+      ['role/talk', '那什么时候不白按？'],
+      ['mei', '第六天起，早上七点到晚上八点都行。今天累了，去钟楼底下吃个糖人，甜的也松肩膀。'],
+    ],
+    place: 'NPCTangRen',
+  }),
+  unseenHim: turnedAway(17, {
+    name: '我要开播',
+    when: `LIFE==1&&DAY<34&&PLOTTASK(${ON_AIR})<2`,
+    says: [
+      [null, '玻璃门里有人在数：五、四、三……数完，又从头数。'],
+      [null, '门上贴着：镜头先挑人，人再挑镜头。第三十四天前后，阿绫会给你发消息，杆子她带着。'],
+    ],
+    bWaits: true,
+  }),
+  unseenHer: turnedAway(18, {
+    name: '我要开播',
+    when: `LIFE==2&&DAY<46&&PLOTTASK(${ON_AIR})<2`,
+    says: [
+      [null, '玻璃门里有人在数：五、四、三……数完，又从头数。'],
+      [null, '门上贴着：镜头先挑人，人再挑镜头。第四十六天前后，阿绫会给你发消息，杆子她带着。'],
     ],
     bWaits: true,
   }),

@@ -51,6 +51,8 @@ it.each([
   { door: 'BuildingQingshuiyuan', asks: '想住这儿', day: 80, says: '房产中介', leads: 'BuildingHouseAgent' },
   { door: 'BuildingRobotFight', asks: '我想上台', day: 14, says: '第二十天' },
   { door: 'BuildingMuseum', asks: '台子怎么空着？', day: 14, says: '第六十五天' },
+  { door: 'BuildingMassage', asks: '松松肩膀', day: 3, says: '第六天起', leads: 'NPCTangRen' },
+  { door: 'BuildingLiveStudio', asks: '我要开播', day: 12, says: '第三十四天' },
 ])('who asks for "$asks" too early hears when to come again, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
   const play = await newGame({ slot: 1, day, hour: 10, gold: 8362 });
   const { role } = play.world;
