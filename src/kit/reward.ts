@@ -70,7 +70,8 @@ export class Reward extends Component {
   }
 }
 
-const CELL = { width: 116, height: 164 } as const;
+/** Seven of them stand side by side in the widest window, with room for a column of extras. */
+const CELL = { width: 110, height: 164 } as const;
 
 /** A cell for a reward: `this.rewardToday.show({ icon, name, amount }, 'ready')`. `fOnTake` hears its button, or the view under the button's name. */
 export const reward = <const N extends string, const L extends RewardNames = {}>(

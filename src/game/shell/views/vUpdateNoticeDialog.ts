@@ -33,6 +33,8 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
     this.buttonCloseSubscribe.node.active = subscribes;
     this.buttonClose.node.active = !subscribes;
     this.listHistory.node.on(SCROLL.pastEnd, () => this.addHistory(HISTORY_MORE), this);
+    // Nothing is older than the first one.
+    this.tabsPages.tab(2).active = game.mgrUpdateNotice.getUpdateHistroys().length > 0;
     this.tabsPages.fOnChosen = (index) => this.showPage(index);
     this.tabsPages.choose(1);
   }

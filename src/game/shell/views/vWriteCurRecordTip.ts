@@ -1,11 +1,7 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import { creepTo } from '../creepTo';
 import type prefab from './vWriteCurRecordTip.prefab';
-
-/** Over the lower edge of the screen, and at the upper one while somebody's words stand down there. */
-const [LOW, HIGH] = [-246, 246];
 
 /** Says in a corner that the save is being written, and goes by itself. */
 export class vWriteCurRecordTip extends view<typeof prefab, { bFirstWrite?: boolean }>() {
@@ -24,7 +20,6 @@ export class vWriteCurRecordTip extends view<typeof prefab, { bFirstWrite?: bool
   }
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    this.nodePanel.y = DialogBase.CUR_VIEWS.vStoryDialog ? HIGH : LOW;
     if (this.target === 0) return;
     this.shown = creepTo(this.target, this.shown);
     this.progressBar.progress = this.shown;

@@ -37,8 +37,7 @@ const goods = column(
         text('labelScore', 'note'),
         text('labelLottery2Score', 'number'),
       ],
-      // Between the last cards and the edge.
-      { gap: 6, height: 12 },
+      { gap: 6, height: 24 },
     ),
   ],
   { gap: 0, items: 'start' },
@@ -74,10 +73,10 @@ const detail = inset(
 );
 
 export default area({ width: 1024, height: 576 }, [
-  windowDialog({ title: '幸福便利店', keeper: { who: '', says: '' }, money: true, width: 714, height: 474, row: true, items: 'start', gap: 16 }, [
+  windowDialog({ title: '幸福便利店', keeper: { who: '', says: '' }, money: true, width: 714, height: 488, row: true, items: 'start', gap: 16 }, [
     goods,
     detail,
   ]),
   // What the shop sells, on the end of its plate.
-  area({ width: 60, height: 60, x: -330, y: 206 }, [deco('round60-plain', { x: 0, y: 0 }), image('spriteIcon', 36, { x: 0, y: 2 })]),
+  area({ width: 60, height: 60, x: -330, y: 213 }, [deco('round60-plain', { x: 0, y: 0 }), image('spriteIcon', 36, { x: 0, y: 2 })]),
 ]);

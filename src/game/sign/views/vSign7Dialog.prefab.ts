@@ -7,18 +7,17 @@ export default windowDialog(
   [
     row(
       [
-        // The seventh day peeps out at the edge: there is more.
-        list('nodeList', { width: 770, height: 416, cell: [117, 410], rows: 1, gap: 3, padding: 3 }),
+        list('nodeList', { width: 780, height: 416, cell: [110, 410], rows: 1, gap: 1, padding: 2 }),
         column(
           [
-            say('累积领取高级奖励可额外获得大奖', 'note', { width: 132 }),
-            list('nodeExtraList', { width: 136, height: 300, cell: [128, 120], columns: 1, gap: 6, padding: 3 }),
-            plainButton('buttonSubscribe', '次日提醒我', { width: 132, height: 44, size: 16, hidden: true }),
+            say('累积领取高级奖励可额外获得大奖', 'note', { width: 128 }),
+            list('nodeExtraList', { width: 130, height: 300, cell: [128, 120], columns: 1, gap: 6, padding: 1 }),
+            plainButton('buttonSubscribe', '次日提醒我', { width: 128, height: 44, size: 16, hidden: true }),
           ],
           { gap: 6 },
         ),
       ],
-      { gap: 10 },
+      { gap: 6 },
     ),
   ],
 );

@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
-const SIZE = { width: 117, height: 410 } as const;
+const SIZE = { width: 110, height: 410 } as const;
 
 const named = <const S extends 'Normal' | 'Ad'>(side: S) =>
   ({ icon: `spriteIcon${side}`, name: `labelName${side}`, lock: `nodeLock${side}`, taken: `nodeGeted${side}` }) as const;
@@ -14,7 +14,7 @@ export default touchable(
   area(SIZE, [
     bubble('card', [], { ...SIZE, ...here }),
     group('nodeCheck', bubble('cardOn', [], { ...SIZE, ...here }), here),
-    image('spriteLid', { width: 104, height: 56 }, { x: 0, y: 174 }),
+    image('spriteLid', { width: 98, height: 53 }, { x: 0, y: 174 }),
     text('labelDay', 'name', { size: 19, x: 0, y: 137 }),
     reward('rewardNormal', { ...named('Normal'), take: 'buttonGetNormal' }, { x: 0, y: 44 }),
     reward('rewardAd', { ...named('Ad'), video: 'buttonGetAd' }, { x: 0, y: -120 }),
