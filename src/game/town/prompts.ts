@@ -44,8 +44,11 @@ export class Prompts {
     // At night the curtain is down, and whoever asks would not be seen before the morning.
     if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) return;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
-    // Whoever walks is after something, and would tap on what has just come in between.
-    if (GameController.ins?.role?.isWalking) return;
+    // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.
+    if (GameController.ins?.role?.isWalking) {
+      this.peace = 0;
+      return;
+    }
     if (this.peace < PEACE) {
       this.peace++;
       return;
