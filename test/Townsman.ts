@@ -86,6 +86,9 @@ export class Townsman {
     private readonly bHurried = false,
   ) {}
 
+  private pause(seconds: number): Promise<void> {
+    return this.stage.live({ seconds: this.bHurried ? seconds / 3 : seconds });
+  }
   async tapWhere(path: string): Promise<boolean> {
     const there = await this.stage.shows(path);
     if (there) await this.stage.tap(path);
@@ -105,7 +108,7 @@ export class Townsman {
         (await this.tapWhere('nodeTransfer/buttonSure'));
       // A phone that an answer has opened would be put away again.
       if (!answered && !(await stage.shows('vPhoneDialog'))) await stage.tap({ x: 512, y: 100 });
-      await stage.live({ seconds: 0.5 });
+      await this.pause(0.5);
     }
   }
 
@@ -175,7 +178,7 @@ export class Townsman {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
       await this.walkTo(place);
-      await stage.live({ seconds: 1 });
+      await this.pause(1);
       await this.watch();
       await this.takeNote();
       await stage.appears('vHud/buttonAction', 5);
@@ -193,7 +196,7 @@ export class Townsman {
         }
         // Whatever else is offered, the last answer does no harm.
         if (seconds > 8 && !(await this.tapWhere('vStoryOption/button'))) await stage.tap({ x: 512, y: 100 });
-        await stage.live({ seconds: 1 });
+        await this.pause(1);
       }
     }
     throw new Error(`nobody at ${place} says ${words}`);
