@@ -34,10 +34,8 @@ const skills: Record<string, (play: Play, view: any) => Skill> = {
 /** Lives as everybody does, tries all that the town offers, and has his page closed at each kind of thing. */
 export class ClosedDweller extends Dweller {
   readonly closer: PageCloser;
-  /** How often he has tried what is offered, and whether he got to its end. */
-  readonly tried = new Map<number, number>();
-  /** Where nothing opened, and what he was told. */
-  readonly refused = new Map<string, string>();
+  /** How often he has tried what is offered, whether he got to its end, and on which day he was turned away. */
+  private readonly tried = new Map<number, number>();
   private readonly done = new Set<number>();
   private readonly sentAwayOn = new Map<number, number>();
   private triedToday = { day: 0, times: 0 };
@@ -125,10 +123,8 @@ export class ClosedDweller extends Dweller {
       const tips = this.play.tips.length;
       this.game.GameProxy.useOption(row, tag);
       await this.play.live({ seconds: 1.5 });
-      const says = this.play.tips.slice(tips).join(' / ');
-      if (!this.closer.isAtSomething(this.play)) this.refused.set(`${row.name} ${tag}`, says);
-      // Who was turned away comes again.
-      if (!this.closer.isAtSomething(this.play) && says) {
+      // Who was turned away comes again on another day.
+      if (!this.closer.isAtSomething(this.play) && this.play.tips.length > tips) {
         this.sentAwayOn.set(row.id, this.day);
         continue;
       }

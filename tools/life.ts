@@ -46,9 +46,9 @@ async function liveClosed(life: Life, days: number): Promise<void> {
   await one.liveUntil(days + 1);
   const { changes } = one.closer;
   say(`\nLife ${life}: closed ${changes.length} times in ${one.diary.length} days.\n`);
-  for (const { kind, day, hour, aim, gained, unlike } of changes.filter((change) => change.unlike.length > 0)) {
+  for (const { kind, day, hour, aim, greeted, gained, unlike } of changes.filter((change) => change.unlike.length > 0)) {
     say(`Day ${day}, ${hour.toFixed(1)}, ${kind}${aim && ` (${aim})`}`);
-    say(`  since then: ${gained.join('; ') || 'nothing'}`);
+    say(`  greeted by ${greeted.join(', ') || 'nobody'}; since then: ${gained.join('; ') || 'nothing'}`);
     say(`  and not as if the game had ended it: ${unlike.join('; ')}`);
   }
   process.exit(0);
