@@ -105,6 +105,15 @@ it.each([
   expect([bag(NOODLES), bag(CANS)]).toEqual(home);
 });
 
+it('what helpers have taken after the player comes home too when the page is closed', async () => {
+  await enter();
+  sale.bigFlashSaleRoleController.addBuyedItem(NOODLES, 1);
+  const taken = () => Object.values(sale.getTeamBuyedItemInfo()).reduce((sum, units) => sum + units, 0);
+  await play.until('a helper with full hands', () => taken() >= 6, 60);
+  const kept = play.game.mgrShift.kept('mgrCataclysm')!.teamBuyedItemInfo;
+  expect(Object.values(kept).reduce((sum, units) => sum + units, 0)).toBe(taken());
+});
+
 it('shoppers spread over the racks, take one thing after the other, and nobody holds two places', async () => {
   await enter();
   await play.live({ seconds: 8 });

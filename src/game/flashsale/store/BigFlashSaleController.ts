@@ -317,6 +317,10 @@ export class BigFlashSaleController extends Component {
   keepSale(): void {
     if (!this.bEnd) game.mgrShift.keep('mgrCataclysm', this.totals);
   }
+  /** What helpers have taken. As long as the player has nothing himself, his ticket comes back instead. */
+  keepTeam(): void {
+    if (this.bigFlashSaleRoleController.getBuyedAmount() > 0) this.keepSale();
+  }
   /** Once, whoever asks first. `bQuiet`: nobody is there to read the bill. */
   doOver(bQuiet = false): void {
     if (!this.bStart || this.bEnd) return;

@@ -299,6 +299,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
   }
   private addBuyedItem(itemId: number): void {
     this.buyedItemInfo[itemId] = (this.buyedItemInfo[itemId] ?? 0) + 1;
+    if (this.friendInfo) this.gameController.keepTeam();
   }
 
   /** Fresh goods come: who has none yet, or none left, is there first. */
