@@ -87,9 +87,6 @@ const trades: readonly Trade[] = [...readFileSync(`${import.meta.dirname}/../doc
   }),
 );
 
-/** What a step says that it costs. */
-const priceOf = ({ shortDesc = '' }: PlotMainTaskRow): number => Number(/%short(\d+)/.exec(shortDesc)?.[1] ?? 0);
-
 /** How somebody lives. */
 export interface Temper {
   /** Hours of work a day, and how much of the usual pay he brings home. */
@@ -209,12 +206,15 @@ export class Dweller {
     const main = ids.find((row) => row?.taskType === 1) ?? ids[0];
     return main ? `${main.preTitle ?? ''}${main.title}` : '';
   }
+  private priceOf({ shortDesc = '' }: PlotMainTaskRow): number {
+    return this.game.mgrTask.priceOf(shortDesc);
+  }
   /** On his card he finds what costs at least half of what he has. */
   private dream(): number {
     const sums = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => {
       const { exeMsg, exeValue } = this.deedOf(curTaskId) ?? {};
       if (exeMsg === 'MSG_PAY_LOAN') return this.debts[0]?.amount ?? 0;
-      return exeMsg === 'MSG_MONEY_NUM' ? exeValue! : priceOf(this.row(curTaskId)!);
+      return exeMsg === 'MSG_MONEY_NUM' ? exeValue! : this.priceOf(this.row(curTaskId)!);
     });
     const [next = 0] = sums.filter((sum) => sum > this.gold / 2).sort((a, b) => a - b);
     return next;
@@ -292,7 +292,7 @@ export class Dweller {
       const row = this.row(curTaskId)!;
       const deed = this.deedOf(curTaskId);
       if (!deed) continue;
-      const price = priceOf(row);
+      const price = this.priceOf(row);
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
       // The card tells when to come.
       if (row.receiveTaskPathPointId && !this.game.mgrGame.isOpen(row.receiveTaskPathPointId)) continue;
@@ -342,7 +342,7 @@ export class Dweller {
     for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
       const row = this.row(curTaskId)!;
       const deed = this.deedOf(curTaskId);
-      const price = priceOf(row);
+      const price = this.priceOf(row);
       if (!deed || !(price > 0) || !mgrPlot.isTaskExecuting(curTaskId) || this.gold < price + this.kept) continue;
       if (deed.exeMsg === 'MSG_RENT_HOUSE' && mgrRentHouse.rentHose(Math.max(1, deed.exeValue))) this.today.bought.push(row.title);
       if (deed.exeMsg !== 'MSG_HAVE_ITEM') continue;

@@ -9,7 +9,7 @@ import { BaseTasks } from './BaseTasks';
 import { getDebts, tellDebts } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { tellProgress } from './tellProgress';
+import { priceOf, tellProgress } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -59,6 +59,7 @@ export class mgrTask extends BaseTasks {
   }
 
   static readonly tellProgress = tellProgress;
+  static readonly priceOf = priceOf;
   static readonly getDebts = getDebts;
   static readonly tellDebts = tellDebts;
 

@@ -8,7 +8,7 @@ import { HOUR } from '@/zvframework/tools/time';
 const COUNTLESS = 100_000_000;
 
 /**
- * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse lacks of so much, "%evening54" for when somebody
+ * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse lacks of so much, "%down1" of the first payment on a house of that type, "%evening54" for when somebody
  * calls, the player's titles, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
@@ -22,12 +22,18 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
     .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
-    .replace(/，%short(\d+)/, (_, price) => (isDone ? '' : `，${tellShort(Number(price))}`))
+    .replace(/，%(?:short|down)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
+}
+
+/** What a step says that it costs, 0 for nothing. */
+export function priceOf(words: string): number {
+  const [, kind, number] = /%(short|down)(\d+)/.exec(words) ?? [];
+  return kind === 'down' ? game.mgrHouseBuy.getHouseBuyInfo(Number(number)).downPayments : Number(number ?? 0);
 }
 
 function tellShort(price: number): string {
