@@ -54,7 +54,7 @@ export function tryDoCreateBuild(areaId: number, colIdx: number, rowIdx: number,
   changed();
   MsgHandler.sendMsg('MSG_MAP_BUILD_BUILD_CREATE', { info });
   game.mgrTask.commitData('MSG_MAP_BUILD_BEGIN_BUILD', 1, String(buildId));
-  game.mgrTip.showMsgTip(`开始修建${row.name}`);
+  game.mgrTip.showMsgTip(`开始修建 ${row.name}`);
   return true;
 }
 
