@@ -99,7 +99,7 @@ class Farm extends GameManager {
     });
     farm.unlockGridAmount = farm.grids.filter(({ grid }) => grid.bUnlock).length;
     for (const { id } of Object.values(cfg.get_farm_field_db_map())) farmFieldInfo[id] ??= { bHaveGreenhouse: false, bOpenGreenhouse: false };
-    farm.record.orderRefrshCount ??= mgrFarm.baseConfig.originOrderRefreshCount;
+    if (!Number.isFinite(farm.record.orderRefrshCount)) farm.record.orderRefrshCount = mgrFarm.baseConfig.originOrderRefreshCount;
   }
   private static learnGenes(): void {
     Object.assign(farm, { hybridizationItem: {}, hybridizationItemData: {} });

@@ -103,7 +103,9 @@ it('reads a spoilt record as beds on which one can go on', async () => {
   farm().getLevelInfo().level = Number.NaN;
   farm().getGridInfo(1, 2)!.bUnlock = 'yes' as unknown as boolean;
   farm().saveRecord();
+  Object.assign(mgrGameTimer.getData<object>('mgrFarm')!, { orderRefrshCount: 'many' });
   farm().onLoad();
+  expect(farm().getOrderRefrshCount()).toBe(farm().baseConfig.originOrderRefreshCount);
   expect(farm().getGridInfo(1, 1)!.stageStartTime).toEqual([mgrGameTimer.getCurDayIndex(), mgrGameTimer.getHour()]);
   expect([farm().getLevelInfo().level, farm().isUnlockGrid(1, 2), farm().isUnlockGrid(1, 1)]).toEqual([1, false, true]);
   // On soil that nobody knows the clock would stand still.
