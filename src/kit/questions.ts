@@ -32,10 +32,10 @@ export class Answers extends Component {
     for (const [i, { button }] of answers.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.fOnChosen?.(i + 1));
   }
   /** Two are enough for a judgement. What was chosen and marked is forgotten. */
-  show(says: readonly string[]): void {
+  show(says: readonly string[], afterLetter = '.'): void {
     for (const [i, { node, label }] of this.answers.entries()) {
       node.active = i < says.length;
-      label.string = `${letterOf(i + 1)}.${says[i] ?? ''}`;
+      label.string = `${letterOf(i + 1)}${afterLetter}${says[i] ?? ''}`;
     }
     this.choose([]);
     this.mark([]);

@@ -102,7 +102,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.examiner.say(textOf(question), 'talk');
     this.spritePicture.node.active = Boolean(row.picture);
     if (row.picture) show(this.spritePicture, row.picture);
-    this.answers.show(says);
+    this.answers.show(says, ': ');
     this.buttonPrevious.node.active = index > 0;
     this.buttonNext.node.active = index < this.questions.length - 1;
     this.answers.choose(question.chosen);
