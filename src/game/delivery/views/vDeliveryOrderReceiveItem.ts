@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
@@ -23,7 +22,7 @@ export class vDeliveryOrderReceiveItem extends view<typeof prefab>() {
     for (const label of [this.labelDuration1, this.labelDuration2]) label.string = String(timeLimitMins);
     this.labelStart.string = nameOf(startNpcId);
     this.labelEnd.string = nameOf(endNpcId);
-    this.labelReward.string = `${formatNumToStr(rewardAmount)}块`;
+    this.labelReward.string = `${rewardAmount.toFixed(2)}块`;
     const bOffered = order.orderState === E_DELIVERY_ORDER_STATE.NOT_RECEIVE;
     for (const node of [this.buttonReceive.node, this.buttonDelete.node, this.nodeLayout1]) node.active = bOffered;
     this.nodeLayout2.active = !bOffered;

@@ -4,7 +4,6 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressGoodsState } from '../kinds';
 import type prefab from './vExpressOverDialog.prefab';
@@ -47,10 +46,10 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   }
   private showMoney(): void {
     const { normalIncome, fine, staffWagesUse } = this.context;
-    this.labelTotalReward.string = formatNumToStr(normalIncome);
-    this.labelFine.string = formatNumToStr(fine);
-    this.labelStaffWages.string = formatNumToStr(staffWagesUse);
-    this.labelIncome.string = formatNumToStr(normalIncome - fine - staffWagesUse);
+    this.labelTotalReward.string = normalIncome.toFixed(1);
+    this.labelFine.string = fine.toFixed(1);
+    this.labelStaffWages.string = staffWagesUse.toFixed(1);
+    this.labelIncome.string = (normalIncome - fine - staffWagesUse).toFixed(1);
   }
 
   /** For a video, whoever was compensated thinks better of it. */

@@ -46,8 +46,8 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   }
   private showTotal(): void {
     this.nodeHadGbg.active = this.total > 0;
-    this.labelSellRewardAmount.string = formatNumToStr(this.total);
-    this.labelSellRewardAmount2.string = formatNumToStr(Math.round(this.total));
+    this.labelSellRewardAmount.string = this.total.toFixed(1);
+    this.labelSellRewardAmount2.string = String(Math.round(this.total));
   }
 
   onTouchButtonSale(touch: Touch): void {

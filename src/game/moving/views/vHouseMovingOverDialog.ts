@@ -69,7 +69,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     show(this[`headIcon${n}`], id === PLAYER ? (game.mgrGameRole.getRoleRes(RES.kvHouseMovingOverDialog_header) ?? '') : (worker?.overHead ?? ''));
     this[`labeName${n}`].string = id === PLAYER ? '我' : (worker?.name ?? '');
     this[`labelWeight${n}`].string = `${weight}kg`;
-    this[`labelReward${n}`].string = `${formatNumToStr(share)}元`;
+    this[`labelReward${n}`].string = `${share.toFixed(2)}元`;
   }
 
   private pay(share: number): number {

@@ -3,7 +3,6 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vOutdoorLiveBuyEffDialog.prefab';
 
@@ -23,7 +22,7 @@ export class vOutdoorLiveBuyEffDialog extends dialog<typeof prefab, { itemId: nu
     this.labelMin.string = '0';
     this.labelMax.string = String(MOST);
     this.picker.fOnChanged = (amount) => {
-      this.labelPrice.string = `总价:${formatNumToStr(this.price * amount)}`;
+      this.labelPrice.string = `总价:${(this.price * amount).toFixed(2)}`;
     };
     this.picker.setRange(0, MOST, 0);
   }

@@ -7,7 +7,6 @@ import { SOUND } from '@/world/driving/EngineSound';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
@@ -141,7 +140,7 @@ export class Rides {
     const { panel, curShowOrder: order } = this;
     if (!order) return;
     panel.spriteUrgent.active = order.bUrgent;
-    panel.labelOrderIncome.string = this.bTest ? '不算钱' : formatNumToStr(panel.pricePerKilometer * this.kilometers(order));
+    panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
   }

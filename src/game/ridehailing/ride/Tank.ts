@@ -9,7 +9,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { RentCarRow } from '../rows';
 import type { Streets } from '../streets/buildStreets';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
@@ -107,7 +106,7 @@ export class Tank {
   addFuelFillUp(): boolean {
     const cost = this.price;
     if (!this.canPay(cost)) return false;
-    game.mgrTip.showMsgTip(`本次加油花费${formatNumToStr(cost)}元`);
+    game.mgrTip.showMsgTip(`本次加油花费${cost.toFixed(2)}元`);
     this.pay(cost);
     this.fill();
     return true;

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyShopStelectAmountDialog.prefab';
 
@@ -24,7 +23,7 @@ export class vDisassemblyShopStelectAmountDialog extends dialog<typeof prefab, C
     this.labelName.string = item.name;
     this.labelDesc.string = item.desc ?? '';
     this.picker.fOnChanged = (amount) => {
-      this.labelPrice.string = `总价:${formatNumToStr(price * amount)}`;
+      this.labelPrice.string = `总价:${(price * amount).toFixed(2)}`;
     };
     const most = game.mgrDisassemblyRegroup.getShopItemCanBuyAmount(shopId);
     const [least, upper] = most <= 1 ? [0, 1] : [1, most];

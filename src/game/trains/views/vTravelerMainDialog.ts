@@ -28,6 +28,7 @@ const PANEL = { aside: 152, up: 46, highest: 150 } as const;
 const CAT = { line: [1, 6], at: [-294, -92], aside: -34 } as const;
 const SOUND = { whistle: 722_110_001, runs: 722_110_002, fast: 722_110_003, stops: 722_110_004 } as const;
 const TIP = { speed: 70, room: 350 } as const;
+const LARGE = 10_000;
 
 /** The country as a model on the station's largest table, with the player's own train on it. */
 export class vTravelerMainDialog extends dialog<typeof prefab>() {
@@ -256,7 +257,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       const there = Math.max(0, now - mgrTraveler.lossOn(km, goodsType, now));
       return sum + there * (1 + mgrTraveler.getPlaceRise(place, goodsType, bSaid) / 100);
     }, 0);
-    return formatNumToStr(total);
+    return total < LARGE ? total.toFixed(1) : `${(total / LARGE).toFixed(1)}万`;
   }
   private setBeginBreachAnim(bStop = false): void {
     const { mgrTraveler } = game;
