@@ -34,6 +34,9 @@ export const beganToday = (taskId: number): boolean => {
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
 };
 
+/** The player followed this story a while ago, and looks where it goes on. */
+const wentOnToday = (taskId: number): boolean => game.mgrPlot.map2Start.get(taskId) !== taskId && beganToday(taskId);
+
 export function urgencyOf(taskId: number): Urgency {
   const sort = cfg.get_plot_task_sort_db(taskId)?.sort ?? 0;
   if (sort > 0) return URGENCY.own;
@@ -53,5 +56,6 @@ export function placeOnCard(taskId: number): number {
   const urgency = urgencyOf(taskId);
   const bOwn = urgency === URGENCY.own;
   if (game.mgrPlot.isTaskFinished(taskId)) return bOwn ? URGENCY.own + 1 : URGENCY.own - 0.4;
-  return bOwn && onlyCounts(taskId) ? URGENCY.own - 0.5 : urgency;
+  if (bOwn && onlyCounts(taskId)) return URGENCY.own - 0.5;
+  return urgency > URGENCY.later && wentOnToday(taskId) ? Math.max(urgency, URGENCY.today) : urgency;
 }

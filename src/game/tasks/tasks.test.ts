@@ -148,16 +148,24 @@ it('the list shows what can be done now, the nearest first, and leads there; wha
 });
 
 it('the card names what matters first: his own line, what the day wants, who waits, what is to be done, counts, and what is shut', async () => {
-  const play = await newGame({ slot: 1, day: 40, hour: 9 });
-  const { mgrPlot, mgrGameTimer } = play.game;
+  const play = await newGame({ slot: 1, day: 39, hour: 9 });
+  const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
+  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
   play.closeAll();
   const [OWN, HUNGRY, BANK, CUT, SHELLS, MORE_WORK, COACH] = [20_500, 206_004_020, 212_012_010, 224_101_020, 226_002_020, 206_004_920, 218_001_010];
   const wanted = [OWN, HUNGRY, BANK, CUT, SHELLS, MORE_WORK, COACH];
   const order = () => mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (wanted.includes(curTaskId) ? curTaskId : []));
-  for (const id of wanted) mgrPlot.unlockNewTaskId(id);
+  for (const id of wanted) if (id !== HUNGRY) mgrPlot.unlockNewTaskId(id);
+  mgrGameTimer.tryOpenNewDay();
+  mgrGameTimer.setDayAndTime(40, 9 * 3600);
+  mgrPlot.unlockNewTaskId(HUNGRY);
   expect(order()).toEqual(wanted);
   // What the day wanted yesterday is one thing among others; the driving school has opened.
   mgrGameTimer.tryOpenNewDay();
   mgrGameTimer.setDayAndTime(41, 11 * 3600);
   expect(order()).toEqual([OWN, COACH, BANK, CUT, HUNGRY, SHELLS, MORE_WORK]);
+  // Whoever has just had his hair cut sees how that goes on.
+  const next = tasks[CUT]!.nextId!;
+  mgrPlot.unlockNewTaskId(next);
+  expect(mgrPlot.getAllNeedShowTaskIds()[1]!.curTaskId).toBe(next);
 });
