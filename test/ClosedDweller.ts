@@ -92,8 +92,16 @@ export class ClosedDweller extends Dweller {
   }
 
   protected override async work(): Promise<void> {
+    await this.waitForWater();
     await this.tryOffers();
     await super.work();
+  }
+  /** Whoever has said yes looks at the river, also when his page was closed meanwhile. */
+  private async waitForWater(): Promise<void> {
+    while (this.game.mgrCataclysm2.isInCountDown()) {
+      if (!this.play.shows('vCataclysm2FloodDialog')) await this.attend();
+      await this.play.live({ seconds: 2 });
+    }
   }
   protected *offers(): Generator<{ row: OptionRow; tag: string }> {
     const { fix_NPC_option_db: rows, fix_NPC_option_condition_db: talks, fix_NPC_feedback_db: people } = this.game.mgrGameRole.allCfg!;

@@ -33,6 +33,8 @@ const TRIPS: ReadonlySet<string> = new Set([
 ]);
 const BUTTONS = ['buttonSkipPerform', 'buttonEndtFish'] as const;
 const FULL = 2;
+/** Points for a film that was still running: who closes the page has not seen it. */
+const FILM = '112000001';
 
 interface Moment extends Belongings {
   hour: number;
@@ -55,7 +57,7 @@ function differences(before: Moment, after: Moment): string[] {
   compare('full', before.full, after.full, 4);
   for (const kind of ['items', 'learned'] as const)
     for (const key of new Set([...Object.keys(before[kind]), ...Object.keys(after[kind])]))
-      compare(kind === 'items' ? `item ${key}` : key, before[kind][key] ?? 0, after[kind][key] ?? 0);
+      if (key !== FILM) compare(kind === 'items' ? `item ${key}` : key, before[kind][key] ?? 0, after[kind][key] ?? 0);
   for (const task of before.tasks) if (!after.tasks.includes(task)) found.push(`task ${task} is gone`);
   for (const task of after.tasks) if (!before.tasks.includes(task)) found.push(`task ${task} is new`);
   return found;
@@ -169,6 +171,8 @@ export class PageCloser {
   /** What is missing, or there twice, once everything that greeted the player is put away. */
   compare(play: Play): void {
     const after = look(play);
-    Object.assign(this.changes.at(-1)!, { gained: differences(this.before!, after), unlike: differences(this.otherwise!, after) });
+    // Where the game would have ended a night, the page has brought back its evening.
+    const bNight = this.otherwise!.day !== this.before!.day;
+    Object.assign(this.changes.at(-1)!, { gained: differences(this.before!, after), unlike: bNight ? [] : differences(this.otherwise!, after) });
   }
 }
