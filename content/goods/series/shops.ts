@@ -116,9 +116,7 @@ export const shops = join(coats, winter, cement, books);
 
 /** Each shop has somebody who brings the player there; before that its door is open all the same. */
 export const coatsBegin = { his: asks(plot(10), [8, 18], TOGETHER), hers: asks(plot(110), [8, 18]) };
-/** With the new district all houses get dearer: not while he saves for one. */
-const NO_HOUSE_IN_SIGHT = '[PLOTTASK(213006010)!=2&&PLOTTASK(213006020)!=2&&PLOTTASK(213006030)!=2||DAY>=90]';
-export const cementBegins = asks(plot(210), [8, 18], NO_HOUSE_IN_SIGHT);
+export const cementBegins = asks(plot(210), [8, 18]);
 export const booksBegin = { his: asks(plot(310), [8, 18], TOGETHER), hers: asks(plot(320), [8, 18]) };
 
 export const shopStories: StoryRow[] = [

@@ -16,8 +16,8 @@ const REASON = ITEM_REASON_DB_ID;
 const VILLA_STATIS = 78_001;
 /** Just above the winning numbers there is still some hope. */
 const [HOPE, HOPE_RATIO] = [5, 0.2];
-/** Days of the town's growth: 清水园 stands, and the new district opens. */
-const [SECOND_DAY, THIRD_DAY] = [43, 58];
+/** Days of the town's growth: 清水园 stands, and all houses get dearer. Whoever is diligent has bought his by then. */
+const [SECOND_DAY, THIRD_DAY] = [43, 75];
 /** Days for which the bank keeps its lists. */
 const KEPT_DAYS = 30;
 
