@@ -86,8 +86,8 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   morning(59);
   expect(house().isHaveHouseType(SMALL)).toBe(true);
   morning(60);
-  // 67,500 since the new district has opened, less 23 instalments.
-  expect([house().isHaveHouseType1(SMALL), play.gold, house().isBreakPromise()]).toEqual([false, 18_000 + 57_000 - 46_000, true]);
+  // It brings 45,000, and 23 instalments are more than that.
+  expect([house().isHaveHouseType1(SMALL), play.gold, house().isBreakPromise()]).toEqual([false, 18_000, true]);
 });
 
 it('a house that is sold pays once, and what stood in it goes back into the bag', async () => {
