@@ -62,6 +62,21 @@ describe('in the flats', () => {
     expect([manager().curExp, Math.floor(play.game.mgrGameTimer.getHour()), play.shows('vHouseMovingDialog')]).toEqual([200, 13, false]);
   }, 30_000);
 
+  it('goes where a finger touches the ground, and stops at what is in the way', async () => {
+    await arrive(play, 2);
+    // Until the camera has come to rest, too.
+    await play.live({ seconds: 3 });
+    const { x, y } = role().node;
+    await play.tap(role().node.parent!.toWorld({ x: x - 120, y: y - 20 }));
+    await play.live({ seconds: 2 });
+    expect([Math.abs(role().node.x - x + 120), Math.abs(role().node.y - y + 20)].every((off) => off < 16)).toBe(true);
+    role().walkTo({ x, y: 900 });
+    await play.live({ seconds: 4 });
+    const place = role().node.position;
+    await play.live({ seconds: 0.5 });
+    expect([role().node.position, place.y < 100]).toEqual([place, true]);
+  });
+
   it('a sixth box stays, china breaks under who is out of breath, and a cart does not climb stairs', async () => {
     await arrive(play, 2);
     await ring(play, rightWord());

@@ -11,6 +11,8 @@ import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { SteeringKeys } from '../role/SteeringKeys';
 
+/** So near is there; so many seconds without getting on are long enough, and so slow is no getting on: along a wall one still creeps. */
+const [NEAR, HELD_UP, CREEPING] = [10, 0.25, 30] as const;
 /** Seconds that a gesture takes. */
 const GESTURE = 1.4;
 
@@ -37,6 +39,8 @@ export class SecurityPostRoleController extends Component {
   protected moveDir: Point = { x: 0, y: 0 };
   private readonly keys = new SteeringKeys();
   protected readonly FSM = new SFSM();
+  /** Where a finger has sent him, where he was a frame ago, and how long he has stood since. */
+  private errand: { to: Point; was: Point; stood: number } | null = null;
 
   /** As a guard; whoever wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
@@ -51,8 +55,8 @@ export class SecurityPostRoleController extends Component {
     for (const state of [this.ST_IDLE, this.ST_RUN]) this.FSM.rgState(state, null, null, null);
     this.FSM.setNextState(this.ST_IDLE);
     MsgHandler.registerListeners(this, {
-      [this.steering.pull]: (direction: Point) => this.move(direction),
-      [this.steering.release]: () => this.stand(),
+      [this.steering.pull]: (direction: Point) => this.steer(direction),
+      [this.steering.release]: () => this.steer(null),
       MSG_ON_KEY_DOWN: (key: string) => this.onKey(key, true),
       MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
     });
@@ -78,12 +82,32 @@ export class SecurityPostRoleController extends Component {
   }
   private onKey(key: string, down: boolean): void {
     const direction = this.keys.turn(key, down);
-    if (!direction) return;
-    if (direction.x === 0 && direction.y === 0) this.stand();
-    else this.move(direction);
+    if (direction) this.steer(direction.x === 0 && direction.y === 0 ? null : direction);
+  }
+  private steer(direction: Point | null): void {
+    this.errand = null;
+    if (direction) this.move(direction);
+    else this.stand();
+  }
+
+  /** Straight to a place, as far as nothing holds him up. */
+  walkTo(to: Point): void {
+    this.errand = { to, was: { x: Number.NaN, y: 0 }, stood: 0 };
+  }
+  private walkOn(dt: number): void {
+    const { errand, node } = this;
+    if (!errand) return;
+    const { to, was } = errand;
+    errand.stood = Math.hypot(node.x - was.x, node.y - was.y) < CREEPING * dt ? errand.stood + dt : 0;
+    errand.was = node.position;
+    const way = { x: to.x - node.x, y: to.y - node.y };
+    const length = Math.hypot(way.x, way.y);
+    if (length < NEAR || errand.stood > HELD_UP) this.steer(null);
+    else this.move({ x: way.x / length, y: way.y / length });
   }
 
   tryUpdate(dt: number): void {
+    this.walkOn(dt);
     this.FSM.update(dt);
     const bRun = this.FSM.curState === this.ST_RUN;
     const name = bRun ? this.anims.run : this.anims.idle;

@@ -107,6 +107,10 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     if (this.isHaveItem()) return { run: 'banjia_bandongxi_walk', idle: 'banjia_bandongxi_idle' };
     return { run: 'banjia_run', idle: 'banjia_idle' };
   }
+  /** A finger on the stairs means the step below or above it. */
+  override walkTo({ x, y }: Point): void {
+    super.walkTo({ x, y: this.controller.panel.isInCorridor() ? stepAt(x) : y });
+  }
   /** On stairs as wide as one person there is only up and down. */
   private climb(dt: number): void {
     this.stopMove();
