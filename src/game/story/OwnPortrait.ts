@@ -5,9 +5,8 @@ import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 
-/** A portrait is half as large again as its figure, and shows it down to the hip. */
-const SCALE = 1.5;
-const GROUND = -262;
+/** How high a portrait is drawn, and how far below its upper edge the feet would stand. */
+const [HEIGHT, FEET] = [230, 290] as const;
 
 /** Whatever the barber has done is painted into the pictures. */
 const wearsHisOwn = (): boolean => game.mgrGame.getCurRoleSkin() === 'normal' && !game.mgrGame.getCurHeadwearId();
@@ -27,10 +26,12 @@ export class OwnPortrait {
     }
     this.sprite.enabled = false;
     if (!this.figure) {
-      this.figure = addPlayer(this.sprite.node, SCALE);
+      const { height } = this.sprite.node;
+      const scale = height / HEIGHT;
+      this.figure = addPlayer(this.sprite.node, scale);
       // Towards whom he talks to.
-      this.figure.scaleX = -SCALE;
-      this.figure.y = GROUND;
+      this.figure.scaleX = -scale;
+      this.figure.y = height / 2 - FEET * scale;
       this.figure.color = this.sprite.node.color;
     }
     this.figure.trySetAttachment('face', face);

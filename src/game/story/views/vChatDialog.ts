@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -9,6 +8,7 @@ import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { OwnPortrait } from '../OwnPortrait';
 import { readingTime } from '../readingTime';
 import type { ChatEvent, ChatRow } from '../rows';
 import type prefab from './vChatDialog.prefab';
@@ -53,7 +53,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     super.onResourceLoaded();
     // Whoever has taken a call talks to its end.
     this.buttonBack.node.active = false;
-    show(this.spriteRole, this.roleIcon('smile'));
+    new OwnPortrait(this.spriteRole).show('smile');
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
   }
