@@ -138,9 +138,9 @@ export const handTools = {
   bag: path('M-20-2C-24-16 24-16 20-2L24 40H-24Z', '#e8c890') + line('M-16-2C-16-14 16-14 16-2', '#b98d58', 5) + oval(0, 20, 10, 10, '#6fbf4f'),
   umbrella: line('M0 12V-142', '#8a5a3c', 5),
   // Over the head, while its shaft is behind it
-  canopy: canopy('#4a86d0'),
+  canopy: canopy('#8d65c5'),
   canopyTinger: canopy('#58b868', oval(-46, -120, 5, 5, '#fff3dc') + oval(0, -128, 6, 6, '#fff3dc') + oval(46, -120, 5, 5, '#fff3dc')),
-  canopyRain: canopy('#9a7ac8', line('M-52-122l-4 9M-18-134l-4 9M16-134l-4 9M50-122l-4 9', '#e8dcf8', 3.5)),
+  canopyRain: canopy('#38a8a0', line('M-52-122l-4 9M-18-134l-4 9M16-134l-4 9M50-122l-4 9', '#e8dcf8', 3.5)),
   sparkler: sparkler(['#ffe066', '#ff9f3d'], 0),
   sparkler2: sparkler(['#ffe066', '#ff9f3d'], 1),
   sparklerBlue: sparkler(['#a8e4ff', '#b48cff'], 0),
