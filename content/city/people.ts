@@ -6,7 +6,7 @@ export const people: Record<string, Person[]> = {
   centre: [
     { name: 'NPCGongtou', x: -1935, y: 406, note: 'Foreman; can be hired as warden.' },
     { name: 'NPCBrickWorker1', x: -2235, y: 406 },
-    { name: 'NPCBrickWorker3', x: -2145, y: 406 },
+    { name: 'NPCBrickWorker3', x: -2182, y: 406 },
     { name: 'NPCHotel', x: -550, y: 406, note: 'Keeper of the hotel; can be hired as warden.' },
     { name: 'NPCStore', x: -315, y: 406, note: 'Store keeper, and the thief of the patrol.' },
     { name: 'NPCYiSheng', x: 1033, y: -374 },

@@ -85,7 +85,7 @@ export const points: Record<string, Record<string, Pt>> = {
     Buildinglinic: [1103, -380],
     NPCNoodles: [-562, -1144],
     NPCBrickWorker1: [-2190, 398],
-    NPCBrickWorker3: [-2097, 398],
+    NPCBrickWorker3: [-2134, 398],
     NPCGongtou: [-1895, 396],
     NPCHotel: [-600, 400],
     NPCGuDaVuz: [985, 396],

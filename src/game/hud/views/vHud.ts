@@ -31,6 +31,8 @@ import { HudSeriesTip } from '../widgets/HudSeriesTip';
 import { HudTasks } from '../widgets/HudTasks';
 import type prefab from './vHud.prefab';
 
+/** What waits behind a button is a dot in the street, smaller than a badge with a number. */
+const DOT = 0.6;
 /** Seconds between two looks at what the player himself changes, and at what changes round him. */
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
@@ -185,7 +187,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       const { node } = this.button(button.button);
       node.active = isOffered(button, parts);
       const count = button.count?.() ?? 0;
-      game.mgrTip.setCountBadgeValue(node, count);
+      game.mgrTip.setCountBadgeValue(node, count, 'vHudDot', -5, -5, DOT);
       if (button.bRings) CustomTween.ring(node, count > 0);
       if (button.sign) (Reflect.get(this, button.sign[0]) as Node).active = button.sign[1]();
     }

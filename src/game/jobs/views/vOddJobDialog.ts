@@ -86,13 +86,22 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
         if (ticks < TICKS) return;
         timer.stop();
         const guest = this.guests[served];
-        if (guest) game.mgrStory.playStory(guest.storyId, null, null, (answer) => this.serve(served, answer === guest.help));
-        else this.settle();
+        if (!guest) {
+          this.settle();
+          return;
+        }
+        this.showTalkers(served, false);
+        game.mgrStory.playStory(guest.storyId, null, null, (answer) => this.serve(served, answer === guest.help));
       },
       this,
     );
   }
+  /** While two talk in large, nobody sees them a second time, small, between their own faces. */
+  private showTalkers(served: number, bShown: boolean): void {
+    for (const { node } of [this.figureRole, this.guest(served).figure]) node.active = bShown;
+  }
   private serve(served: number, helped: boolean): void {
+    this.showTalkers(served, true);
     if (helped) {
       this.tips += TIP;
       this.showTips();

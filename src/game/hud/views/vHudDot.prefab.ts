@@ -1,0 +1,3 @@
+import { badge } from '@/kit/controls';
+
+export default badge('labelNone');
