@@ -46,6 +46,8 @@ const morningNews: readonly Step[] = [
 
 /** Evening, night and morning: how one day becomes the next. */
 export class mgrDay {
+  /** From this hour on the player may end the day. */
+  static readonly BEDTIME = 17;
   /** From nine in the evening until the next morning. */
   static bInLight = false;
   /** Awake again, though the new day has not begun: somebody may call first. */

@@ -16,7 +16,6 @@ const steering = ['noderockeClickRange'];
 const EXPRESS = 'buttonExpress';
 /** Only when the day is nearly done. */
 const STOP = 'buttonStopAllDay';
-const FIVE_IN_THE_AFTERNOON = 61_200;
 
 /** What is on the screen beside the base, or instead of it. */
 const table: Record<HudState, { only?: readonly string[]; also?: readonly string[]; onAir?: readonly string[] }> = {
@@ -51,9 +50,7 @@ export const managedParts: ReadonlySet<string> = new Set([
 
 const isAllowed = (part: string, onAir: boolean): boolean => {
   if (part === STOP)
-    return (
-      !onAir && (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 || game.mgrGameTimer.getTodayTime() > FIVE_IN_THE_AFTERNOON)
-    );
+    return !onAir && (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 || game.mgrGameTimer.getHour() > game.mgrDay.BEDTIME);
   return part !== EXPRESS || !onAir;
 };
 

@@ -16,8 +16,6 @@ const skies = [
   { from: 19, name: 'Night' },
 ] as const;
 const BOOKED = '已入住酒店';
-/** From then on the day can be ended. */
-const BEDTIME = 17;
 const SUNRISE = 6;
 const SUNSET = 18.5;
 /** By the kind of rented room. */
@@ -77,7 +75,7 @@ export class HudClock {
 
   private showLodging(): void {
     const { labelRent1, labelRent2, labelSleep } = this.hud;
-    const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrGameTimer } = game;
+    const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrGameTimer, mgrDay } = game;
     // After the flood everybody lives in the same place.
     this.hud.nodeRentInfo.active = !game.mgrCataclysm2.isAterCataclysm();
     const own = houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
@@ -87,7 +85,7 @@ export class HudClock {
     else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
     else [labelRent1.string, labelRent2.string] = ['', mgrHotel.getTodaySelectType() > 0 ? BOOKED : isWithFamily ? '幸福公寓' : '尚无住处'];
     // Who has booked by day would look for his bed at once.
-    labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < BEDTIME ? `${BEDTIME}点起能睡` : '';
+    labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < mgrDay.BEDTIME ? `${mgrDay.BEDTIME}点起能睡` : '';
     for (const { node, string } of [labelRent1, labelRent2, labelSleep]) node.active = string !== '';
   }
 }

@@ -8,8 +8,6 @@ import type prefab from './vHotelDialog.prefab';
 import { vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
-/** From then on the day can be ended. */
-const BEDTIME = 17;
 
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
@@ -23,7 +21,7 @@ export class vHotelDialog extends dialog<typeof prefab>() {
   }
   private refresh(): void {
     this.labelMoney.string = purseText();
-    if (game.mgrHotel.getTodaySelectType() > 0 && game.mgrGameTimer.getHour() < BEDTIME)
+    if (game.mgrHotel.getTodaySelectType() > 0 && game.mgrGameTimer.getHour() < game.mgrDay.BEDTIME)
       this.keeper.say('床给你铺好了。下午五点以后，随时来睡。', 'smile');
     this.nodeRooms.removeAllChildren();
     for (const grade of GRADES) {
