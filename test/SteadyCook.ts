@@ -1,5 +1,5 @@
 import type { Touch } from '@/engine/touch';
-import { FOOD_TYPE, type FoodItem } from '@/game/breakfast/foodItem';
+import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/breakfast/foodItem';
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
 
 /** Seconds between two things that he does. */
@@ -36,7 +36,7 @@ export class SteadyCook {
       stall.counter.serveCake(kept);
       return true;
     }
-    for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq, FOOD_TYPE.drink] as const) {
+    for (const type of [...COOKED_TYPES, FOOD_TYPE.drink]) {
       const food = stall.counter.curfoodInfo[type];
       const i = food.slots.findIndex((slot) => food.at(slot) && stall.guests.getFitFoodIdCutomer(food.at(slot)!));
       if (i < 0) continue;
@@ -48,7 +48,7 @@ export class SteadyCook {
 
   /** Steams and grills what is asked for and not under way. */
   private cook(): boolean {
-    for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
+    for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];
       for (const [i, id] of (this.stall.selectedFoodInfo[type] ?? []).entries()) {
         const wished = this.wishes.filter(({ foodId }) => foodId === id).length;
@@ -60,7 +60,7 @@ export class SteadyCook {
   }
   /** One of each is always under way. */
   private cookAhead(): boolean {
-    for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
+    for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];
       const there = slots.map(({ foodItem }) => foodItem?.foodId);
       const ids = this.stall.selectedFoodInfo[type] ?? [];
@@ -76,7 +76,7 @@ export class SteadyCook {
     for (let i = 0; i < 5; i++) this.stall.onTouchButtonChuanDan({ isClick: () => true } as Touch);
     return true;
   }
-  private make(type: 2 | 4, i: number): boolean {
+  private make(type: CookedType, i: number): boolean {
     const food = this.stall.counter.curfoodInfo[type];
     if (!food.free() || !this.stall.makeButtons.find(([kind]) => kind === type)![1][i]!.node.active) return false;
     this.stall.counter.makeFood(type, i + 1);

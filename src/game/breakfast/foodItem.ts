@@ -8,8 +8,11 @@ export const BREAKFAST_FOOD_TYPE = { normal: 1, cake: 2 } as const;
 export const FOOD_TYPE = { drink: 1, baozi: 2, cake: 3, bbq: 4 } as const;
 /** Of a place at the stall. */
 export const FOOD_STATE = { none: 0, making: 1, finish: 2 } as const;
-export type SoldType = 1 | 2 | 4;
-export const SOLD_TYPES = [FOOD_TYPE.drink, FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const;
+/** What one steams or grills first; drinks are always ready. */
+export const COOKED_TYPES = [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const;
+export type CookedType = (typeof COOKED_TYPES)[number];
+export const SOLD_TYPES = [FOOD_TYPE.drink, ...COOKED_TYPES] as const;
+export type SoldType = (typeof SOLD_TYPES)[number];
 
 /** Something that is wished for, or lies on the stall. */
 export interface FoodItem {

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { FOOD_TYPE } from './foodItem';
+import { COOKED_TYPES, FOOD_TYPE } from './foodItem';
 import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
 const GUIDE = 109;
@@ -57,7 +57,7 @@ export default {
       wellStocked();
       const stall = game.mgrDirector.openDialog('vBreakfastStandDialog', { ...stand(), buyRatio: 100 }) as vBreakfastStandDialog;
       stall.waitLoadingFinished(() => {
-        for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) for (const k of [1, 2, 3]) stall.counter.makeFood(type, k);
+        for (const type of COOKED_TYPES) for (const k of [1, 2, 3]) stall.counter.makeFood(type, k);
         Timer.callLater(7, () => stall.griddle.clickMaterial(1, 1), stall);
         Timer.callLater(9.5, () => stall.griddle.clickMaterial(2, 1), stall);
         Timer.callLater(11.5, () => stall.griddle.clickMaterial(3, 2), stall);

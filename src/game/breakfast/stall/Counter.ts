@@ -8,7 +8,7 @@ import { picture } from '@/kit/build';
 import { type Held, isHeldOver, tapOrDrag } from '@/world/stage/stall';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode } from '../foodItem';
+import { COOKED_TYPES, type CookedType, FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, SOLD_TYPES, type SoldType } from '../foodItem';
 import type { vBreakfastCustomerNode } from '../views/vBreakfastCustomerNode';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 import { type FoodSlot, FoodSlots } from './FoodSlots';
@@ -32,7 +32,7 @@ function pop(node: Node): void {
 
 /** What lies ready on the stall: it is steamed and grilled, tapped for whoever waits for it, or thrown away. */
 export class Counter {
-  readonly curfoodInfo: { readonly [type in 1 | 2 | 4]: FoodSlots };
+  readonly curfoodInfo: Readonly<Record<SoldType, FoodSlots>>;
   readonly curCakefoodInfo: readonly KeptCake[];
 
   constructor(private readonly stall: vBreakfastStandDialog) {
@@ -53,14 +53,14 @@ export class Counter {
 
   /** What was made and not sold. */
   get leftovers(): FoodItem[] {
-    const cooked = [FOOD_TYPE.baozi, FOOD_TYPE.bbq].flatMap((type) => this.curfoodInfo[type as 2 | 4].slots);
+    const cooked = COOKED_TYPES.flatMap((type) => this.curfoodInfo[type].slots);
     return [...cooked, ...this.curCakefoodInfo].flatMap(({ foodItem }) => foodItem ?? []);
   }
 
   // ——— cooking
 
   /** The `k`th of its kind. */
-  makeFood(type: 2 | 4, k: number): void {
+  makeFood(type: CookedType, k: number): void {
     const foodId = this.stall.selectedFoodInfo[type]?.[k - 1];
     if (!foodId) return;
     const food = this.curfoodInfo[type];
@@ -96,8 +96,8 @@ export class Counter {
 
   // ——— fingers
 
-  private slotAt(at: Point): [type: 1 | 2 | 4, slot: FoodSlot, index: number] | undefined {
-    for (const type of [FOOD_TYPE.drink, FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
+  private slotAt(at: Point): [type: SoldType, slot: FoodSlot, index: number] | undefined {
+    for (const type of SOLD_TYPES) {
       const { slots } = this.curfoodInfo[type];
       const i = slots.findIndex(({ node }) => node.active && node.hitTest(at));
       if (i >= 0) return [type, slots[i]!, i];
@@ -152,7 +152,7 @@ export class Counter {
 
   // ——— serving
 
-  serve(type: 1 | 2 | 4, slot: FoodSlot, index: number): void {
+  serve(type: SoldType, slot: FoodSlot, index: number): void {
     const food = this.curfoodInfo[type];
     const foodItem = food.at(slot);
     if (!foodItem) return;

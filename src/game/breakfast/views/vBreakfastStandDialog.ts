@@ -13,7 +13,7 @@ import { Timer } from '@/zvframework/Timer';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { FOOD_TYPE, type SelectedFoodInfo } from '../foodItem';
+import { type CookedType, FOOD_TYPE, type SelectedFoodInfo } from '../foodItem';
 import { Counter } from '../stall/Counter';
 import { packLeftovers, tellShiftIsOver } from '../stall/closing';
 import { iconOf } from '../stall/FoodSlots';
@@ -219,7 +219,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
       this.onButtons(list, (i) => this.griddle.clickMaterial(Number(type), i + 1));
     }
   }
-  get makeButtons(): readonly (readonly [type: 2 | 4, buttons: readonly ScleableButton[]])[] {
+  get makeButtons(): readonly (readonly [type: CookedType, buttons: readonly ScleableButton[]])[] {
     return [
       [FOOD_TYPE.baozi, [this.buttonMakeBaozi1, this.buttonMakeBaozi2, this.buttonMakeBaozi3]],
       [FOOD_TYPE.bbq, [this.buttonMakeBarbecue1, this.buttonMakeBarbecue2, this.buttonMakeBarbecue3]],
