@@ -40,6 +40,8 @@ export interface CarryingTool extends ToolEffect {
   /** How wide the carrier is with it. */
   roleExtendWidth: number;
 }
+/** Seconds of a shift that a tool is worth taking for: nobody is offered one later. */
+export const WORTHWHILE = 12;
 export interface TakenBuff {
   buffId: number;
   buffUsedDuration: number;

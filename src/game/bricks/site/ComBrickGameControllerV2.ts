@@ -5,6 +5,7 @@ import { type Tween, tween } from '@/engine/tween';
 import type { MoveBrickStageRow, MoveBrickTitleRow } from '@/game/bricks/rows';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { BrickYard } from '@/world/carrying/BrickYard';
+import { WORTHWHILE } from '@/world/carrying/Carrier';
 import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -23,8 +24,6 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** The foreman's way, from the gate to the middle of the site. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
-/** Seconds that a tool is worth taking for; near the end nobody comes with one. */
-const WORTHWHILE = 12;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 

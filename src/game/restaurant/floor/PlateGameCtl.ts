@@ -5,6 +5,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { color } from '@/kit/style';
+import { WORTHWHILE } from '@/world/carrying/Carrier';
 import { type WayFound, WayGraph } from '@/world/nav/WayGraph';
 import { LAST_SECONDS } from '@/world/stage/countAloud';
 import { mark } from '@/world/stage/thought';
@@ -30,8 +31,6 @@ const BELL = 211;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
-/** Seconds that a tool is worth taking for. */
-const WORTHWHILE = 12;
 /** Up to this part of their patience guests call it quick. */
 const QUICK = 0.5;
 
@@ -143,7 +142,6 @@ export class PlateGameCtl extends Component {
     this.panel.updateTools(this.curShowingBuffIds);
     const left = SHIFT - this.gameUsedDuration;
     if (left <= 0) this.clearPrepareBuffs();
-    // A tool for the last bites is no present.
     if (this.curShowingBuffIds.length > 0 || left < WORTHWHILE) return;
     this.buffUsedDuration += dt;
     if (this.buffUsedDuration < this.buffRefreshInterval) return;
