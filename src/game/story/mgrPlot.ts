@@ -13,7 +13,7 @@ import { TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { placeOnCard, urgencyOf, whyTaskWaits } from './urgency';
+import { placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -280,6 +280,7 @@ export class mgrPlot extends PlotChats {
   private static listed(): SeriesEntry[] {
     return Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
   }
+  static readonly URGENCY = URGENCY;
   static readonly urgencyOf = urgencyOf;
   static readonly placeOnCard = placeOnCard;
   static readonly whyTaskWaits = whyTaskWaits;

@@ -4,9 +4,6 @@ import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import type { ListedTask } from './views/vTaskItem';
 
-/** Of `urgencyOf`: it has to wait for its hour. */
-const LATER = 0;
-
 /** How far it is, in map units. What can be done anywhere is near. */
 function wayFrom({ curTaskId }: ListedTask): number {
   const [place] = game.mgrPlot.wayOf(curTaskId);
@@ -29,6 +26,6 @@ export function sortTasks(): [now: ListedTask[], later: ListedTask[], done: List
     .sort((a, b) => a.ranks.map((rank, i) => rank - b.ranks[i]!).find(Boolean) ?? 0)
     .map(({ task }) => task);
   const bWaits = ({ curTaskId, sortOrder }: ListedTask) =>
-    sortOrder === 0 && mgrPlot.urgencyOf(curTaskId) === LATER && !mgrPlot.isTaskFinished(curTaskId);
+    sortOrder === 0 && mgrPlot.urgencyOf(curTaskId) === mgrPlot.URGENCY.later && !mgrPlot.isTaskFinished(curTaskId);
   return [open.filter((task) => !bWaits(task)), open.filter(bWaits), tasks.filter(isDone)];
 }
