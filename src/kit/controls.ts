@@ -2,7 +2,7 @@ import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { ProgressBar } from '@/engine/progressBar';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { cover, fill, name, type Place, picture, settle, show, skin, words } from './build';
+import { cover, fill, name, type Place, picture, settle, skin, words } from './build';
 import { type Piece, piece } from './piece';
 import { Switch } from './Switch';
 import { color, letters } from './style';
@@ -97,5 +97,3 @@ export const badge = <const N extends string>(field: N, place: Place = {}): Piec
     node.addChild(name(inner, field, label));
     return settle(node, { ...place, width: 26, height: 26 });
   });
-
-export { show };

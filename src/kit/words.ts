@@ -1,12 +1,12 @@
 import { Label } from '@/engine/label';
-import { Layout, wish } from '@/engine/layout';
+import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
-import { type All, type AnyPiece, type Piece, type Pieces, piece } from './piece';
+import { type All, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
 import { color, hex, letters, type TextKind, textStyles } from './style';
 
@@ -308,5 +308,4 @@ export const pill = <const N extends string>(field: N, which: string, look: Plac
     return settle(node, { ...look, width: node.width });
   });
 
-export type { AnyPiece };
-export { color, Layout };
+export { color };

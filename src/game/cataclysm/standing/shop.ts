@@ -9,10 +9,10 @@ export function canBuySopItem(shopId: number, showTips = false, skipPrice = fals
   const row = cfg.get_influential_man_shop_db(shopId);
   if (!row || !Number.isSafeInteger(count) || count < 1) return false;
   const { maxBuyCount, showCondition, price } = row;
-  if (maxBuyCount !== -1 && getShopItemBuyCount(shopId) + count > maxBuyCount) return showTips && game.mgrTip.refuse('超过了购买限制');
+  if (maxBuyCount !== -1 && getShopItemBuyCount(shopId) + count > maxBuyCount) return game.mgrTip.refuse('超过了购买限制', showTips);
   if (!Condition.holds(showCondition, `influential_man_shop_db ${shopId}`)) return game.mgrTip.refuse('不符合购买条件！');
   if (skipPrice || hasAll([[price[0], price[1] * count]])) return true;
-  return showTips && game.mgrTip.refuse(`${cfg.get_item_template_db(price[0])?.name ?? ''} 不足!`);
+  return game.mgrTip.refuse(`${cfg.get_item_template_db(price[0])?.name ?? ''} 不足!`, showTips);
 }
 export function buyShopItem(shopId: number, count: number): boolean {
   if (!canBuySopItem(shopId, true, false, count)) return false;

@@ -1,7 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { whyNoRoom } from '../dry';
@@ -9,8 +8,6 @@ import { RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
 import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
 import type prefab from './vRentDialog.prefab';
-
-const _GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Three rooms, let by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {
