@@ -68,7 +68,7 @@ export class mgrPhone extends GameManager {
   }
   /** Somebody calls; when the player has taken the call they talk. */
   static takeCall(chatId: number | null | undefined, callback?: () => void): void {
-    const talk = () => game.mgrStory.playChat(chatId, callback);
+    const talk = () => game.mgrStory.playChat(chatId, callback, true);
     if (chatId) game.GameProxy.openMobileDialog(talk, chatId);
     else talk();
   }

@@ -63,8 +63,9 @@ export class mgrStory {
     return mgrStory.stage;
   }
 
-  static playChat(chatId: number | null | undefined, callback?: () => void): void {
-    if (chatId) game.mgrDirector.openDialog('vChatDialog', { chatId, callback });
+  /** `bCall`: the two speak on the phone, and the player reads along. */
+  static playChat(chatId: number | null | undefined, callback?: () => void, bCall = false): void {
+    if (chatId) game.mgrDirector.openDialog('vChatDialog', { chatId, callback, bCall });
     else Timer.callLater(0.1, () => callback?.());
   }
 }

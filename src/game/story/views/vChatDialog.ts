@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -34,6 +36,8 @@ interface Answer {
 export interface ChatContext {
   chatId?: number;
   callback?: () => void;
+  /** What is spoken is written down. */
+  bCall?: boolean;
 }
 
 /** A talk on the phone: messages come in, the player answers, and sometimes money goes out. */
@@ -54,6 +58,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     // Whoever has taken a call talks to its end.
     this.buttonBack.node.active = false;
     new OwnPortrait(this.spriteRole).show('smile');
+    if (this.context.bCall) this.scrollView.content.addChild(words('电话接通了，说的话手机都替你写着', 'note', { color: color.ink2 }).node);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
   }
