@@ -86,8 +86,13 @@ export const freshRecord = (): NewYearRecord => ({
   blessingExtraSuccessRatioInfo: mapOf(0),
 });
 
+const isThing = (saved: unknown): saved is object => typeof saved === 'object' && saved !== null;
 const like = <T extends object>(saved: unknown, shape: T): saved is T =>
-  typeof saved === 'object' && saved !== null && Object.entries(shape).every(([name, value]) => typeof Reflect.get(saved, name) === typeof value);
+  isThing(saved) &&
+  Object.entries(shape).every(([name, value]) => {
+    const own: unknown = Reflect.get(saved, name);
+    return isThing(value) ? isThing(own) : typeof own === typeof value;
+  });
 
 const light: DragonLightRewardedInfo = { startTime: 0, moneyCount: 0, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: {} };
 export const noPackets = (): PacketCount => ({ sent: 0, sentMoney: 0, got: 0, gotMoney: 0 });

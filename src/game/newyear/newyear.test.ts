@@ -26,9 +26,12 @@ it('keeps all that a life remembers of the festival, and reads what is spoilt as
   const play = await newGame({ slot: 1, day: 9 });
   const { mgrGameTimer, mgrNewYear2024: feast } = play.game;
   expect(Object.keys(feast.record)).toHaveLength(24);
-  mgrGameTimer.setData('mgrNewYear2024', { dragonLightLevel: 0, submittedDragonWoods: [5, 'x', null, 7], blessInfo: 'a fish', playedTimeInfo: [] });
+  const spoilt = { dragonLightLevel: 0, submittedDragonWoods: [5, 'x', null, 7], blessInfo: 'a fish', playedTimeInfo: [] };
+  const dragonLightRewardedInfo = { startTime: 5, moneyCount: 0, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: null };
+  mgrGameTimer.setData('mgrNewYear2024', { ...spoilt, dragonLightRewardedInfo });
   feast.loadRecord();
   expect(feast.record).toMatchObject({ dragonLightLevel: 1, submittedDragonWoods: [5, 7], blessInfo: null, playedTimeInfo: {} });
+  expect(feast.record.dragonLightRewardedInfo).toBeNull();
 });
 
 it('is celebrated once in a life, by who was told of it, and leaves no task behind', async () => {

@@ -91,6 +91,12 @@ export class mgrPostbox extends Applicants {
   static loadDefault(): void {
     const { record } = mgrPostbox;
     mgrPostbox.config = cfg.get_postbox_config_db(1)!;
+    // A letter without a number would take the numbers from all that follow.
+    for (const kept of [record.allPostInfos, record.allApplicantInfos])
+      for (const [id, letter] of Object.entries(kept)) {
+        letter.uid = Number(id);
+        if (!(letter.uid > 0)) Reflect.deleteProperty(kept, id);
+      }
     for (const { uid, base } of Object.values(record.allPostInfos)) {
       // What comes from the makers may be more than anybody can send.
       if (!isOfficial(base) && isItemAmountIllegal(base)) delete record.allPostInfos[uid];

@@ -330,3 +330,14 @@ it('sends the one thing that somebody has chosen, also when he forgets to put it
   // Who has packed already only looks at the others.
   expect(await send([[BUNS + 1, 2], null, null], FIRST, '就这些')).toEqual([[BUNS + 1, 2]]);
 });
+
+it('numbers new letters on, whatever a spoilt one is called', async () => {
+  const { mgrPostbox } = await begin();
+  mgrPostbox.simulateOneMail();
+  const kept = mgrPostbox.record.allPostInfos;
+  const [id, letter] = Object.entries(kept).at(-1)!;
+  Object.assign(kept, { a: structuredClone(letter) });
+  mgrPostbox.loadDefault();
+  mgrPostbox.simulateOneMail();
+  expect(Object.keys(kept).slice(-2)).toEqual([id, String(Number(id) + 1)]);
+});

@@ -47,6 +47,7 @@ export class mgrQiXi extends GameManager {
   static loadRecord(): void {
     const record = mgrQiXi.read(fresh());
     if (!VEGAS.some((npcId) => npcId === record.vegaId)) record.vegaId = 0;
+    record.taskDay = Math.min(record.taskDay, mgrQiXi.config.timeDurDay);
     record.takedJigsawIds = [...new Set(record.takedJigsawIds)].filter((id) => cfg.get_qixi_jigsaw_db(id));
     mgrQiXi.record = record;
   }

@@ -105,9 +105,10 @@ it('an evening that was lived counts, also when its hearts were not taken before
 
 it('junk in the record is nobody to celebrate with, and no piece of the picture', async () => {
   const play = await inLove();
-  play.game.mgrGameTimer.setData('mgrQiXi', { vegaId: 99, takedJigsawIds: [2, 2, 40, -1, 'all'] });
+  play.game.mgrGameTimer.setData('mgrQiXi', { vegaId: 99, taskDay: 1e15, takedJigsawIds: [2, 2, 40, -1, 'all'] });
   play.game.mgrQiXi.onLoad();
   expect([play.game.mgrQiXi.getVegaId(), play.game.mgrQiXi.getTakedJigsawIds()]).toEqual([0, [2]]);
+  expect(play.game.mgrQiXi.getMissedJigsawIds()).not.toContain(2);
 });
 
 it('whoever falls in love in autumn still has the next one before him', async () => {
