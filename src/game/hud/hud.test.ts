@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { TOUCH, Touch } from '@/engine/touch';
 import { newGame } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 
@@ -110,6 +111,41 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   const far = (at: { x: number; y: number }) => Math.hypot(at.x - site.x, at.y - site.y);
   expect(far(mgrGame.getRolePos())).toBeLessThan(far({ x, y }) - 100);
 });
+
+it('a row of the card that has just changed swallows the tap that was meant for the one before', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.scene('tasks');
+  await play.step(1);
+  const { mgrPlot } = play.game;
+  const walk = vi.spyOn(play.world.role!, 'move2Pos').mockImplementation(() => {});
+  const card = play.view('vHud').nodeMainTask1;
+  const finger = (name: 'began' | 'ended') => {
+    const at = card.toWorld({ x: 0, y: 0 });
+    card.emit(name === 'began' ? TOUCH.start : TOUCH.end, new Touch(1, name, at, at, at));
+  };
+  const turn = async () => {
+    const tasks = mgrPlot.getAllNeedShowTaskIds().toReversed();
+    mgrPlot.getAllNeedShowTaskIds = () => tasks;
+    await play.step(0.35);
+  };
+  await turn();
+  await play.step(1);
+  await turn();
+  finger('began');
+  finger('ended');
+  expect(walk).not.toHaveBeenCalled();
+  await play.step(0.6);
+  finger('began');
+  finger('ended');
+  expect(walk).toHaveBeenCalledTimes(1);
+  await turn();
+  await play.step(0.6);
+  finger('began');
+  await turn();
+  await play.step(0.6);
+  finger('ended');
+  expect(walk).toHaveBeenCalledTimes(1);
+}, 30_000);
 
 it('gives whoever is about to faint all the time for his bag', async () => {
   const play = await newGame({ slot: 1, day: 3 });

@@ -4,6 +4,8 @@ import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -20,6 +22,8 @@ const AWAY = 400;
 const ROWS = 3;
 /** The player's own wish moves it this far, and a finished row. */
 const HIDDEN = 500;
+/** Milliseconds until a row that says something else can be tapped: the finger was on its way to what stood there before. */
+const SETTLES = 500;
 /** Room for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
@@ -45,6 +49,9 @@ export class HudTasks {
   private readonly rows: readonly Node[];
   /** What stands in each row. The next refresh may have other wishes; the finger means what it sees. */
   private readonly shown: number[] = [];
+  private readonly changedAt: number[] = [];
+  /** What the finger came down on. */
+  private pressed: number | undefined;
 
   constructor(private readonly hud: vHud) {
     const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3 } = hud;
@@ -53,9 +60,9 @@ export class HudTasks {
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
-    for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => touch.isClick() && this.touchRow(i));
+    for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
     // A finger at the edge of the panel means the nearest row, not the street behind.
-    registerTouchHandler(nodeMainTaskBg, (touch) => touch.isClick() && this.touchRow(this.rowNear(touch.getLocation())));
+    registerTouchHandler(nodeMainTaskBg, (touch) => this.press(touch, this.rowNear(touch.getStartLocation())));
   }
 
   refresh(): void {
@@ -72,6 +79,7 @@ export class HudTasks {
     nodeComing.active = labelComing.string !== '';
   }
   private fillRow(index: number, taskId: number): void {
+    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
   }
@@ -131,6 +139,11 @@ export class HudTasks {
   private rowNear(place: Point): number {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
     return away.indexOf(Math.min(...away));
+  }
+  /** A tap is for what stood in the row when it began, or for nothing. */
+  private press(touch: Touch, index: number): void {
+    if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
+    else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
   }
   private touchRow(index: number): void {
     const taskId = this.shown[index];
