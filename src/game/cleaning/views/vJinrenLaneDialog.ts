@@ -463,9 +463,9 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     super.update?.(dt);
     if (!this.isResourceLoaded() || this.bClosing || vJinrenLaneDialog.ins !== this) return;
     this.bTimeLapse = DialogBase.opened.at(-1) === this && !game.mgrAd.bInVideo;
-    if (!this.bTimeLapse) return;
     const hour = game.mgrGameTimer.getHour();
     this.labelDate.string = convertHour2String(Math.floor(hour * 60) / 60);
+    if (!this.bTimeLapse) return;
     if (hour >= CLOSES) {
       game.mgrTip.alertPrompt('提示', '天色已晚，明天再来规划路线吧!', '确定', () => this.closeDialog());
       return;
