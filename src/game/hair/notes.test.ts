@@ -63,6 +63,23 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
   expect([lies('BuildingHair'), mgrHaircut.getOwnedHairStyleArr().includes(PAGE_SEVEN)]).toEqual([false, true]);
 }, 90_000);
 
+it('who stands on a note picks it up, and does not walk in at the door behind it', async () => {
+  const play = await newGame({ slot: 1, day: 52, hour: 10 });
+  const { mgrPlot, mgrBag, mgrHud, mgrPerform } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(mgrPerform, { isSeenToday: () => true });
+  await play.closeAll();
+  const { x, y } = play.world.allBuildings.BuildingHairPaper1![0]!;
+  const stand = async (beside: number, says: string) => {
+    play.world.role!.setPosition(x - beside, y);
+    await play.until(says, () => mgrHud.action?.says === says, 5);
+  };
+  await stand(60, '进去');
+  await stand(5, '捡起来');
+  await play.tap('buttonAction');
+  await play.until('the note', () => mgrBag.getItemAmount(9014) > 0, 10);
+}, 60_000);
+
 it('the barber snips for three seconds before everybody, looks at it for three more, and is not to be seen in the rain', async () => {
   const play = await newGame({ slot: 1, day: 36, hour: 9, gold: 300 });
   const { mgrPlot, mgrGame, mgrHaircut, mgrWeather } = play.game;

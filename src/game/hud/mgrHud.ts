@@ -18,11 +18,17 @@ export interface HudAction {
   bTask?: boolean;
   /** Comes after all others: who walks by must not push in front of a door. */
   bYields?: boolean;
+  /** It lies on the ground: whoever stands on it means it, and not the door behind it. */
+  bLies?: boolean;
   run(): void;
 }
 
 /** Nobody farther away offers anything. */
 const SIGHT = 2000;
+/** The icon of what is entered. */
+const DOOR = 'door';
+/** So near a thing lies at one's feet. */
+const AT_FEET = 40;
 
 /** What features ask of the screen over the town. */
 export class mgrHud {
@@ -43,19 +49,21 @@ export class mgrHud {
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who);
   }
-  /** That of the nearest; whoever the player was sent to comes first, then whoever has a task. */
+  /** That of the nearest; whoever the player was sent to comes first, then whoever has a task. No door comes before what lies at his feet. */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
     let nearest: HudAction | undefined;
     let least = Number.POSITIVE_INFINITY;
+    let atFeet: HudAction | undefined;
     for (const [who, action] of mgrHud.actions) {
       const turn = action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0;
-      const distance = Math.hypot(who.x - x, who.y - y) + turn;
-      if (distance >= least) continue;
-      least = distance;
+      const distance = Math.hypot(who.x - x, who.y - y);
+      if (action.bLies && distance < AT_FEET) atFeet = action;
+      if (distance + turn >= least) continue;
+      least = distance + turn;
       nearest = action;
     }
-    return nearest;
+    return nearest?.icon === DOOR && atFeet ? atFeet : nearest;
   }
   /** While the player is in the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[] }) | null = null;

@@ -107,7 +107,8 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const [icon, says] = deed ? [deed, label] : (actions[kind] ?? greetingOf(actor));
-    game.mgrHud.offerAction(actor, { icon, says, bGoal: trips.seeks(actor) || isGoal(actor.interactiveName), bTask: kind === 'task', bYields, run });
+    const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
+    game.mgrHud.offerAction(actor, { icon, says, bGoal, bTask: kind === 'task', bYields, bLies: kind === 'take' && !deed, run });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
