@@ -33,7 +33,8 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
   }
   onTouchButtonItem(touch: Touch): void {
     if (!touch.isClick() || !this.price || !this.canPay()) return;
-    game.mgrTip.alertPrompt2('提示', '确定要购买该家具吗？', '取消', '确定', null, () => this.buy());
+    const what = `${this.labelName.string}，${this.labelPrice.string}块`;
+    game.mgrTip.alertPrompt2('提示', `确定要购买该家具吗？\n${what}`, '取消', '确定', null, () => this.buy());
   }
   private buy(): void {
     if (!this.canPay()) return;
