@@ -1,4 +1,5 @@
 import { Component } from '@/engine/component';
+import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { goodsOf } from './counter';
 import type { NpcShopRow } from './rows';
@@ -23,12 +24,15 @@ export class ComGeneralShop extends Component {
     });
   }
 
-  /** What sells best lies in front of one's nose. */
+  /** Who was sent for something sees it at once; else what sells best lies in front of one's nose. */
   setShopType(type: number): void {
     const goods = goodsOf(type);
     this.listRoot.setDatas(goods);
-    const first = goods.find(({ bHot }) => bHot) ?? goods[0];
-    if (first) this.choose(first);
+    const [sought] = game.mgrPlot.getSoughtItems().flatMap((itemId) => goods.find((good) => good.itemId === itemId) ?? []);
+    const first = sought ?? goods.find(({ bHot }) => bHot) ?? goods[0];
+    if (!first) return;
+    this.choose(first);
+    this.listRoot.jumpToData(first);
   }
 
   private choose(good: NpcShopRow): void {

@@ -1,7 +1,16 @@
-import type { Samples } from '@/play/samples';
+import { openView, prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
 
 export default {
   views: {
     vGeneralShopDialog: () => ({ type: 1 }),
+  },
+  scenes: {
+    /** Who longs for an accordion comes to the bookshop. */
+    accordion: async () => {
+      await prepareScene('town');
+      game.mgrPlot.unlockNewTaskId(206_004_270);
+      openView('vGeneralShopDialog', { type: 24 });
+    },
   },
 } satisfies Samples;

@@ -48,6 +48,15 @@ it('gives the torn bun for a video, once in a while', async () => {
   expect(play.shows('buttonVideo')).toBe(false);
 });
 
+it('shows who was sent for something at once where it stands, also on the lowest shelf', async () => {
+  const [ACCORDION_WISH, BOOKSHOP] = [206_004_270, 24];
+  await play.scene('town');
+  play.game.mgrPlot.unlockNewTaskId(ACCORDION_WISH);
+  await play.open('vGeneralShopDialog', { type: BOOKSHOP });
+  // On the shelf, and beside it as the one that is looked at
+  expect(play.texts().filter((text) => text === '六排手风琴')).toHaveLength(2);
+});
+
 it('washes nobody twice on one day', async () => {
   await play.scene('town');
   play.gold += 100;

@@ -310,6 +310,16 @@ export class mgrPlot extends PlotChats {
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
   }
+  /** Things for which open steps send the player, that of the card first. */
+  static getSoughtItems(): number[] {
+    return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => {
+      if (mgrPlot.getTaskState(curTaskId) !== Executing) return [];
+      const { baseTaskId = 0, needs = [] } = cfg.get_plot_main_task_db(curTaskId) ?? {};
+      const deed = cfg.get_base_task_db(baseTaskId);
+      const missing = needs.filter(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount).map(([itemId]) => itemId);
+      return deed?.exeMsg === 'MSG_HAVE_ITEM' ? [...missing, Number(deed.param)] : missing;
+    });
+  }
   private static followCard(): void {
     const [first] = mgrPlot.getAllNeedShowTaskIds();
     const [place, whom] = first ? mgrPlot.wayOf(first.curTaskId) : [];

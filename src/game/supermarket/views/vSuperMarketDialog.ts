@@ -57,8 +57,8 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
 
   private fill(): void {
     const shelves = game.mgrSuperMarket.getShopItems();
-    // What stands on the list comes first, and its tab says so.
-    const listed = new Set(missingOnList().map(({ itemId }) => itemId));
+    // What stands on the list, and what a story wants, comes first, and its tab says so.
+    const listed = new Set([...missingOnList().map(({ itemId }) => itemId), ...game.mgrPlot.getSoughtItems()]);
     const isListed = ({ shopId }: ShopItem) => cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => listed.has(itemId));
     const stand = (items: ShopItem[]) =>
       items.filter(mayBeSeen).sort((a, b) => Number(isListed(b)) - Number(isListed(a)) || a.order - b.order || a.shopId - b.shopId);
