@@ -81,6 +81,12 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
   expect(mgrAd.getAdEventRemainCount(DOUBLE_PAY), 'the next day').toBe(3);
 });
 
+it('a finger that is quicker than the screen sees one film', async () => {
+  for (let tap = 0; tap < 3; tap++) mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
+  await play.live({ seconds: 2 });
+  expect(mgrAd.getAdEventRemainCount(DOUBLE_PAY)).toBe(2);
+});
+
 it('a ticket does for a video', async () => {
   mgrBag.addItemAmount(TICKET, 1, '43');
   const said = await reborn();

@@ -192,6 +192,8 @@ export class mgrAd extends Manager {
   static realTriggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
     const event = row(adEventId);
     if (!event || (!force && !mgrAd.preCheckCanTriggerAdEvent(adEventId))) return;
+    // A finger was quicker than the screen: one film at a time.
+    if (isVideo(event) && mgrAd.bInVideo) return;
     if (mgrAd.getAdEventRemainCd(adEventId) > 0) {
       if (event.advId !== ADV_ID.intert) game.mgrTip.showMsgTip('冷却中,请稍后再试');
       return;
