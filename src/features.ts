@@ -17,7 +17,6 @@ publishManagers(
     [
       './game/*/mgr*.ts',
       './game/*/GameProxy.ts',
-      './game/*/pending.ts',
       './zvframework/services/mgr*.ts',
       './world/**/mgr*.ts',
       '!./world/clock/mgrGameTimer.ts',

@@ -2,7 +2,6 @@ import { g, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { button, phoneBody } from '../gen/ui';
 import type { Drawing } from '../picture';
-import { emoji } from '../things/emoji';
 
 export default {
   // Somebody calls
@@ -42,5 +41,4 @@ export default {
       rect(0, 0, 96, 34, '#e6e9f4', 17) +
       `<g transform="translate(48 17)">${line('M-6 -6A8.5 8.5 0 1 0 6 -6M0 -10V-1', C.tomato, 3.6)}</g>`,
   },
-  closed: { width: 24, height: 24, svg: oval(12, 12, 12, 12, C.ink) + g(4, 4, emoji('locked')!, 0, 0.5) },
 } satisfies Record<string, Drawing>;

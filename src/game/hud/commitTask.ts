@@ -22,10 +22,7 @@ const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
 /** How many who write on the phone think at least so much of the player. */
 const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().filter((npcId) => game.mgrPlot.getFavorite(npcId) >= favour).length;
 
-/**
- * Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. A feature brings its line when it is
- * there.
- */
+/** Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. */
 const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },

@@ -1,6 +1,5 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
-import { hasView } from '@/zvframework/view/registry';
 import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage, openGiftCodes, visitNewYear } from './questions';
 
 /** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
@@ -221,5 +220,5 @@ export const hudButtons: readonly HudButton[] = [
 ];
 
 /** `parts`: what belongs to the situation. */
-export const isOffered = ({ button, opens, within, isShown }: HudButton, parts: ReadonlySet<string>): boolean =>
-  parts.has(within ?? button) && (opens === undefined || hasView(opens)) && (isShown?.() ?? true);
+export const isOffered = ({ button, within, isShown }: HudButton, parts: ReadonlySet<string>): boolean =>
+  parts.has(within ?? button) && (isShown?.() ?? true);

@@ -24,7 +24,7 @@ const tasks = {
   4: { id: 4, title: '一封信', firstTaskReceiveTip: '<color=#2f74c0>高奶奶</color>好像在找人帮忙' },
 };
 
-/** Puts the player into a situation whose feature may not be there yet. */
+/** Puts the player into a situation without what leads to it. */
 const be = (hud: HudState) => trips.add({ name: 'sample', isOn: () => true, hud });
 
 /** Something to do, before the town has stories of its own. */

@@ -1,5 +1,3 @@
-import { viewClass } from '@/zvframework/view/registry';
-
 /** The four great prizes, in the order of their buttons, and how one comes by them. */
 export const prizes = [
   { icon: 'lion', name: '醒狮帽', how: '头套：庆典筹备活动中上交5000材料获得' },
@@ -8,11 +6,10 @@ export const prizes = [
   { icon: 'photo-lion', name: '年兽', how: '年兽：庆典筹备活动中上交10000材料获得' },
 ] as const;
 
-/** What can be done in the street besides. A page comes as soon as its screen is there, and leads to the place. */
+/** What can be done in the street besides: its page leads to the place. */
 export const places = [
   {
     menu: 4,
-    view: 'v2024YearFireworksSaleDialog',
     says: '烟花',
     icon: 'fireworks',
     at: 'BuildingFireworksSaler',
@@ -20,7 +17,6 @@ export const places = [
   },
   {
     menu: 5,
-    view: 'v2024YearBlessingDialog',
     says: '许愿',
     icon: 'diya-lamp',
     at: 'BuildingWishPool',
@@ -28,11 +24,9 @@ export const places = [
   },
   {
     menu: 6,
-    view: 'v2024YearGalaCountdownDialog',
     says: '晚会',
     icon: 'performing-arts',
     at: 'yearPedestrainPos9',
     tells: '除夕起连演八晚。节目单写好了,演员没看。坐前排的要小心,会被问话。',
   },
 ] as const;
-export const isThere = ({ view }: (typeof places)[number]): boolean => viewClass(view) !== undefined;

@@ -15,7 +15,7 @@ export interface Verb<Args = object> {
 /** A manager's `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };
 
-/** A feature that is not there yet has no verbs. */
+/** Nothing for a word that no manager knows. */
 export function verbOf(name: string): Verb | undefined {
   for (const manager of Object.values(game) as { verbs?: Record<string, Verb> }[]) {
     if (manager?.verbs && Object.hasOwn(manager.verbs, name)) return manager.verbs[name];

@@ -5,7 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf } from '@/zvframework/tools/shape';
-import { says, streetNews, workerNews } from './phoneApps';
+import { streetNews, workerNews } from './phoneApps';
 import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
 
@@ -84,9 +84,9 @@ export class mgrPhone extends GameManager {
   static getNotice(): PhoneNotice | null {
     const bNews = !game.mgrGameTimer.isInChallenge() && (mgrPhone.isHaveChatTip() || workerNews() > 0 || streetNews() > 0);
     if (bNews) return 'message';
-    if (says('mgrStall', 'isNeedTipLimitGoods')()) return 'taobao';
-    if (says('mgrHouseMoving', 'isShowTaskTip')()) return 'houseMoving';
-    return says('mgrLove', 'haveLoveTip')() ? 'zeLian' : null;
+    if (game.mgrStall.isNeedTipLimitGoods()) return 'taobao';
+    if (game.mgrHouseMoving.isShowTaskTip()) return 'houseMoving';
+    return game.mgrLove.haveLoveTip() ? 'zeLian' : null;
   }
 
   // ——— how it looks and sounds

@@ -21,17 +21,8 @@ export const E_PHONE_APP = {
   tiaole: 17,
 } as const;
 
-/** Asks a feature that may not exist yet. */
-const ask = (manager: string, question: string): unknown => {
-  const one = Reflect.get(game, manager) as object | undefined;
-  const answer: unknown = one && Reflect.get(one, question);
-  return typeof answer === 'function' ? answer.call(one) : undefined;
-};
-export const says = (manager: string, question: string) => (): boolean => ask(manager, question) === true;
-const counts = (manager: string, question: string) => (): number => Number(ask(manager, question) ?? 0);
-
 /** Of the new district, for who has something there. */
-export const streetNews = (): number => (says('mgrMapEvent', 'isAppUnlocked')() ? counts('mgrMapEvent', 'getRedPointCount')() : 0);
+export const streetNews = (): number => (game.mgrMapEvent.isAppUnlocked() ? game.mgrMapEvent.getRedPointCount() : 0);
 
 export interface PhoneApp {
   id: number;
@@ -44,12 +35,12 @@ export interface PhoneApp {
 }
 
 /** Of the men on the building site. */
-export const workerNews = (): number => counts('mgrContracter', 'getMessageAmount')() + (says('mgrContracter', 'isHaveNotReadWorkerLife')() ? 1 : 0);
+export const workerNews = (): number => game.mgrContracter.getMessageAmount() + (game.mgrContracter.isHaveNotReadWorkerLife() ? 1 : 0);
 
 /** In the order of the screen. */
 export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.GPT },
-  { id: E_PHONE_APP.wechat, count: counts('mgrPlot', 'getMessageAmount') },
+  { id: E_PHONE_APP.wechat, count: () => game.mgrPlot.getMessageAmount() },
   { id: E_PHONE_APP.zeLian, isShown: () => game.mgrGameRole.gameRoleId === 1, bDialog: true },
   { id: E_PHONE_APP.setting, isShown: () => game.mgrPhone.isUseNewPhone() },
   { id: E_PHONE_APP.news },
@@ -57,18 +48,18 @@ export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.delivery },
   {
     id: E_PHONE_APP.taobao,
-    isShown: () => says('mgrStall', 'isAppUnlocked')() && !game.mgrCataclysm.isTownClosed(),
-    count: () => (says('mgrStall', 'isNeedTipLimitGoods')() ? 1 : 0),
+    isShown: () => game.mgrStall.isAppUnlocked() && !game.mgrCataclysm.isTownClosed(),
+    count: () => (game.mgrStall.isNeedTipLimitGoods() ? 1 : 0),
     bDialog: true,
   },
-  { id: E_PHONE_APP.worker, isShown: says('mgrContracter', 'isUnlockWorkerCircle'), count: workerNews },
-  { id: E_PHONE_APP.DiDi, isShown: says('mgrDiDi', 'isDiDiUnlocked') },
-  { id: E_PHONE_APP.fund, isShown: says('mgrBank', 'isFundUnlocked') },
-  { id: E_PHONE_APP.houseMoving, isShown: says('mgrHouseMoving', 'isHouseMovingUnlocked') },
-  { id: E_PHONE_APP.security, isShown: says('mgrSecurityGuard', 'isUnlocked') },
-  { id: E_PHONE_APP.invest, isShown: says('mgrInvest', 'isUnlocked') },
+  { id: E_PHONE_APP.worker, isShown: () => game.mgrContracter.isUnlockWorkerCircle(), count: workerNews },
+  { id: E_PHONE_APP.DiDi, isShown: () => game.mgrDiDi.isDiDiUnlocked() },
+  { id: E_PHONE_APP.fund, isShown: () => game.mgrBank.isFundUnlocked() },
+  { id: E_PHONE_APP.houseMoving, isShown: () => game.mgrHouseMoving.isHouseMovingUnlocked() },
+  { id: E_PHONE_APP.security, isShown: () => game.mgrSecurityGuard.isUnlocked() },
+  { id: E_PHONE_APP.invest, isShown: () => game.mgrInvest.isUnlocked() },
   { id: E_PHONE_APP.qiandu, isShown: () => game.mgrPhone.isQianduUnlocked() },
-  { id: E_PHONE_APP.mapEvent, isShown: says('mgrMapEvent', 'isAppUnlocked'), count: streetNews },
-  { id: E_PHONE_APP.tiaole, isShown: says('mgrLiveStreaming', 'isAppUnlocked'), count: counts('mgrLiveStreaming', 'getWaitingAmount') },
+  { id: E_PHONE_APP.mapEvent, isShown: () => game.mgrMapEvent.isAppUnlocked(), count: streetNews },
+  { id: E_PHONE_APP.tiaole, isShown: () => game.mgrLiveStreaming.isAppUnlocked(), count: () => game.mgrLiveStreaming.getWaitingAmount() },
 ];
 export const phoneApp = (id: number): PhoneApp => phoneApps.find((app) => app.id === id)!;

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { hasView } from '@/zvframework/view/registry';
 import { town } from './townRecord';
 
 /* The screen fills up little by little: each button is announced before it is there. */
@@ -26,7 +25,7 @@ export function tryUnlockButtons(): void {
 export function tryUnlcokButton(id: number, bAtOnce = false): void {
   const { buttonAnimationState: states, unlockButtonDialog: waiting } = town.record;
   const row = cfg.get_main_function_unloack_db(id);
-  if (states[id] || waiting.includes(id) || !row || !hasView(row.view)) return;
+  if (states[id] || waiting.includes(id) || !row) return;
   if (bAtOnce || Condition.holds(row.Condition, `main_function_unloack_db ${id}`)) {
     states[id] = false;
     waiting.push(id);

@@ -2,7 +2,7 @@ import { runSteps, type Step, step } from './runSteps';
 
 /**
  * What happens when a day has ended, in order. The day's number has grown by one, the clock still reads 21:00 of yesterday: compare
- * days here, never dates. A feature adds its line anywhere between its neighbours; one that is not there yet is passed over.
+ * days here, never dates. A feature adds its line anywhere between its neighbours.
  */
 const newDay: readonly Step[] = [
   step('mgrShift', 'enterNextDay'),

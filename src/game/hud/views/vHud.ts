@@ -4,7 +4,7 @@ import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
-import { isThere, runSteps } from '@/world/clock/runSteps';
+import { runSteps } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import type { HudPart } from '@/world/HudPart';
 import type { HudState } from '@/world/trips';
@@ -149,9 +149,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       refresh(0);
       refreshEvery(every, refresh);
     }
-    for (const { every, step } of panelCallbacks) {
-      if (isThere(step)) refreshEvery(every, (seconds) => runSteps('the town', [{ ...step, values: [seconds] }]));
-    }
+    for (const { every, step } of panelCallbacks) refreshEvery(every, (seconds) => runSteps('the town', [{ ...step, values: [seconds] }]));
   }
 
   override update(dt: number): void {

@@ -85,8 +85,8 @@ export abstract class Heroine extends Resident {
 
   private get look(): string {
     const { looks, npcId } = this.person;
-    if (game.mgrPerform?.isWedding()) return game.mgrGame.getWeddingDressType() === 1 ? looks.vega : looks.wedding;
-    return game.mgrQiXi?.isInActivityTime() && game.mgrQiXi.getVegaId() === npcId ? looks.vega : this.usualLook;
+    if (game.mgrPerform.isWedding()) return game.mgrGame.getWeddingDressType() === 1 ? looks.vega : looks.wedding;
+    return game.mgrQiXi.isInActivityTime() && game.mgrQiXi.getVegaId() === npcId ? looks.vega : this.usualLook;
   }
   protected get usualLook(): string {
     return this.person.looks.usual;

@@ -9,7 +9,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { leadTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { isThere, places, prizes } from '../hub';
+import { places, prizes } from '../hub';
 import type prefab from './v2024YearActivityDialog.prefab';
 
 /** Seconds that an answer stays, and how far beside the finger. */
@@ -37,7 +37,6 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    for (const place of places) this.tabsPages.tab(place.menu - 1).active = isThere(place);
     this.tabsPages.fOnChosen = (page) => {
       this.curPageIndex = page;
       this.refreshPage();

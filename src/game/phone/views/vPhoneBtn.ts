@@ -3,7 +3,6 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { hasView } from '@/zvframework/view/registry';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneBtn.prefab';
@@ -15,12 +14,8 @@ export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: nu
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { appName, appViewName } = cfg.get_phone_app_db(this.context.id)!;
-    this.labelName.string = appName;
+    this.labelName.string = cfg.get_phone_app_db(this.context.id)!.appName;
     this.labelName.node.color = game.mgrPhone.isUseNewPhone() ? color.white : color.ink;
-    const isThere = hasView(appViewName);
-    this.nodeClosed.active = !isThere;
-    this.spriteIcon.node.opacity = isThere ? 255 : 120;
     this.refreshTheme();
   }
   refreshTheme(): void {

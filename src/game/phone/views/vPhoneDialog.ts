@@ -14,7 +14,6 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { hasView } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { PhoneLock } from '../PhoneLock';
@@ -183,11 +182,9 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   }
 
   onBtnClick(id: number): void {
-    const { appName, appViewName } = cfg.get_phone_app_db(id)!;
-    if (!hasView(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
-    else if (id === E_PHONE_APP.delivery && game.mgrJob.needsTest(E_JOB_ID.delivery)) this.offerExam();
+    if (id === E_PHONE_APP.delivery && game.mgrJob.needsTest(E_JOB_ID.delivery)) this.offerExam();
     else if (phoneApp(id).bDialog) {
-      game.mgrDirector.openDialog(appViewName);
+      game.mgrDirector.openDialog(cfg.get_phone_app_db(id)!.appViewName);
       this.closeDialog(true);
     } else this.doOpenView(id);
   }

@@ -38,7 +38,7 @@ export class NPCBrother extends NPCBase {
     this.extraActive = game.mgrGameRole.gameRoleId === 2;
   }
   override get moveSpeed(): number {
-    return this.acting?.moveSpeed || (game.mgrBrother?.getBrotherState() === STATE.follow ? 150 : 100);
+    return this.acting?.moveSpeed || (game.mgrBrother.getBrotherState() === STATE.follow ? 150 : 100);
   }
 
   override updateLazy(): void {

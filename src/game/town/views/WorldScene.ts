@@ -14,7 +14,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { hasView } from '@/zvframework/view/registry';
 import { scene } from '@/zvframework/view/view';
 import { CROWD, firstSight } from '../firstSight';
 import { frame } from '../frame';
@@ -59,7 +58,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     });
     this.loadMap();
     this.registerTouch();
-    if (hasView('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
+    this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrPhone.playCurMusic();
     game.mgrDay.startMorning();
