@@ -11,14 +11,6 @@ type Picks = { text: string; value: number }[];
 const pick = (options: Picks, chosen: (value: number) => void): void => game.mgrTip.showPicker('', options, chosen);
 const picks = (values: readonly number[], textOf: (value: number) => string): Picks => values.map((value) => ({ text: textOf(value), value }));
 
-/** A manager that may not be there yet. */
-function ask(manager: string, call: string, ...args: unknown[]): void {
-  const owner = Reflect.get(game, manager) as Record<string, unknown> | undefined;
-  const run = owner?.[call];
-  if (typeof run === 'function') Reflect.apply(run, owner, args);
-  else game.mgrTip.showMsgTip('这个功能还没有开张');
-}
-
 // ——— saving
 
 const ROUNDS = 5;
@@ -73,7 +65,7 @@ export function testFindPolygonEfficiency(): void {
   console.error(`${LOOKS}次查询多边形测试的耗时为: ${took}毫秒\n频率(count / ms)为: ${LOOKS / took}`);
 }
 /** Of the card player who knows both hands. */
-export const doudizhuAllUseTime = (): void => ask('mgrDouDiZhu', '_debugMeasure');
+export const doudizhuAllUseTime = (): void => void game.mgrDouDiZhu._debugMeasure();
 
 // ——— things and stages for those who test features
 
@@ -86,7 +78,7 @@ export const setLoveStage = (): void =>
   pick(HEROINES, (heroine) =>
     pick(
       picks([1, 2, 3, 4, 5, 6], (stage) => `设为阶段${stage}`),
-      (stage) => ask('mgrLove', '_debugSetLoveStage', heroine, stage),
+      (stage) => game.mgrLove._debugSetLoveStage(heroine, stage),
     ),
   );
 
@@ -101,25 +93,18 @@ const MATERIALS: Picks = [
 export const func717Add = (): void =>
   pick(MATERIALS, (value) => {
     if (value !== ALL_MATERIALS) game.mgrItems.addItemAmount(value, value < 10002520 ? 1000 : 40, '');
-    else
-      for (const { submitItem } of Object.values(cfg.getDb('submit_materials_db')) as { submitItem: [number, number] }[])
-        game.mgrItems.addItemAmount(...submitItem, '');
+    else for (const { submitItem } of Object.values(cfg.get_submit_materials_db_map())) game.mgrItems.addItemAmount(...submitItem, '');
   });
 
 export const setRankScore = (): void =>
   pick(
     picks([1, 10, 90, 91, 92, 93, 95, 97, 99], (count) => `${count}次`),
-    (score) => ask('mgrPostbox', '_debugSetRankScore', score),
+    (score) => game.mgrPostbox._debugSetRankScore(score),
   );
 
-interface MapEvent {
-  id: number;
-  name: string;
-  itemNeed: [itemId: number, amount: number][];
-}
 const TIMES = 10;
 export function addMapEventNeedItems(): void {
-  const events = Object.values(cfg.getDb('build_map_environ_db')) as MapEvent[];
+  const events = Object.values(cfg.get_build_map_environ_db_map());
   const options = [{ text: '关闭', value: 0 }, ...events.map(({ id, name }) => ({ text: `id-${id}  ${name}`, value: id }))];
   pick(options, (chosen) => {
     const event = events.find(({ id }) => id === chosen);
