@@ -1,5 +1,5 @@
 import './features';
-import { cfg } from './cfg';
+import { cfg, type Tables } from './cfg';
 import { assets } from './engine/assets';
 import { engine, FRAME } from './engine/engine';
 import type { Point } from './engine/geometry';
@@ -67,6 +67,10 @@ export class Play extends Hand {
   }
   set gold(gold: number) {
     game.mgrBag.addItemAmount(GOLD, gold - this.gold, '');
+  }
+  /** The rows of a table by their ids, as this life has them. */
+  table<Name extends keyof Tables>(name: Name): Record<number, Tables[Name]> {
+    return cfg.getDb(name) as Record<number, Tables[Name]>;
   }
   /** An open view by its name. */
   view<Name extends keyof Views>(name: Name): Views[Name];

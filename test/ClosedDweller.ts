@@ -1,4 +1,4 @@
-import type { OptionConditionRow, OptionRow } from '@/game/options/rows';
+import type { OptionRow } from '@/game/options/rows';
 import type { Play } from '@/headless';
 import { Dweller, type Temper } from './Dweller';
 import { type Headless, PageClosed, PageCloser } from './PageCloser';
@@ -104,17 +104,18 @@ export class ClosedDweller extends Dweller {
     }
   }
   protected *offers(): Generator<{ row: OptionRow; tag: string }> {
-    const { fix_NPC_option_db: rows, fix_NPC_option_condition_db: talks, fix_NPC_feedback_db: people } = this.game.mgrGameRole.allCfg!;
+    const { play } = this;
+    const [rows, people] = [play.table('fix_NPC_option_db'), play.table('fix_NPC_feedback_db')];
     const seen = new Set<number>();
-    for (const { npcId, option } of Object.values(talks!) as OptionConditionRow[])
+    for (const { npcId, option } of Object.values(play.table('fix_NPC_option_condition_db')))
       for (const id of option ?? []) {
-        const row = rows![id] as OptionRow | undefined;
+        const row = rows[id];
         const { from = 0, to = 24 } = row?.work ?? {};
         const hour = this.game.mgrGameTimer.getHour();
         if (!row || hour < from || hour > to || this.sentAwayOn.get(id) === this.day) continue;
         if (seen.has(id) || this.done.has(id) || (this.tried.get(id) ?? 0) >= OFTEN || !this.game.GameProxy.isOffered(row)) continue;
         seen.add(id);
-        yield { row, tag: (people![npcId] as { npcTag: string } | undefined)?.npcTag ?? '' };
+        yield { row, tag: people[npcId]?.npcTag ?? '' };
       }
   }
   private async tryOffers(): Promise<void> {
@@ -146,8 +147,7 @@ export class ClosedDweller extends Dweller {
 
   /** Goes at it as well as he can, leaves when he has had enough, and reads what it has come to. */
   private async playAlong(patience: number): Promise<void> {
-    const { day } = this;
-    const { play } = this;
+    const { day, play } = this;
     let skill: Skill | null = null;
     let skilledAt = '';
     for (let seconds = 0; seconds < 2 * patience && this.day === day && this.closer.isAtSomething(play); seconds += 1) {

@@ -2,7 +2,6 @@ import { readFileSync } from 'node:fs';
 import type { Debt } from '#content/goods/series/debts';
 import { sisterDebts } from '#content/goods/series/sister';
 import { sonDebts } from '#content/goods/series/son';
-import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
@@ -225,14 +224,14 @@ export class Dweller {
     return (this.life === 1 ? sonDebts : sisterDebts).filter(({ baseTaskId }) => mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Finished);
   }
   private deedOf(taskId: number): BaseTaskRow | undefined {
-    return this.game.mgrGameRole.allCfg!.base_task_db?.[this.row(taskId)?.baseTaskId ?? 0] as BaseTaskRow | undefined;
+    return this.play.table('base_task_db')[this.row(taskId)?.baseTaskId ?? 0];
   }
   private wants(deed: BaseTaskRow['exeMsg']): boolean {
     const { mgrPlot } = this.game;
     return mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => !mgrPlot.isTaskFinished(curTaskId) && this.deedOf(curTaskId)?.exeMsg === deed);
   }
   private row(taskId: number): PlotMainTaskRow | undefined {
-    return this.game.mgrGameRole.allCfg!.plot_main_task_db?.[taskId] as PlotMainTaskRow | undefined;
+    return this.play.table('plot_main_task_db')[taskId];
   }
 
   /** Answers whatever the town has opened before him. */
@@ -338,7 +337,7 @@ export class Dweller {
   }
   /** Once a day he looks into the windows. What he has wished for is his as soon as the purse allows it. */
   private async shop(): Promise<void> {
-    const { mgrPlot, mgrRentHouse, mgrGameRole } = this.game;
+    const { mgrPlot, mgrRentHouse } = this.game;
     for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
       const row = this.row(curTaskId)!;
       const deed = this.deedOf(curTaskId);
@@ -347,7 +346,7 @@ export class Dweller {
       if (deed.exeMsg === 'MSG_RENT_HOUSE' && mgrRentHouse.rentHose(Math.max(1, deed.exeValue))) this.today.bought.push(row.title);
       if (deed.exeMsg !== 'MSG_HAVE_ITEM') continue;
       const itemId = Number(deed.param);
-      const { name } = mgrGameRole.allCfg!.item_template_db![itemId] as ItemTemplateRow;
+      const { name } = this.play.table('item_template_db')[itemId]!;
       if (await this.tryOut(`buying ${name}`, () => this.shopper.buy(itemId, price))) this.today.bought.push(name);
       else this.today.trouble.push(`nobody sells ${name}`);
     }

@@ -1,3 +1,4 @@
+import type { Tables } from '@/cfg';
 import type { Play } from '@/headless';
 import type { Townsman } from './Townsman';
 
@@ -24,8 +25,8 @@ export abstract class Errands {
   protected get hour(): number {
     return this.game.mgrGameTimer.getHour();
   }
-  protected rows<Row>(table: string): Row[] {
-    return Object.values(this.game.mgrGameRole.allCfg![table] ?? {}) as Row[];
+  protected rows<Name extends keyof Tables>(table: Name): Tables[Name][] {
+    return Object.values(this.play.table(table));
   }
   protected has(itemId: number): number {
     return this.game.mgrBag.getItemAmount(itemId);

@@ -1,6 +1,4 @@
-import type { BarterGoodsRow, NightmareTaskMaterialRow, RebuildingBuildingRow } from '@/game/cataclysm/rows';
-import type { BuildingMaterialsShopRow } from '@/game/materials/rows';
-import type { NpcShopRow } from '@/game/shop/rows';
+import type { RebuildingBuildingRow } from '@/game/cataclysm/rows';
 import type { Play } from '@/headless';
 import { Errands } from './Errands';
 import { NightFisher } from './NightFisher';
@@ -56,7 +54,7 @@ export class HighWater extends Errands {
     const { mgrCataclysm } = this.game;
     const stage = mgrCataclysm.getCurNightmareStage();
     // The first number of a task is its survey, the last its place there.
-    const asked = this.rows<NightmareTaskMaterialRow>('nightmare_task_material_db').filter(({ id }) => Math.floor(id / 10) === stage);
+    const asked = this.rows('nightmare_task_material_db').filter(({ id }) => Math.floor(id / 10) === stage);
     for (const { id, material } of asked)
       if (mgrCataclysm.getRewardState(stage, (id % 10) - 1) === 0) await this.buy(material[0], material[1] - this.has(material[0]));
     if (!(await this.visit(CLINIC, '噩梦调查'))) return false;
@@ -71,7 +69,7 @@ export class HighWater extends Errands {
   private async buy(itemId: number, amount: number): Promise<void> {
     if (amount <= 0) return;
     for (const [type, [who, words]] of Object.entries(counters)) {
-      const good = this.rows<NpcShopRow>('npc_shop_db').find((row) => row.type === Number(type) && row.itemId === itemId);
+      const good = this.rows('npc_shop_db').find((row) => row.type === Number(type) && row.itemId === itemId);
       if (!good) continue;
       await this.visit(who, words);
       this.play.view('vGeneralShopDialog').showGood(good);
@@ -79,7 +77,7 @@ export class HighWater extends Errands {
       this.play.closeAll();
       return;
     }
-    const material = this.rows<BuildingMaterialsShopRow>('building_materials_shop_db').find((row) => row.itemId[0] === itemId);
+    const material = this.rows('building_materials_shop_db').find((row) => row.itemId[0] === itemId);
     if (!material || !(await this.visit('BuildingMaterialsShop', '买建材'))) throw new Error(`nobody sells ${itemId}`);
     this.game.mgrBuildingMaterialsShop.buyShopItem(material.id, amount, true);
     this.play.closeAll();
@@ -238,13 +236,13 @@ export class HighWater extends Errands {
     return this.rows('rebuilding_buildings_db').length - this.unfinished().length;
   }
   private unfinished(): RebuildingBuildingRow[] {
-    return this.rows<RebuildingBuildingRow>('rebuilding_buildings_db').filter(({ id }) => !this.game.mgrCataclysm2.isFinishedRebuilding(id));
+    return this.rows('rebuilding_buildings_db').filter(({ id }) => !this.game.mgrCataclysm2.isFinishedRebuilding(id));
   }
 
   private async barter(): Promise<boolean> {
     if (!(await this.visit('BuildingNightMarket', '以物换物'))) return false;
     const { play } = this;
-    const goods = this.rows<BarterGoodsRow>('barter_goods_db');
+    const goods = this.rows('barter_goods_db');
     for (const [place, shopId] of this.game.mgrCataclysm2.getTodayBarterGoodsIds().entries()) {
       const pay = goods.find((row) => row.shopId === shopId)!.changeItems.findIndex(([itemId, amount]) => this.has(itemId) >= amount);
       if (pay < 0) continue;

@@ -81,7 +81,7 @@ export class Pupil extends Errands {
     const { mgrLearn } = this.game;
     const bToday = ({ id }: LearnRow): boolean =>
       mgrLearn.isLearnedAllClass(id) ? mgrLearn.canTest(id) : mgrLearn.canBeginLearnClass(id, mgrLearn.getNextClassId(id));
-    return this.rows<LearnRow>('learn_db').find((row) => !mgrLearn.getInfo(row.id).bTakedReward && mgrLearn.isOpenLesson(row.id) && bToday(row));
+    return this.rows('learn_db').find((row) => !mgrLearn.getInfo(row.id).bTakedReward && mgrLearn.isOpenLesson(row.id) && bToday(row));
   }
   /** The next lesson of a course that is held today, or its test. */
   private async attendClass(): Promise<boolean> {

@@ -1,5 +1,3 @@
-import type { NpcShopRow } from '@/game/shop/rows';
-import type { RoleClothRow } from '@/game/town/rows';
 import { Errands } from './Errands';
 
 /** Whom he asks for what a counter has, by the number of the counter. */
@@ -16,12 +14,12 @@ export class Shopper extends Errands {
 
   async buy(itemId: number, price: number): Promise<boolean> {
     const { play } = this;
-    const good = this.rows<NpcShopRow>('npc_shop_db').find((row) => row.itemId === itemId && row.type in counters);
+    const good = this.rows('npc_shop_db').find((row) => row.itemId === itemId && row.type in counters);
     if (good) {
       if (!(await this.visit(...counters[good.type]!))) return false;
       play.view('vGeneralShopDialog').showGood(good);
       await play.tap('vGeneralShopDialog/buttonBuy');
-    } else if (this.rows<RoleClothRow>('role_cloth_db').some(({ id }) => id === itemId)) {
+    } else if (this.rows('role_cloth_db').some(({ id }) => id === itemId)) {
       if (!(await this.visit('Buildingclothes', '买件衣服'))) return false;
       // What a tap on its hanger does.
       (play.view('vClothDialog') as unknown as { choose(id: number): void }).choose(itemId);

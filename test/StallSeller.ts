@@ -1,4 +1,3 @@
-import type { Tables } from '@/cfg';
 import type { StallCustomer } from '@/game/streetstall/stall/StallCustomer';
 import type { vStallDialog } from '@/game/streetstall/views/vStallDialog';
 import type { Play } from '@/headless';
@@ -7,8 +6,6 @@ import type { Play } from '@/headless';
 const LOOK = 0.8;
 /** Goods that lie there at once. */
 const BOXES = [1, 2, 3] as const;
-
-const rowsOf = <T extends keyof Tables>(play: Play, table: T) => play.game.mgrGameRole.allCfg![table] as Record<string, Tables[T]>;
 
 /** Stands behind a stall in the street: calls whoever passes, shows him what he asks for, and takes his price. */
 export class StallSeller {
@@ -48,7 +45,7 @@ export class StallSeller {
   private talk(buyer: StallCustomer): void {
     const { stall, play } = this;
     if (buyer.bCustomerInNeedType) {
-      const kindOf = (itemId: number) => rowsOf(play, 'stall_item_db')[itemId]!.typeUse;
+      const kindOf = (itemId: number) => play.table('stall_item_db')[itemId]!.typeUse;
       const wanted = stall.table.stocked.map((pos) => stall.table.pos2ItemId[pos]).find((id) => kindOf(id) === buyer.curNeedGoodsType);
       if (wanted) buyer.playerChoseItemTypeForCustomer(wanted);
     } else if (stall.nodeAgree.active) buyer.orderDeal();

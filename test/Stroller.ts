@@ -1,6 +1,4 @@
 import { shakeTrees } from '#content/city/smallThings';
-import type { DigTreasurePosRow } from '@/game/digging/rows';
-import type { NpcShopRow } from '@/game/shop/rows';
 import type { Play } from '@/headless';
 import { Errands } from './Errands';
 
@@ -42,7 +40,7 @@ export class Stroller extends Errands {
   private async scratchTicket(): Promise<boolean> {
     const { play } = this;
     if (play.gold < 20 || !(await this.visit('NPCStore', '看看货架'))) return false;
-    const ticket = this.rows<NpcShopRow>('npc_shop_db').find((row) => row.type === 7 && row.ticket === 1)!;
+    const ticket = this.rows('npc_shop_db').find((row) => row.type === 7 && row.ticket === 1)!;
     play.view('vGeneralShopDialog').showGood(ticket);
     await play.tap('vGeneralShopDialog/buttonBuy');
     await play.settle();
@@ -94,7 +92,7 @@ export class Stroller extends Errands {
   private async digTreasure(): Promise<boolean> {
     const { play, game } = this;
     const { mgrDigTreasure } = game;
-    const buried = this.rows<DigTreasurePosRow>('dig_treasure_pos_db').find(({ id }) => mgrDigTreasure.isHaveTreasure(id));
+    const buried = this.rows('dig_treasure_pos_db').find(({ id }) => mgrDigTreasure.isHaveTreasure(id));
     mgrDigTreasure.beginDig();
     if (!buried || !mgrDigTreasure.isInDig()) return false;
     const { x, y } = game.mgrGame.getPathPointData(buried.pathPoint)!;

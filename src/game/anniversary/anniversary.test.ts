@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import type { OptionRow } from '@/game/options/rows';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
@@ -126,8 +125,8 @@ it.each([
   { tickets: 3, discount: true, left: 1, eaten: 1, says: '使用打工券2张' },
 ])('a melon for 3 of $tickets tickets, cheaper on a good day: $discount', async ({ tickets, discount, left, eaten, says }) => {
   const play = await feast();
-  const { mgrBag, mgrBuff, mgrGameRole, GameProxy } = play.game;
-  const melon = (mgrGameRole.allCfg!.fix_NPC_option_db as Record<number, OptionRow>)[529_021_110]!;
+  const { mgrBag, mgrBuff, GameProxy } = play.game;
+  const melon = play.table('fix_NPC_option_db')[529_021_110]!;
   mgrBag.addItemAmount(WORK, tickets - held(play, WORK), '');
   if (discount) mgrBuff.addBuff(704_002_119);
   const melons = held(play, 104_001_709);

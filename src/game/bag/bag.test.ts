@@ -151,9 +151,9 @@ it.each([
 });
 
 it('scrolls smoothly through a thousand kinds of things', async () => {
-  const rows = play.game.mgrGameRole.allCfg!.item_template_db!;
+  const rows = play.table('item_template_db');
   for (let id = 1; id <= 1_000; id++) {
-    rows[104_900_000 + id] = { ...rows[BUN], id: 104_900_000 + id };
+    rows[104_900_000 + id] = { ...rows[BUN]!, id: 104_900_000 + id };
     bag().addItemAmount(104_900_000 + id, 1, '', true);
   }
   await play.open('vBagDialog', {});

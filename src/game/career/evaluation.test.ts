@@ -181,8 +181,8 @@ it('takes stamps on its third page, theme by theme', async () => {
   await play.open('vWorkingStageDialog');
   await play.tap('buttonMenuAchievement');
   // The last one of a long list stands where it is seen.
-  const { mgrAchievement, mgrGameRole, mgrTask } = play.game;
-  const rows = mgrGameRole.allCfg!.achievement_db as Record<number, { baseTaskId: number }>;
+  const { mgrAchievement, mgrTask } = play.game;
+  const rows = play.table('achievement_db');
   const last = mgrAchievement.getAchievementIdsByTheme(1).at(-1)!;
   mgrTask.setBaseTaskState(rows[last]!.baseTaskId, 3);
   await play.tap('vWorkingStageAchievementThemeItem/干活');

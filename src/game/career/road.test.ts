@@ -104,8 +104,9 @@ it.each([
   { states: { 2: EXECUTING }, main: { 6: FINISHED }, now: 6 },
   { states: { 7: EXECUTING }, main: { 6: GOT }, now: 7 },
 ])('with $states, and $main done, one is at stage $now', async ({ states, main, now }: { states: object; main?: object; now: number }) => {
-  const { game } = await newGame({ slot: 1, day: 3 });
-  const rows = Object.values(game.mgrGameRole.allCfg!.working_road_task_db!) as { id: number; taskId: number; mainTaskId: number }[];
+  const play = await newGame({ slot: 1, day: 3 });
+  const { game } = play;
+  const rows = Object.values(play.table('working_road_task_db'));
   for (const row of rows) row.mainTaskId = row.id;
   game.mgrPlot.getseriesTaskState = (start) => Reflect.get(states, rows.find(({ taskId }) => taskId === start)!.id) ?? LOCKED;
   game.mgrTask.getMainTaskState = (id) => Reflect.get(main ?? {}, id) ?? LOCKED;
@@ -115,9 +116,8 @@ it.each([
 
 it('shows the road page by page, whoever comes along it once before anybody twice, and what lies beside it', async () => {
   const play = await newGame({ slot: 1, day: 32, hour: 9 });
-  const { mgrPlot, mgrGameRole } = play.game;
-  const tables = mgrGameRole.allCfg! as unknown as Record<string, Record<number, Record<string, unknown>>>;
-  for (const id of road(play).getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(tables.working_road_task_db![id]!.taskId as number);
+  const { mgrPlot } = play.game;
+  for (const id of road(play).getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(play.table('working_road_task_db')[id]!.taskId);
   await play.open('vWorkingRoadDialog');
   const view = play.view('vWorkingRoadDialog')!;
   expect([play.shows('buttonFuture'), play.shows('buttonLeft')]).toEqual([false, false]);
@@ -131,14 +131,14 @@ it('shows the road page by page, whoever comes along it once before anybody twic
   await play.tap('vWorkingRoadDetailDialog/buttonClose');
 
   const met: number[] = [];
-  const count = Object.keys(tables.working_road_npc_words_db!).length;
+  const count = Object.keys(play.table('working_road_npc_words_db')).length;
   for (let seconds = 0; met.length < count && seconds < 8 * count; seconds++) {
     await play.live({ seconds: 1 });
     for (const { npcId } of view.npcs) if (!met.slice(-4).includes(npcId)) met.push(npcId);
   }
   expect(new Set(met).size).toBe(count);
 
-  const first = Object.values(tables.working_road_branch_task_db!)[0]!;
+  const first = Object.values(play.table('working_road_branch_task_db'))[0]!;
   first.oldTaskId = 1051;
   await play.tap('buttonBranchTask');
   await play.settle();

@@ -75,17 +75,13 @@ it('lets the town calm down around whoever stops on the way to the water, until 
 
 it('lets father sleep over his operation where it was never paid, and the family comes all the same', async () => {
   const play = await begin();
-  const { mgrCataclysm, mgrBag, mgrGameRole, mgrPlot, mgrTask } = play.game;
+  const { mgrCataclysm, mgrBag, mgrPlot, mgrTask } = play.game;
   const [PRICE, SAVING, OPERATION, REUNION, TICKET] = [20_000_100, 20_000_110, 20_000_150, 20_000_152, 10_002_537] as const;
-  const { plot_main_task_trigger_db: stories, plot_main_task_db: steps } = mgrGameRole.allCfg as unknown as {
-    plot_main_task_trigger_db: Record<number, { startTaskId: number }>;
-    plot_main_task_db: Record<number, { baseTaskId: number }>;
-  };
-  const told = Object.values(stories).map(({ startTaskId }) => startTaskId);
+  const told = Object.values(play.table('plot_main_task_trigger_db')).map(({ startTaskId }) => startTaskId);
   for (const start of told.slice(0, told.indexOf(PRICE))) mgrPlot.finishSeriesTask(start);
   mgrTask.matchingNewTaskToOld();
   for (const step of [PRICE, 20_000_102, 20_000_104]) {
-    mgrTask.finishBaseTask(steps[step]!.baseTaskId);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[step]!.baseTaskId!);
     mgrPlot.obtainTaskReward(step);
   }
   expect([mgrPlot.isTaskExecuting(SAVING), mgrPlot.isTaskFinished(OPERATION)]).toEqual([true, false]);

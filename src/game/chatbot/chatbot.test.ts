@@ -1,15 +1,13 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Tables } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 
 const TOPIC = 1;
 let play: Play;
-const table = <T extends keyof Tables>(name: T) => play.game.mgrGameRole.allCfg![name] as Record<string, Tables[T]>;
 const bot = () => play.game.mgrGPT;
 /** Seconds in which a text is typed, and a tick more. */
 const typed = (text: string) => ([...text].length + 2) * 0.05;
-const opening = () => table('gpt_question_direction_db')[TOPIC]!.originalDesc;
-const question = (title: string) => Object.values(table('gpt_question_db')).find(({ questionTitle }) => questionTitle === title)!;
+const opening = () => play.table('gpt_question_direction_db')[TOPIC]!.originalDesc;
+const question = (title: string) => Object.values(play.table('gpt_question_db')).find(({ questionTitle }) => questionTitle === title)!;
 
 beforeAll(async () => {
   play = await newGame({ slot: 1 });
@@ -17,7 +15,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await play.closeAll();
   await play.open('vPhoneGPT');
-  await play.tap(table('gpt_question_direction_db')[TOPIC]!.title);
+  await play.tap(play.table('gpt_question_direction_db')[TOPIC]!.title);
 });
 
 it('types its greeting, answers, and answers otherwise when it is asked again', async () => {
@@ -42,7 +40,7 @@ it.each([
 ])('says nothing more when one leaves $when', async ({ wait }) => {
   await play.step(typed(opening()) + 0.5);
   await play.tap('vPhoneGPT/buttonOption1');
-  const asked = Object.values(table('gpt_question_db')).find(({ questionContent }) =>
+  const asked = Object.values(play.table('gpt_question_db')).find(({ questionContent }) =>
     play.texts().some((text) => text && questionContent.startsWith(text)),
   )!;
   await play.step(typed(asked.questionContent) - 0.3 + (wait ? asked.waitTime + wait : 0.1));

@@ -91,11 +91,11 @@ it('three favours a day, and one more for each card', async () => {
 
 it('new notices leave what is under way, and never ask twice for what is done once', () => {
   hang(TREES, GLOVE, SALON);
-  const { mgrTrust, mgrGameRole } = play.game;
+  const { mgrTrust } = play.game;
   mgrTrust.doAcceptTrust(GLOVE, false);
   mgrTrust.doAcceptTrust(SALON, false);
   finish(firstStep(SALON));
-  const npcOf = (id: number) => (mgrGameRole.allCfg!.trust_task_db as Record<number, { npcId: number }>)[id]!.npcId;
+  const npcOf = (id: number) => play.table('trust_task_db')[id]!.npcId;
   for (let times = 0; times < 12; times++) {
     expect(mgrTrust.doRefreshTrust()).toBe(true);
     const ids = notices().map(({ id }) => id);

@@ -87,13 +87,12 @@ it.each([
   { when: 'what it brings may not come yet', Condition: 'DAY>=90', shown: false },
 ])('a line that waits for a task is shown locked: $when', async ({ Condition, shown }) => {
   const play = await inTown();
-  const { mgrContracter, mgrGameRole } = play.game;
-  const rows = mgrGameRole.allCfg as unknown as Record<string, Record<number, object>>;
+  const { mgrContracter } = play.game;
   mgrContracter.invitedWorker(SHI);
   await play.live({ seconds: 1 });
   const first = said(play)[0]!.chatId;
-  Object.assign(rows.worker_chat_db![first + 1]!, { bPlayer: false, preMainTaskId: 3005, effectOptionId: 1 });
-  rows.fix_NPC_option_db![1] = { id: 1, name: '', Condition, effects: [] };
+  Object.assign(play.table('worker_chat_db')[first + 1]!, { bPlayer: false, preMainTaskId: 3005, effectOptionId: 1 });
+  play.table('fix_NPC_option_db')[1] = { id: 1, name: '', Condition, effects: [] };
   await openChats(play);
   await play.tap('vWorkerWeChatContact/buttonContact');
   expect(play.shows('buttonWorkerOption1')).toBe(shown);
@@ -104,8 +103,8 @@ it.each([
 
 /** Answers all that they write, for as many days, and notes on which of them something came; rain and illness have their own time. */
 function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, number[]> {
-  const { mgrContracter, mgrGameTimer, mgrGameRole } = play.game;
-  const rows = mgrGameRole.allCfg!.worker_chat_db as Record<number, { nextIds: number[]; bPlayer?: boolean; bFirst?: boolean; Condition?: string }>;
+  const { mgrContracter, mgrGameTimer } = play.game;
+  const rows = play.table('worker_chat_db');
   const talks = new Map(ids.map((id) => [id, [] as number[]]));
   for (let day = 21; day < 21 + days; day++) {
     mgrGameTimer.setDayAndTime(day, 9 * 3600);

@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { putAway } from '../../../test/closedPage';
 import type { MovedBricks } from './Crew';
-import type { ContracterLongTermMoveBrickStageRow } from './rows';
 
 const GOLD = 2;
 const inTown = (more = {}) => newGame({ slot: 1, day: 20, hour: 10, gold: 500, ...more });
@@ -98,8 +97,9 @@ describe('the long project', () => {
     { moved: { 1: { 11: 150 }, 2: { 21: 100 } }, percent: 100 },
     { moved: { 1: { 11: 1 }, 9: { 90: 99 } }, percent: 0.5 },
   ])('$moved is $percent % of a hundred each', async ({ moved, percent }) => {
-    const { game } = await inTown();
-    const stages = game.mgrGameRole.allCfg!.contracter_long_term_move_brick_stage_db as Record<string, ContracterLongTermMoveBrickStageRow>;
+    const play = await inTown();
+    const { game } = play;
+    const stages = play.table('contracter_long_term_move_brick_stage_db');
     stages[1]!.targets1 = [
       [1, 100],
       [2, 100],

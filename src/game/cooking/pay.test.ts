@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import type { Tables } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 
 const HOURS = 2;
@@ -8,15 +7,13 @@ const MORNING = 9;
 /** As far beside the middle as a steady hand may be: a tenth of a second. */
 const HAND = 20;
 
-const table = <T extends keyof Tables>({ game }: Play, name: T) => game.mgrGameRole.allCfg![name] as Record<string, Tables[T]>;
-
 /** Buys what is missing at the day's price. False when the shelf is empty. */
 function shop(play: Play, foodId: number): boolean {
   const { mgrBag, mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
-  return table(play, 'i_cook_cookbook_db')[foodId]!.materials.every(([itemId, amount]) => {
+  return play.table('i_cook_cookbook_db')[foodId]!.materials.every(([itemId, amount]) => {
     const missing = amount - mgrBag.getItemAmount(itemId);
-    const offer = Object.values(table(play, 'supermarket_shop_db')).find(({ itemIds }) => itemIds.length === 1 && itemIds[0]![0] === itemId);
+    const offer = Object.values(play.table('supermarket_shop_db')).find(({ itemIds }) => itemIds.length === 1 && itemIds[0]![0] === itemId);
     return missing <= 0 || (offer !== undefined && mgrSuperMarket.checkOut(offer.id, missing, mgrSuperMarket.getShopItemPrice(offer.id)));
   });
 }
@@ -40,7 +37,7 @@ async function cook(play: Play, foodId: number): Promise<void> {
 async function sellAll(play: Play): Promise<void> {
   await play.open('vCookSellDialog');
   for (const id of play.game.mgrICook.getFoodIds(true)) {
-    await play.tap(`vCookSellDialog/${table(play, 'i_cook_cookbook_db')[id]!.name}`);
+    await play.tap(`vCookSellDialog/${play.table('i_cook_cookbook_db')[id]!.name}`);
     await play.tap(play.game.mgrBag.getItemAmount(id) > 1 ? '一键出售' : '出 售');
   }
   play.closeAll();
@@ -52,7 +49,7 @@ it.each([
 ])('$who earns what the town pays for his hours at the stove', async ({ practised, anHour }) => {
   const play = await newGame({ slot: 1, day: 10, hour: MORNING, gold: 400 });
   const { mgrGameTimer, mgrICook } = play.game;
-  const dishes = table(play, 'i_cook_cookbook_db');
+  const dishes = play.table('i_cook_cookbook_db');
   mgrICook.openExplain();
   for (const { id } of Object.values(dishes)) mgrICook.addProficiency(id, practised);
   const before = play.gold;

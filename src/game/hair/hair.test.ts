@@ -149,9 +149,8 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
 });
 
 it('whatever a dye is mixed from is sold somewhere', () => {
-  const { npc_shop_db, supermarket_shop_db, stall_item_db, hair_dye_db } = play.game.mgrGameRole.allCfg!;
-  const sold = JSON.stringify([npc_shop_db, supermarket_shop_db, stall_item_db]);
-  const recipes = Object.values(hair_dye_db as Record<number, { recipe: number[] }>).flatMap(({ recipe }) => recipe);
+  const sold = JSON.stringify([play.table('npc_shop_db'), play.table('supermarket_shop_db'), play.table('stall_item_db')]);
+  const recipes = Object.values(play.table('hair_dye_db')).flatMap(({ recipe }) => recipe);
   expect(recipes.length).toBeGreaterThan(10);
   expect(recipes.filter((itemId) => !sold.includes(String(itemId)))).toEqual([]);
 });

@@ -44,10 +44,8 @@ it('asks for the pictures that a house needs, each once', () => {
 });
 
 it('shows twenty kinds that come back in two heaps', async () => {
-  const { mgrHouseDecoration: store, mgrGameRole } = play.game;
-  const ids = Object.keys((mgrGameRole.allCfg as { furniture_db: object }).furniture_db)
-    .slice(0, 20)
-    .map(Number);
+  const { mgrHouseDecoration: store } = play.game;
+  const ids = Object.keys(play.table('furniture_db')).slice(0, 20).map(Number);
   for (const id of ids) {
     give(id, 2);
     for (const houseId of [1, 4]) store.addHouseData(houseId, 1, id, 250, 274, FRONT);

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { HomeNight } from '@/world/home/HomeNight';
-import type { HouseBuyEventRow } from '@/world/home/rows';
 
 let play: Play;
 const house = () => play.view('vHouseBrowsingDialog');
@@ -67,17 +66,16 @@ it.each([
 
 it('ends also in a house that nobody has built, and without a word for the night', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const tables = play.game.mgrGameRole.allCfg as Record<string, Record<number, object>>;
-  Object.assign(tables.house_db![1]!, { prefab: 'castle' });
-  for (const id of Object.keys(tables.house_buy_event_db!)) delete tables.house_buy_event_db![Number(id)];
+  Object.assign(play.table('house_db')[1]!, { prefab: 'castle' });
+  const nights = play.table('house_buy_event_db');
+  for (const id of Object.keys(nights)) delete nights[Number(id)];
   await goToBed();
   await play.live({ seconds: 8 });
   expect(ended.mock.calls).toEqual([[0]]);
 });
 
 it('does what its row says, to the 元, and hands on its chat', async () => {
-  const tables = play.game.mgrGameRole.allCfg as { house_buy_event_db: Record<number, HouseBuyEventRow> };
-  for (const row of Object.values(tables.house_buy_event_db)) Object.assign(row, { goldNum: -35, healthNum: -10, chatIds: [77] });
+  for (const row of Object.values(play.table('house_buy_event_db'))) Object.assign(row, { goldNum: -35, healthNum: -10, chatIds: [77] });
   play.game.mgrBag.addItemAmount(2, 100, '');
   const [gold, body] = [play.game.mgrBag.getItemAmount(2), health()];
   await goToBed();

@@ -2,7 +2,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { MORNING } from '#content/goods/morning';
 import { newGame, type Play } from '@/headless';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
-import type { HouseBuyEventRow } from '@/world/home/rows';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { answerCall } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -61,7 +60,7 @@ async function spendNight(): Promise<Set<string>> {
 
 it('who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
   expect(play.game.mgrPlot.isTaskFinished(ARRIVED)).toBe(true);
-  const rows = Object.values((play.game.mgrGameRole.allCfg as { house_buy_event_db: Record<number, HouseBuyEventRow> }).house_buy_event_db);
+  const rows = Object.values(play.table('house_buy_event_db'));
   for (let night = 0; night < 3; night++) {
     setGold(300);
     for (const row of rows) row.chatIds = night === 1 ? [MORNING.sister] : [];

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { atWork, closePage, putAway, reopen } from '../../../test/closedPage';
-import type { OptionRow } from '../options/rows';
 
 it.each([
   { jobId: E_JOB_ID.diversion, paper: 'vTestPaperExpressDialog', answers: [3, 1, 1, 3, 3, 1, 2], fee: 30 },
@@ -89,8 +88,8 @@ it('nobody comes to two hours running', async () => {
 it('an hour of light work says first what it pays, and who says no may come again', async () => {
   const FLYERS = 503_001_240;
   const play = await newGame({ slot: 1, hour: 9 });
-  const { GameProxy, mgrGameRole, mgrOptions } = play.game;
-  const row = (mgrGameRole.allCfg!.fix_NPC_option_db as Record<number, OptionRow>)[FLYERS]!;
+  const { GameProxy, mgrOptions } = play.game;
+  const row = play.table('fix_NPC_option_db')[FLYERS]!;
   GameProxy.tryUseOption(row);
   await play.appears('vPromptDialog');
   await play.live({ seconds: 1 });

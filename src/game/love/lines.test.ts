@@ -8,8 +8,7 @@ const [QIYUE, TINGER] = [4, 11];
 const FORTNIGHT = 14;
 const EXECUTING = 2;
 
-const row = <T extends keyof Tables>({ game }: Play, table: T, id: number | undefined) =>
-  (game.mgrGameRole.allCfg![table] as Record<string, Tables[T]>)[id ?? 0];
+const row = <T extends keyof Tables>(play: Play, table: T, id: number | undefined) => play.table(table)[id ?? 0];
 
 /** What somebody answers: who listens, who takes the first that comes, who can't be bothered. */
 const manners = {
@@ -112,10 +111,8 @@ it('the sister has three friends, and nobody asks her for more', async () => {
 
 it('leads to where each step can be taken', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 9 });
-  const { mgrGame, mgrGameRole } = play.game;
-  const tasks = Object.values(mgrGameRole.allCfg!.plot_main_task_db as Record<string, Tables['plot_main_task_db']>).filter(
-    ({ id }) => id >= 214_010_000 && id < 214_040_000,
-  );
+  const { mgrGame } = play.game;
+  const tasks = Object.values(play.table('plot_main_task_db')).filter(({ id }) => id >= 214_010_000 && id < 214_040_000);
   const places = new Set(tasks.flatMap((task) => [task.receiveTaskPathPointId, task.finishTaskPathPoint]));
   const people = new Set(tasks.flatMap((task) => [task.executeTaskNpcTag, task.finisTaskNpcTag]));
   const lost = [...places].filter((place) => place && !mgrGame.getWayTo(place));

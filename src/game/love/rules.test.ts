@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { OptionRow } from '../options/rows';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
 const [GOLD, GLOVES, GARLAND] = [2, 104002202, 5010];
@@ -38,10 +37,10 @@ it('七月 takes money once a day, and only what is there', () => {
 });
 
 it('a snack is brought once a day, and keeps what was brought when it is refused', () => {
-  const { mgrBag, mgrGameTimer, mgrGameRole, GameProxy } = play.game;
+  const { mgrBag, mgrGameTimer, GameProxy } = play.game;
   const [BUN, BROUGHT] = [104001002, 514_004_718];
   mgrBag.addItemAmount(BUN, 3, '');
-  const row = (mgrGameRole.allCfg!.fix_NPC_option_db as Record<number, OptionRow>)[BROUGHT]!;
+  const row = play.table('fix_NPC_option_db')[BROUGHT]!;
   for (const day of [20, 20, 21]) {
     mgrGameTimer.setDayAndTime(day, 36_000);
     GameProxy.useOption(row);
@@ -105,10 +104,10 @@ it('a damaged record costs what was damaged, and what belongs to somebody else i
 
 /** 雨烟 gives him thirty; the step that wants them handed out. */
 function takeLeaflets(): number {
-  const { mgrLove, mgrPlot, mgrTask, mgrGameRole } = play.game;
+  const { mgrLove, mgrPlot, mgrTask } = play.game;
   mgrLove.tryUpdate();
   const meeting = 214_010_010;
-  const { baseTaskId } = mgrGameRole.allCfg!.plot_main_task_db![meeting] as { baseTaskId: number };
+  const baseTaskId = play.table('plot_main_task_db')[meeting]!.baseTaskId!;
   mgrTask.finishBaseTask(baseTaskId);
   mgrPlot.obtainTaskReward(meeting);
   return meeting + 1;

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { Tables } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 
 const GOLD = 2;
@@ -8,7 +7,7 @@ const CEMENT_BAG = 104003308;
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
-const row = () => (play.game.mgrGameRole.allCfg!.building_materials_shop_db as Record<number, Tables['building_materials_shop_db']>)[CEMENT]!;
+const row = () => play.table('building_materials_shop_db')[CEMENT]!;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 9, gold: 600 });
 });

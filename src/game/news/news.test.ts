@@ -1,15 +1,13 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Tables } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 
 let play: Play;
-const table = <T extends keyof Tables>(name: T) => play.game.mgrGameRole.allCfg![name] as Record<string, Tables[T]>;
 const paper = () => play.game.mgrFarm.getCurNewsInfo()!;
 /** The story that the paper prints on that day. */
 const readOn = (day: number) => {
   play.game.mgrGameTimer.setDayAndTime(day, 36_000);
   play.game.mgrFarm.refreshNewsInfo();
-  return table('farm_news_db')[paper().newsId]!;
+  return play.table('farm_news_db')[paper().newsId]!;
 };
 
 beforeAll(async () => {
@@ -22,13 +20,13 @@ beforeEach(async () => {
 
 it('tells the news with its comments, and goes back step by step', async () => {
   await play.open('vPhoneNews');
-  const { title } = table('farm_news_db')[paper().newsId]!;
+  const { title } = play.table('farm_news_db')[paper().newsId]!;
   expect(play.texts()).toContain(title);
   await play.tap('街坊');
   await play.tap('农事');
   await play.tap('buttonDetail1');
   const said = play.texts().join('\n');
-  for (const id of paper().commentIds) expect(said).toContain(table('farm_news_comment_db')[id]!.comment);
+  for (const id of paper().commentIds) expect(said).toContain(play.table('farm_news_comment_db')[id]!.comment);
   await play.tap('vPhoneNews/buttonBack');
   expect(play.shows('vPhoneNews/buttonMenu2')).toBe(true);
   await play.tap('vPhoneNews/buttonBack');
@@ -39,14 +37,14 @@ it('prints each story once a season, then the usual one, and begins anew with th
   const winter = Array.from({ length: 58 }, (_, i) => readOn(i + 1));
   const told = [...new Set(winter)];
   const { season_type } = play.game.mgrFarm;
-  const expected = Object.values(table('farm_news_db')).filter(({ seasonId, Condition }) => seasonId === season_type.winter && !Condition);
+  const expected = Object.values(play.table('farm_news_db')).filter(({ seasonId, Condition }) => seasonId === season_type.winter && !Condition);
   expect(told.map(({ id }) => id).sort()).toEqual(expected.map(({ id }) => id).sort());
   expect(winter.at(-1)!.bDefault).toBe(true);
   expect(readOn(59).seasonId).toBe(season_type.spring);
 });
 
 it('writes about what the player has done, once', () => {
-  const deed = Object.values(table('farm_news_db')).find(({ title }) => title.includes('砖头表示'))!;
+  const deed = Object.values(play.table('farm_news_db')).find(({ title }) => title.includes('砖头表示'))!;
   const { mgrTask } = play.game;
   expect(Array.from({ length: 30 }, (_, i) => readOn(i + 1))).not.toContain(deed);
   mgrTask.commitData('MSG_MOVE_A_BRICK', 100);
@@ -55,14 +53,14 @@ it('writes about what the player has done, once', () => {
 });
 
 it('installs the encyclopedia at the job centre, and looks something up', async () => {
-  const option = Object.values(table('fix_NPC_option_db')).find(({ name }) => name === '装个万事通')!;
+  const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '装个万事通')!;
   play.game.GameProxy.useOption(option);
   await play.settle();
   await play.tap('vPhoneDialog/万事通');
   await play.settle();
   await play.tap('vPhoneQianDu/招聘板');
-  expect(play.texts()).toContain(table('phone_qiandu_db')[707_001_006]!.desc2);
+  expect(play.texts()).toContain(play.table('phone_qiandu_db')[707_001_006]!.desc2);
   await play.tap('vPhoneQianDu/buttonBack');
   await play.tap('vPhoneDialog/万事通');
-  expect(play.texts()).toContain(table('phone_qiandu_db')[707_001_006]!.desc2);
+  expect(play.texts()).toContain(play.table('phone_qiandu_db')[707_001_006]!.desc2);
 });

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { BaseTaskRow } from '@/game/tasks/rows';
 import { newGame, type Play } from '@/headless';
 import { PET_ID } from './rows';
 import type { Cat } from './world/Cat';
@@ -29,9 +28,9 @@ it.each([
   { who: 'the cat at the river', feed: () => play.game.mgrPet.feedCat(CARP), counts: [0, 1, 1, 0] },
   { who: 'a bird at home', feed: () => play.game.mgrNewPet.feedPet(PET_ID.BIRD, 0), counts: [0, 0, 0, 1] },
 ])('$who counts once for whoever asks for it', ({ feed, bOwn = false, counts }) => {
-  const { mgrGameRole, mgrPet, mgrTask } = play.game;
+  const { mgrPet, mgrTask } = play.game;
   if (bOwn) while (!mgrPet.isAdoptDog()) mgrPet.feedDog(BONE);
-  const rows = Object.values(mgrGameRole.allCfg!.base_task_db as Record<number, BaseTaskRow>).filter(({ exeMsg }) => exeMsg.startsWith('MSG_FEED_'));
+  const rows = Object.values(play.table('base_task_db')).filter(({ exeMsg }) => exeMsg.startsWith('MSG_FEED_'));
   for (const { id } of rows) {
     mgrTask.resetBaseTaskId(id);
     mgrTask.unlockBaskTaskId(id);

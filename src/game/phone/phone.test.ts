@@ -80,7 +80,7 @@ it('says who waits for a talk, once, and installs what has been opened', async (
 const MEETS_XIAOFEI = 222_001_010;
 it('examines who has met 小飞, asks before it does, and takes no money that is not there', async () => {
   const { mgrBag, mgrPlot, mgrTask } = play.game;
-  const row = (play.game.mgrGameRole.allCfg!.phone_app_db as Record<number, { appViewName: string }>)[7]!;
+  const row = play.table('phone_app_db')[7]!;
   // Riders have an app, but this one has not passed the test.
   row.appViewName = 'vPhoneNews';
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');

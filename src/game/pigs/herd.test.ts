@@ -187,7 +187,7 @@ it.each([
   // Who never asked 马村长 is told to, and his card knows it.
   expect([play.texts().some((line) => line.includes('去问问马村长')), mgrPlot.isTaskExecuting(19_030_053)]).toEqual([true, true]);
   play.closeAll();
-  mgrTask.finishBaseTask((play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, { baseTaskId: number }>)[19_030_053]!.baseTaskId);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[19_030_053]!.baseTaskId!);
   mgrGameTimer.setDayAndTime(70, 9 * HOUR);
   farm().tryUpdate();
   const [order] = Object.values(farm().getOrderInfos());

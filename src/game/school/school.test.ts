@@ -286,7 +286,7 @@ it('shuts its door at six while somebody still reads the flyer, and asks for poi
 
 it('brings somebody who stays to the end as far as the studio on 学院路, ever faster', () => {
   const minutes = [];
-  for (const { id } of Object.values(play.game.mgrGameRole.allCfg!.learn_db!) as { id: number }[]) {
+  for (const { id } of Object.values(play.table('learn_db'))) {
     expect(school().isOpenLesson(id)).toBe(true);
     minutes.push(school().getMinutes(2));
     learnAll(id);

@@ -27,8 +27,8 @@ it('who comes at eight is not pushed aside by who is up at seven, and the evenin
 
 it('a festival takes the turn of a quiet morning, and no other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200, now: new Date(2027, 0, 25, 12).getTime() });
-  const { mgrGameTimer, mgrGameRole, mgrTask, mgrPlot } = play.game;
-  const steps = mgrGameRole.allCfg!.plot_main_task_db as Record<number, { id: number; title: string; baseTaskId: number }>;
+  const { mgrGameTimer, mgrTask, mgrPlot } = play.game;
+  const steps = play.table('plot_main_task_db');
   const { title } = steps[19_000_101]!;
   const askedAt = async (day: number, hour: number): Promise<boolean> => {
     mgrGameTimer.setDayAndTime(day, hour * 3600);

@@ -33,11 +33,11 @@ async function afterAll(slot: 1 | 2, day: number) {
 it.each([1, 2] as const)('life %i turns a page each day, and whoever leaves two unread gets no third', async (slot) => {
   const { play, look, nextDay, open } = await afterAll(slot, 78);
   const { mgrPlot, mgrTask } = play.game;
-  const tasks = play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, { baseTaskId: number; executeTaskStoryId?: number }>;
+  const tasks = play.table('plot_main_task_db');
   const [first, ...others] = await look();
   expect([first! > 0, others, mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]).toEqual([true, [], first]);
   // Done at once: the next one comes in the morning.
-  mgrTask.finishBaseTask(tasks[first!]!.baseTaskId);
+  mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
   mgrPlot.obtainTaskReward(first!);
   expect(await look()).toEqual([]);
   const second = await nextDay();

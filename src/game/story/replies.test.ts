@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { StoryRow } from './rows';
 
 it('what is said to an answer comes from the other one, and waits until it is read', async () => {
   const play = await newGame({ slot: 1 });
-  const { mgrGameRole, mgrStory } = play.game;
-  const stories = Object.values((mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const { mgrStory } = play.game;
+  const stories = Object.values(play.table('story_db'));
   const row = stories.find(({ optionReplies, optionJumpId }) => optionReplies?.[0] && !optionReplies[0].startsWith('（') && optionJumpId?.[0])!;
   mgrStory.playStory(row.id, null, null, () => {});
   await play.appears(`vStoryDialog/${row.textOptionTitles![0]}`);
@@ -17,8 +16,8 @@ it('what is said to an answer comes from the other one, and waits until it is re
 
 it('what is said to the very last answer stays long enough to be read', async () => {
   const play = await newGame({ slot: 1 });
-  const { mgrGameRole, mgrStory } = play.game;
-  const stories = Object.values((mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const { mgrStory } = play.game;
+  const stories = Object.values(play.table('story_db'));
   const row = stories.find(({ optionReplies, optionJumpId, continueJumpId }) => optionReplies?.[0] && !optionJumpId?.[0] && !continueJumpId)!;
   mgrStory.playStory(row.id, null, null, () => {});
   await play.appears(`vStoryDialog/${row.textOptionTitles![0]}`);
@@ -33,7 +32,7 @@ it.each([
   { reply: '（小满在本子上写：不要钱，要九秒。）', plate: null },
 ])('over "$reply" hangs the name of whoever says it', async ({ reply, plate }) => {
   const play = await newGame({ slot: 2 });
-  const stories = Object.values((play.game.mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const stories = Object.values(play.table('story_db'));
   const row = stories.find(({ optionReplies }) => optionReplies?.includes(reply))!;
   const before = stories.find(({ continueJumpId, optionJumpId = [] }) => [continueJumpId, ...optionJumpId].includes(row.id))!;
   play.game.mgrStory.playStory(before.id, null, null, () => {});

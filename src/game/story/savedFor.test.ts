@@ -2,21 +2,19 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
-import type { BaseTaskRow } from '../tasks/rows';
-import type { PlotMainTaskRow, SmallWishRow } from './rows';
 
 it('whoever has bought what he saved for finds somebody who has to see it', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000 });
-  const { mgrPlot, mgrBag, mgrRentHouse, mgrGame, mgrGameRole } = play.game;
+  const { mgrPlot, mgrBag, mgrRentHouse, mgrGame } = play.game;
   // Nobody else asks for anything.
   mgrPlot.isSeriesTaskCanStart = () => false;
   const hand = new Townsman(onNoScreen(play));
-  const wishes = Object.values(mgrGameRole.allCfg!.small_wish_db as Record<number, SmallWishRow>).filter(({ price }) => price);
-  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  const wishes = Object.values(play.table('small_wish_db')).filter(({ price }) => price);
+  const tasks = play.table('plot_main_task_db');
   const unseen: string[] = [];
   for (const { id } of wishes) {
     const { title, baseTaskId, finisTaskNpcTag: whom, finishTitle } = tasks[id]!;
-    const { exeMsg, param, exeValue } = (mgrGameRole.allCfg!.base_task_db as Record<number, BaseTaskRow>)[baseTaskId!]!;
+    const { exeMsg, param, exeValue } = play.table('base_task_db')[baseTaskId!]!;
     mgrPlot.unlockNewTaskId(id);
     if (exeMsg === 'MSG_RENT_HOUSE') mgrRentHouse.rentHose(exeValue);
     else mgrBag.addItemAmount(Number(param), 1, '');

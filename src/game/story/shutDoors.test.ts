@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
-import type { PlotMainTaskRow } from './rows';
 
 /** Listens as long as there is more to come. */
 async function listen(play: Play): Promise<void> {
@@ -28,7 +27,7 @@ it.each([
 ])('who asks for "$asks" and never heard of anything is told why, and his card leads on', async ({ door, asks, day, says, next, prepare }) => {
   const play = await newGame({ slot: day % 2 ? 2 : 1, day, hour: 10, gold: 1500 });
   prepare?.(play);
-  const { mgrPlot, mgrGameRole } = play.game;
+  const { mgrPlot } = play.game;
   const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData(door)!;
   role!.setPosition(x + 20, y - 10);
@@ -40,7 +39,7 @@ it.each([
   expect(play.texts().some((line) => line.includes(says))).toBe(true);
   await play.tap('vStoryDialog/这就去');
   await play.live({ seconds: 3 });
-  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  const tasks = play.table('plot_main_task_db');
   expect(tasks[mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]!.title).toBe(next);
   expect([play.dialogs(), role!.target !== null]).toEqual([[], true]);
   expect(play.texts()).toContain('前往');

@@ -4,7 +4,6 @@ import type { ScrollView } from '@/engine/scrollView';
 import type { Sprite } from '@/engine/sprite';
 import { newGame } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
-import type { StoryRow } from './rows';
 
 const FIRST_RIDE = 37_001;
 
@@ -25,7 +24,7 @@ it('shows what is said now at the top of the panel, however high the lines befor
 
 it('shows an answer and its reply together, also after many lines', async () => {
   const play = await newGame({ slot: 2 });
-  const stories = Object.values((play.game.mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const stories = Object.values(play.table('story_db'));
   const begin = stories.find(({ conversation }) => conversation === '别动！……嗯。花的，衬你。')!;
   await play.open('vStoryDialog', { storyId: begin.id });
   const view = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { scrollViewBg: ScrollView; nodeScrollview: Node };
@@ -44,7 +43,7 @@ it('shows an answer and its reply together, also after many lines', async () => 
 
 it('who is sad does not smile at what others merely tell him', async () => {
   const play = await newGame({ slot: 1 });
-  const stories = Object.values((play.game.mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const stories = Object.values(play.table('story_db'));
   const doctor = stories.find(({ conversation }) => conversation === '谁的腿？')!;
   await play.open('vStoryDialog', { storyId: doctor.id });
   const view = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { spriteRole: Sprite; lastPlayedStoryId: number };

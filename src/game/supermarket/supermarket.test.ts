@@ -9,7 +9,7 @@ let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 9, gold: 100 });
 });
-const offers = (): Record<number, SupermarketShopRow> => play.game.mgrGameRole.allCfg!.supermarket_shop_db as Record<number, SupermarketShopRow>;
+const offers = (): Record<number, SupermarketShopRow> => play.table('supermarket_shop_db');
 const checkOut = (shopId: number, amount: number, price: number): boolean => play.game.mgrSuperMarket.checkOut(shopId, amount, price);
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 

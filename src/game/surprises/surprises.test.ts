@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall } from '../../../test/readStory';
-import { type SpecialEventRow, TRIGGER } from './rows';
+import { TRIGGER } from './rows';
 
 /** A strong arm: a finger of the tests is slow. */
 async function hammer(play: Play, blows: number): Promise<void> {
@@ -74,11 +74,11 @@ it('asks what to do with a find, and does what was chosen, once', async () => {
 
 it('汤婶 gives her voucher once: neither beside the first one, nor when the barber has learned from it', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
-  const { mgrBag, mgrHaircut, mgrGameRole } = play.game;
+  const { mgrBag, mgrHaircut } = play.game;
   const [VOUCHER, STYLE] = [9007, 9010];
   vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
   // Every time that it may come.
-  const row = (mgrGameRole.allCfg!.special_event_db as Record<number, SpecialEventRow>)[113]!;
+  const row = play.table('special_event_db')[113]!;
   row.condition = row.condition.replace(/&&RANDOM.*/, '');
   row.weight = 1e9;
   play.gold = 100;

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import type { AchievementRow } from './rows';
 
 const GOLD = 2;
 
@@ -8,9 +7,7 @@ it.each([{ bWritten: true }, { bWritten: false }])(
   'pays an achievement once when the page dies right after it (written: $bWritten)',
   async ({ bWritten }) => {
     let play = await newGame({ slot: 1, day: 2, gold: 0 });
-    const row = Object.values(play.game.mgrGameRole.allCfg!.achievement_db as Record<string, AchievementRow>).find(({ rewards }) =>
-      rewards.some(([id]) => id === GOLD),
-    )!;
+    const row = Object.values(play.table('achievement_db')).find(({ rewards }) => rewards.some(([id]) => id === GOLD))!;
     const reward = row.rewards.find(([id]) => id === GOLD)![1];
     play.game.mgrTask.finishBaseTask(row.baseTaskId);
     play.game.mgrRecord.forceRecord();

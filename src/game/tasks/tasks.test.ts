@@ -1,5 +1,4 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import type { PlotMainTaskRow } from '@/game/story/rows';
 import { newGame, type Play } from '@/headless';
 import { workTime } from '../../../test/workTime';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
@@ -117,8 +116,8 @@ it('the earlier main line waits for its evenings and for a debt that is put off,
 });
 
 it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a place', async (slot) => {
-  const { mgrGameRole, mgrGame } = (await newGame({ slot })).game;
-  const { plot_main_task_db: tasks } = mgrGameRole.allCfg as unknown as { plot_main_task_db: Record<number, PlotMainTaskRow> };
+  const { mgrGame } = (await newGame({ slot })).game;
+  const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
   // Work is now here, now there, as the player's own shop is; the way to the subway's begins at its till and goes on at the doctor's.
   const changing = ['work', 'subwayJoining', 'newCattle', 'waitingCattle', 'trainGoods', 'ownShop'];
@@ -128,8 +127,8 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
 it('the list shows what can be done now, the nearest first, and leads there; what waits for its hour has a page of its own', async () => {
   const [COACH, CLINIC, RANCH, DONE] = [218_001_010, 1080, 219_001_010, 1061];
   const play = await newGame({ slot: 1, day: 40, hour: 9 });
-  const { mgrPlot, mgrTask, mgrGameRole } = play.game;
-  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  const { mgrPlot, mgrTask } = play.game;
+  const tasks = play.table('plot_main_task_db');
   await play.live({ seconds: 2 });
   play.closeAll();
   for (const id of [COACH, CLINIC, RANCH, DONE]) mgrPlot.unlockNewTaskId(id);
@@ -149,8 +148,8 @@ it('the list shows what can be done now, the nearest first, and leads there; wha
 
 it('the card names what matters first: his own line, what the day wants, who waits, what is to be done, counts, and what is shut', async () => {
   const play = await newGame({ slot: 1, day: 39, hour: 9 });
-  const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
-  const tasks = mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const tasks = play.table('plot_main_task_db');
   play.closeAll();
   const [OWN, HUNGRY, BANK, CUT, SHELLS, MORE_WORK, COACH] = [20_500, 206_004_020, 212_012_010, 224_101_020, 226_002_020, 206_004_920, 218_001_010];
   const wanted = [OWN, HUNGRY, BANK, CUT, SHELLS, MORE_WORK, COACH];

@@ -23,10 +23,8 @@ it('walks in front of the racks, and has them brought one at a time', async () =
 
 it('shows a shelf page by page', async () => {
   const play = await newGame({ slot: 1, day: 3 });
-  const { mgrGameRole, mgrWarehouse2 } = play.game;
-  const foods = Object.values(
-    mgrGameRole.allCfg!.item_template_db as Record<string, { id: number; flag: number; itemType?: number; name: string }>,
-  ).filter(({ flag, itemType }) => flag === ItemConst.ITEM_FLAG_GOODS && itemType === 1);
+  const { mgrWarehouse2 } = play.game;
+  const foods = Object.values(play.table('item_template_db')).filter(({ flag, itemType }) => flag === ItemConst.ITEM_FLAG_GOODS && itemType === 1);
   const arrows = () => ['buttonPrePage', 'buttonNextPage'].map((name) => play.shows(`vWarehouseCheckDialog/${name}`));
   for (const { id } of foods.slice(0, 27)) mgrWarehouse2.addItemAmount(id, 1);
   await play.open('vWarehouseCheckDialog');
