@@ -18,12 +18,17 @@ const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120
 const WEIGHTLESS = 8;
 const out = `${root}/node_modules/.cache/game-life`;
 
-async function live(life: Life, name: keyof typeof tempers): Promise<void> {
-  const { newGame } = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
-  // What the game says to itself is of no use here.
+/** The game as one file, and a way to speak beside it: what it says to itself is of no use here. */
+async function openGame() {
+  const headless = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
   const say = console.log;
   for (const voice of ['log', 'warn', 'error', 'info'] as const) console[voice] = () => {};
-  const one = new Dweller(await newGame({ fps: 20 }), life, tempers[name] as Temper);
+  return { headless, say };
+}
+
+async function live(life: Life, name: keyof typeof tempers): Promise<void> {
+  const { headless, say } = await openGame();
+  const one = new Dweller(await headless.newGame({ fps: 20 }), life, tempers[name] as Temper);
   let end = '';
   try {
     await one.arrive();
@@ -37,9 +42,7 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
 
 /** The page is closed under him again and again. */
 async function liveClosed(life: Life, days: number): Promise<void> {
-  const headless = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
-  const say = console.log;
-  for (const voice of ['log', 'warn', 'error', 'info'] as const) console[voice] = () => {};
+  const { headless, say } = await openGame();
   const one = new ClosedDweller(await headless.newGame(), life, tempers.diligent, headless);
   await one.arrive();
   one.begin();
@@ -53,16 +56,15 @@ async function liveClosed(life: Life, days: number): Promise<void> {
   }
   process.exit(0);
 }
-async function liveBothClosed(lives: readonly Life[], days?: string): Promise<void> {
+async function closeLives(lives: readonly Life[], days?: string): Promise<void> {
   await buildGame();
-  for (const life of lives) console.log(await startAnother(['closed', String(life), days ?? String(DAYS[life]), 'here']));
+  for (const life of lives) console.log(await startAnother(['closeOne', String(life), days ?? String(DAYS[life])]));
 }
 
 /** A life of thirty days, as it lies on a player's device. */
 async function keepLife(version: string, life: Life): Promise<void> {
-  const { newGame } = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
-  console.log = console.warn = () => {};
-  const play = await newGame({ fps: 20 });
+  const { headless } = await openGame();
+  const play = await headless.newGame({ fps: 20 });
   const one = new Dweller(play, life, tempers.diligent);
   await one.arrive();
   await one.liveUntil(31);
@@ -73,7 +75,7 @@ async function keepLife(version: string, life: Life): Promise<void> {
 }
 async function keepLives(version: string): Promise<void> {
   await buildGame();
-  await Promise.all(([1, 2] as const).map((life) => startAnother(['keep', version, String(life)])));
+  await Promise.all(([1, 2] as const).map((life) => startAnother(['keepOne', version, String(life)])));
 }
 
 /** Each life in a process of its own. */
@@ -92,7 +94,7 @@ const startAnother = (what: readonly string[]) =>
     const args = ['--import', 'tsx', fileURLToPath(import.meta.url), ...what];
     execFile(process.execPath, args, { maxBuffer: 1e8, cwd: root }, (error, stdout) => (error ? reject(error) : resolve(stdout)));
   });
-const tell = async (life: Life, name: string) => JSON.parse(await startAnother([String(life), name])) as { diary: Evening[]; end: string };
+const tell = async (life: Life, name: string) => JSON.parse(await startAnother(['liveOne', String(life), name])) as { diary: Evening[]; end: string };
 
 function print(title: string, { diary, end }: { diary: Evening[]; end: string }): void {
   console.log(`\n${title}\n`);
@@ -118,9 +120,17 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   if (end) console.log(`Ended early: ${end}`);
 }
 
-const [slot, temper, life, here] = process.argv.slice(2);
-if (slot === 'keep' && temper) await (life ? keepLife(temper, Number(life) as Life) : keepLives(temper));
-else if (slot === 'closed' && here) await liveClosed(Number(temper) as Life, Number(life));
-else if (slot === 'closed') await liveBothClosed(temper ? [Number(temper) as Life] : [1, 2], life);
-else if (slot && temper) await live(Number(slot) as Life, temper as keyof typeof tempers);
-else await compare();
+const lifeOf = (word?: string): Life => (word === '2' ? 2 : 1);
+const commands: Record<string, (...words: string[]) => Promise<void>> = {
+  compare,
+  closed: (life, days) => closeLives(life ? [lifeOf(life)] : [1, 2], days),
+  keep: (version = '') => keepLives(version),
+  // What these three start, a process for each life.
+  liveOne: (life, temper) => live(lifeOf(life), temper as keyof typeof tempers),
+  closeOne: (life, days) => liveClosed(lifeOf(life), Number(days)),
+  keepOne: (version = '', life) => keepLife(version, lifeOf(life)),
+};
+const [command = 'compare', ...words] = process.argv.slice(2);
+const run = commands[command];
+if (!run || (command === 'keep' && words.length === 0)) throw new Error(`npm run life -- closed [life] [days], or -- keep <version>; not ${command}`);
+await run(...words);
