@@ -19,7 +19,7 @@ const filesIn = (path: string): string[] =>
     .filter((file) => file.endsWith('.ts') && !/(\.test|\.prefab|amples)\.ts$/.test(file))
     .map((file) => folderOf(path) + file);
 
-/** Names that only one side knows: what tasks wait for and nobody tells, and dialogs that nobody opens. */
+/** Names that only one side knows: what tasks wait for and nobody tells, dialogs that nobody opens, and views that nobody has built. */
 export function checkNames(sources: readonly Source[]): string[] {
   const code = filesIn('src').filter((file) => !file.endsWith('E_TASK_MESSEGE.ts'));
   const text = code.map((file) => readFileSync(file, 'utf8')).join('\n');
@@ -36,7 +36,10 @@ export function checkNames(sources: readonly Source[]): string[] {
   const dialogs = code.map((file) => basename(file, '.ts')).filter((name) => /^v.*Dialog$/.test(name));
   // Some are opened as a pair: `v` and `v2` before one name.
   const unopened = dialogs.filter((name) => !named(name) && !named(name.replace(/^v2?/, '')) && !text.includes(`extends ${name} `));
+  const views = new Set(code.map((file) => basename(file, '.ts')));
+  const unbuilt = new Set([...rows.matchAll(/"view":"(\w+)"/g)].map(([, name]) => name!).filter((name) => !views.has(name)));
   return [
+    ...[...unbuilt].map((name) => `rows open ${name}, and there is no such view`),
     ...untold.map((event) => `tasks wait for ${event}, and nobody tells it: see mgrTask.commitData`),
     ...unopened.filter((name) => !(name in UNOPENED)).map((name) => `nobody opens ${name}: give it a door, or take it out of the game`),
     ...Object.keys(UNOPENED)

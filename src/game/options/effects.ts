@@ -4,7 +4,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
-import { hasView } from '@/zvframework/view/registry';
 import type { Act, Effect } from './rows';
 import { type OptionSource, verbOf } from './verbs';
 
@@ -13,17 +12,13 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 type Kind = Effect['do'];
 type Of<K extends Kind> = Extract<Effect, { do: K }>;
 interface Deed<K extends Kind> {
-  /** The feature behind it is there. Without it the option is not offered. */
-  exists?(effect: Of<K>): boolean;
   /** What to tell the player when it can't be done now: then nothing is taken. */
   test?(effect: Of<K>, source: OptionSource): string | null;
   run(effect: Of<K>, source: OptionSource): void;
 }
 
-const hasVerb = ({ verb }: { verb: string }): boolean => verbOf(verb) !== undefined;
 const testVerb = (act: Act, source: OptionSource): string | null => verbOf((act as { verb: string }).verb)?.test?.(act, source) ?? null;
 const runVerb = (act: Act, source: OptionSource): void => verbOf((act as { verb: string }).verb)?.run(act, source);
-const allExist = (effects: readonly Effect[] = []): boolean => effects.every(effectExists);
 
 const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
   ['feel', E_PLAYER_STATE.feel],
@@ -33,16 +28,13 @@ const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
 
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
-    exists: ({ view, check }) => hasView(view) && (!check || hasVerb(check)),
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
     run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
   },
   story: {
-    exists: ({ after }) => allExist(after),
     run: ({ id, after = [] }, source) => void game.mgrStory.playStory(id, null, null, () => runEffects(after, source), source.npcTag),
   },
   chat: {
-    exists: ({ after }) => allExist(after),
     run: ({ id, after = [] }, source) => game.mgrPhone.takeCall(id, () => runEffects(after, source)),
   },
   say: {
@@ -53,7 +45,6 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   ask: {
-    exists: ({ yes, no }) => allExist(yes) && allExist(no),
     run: ({ title, text, yes, no = [] }, source) =>
       void game.mgrTip.alertPrompt2(
         title,
@@ -69,7 +60,6 @@ const deeds: { [K in Kind]: Deed<K> } = {
       ),
   },
   amount: {
-    exists: ({ then }) => hasVerb(then),
     run: ({ max, decimal = false, then }, source) => {
       const most =
         max === 'balance' ? game.mgrBank.getBalance() : typeof max === 'number' ? max : game.mgrBag.getItemAmount(max === 'gold' ? GOLD : max.item);
@@ -146,12 +136,11 @@ const deeds: { [K in Kind]: Deed<K> } = {
     test: () => (game.mgrHouseBuy.isBreakPromise() ? '当前正处于失信状态，无法乘坐地铁！' : null),
     run: ({ to }) => void game.mgrDirector.openDialog('vBycleDialog', { bSubway: true, fOnDialogClose: () => arriveAt(to) }),
   },
-  scene: { exists: ({ name }) => hasView(name), run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
+  scene: { run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
   perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },
   send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload) },
   gameOver: { run: ({ reason }) => game.mgrGameTimer.gameFailed(reason) },
   act: {
-    exists: hasVerb,
     test: (effect, source) => testVerb(effect as unknown as Act, source),
     run: (effect, source) => runVerb(effect as unknown as Act, source),
   },
@@ -168,8 +157,6 @@ function sendRole(to: Place, go: (x: number, y: number) => void): void {
 const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y));
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
-
-export const effectExists = (effect: Effect): boolean => deedOf(effect).exists?.(effect) ?? true;
 
 /** The first reason why these effects can't happen now. */
 export function refusalOf(effects: readonly Effect[], source: OptionSource): string | null {
