@@ -25,16 +25,16 @@ import { BBQGrill } from './BBQGrill';
 import { vNightBBQCustomer } from './vNightBBQCustomer';
 
 const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-const MOST = 0.1;
-const INFO = 0.1;
+/** Seconds: the longest step that the fire takes at once, and from one look at clock and purse to the next. */
+const [LONGEST_FRAME, INFO] = [0.1, 0.1];
 const COINS = 208;
 const [WRONG, SPLASH, CROWD] = [213, 335, 346] as const;
 const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];
 const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
-const WARNING = 3;
-/** So near the king one had better fill the fire. */
+/** Guests before the king comes: one had better fill the fire. */
 const SOON = 3;
-const HINT = 4;
+/** Seconds for which it is said that he comes, and that he is here. */
+const [HINT, WARNING] = [4, 3];
 /** 麦麦提's song: its first line alone and with a second voice, how many lines it has, and seconds from one to the next. */
 const SONG = { alone: 710_004_011, choir: 710_004_021, lines: 4, every: 5 } as const;
 /** Seconds for which one may stand about. */
@@ -137,7 +137,7 @@ export class vNightBBQDialog extends BBQGrill {
     if (!this.isResourceLoaded() || game.mgrAd.bInVideo) return;
     this.bTimeLapse = this.isRunning();
     if (!this.bTimeLapse) return;
-    const step = Math.min(dt, MOST);
+    const step = Math.min(dt, LONGEST_FRAME);
     if (game.mgrGameTimer.getHour() > this.config.closeTime) {
       this.closeForTonight();
       return;
