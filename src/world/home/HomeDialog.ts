@@ -193,6 +193,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
         this.allFurnitures.push(piece);
       }
     }
+    this.house?.makeRoom(this.allFurnitures);
     this.bInitFurniture = true;
   }
   /** A button over a place, hidden until the player stands there. */

@@ -19,7 +19,8 @@ import type { editorStage } from './editorStage';
 import { Furniture, nextType } from './Furniture';
 import type { HomeStore } from './HomeRecord';
 import { House, type Room } from './House';
-import { type FurnitureRow, type FurnitureType, furniture_type } from './rows';
+import { GARDEN } from './plans';
+import { FURNITURE_USE_TYPE, type FurnitureRow, type FurnitureType, furniture_type } from './rows';
 
 export interface EditorContext {
   houseId?: number;
@@ -32,7 +33,9 @@ interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touc
   fillData(furnitureId: number): void;
 }
 
-const ZOOM = 1.25;
+/** As near as the whole house from its doorstep to its roof allows, and no nearer than that. */
+const NEAREST = 1.25;
+const EAVES = 12;
 /** One sees what one does, whatever the hour. */
 const NOON = 12;
 const DRAGGED = DEPTH.above;
@@ -96,7 +99,6 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     super.onResourceLoaded();
     this.bFullScreen = true;
     this.houseId = this.context.houseId ?? 1;
-    this.camera.zoomRatio = ZOOM;
     // Also at the sides of a wide screen
     this.nodeGame.setContentSize(engine.width, engine.height);
     registerTouchHandler(this.nodeGame, (touch) => touch.bMove && this.pan(touch.getDeltaX(), touch.getDeltaY()));
@@ -133,8 +135,19 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.gridPool.length = 0;
     while (this.gridPool.length < SQUARES) this.gridPool.push(this.newSquare());
     this.initFurniture(this.houseId);
-    Object.assign(this.camera, { bounds: house.localBounds });
-    this.camera.lookAt(house.width / 2, house.height / 2);
+    const { below, above } = GARDEN;
+    this.camera.zoomRatio = Math.min(NEAREST, engine.height / (house.height - below - above + 2 * EAVES));
+    this.camera.bounds = this.reach();
+    this.camera.lookAt(house.width / 2, (house.height + below - above) / 2);
+    this.house.makeRoom(this.allFurnitures);
+  }
+  /** What the list covers can be pulled out from under it. */
+  private reach(): Rect {
+    const { zoomRatio } = this.camera;
+    const { x, y, width, height } = this.freeOfList;
+    const [left, below] = [(x + engine.width / 2) / zoomRatio, (y + engine.height / 2) / zoomRatio];
+    const [right, above] = [(engine.width - width) / zoomRatio - left, (engine.height - height) / zoomRatio - below];
+    return { x: -left, y: -below, width: this.houseWidth + left + right, height: this.houseHeight + below + above };
   }
   private newSquare(): Node {
     const square = new Node('grid').setContentSize(this.side, this.side);
@@ -164,12 +177,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     return piece;
   }
   private pan(dx: number, dy: number): void {
-    const { view, node } = this.camera;
-    const move = (at: number, by: number, size: number, seen: number): number => {
-      const spare = size - seen;
-      return spare > 0 ? clamp(at - by / ZOOM, seen / 2, size - seen / 2) : at;
-    };
-    this.camera.lookAt(move(node.x, dx, this.houseWidth, view.width), move(node.y, dy, this.houseHeight, view.height));
+    const { node, zoomRatio } = this.camera;
+    this.camera.lookAt(node.x - dx / zoomRatio, node.y - dy / zoomRatio);
   }
 
   // ——— the list
@@ -252,10 +261,12 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.refreshGrid(at);
     this.refreshLayerUi(at.x, at.y, piece);
     this.carriers?.leave();
-    this.carriers = new Carriers(piece, this.nodeRoot);
+    // A picture is hung with two fingers: nobody stands before the wall.
+    this.carriers = piece.row.type === FURNITURE_USE_TYPE.onWall ? null : new Carriers(piece, this.nodeRoot);
   }
   private carry(piece: Furniture, touch: Touch, at: Point): void {
-    piece.setPosition(piece.x + touch.getDeltaX() / ZOOM, piece.y + touch.getDeltaY() / ZOOM);
+    const { zoomRatio } = this.camera;
+    piece.setPosition(piece.x + touch.getDeltaX() / zoomRatio, piece.y + touch.getDeltaY() / zoomRatio);
     const { x, y } = this.gridsPa;
     this.refreshGrid(at);
     if (x !== this.gridsPa.x || y !== this.gridsPa.y) game.mgrSound.play(SOUND.step);
@@ -269,6 +280,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
       this.refreshGrid(at);
     }
     this.letGo();
+    this.house.makeRoom(this.allFurnitures);
     this.fillData();
   }
   private letGo(): void {
@@ -452,6 +464,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     if (piece.idx) this.store.deleteHouseData(piece.idx);
     this.allFurnitures = this.allFurnitures.filter((one) => one !== piece);
     this.discard(piece);
+    this.house.makeRoom(this.allFurnitures);
     this.nodeFurnitureBg.opacity = 255;
     this.fillData();
   }

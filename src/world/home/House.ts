@@ -1,4 +1,4 @@
-import { contains, type Point, type Rect } from '@/engine/geometry';
+import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
@@ -9,6 +9,7 @@ import { DEPTH } from './depth';
 import { ComHouseBrowsingChangeFloor, ComHouseBrowsingDoor, ComHouseBrowsingOutDoor } from './doors';
 import type { Furniture } from './Furniture';
 import { DOOR, type DoorPlan, GARDEN, type HomePlan, homePlans, LEDGE, LOW_WALL, type RoomPlan, SIDE_WALL, SKIRTING } from './plans';
+import { FURNITURE_USE_TYPE } from './rows';
 
 /** A room's number and its floor. */
 export interface Room extends Rect {
@@ -82,6 +83,8 @@ export class House extends Node {
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
   private readonly nights: Node[] = [];
+  /** What the owner before left on the walls. */
+  private readonly left: Node[] = [];
   private readonly hands: { hand: Node; hours: number }[] = [];
   private readonly dusks: Record<number, { floor: Node; walls: Node[] }> = {};
 
@@ -146,6 +149,15 @@ export class House extends Node {
     if (!node) return;
     node.color = 0xffffff;
     show(node.getComponent(Sprite)!, path);
+  }
+
+  /** Whoever hangs something of his own takes down what hung there. */
+  makeRoom(things: readonly Furniture[]): void {
+    const hung = things.filter(({ row }) => row.type === FURNITURE_USE_TYPE.onWall);
+    for (const old of this.left) {
+      const box: Rect = { x: old.x - old.width / 2, y: old.y - old.height / 2, width: old.width, height: old.height };
+      old.active = !hung.some((thing) => overlaps(thing.box, box));
+    }
   }
 
   /** What lies over the floors goes to those who walk there, and is sorted with them. */
@@ -225,6 +237,7 @@ export class House extends Node {
       return node.setPosition(x, what === 'stairs' ? foot + node.height / 2 - 6 : foot + 58);
     };
     const thing = paint(what);
+    if (what !== 'window' && what !== 'stairs') this.left.push(thing);
     if (what === 'clock')
       for (const [hours, height] of HANDS) {
         const hand = flat(thing, { x: 0, y: 0, width: 3, height }, INK);
