@@ -1,24 +1,23 @@
 import type { Node } from '@/engine/node';
 
-export type PooledNode = Node;
-type Ready = (id: string, node?: PooledNode) => void;
+type Ready = (id: string, node?: Node) => void;
 
 interface PoolConfig {
-  create(id: string, ready: Ready): PooledNode | null;
-  reuse: ((node: PooledNode) => void) | null;
-  unuse: ((node: PooledNode) => void) | null;
-  release: ((node: PooledNode) => void) | null;
+  create(id: string, ready: Ready): Node | null;
+  reuse: ((node: Node) => void) | null;
+  unuse: ((node: Node) => void) | null;
+  release: ((node: Node) => void) | null;
   limit: number;
 }
 
 /** Keeps nodes that are costly to make, by kind and id. */
 export class PoolManager {
-  readonly pools = new Map<string, Map<string, PooledNode[]>>();
+  readonly pools = new Map<string, Map<string, Node[]>>();
   readonly poolConfigs = new Map<string, PoolConfig>();
   /** Where a node that was handed out belongs. */
-  private readonly homes = new WeakMap<PooledNode, { kind: string; id: string }>();
+  private readonly homes = new WeakMap<Node, { kind: string; id: string }>();
 
-  register<N extends PooledNode>(
+  register<N extends Node>(
     kind: string,
     create: (id: string, ready: (id: string, node?: N) => void) => N | null,
     reuse: ((node: N) => void) | null,
@@ -29,7 +28,7 @@ export class PoolManager {
     this.poolConfigs.set(kind, { create, reuse, unuse, release, limit } as PoolConfig);
   }
 
-  get(kind: string, id: string, ready: Ready = () => {}): PooledNode | null {
+  get(kind: string, id: string, ready: Ready = () => {}): Node | null {
     const config = this.config(kind);
     const idle = this.idle(kind, id).pop();
     if (idle) {
@@ -44,7 +43,7 @@ export class PoolManager {
   }
 
   /** A node that is destroyed, idle already, or from somewhere else stays out. */
-  put(node: PooledNode): void {
+  put(node: Node): void {
     const home = this.homes.get(node);
     if (!home || !node.isValid) return;
     const idle = this.idle(home.kind, home.id);
@@ -64,12 +63,12 @@ export class PoolManager {
     return this.idle(kind, id).length > 0;
   }
 
-  private release(config: PoolConfig, node: PooledNode): void {
+  private release(config: PoolConfig, node: Node): void {
     config.release?.(node);
     node.destroy();
   }
 
-  private idle(kind: string, id: string): PooledNode[] {
+  private idle(kind: string, id: string): Node[] {
     let pool = this.pools.get(kind);
     if (!pool) this.pools.set(kind, (pool = new Map()));
     let idle = pool.get(id);

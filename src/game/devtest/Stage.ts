@@ -2,12 +2,11 @@ import type { Node } from '@/engine/node';
 import { DebugMouseControlNode } from '@/zvframework/debug/DebugMouseControlNode';
 import { game } from '@/zvframework/game';
 import { LayerColor } from '@/zvframework/LayerColor';
-import type { PooledNode } from '@/zvframework/PoolManager';
 
 const RED = 0xff0000;
 
 /** Where one thing out of the pools is looked at: dragged, and zoomed with the wheel. */
-export class Stage<T extends PooledNode> {
+export class Stage<T extends Node> {
   readonly root = new DebugMouseControlNode();
   shown: T | null = null;
 

@@ -1,11 +1,12 @@
 import { cfg } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
+import type { Node } from '@/engine/node';
 import { stopTweens } from '@/engine/tween';
 import { AnimNode, animNodeFile } from '../AnimNode';
 import { game } from '../game';
 import { Manager } from '../Manager';
 import { Particle, particleFile } from '../Particle';
-import { type PooledNode, PoolManager } from '../PoolManager';
+import { PoolManager } from '../PoolManager';
 import { Spine } from '../Spine';
 import { Timer } from '../Timer';
 import type { ViewBase } from '../view/ViewBase';
@@ -79,9 +80,9 @@ export class mgrPool extends Manager {
 
   /** A node without a parent, or nothing when the id is unknown. `ready` always comes: once its data is there, or will never be. */
   static get<K extends PoolKind>(kind: K, id: string, ready?: (id: string, node?: Kinds[K]) => void): Kinds[K] | null {
-    return mgrPool.pools.get(kind, id, ready as ((id: string, node?: PooledNode) => void) | undefined) as Kinds[K] | null;
+    return mgrPool.pools.get(kind, id, ready as ((id: string, node?: Node) => void) | undefined) as Kinds[K] | null;
   }
-  static put(node: PooledNode): void {
+  static put(node: Node): void {
     mgrPool.pools.put(node);
   }
   static preload(kind: PoolKind, id: string, done: (id: string) => void): void {
