@@ -37,6 +37,8 @@ interface PlotRecord {
   newTaskNum: number;
   /** Series → day on which the player was last asked to join in, and a half when it was in the evening. */
   askedOn: Record<number, number>;
+  /** What the card has the player save for. */
+  dream: number;
 }
 
 const feelings = {
@@ -57,6 +59,7 @@ export class PlotPeople extends GameManager {
       npcInfos: mapOf(stranger()),
       newTaskNum: 0,
       askedOn: mapOf(0),
+      dream: 0,
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };

@@ -11,7 +11,7 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { TRIGGER } from './rows';
 import { Series } from './series';
-import { keepSmallWishes } from './smallWishes';
+import { keepSmallWishes, nextDream } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import { placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
@@ -203,6 +203,13 @@ export class mgrPlot extends PlotChats {
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
     }
     keepSmallWishes();
+    const dream = nextDream(
+      mgrPlot.listed().map(({ curTaskId }) => curTaskId),
+      mgrPlot.record.dream,
+    );
+    if (dream === mgrPlot.record.dream) return;
+    mgrPlot.record.dream = dream;
+    mgrPlot.save(mgrPlot.record);
   }
   /** `byTrigger`: also whether the player is near enough. Some series begin by being asked this. `hour`: as if it were so late. */
   static isSeriesTaskCanStart(start: number, byTrigger = false, hour?: number): boolean {
@@ -271,6 +278,10 @@ export class mgrPlot extends PlotChats {
 
   // ——— lists
 
+  /** What the card has the player save for. */
+  static get dream(): number {
+    return mgrPlot.record.dream;
+  }
   static get newTaskNum(): number {
     return mgrPlot.record.newTaskNum;
   }

@@ -214,6 +214,8 @@ export interface SmallWishRow {
   bAgain?: boolean;
   /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
+  /** Comes before all else that one saves for, goes by itself once it is seen to, and comes again when it has to. */
+  bFirst?: boolean;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */
   bPage?: boolean;
   /** After so many it is over for good. */

@@ -100,3 +100,57 @@ it('what can be done every day stands below what somebody has asked for', async 
   const order = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   expect(order.indexOf(SEED_AT_THE_TOWER)).toBeLessThan(order.indexOf(MORE_WORK));
 });
+
+it('what one saves for stays on the card whatever the purse says, over nights, debts and a reload, until another is pinned or it is there', async () => {
+  let play = await newGame({ slot: 2, day: 44, hour: 9, gold: 200 });
+  const tasks = play.table('plot_main_task_db');
+  const onCard = async (seconds = 3) => {
+    play.closeAll();
+    await play.live({ seconds });
+    play.closeAll();
+    await play.live({ seconds: 1 });
+    const texts = play.texts();
+    return texts.flatMap((text, i) => (text === '惦记：' ? texts[i + 1]! : []));
+  };
+  const first = await onCard();
+  expect(first).toHaveLength(1);
+  for (const gold of [700, 2500, 30_000, 90]) {
+    play.gold = gold;
+    expect(await onCard(5)).toEqual(first);
+  }
+  const { isQuietDay } = play.game.mgrDay;
+  Object.assign(play.game.mgrDay, { isQuietDay: () => false });
+  expect(await onCard()).toEqual([]);
+  Object.assign(play.game.mgrDay, { isQuietDay });
+  play.gold = 5000;
+  play.game.mgrGameTimer.tryOpenNewDay();
+  expect(await onCard()).toEqual(first);
+  await play.live({ seconds: 5 });
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('vGameRoleSelectDialog/buttonContinue2');
+  await play.appears('vHud', 60);
+  expect(await onCard()).toEqual(first);
+  const { mgrPlot } = play.game;
+  const other = mgrPlot
+    .getAllNeedShowTaskIds()
+    .find(({ curTaskId: id }) => tasks[id]!.preTitle === '惦记：' && tasks[id]!.title !== first[0])!.curTaskId;
+  mgrPlot.topTask(other);
+  expect(await onCard()).toEqual([tasks[other]!.title]);
+}, 60_000);
+
+it('a page that nobody turns does not stand on top of the card for ever', async () => {
+  const play = await newGame({ slot: 2, day: 53, hour: 9 });
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const [UNREAD, MORE_WORK] = [206_207_010, 206_004_920];
+  mgrPlot.unlockNewTaskId(UNREAD);
+  const first: boolean[] = [];
+  for (let day = 0; day < 8; day++) {
+    mgrPlot.resetTask(MORE_WORK);
+    mgrPlot.unlockNewTaskId(MORE_WORK);
+    first.push(mgrPlot.placeOnCard(UNREAD) > mgrPlot.placeOnCard(MORE_WORK));
+    mgrGameTimer.tryOpenNewDay();
+  }
+  expect(first.slice(0, 3)).toEqual([true, true, true]);
+  expect(first).toContain(false);
+  expect(first.slice(3)).toContain(true);
+});

@@ -33,17 +33,18 @@ function leadsOn(): boolean {
   return way !== undefined && wayTo(way) !== undefined;
 }
 
-type Kind = 'price' | 'bPage' | undefined;
-const kindOf = ({ price, bPage }: SmallWishRow): Kind => (bPage ? 'bPage' : price ? 'price' : undefined);
+type Kind = 'price' | 'bPage' | 'bFirst' | undefined;
+const kindOf = ({ price, bPage, bFirst }: SmallWishRow): Kind => (bFirst ? 'bFirst' : bPage ? 'bPage' : price ? 'price' : undefined);
 /** Whoever could pay it twice may dream of something else as well. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.getItemAmount(GOLD);
 
-/** The first whose time has come; of things to save for, the cheapest. */
+/** The first whose time has come; of things to save for, the one that was on the card, and then the cheapest. */
 function offer(kind?: Kind): void {
   const { mgrPlot } = game;
+  const kept = ({ id }: SmallWishRow) => Number(id === mgrPlot.dream);
   const [next] = Object.values(cfg.get_small_wish_db_map())
     .filter((row) => kindOf(row) === kind && mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id))
-    .sort((a, b) => (a.price ?? 0) - (b.price ?? 0));
+    .sort((a, b) => kept(b) - kept(a) || (a.price ?? 0) - (b.price ?? 0));
   if (next) mgrPlot.unlockNewTaskId(next.id);
 }
 
@@ -63,23 +64,41 @@ export function keepSmallWishes(): void {
   let pages = 0;
   let bPageToday = false;
   for (const row of Object.values(cfg.get_small_wish_db_map())) {
-    const { id, over, bAgain, price, bPage, days } = row;
+    const { id, over, bAgain, price, bPage, bFirst, days } = row;
     const state = mgrPlot.getTaskState(id);
     if (bPage && state !== locked) bPageToday ||= beganToday(id);
     // Nothing else is dreamt of on a day whose money is wanted in the evening.
     const isOver = (over && holds(over, id)) || (price && !bQuiet);
-    const isGone = (state === Executing && isOver) || (state === GetedReward && bAgain);
+    const isGone = (state === Executing && isOver) || (state === GetedReward && bAgain) || (state >= Finished && bFirst);
     if (isGone) mgrPlot.resetTask(id);
     else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
     else if (state === Executing || state === Finished) {
       if (price && state === Executing) dreams += Number(isDream(price));
       if (bPage) pages++;
-      if (price || bPage) continue;
+      if (kindOf(row)) continue;
       open++;
       bNew ||= mgrGameTimer.elapsed(startOf(id)) < ALONE;
     }
   }
+  if (bQuiet) offer('bFirst');
   if (dreams < CHOICE && bQuiet) offer('price');
   if (!bPageToday && pages < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   if (!bNew && open < MOST && !leadsOn()) offer();
+}
+
+const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
+
+/**
+ * What the card has the player save for next: the same until it is his, or until he pins something else to save for. Then the cheapest that
+ * would cost him half of his money.
+ */
+export function nextDream(listed: readonly number[], kept: number): number {
+  const { mgrPlot, mgrBag, mgrDay } = game;
+  // Debts and stories only interrupt it.
+  if (!mgrDay.isQuietDay()) return kept;
+  const half = mgrBag.getItemAmount(GOLD) / 2;
+  const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
+  const pinned = wanted.find((id) => mgrPlot.isTop(id));
+  if (pinned || wanted.includes(kept)) return pinned ?? kept;
+  return wanted.find((id) => priceOf(id) > half) ?? wanted.at(-1) ?? kept;
 }

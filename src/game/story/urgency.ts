@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
+import { DAY } from '@/zvframework/tools/time';
 
 /**
  * What the player is shown first: the line of his own life, what the day itself wants, somebody who waits for him, something to do, a
@@ -34,6 +35,22 @@ export const beganToday = (taskId: number): boolean => {
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
 };
 
+/** So many midnights go by until a step that nobody cares for lets others pass. */
+const PATIENCE = 3;
+/** It stands now above, now below what is there every day, and never above the same neighbour for long. */
+function turnOf(taskId: number): number {
+  const day = game.mgrGameTimer.getCurDayIndex();
+  return URGENCY.everyday - 0.5 + ((0.618 * day + 0.7549 * taskId) % 1);
+}
+const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage ?? false;
+/** The line of the player's own life waits for him as long as he likes; its pages and everybody else don't. */
+function isLeftLying(taskId: number): boolean {
+  const { mgrGameTimer, mgrPlot } = game;
+  const bLine = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
+  const start = mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0;
+  return !bLine && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
+}
+
 /** The player followed this story a while ago, and looks where it goes on. */
 const wentOnToday = (taskId: number): boolean => game.mgrPlot.map2Start.get(taskId) !== taskId && beganToday(taskId);
 
@@ -56,6 +73,9 @@ export function placeOnCard(taskId: number): number {
   const urgency = urgencyOf(taskId);
   const bOwn = urgency === URGENCY.own;
   if (game.mgrPlot.isTaskFinished(taskId)) return bOwn ? URGENCY.own + 1 : URGENCY.own - 0.4;
+  if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
+  // A page has its day; then it is somebody to see among others.
+  if (isPage(taskId) && !beganToday(taskId)) return Math.min(urgency, URGENCY.somebody);
   if (bOwn && onlyCounts(taskId)) return URGENCY.own - 0.5;
   return urgency > URGENCY.later && wentOnToday(taskId) ? Math.max(urgency, URGENCY.today) : urgency;
 }
