@@ -154,7 +154,7 @@ export default rows('story_db', 'common', [
 
   // The son: a letter home, warm hands, and an umbrella.
   ...story(306_101_110, [
-    [null, '邮筒的肚子空空的，一副什么都能装下的样子。'],
+    [null, '邮筒张着嘴等你。它不识字，谁的信都当好消息收。'],
     [
       'role/smile',
       '（爸，妈：我挺好。这儿的床会说话，砖不会。）',

@@ -57,3 +57,13 @@ it('is told to have run over from school wherever he has a word to say meanwhile
   await hears('大课间');
   await hears('你别看碗');
 });
+
+it('never comes away from school with the same words twice', async () => {
+  const school = await newGame({ slot: 2, day: 40, hour: 8 });
+  const { mgrBrother, mgrPlot } = school.game;
+  Object.assign(mgrPlot, { isTaskFinished: () => true });
+  Object.assign(mgrBrother, { isGoToSchool: () => true });
+  const BROTHER_SPEAKS = 30_000_400;
+  const told = Array.from({ length: 8 }, () => mgrBrother.getWayTo('NPCHotel', BROTHER_SPEAKS)).flat();
+  expect([told.length, new Set(told).size]).toEqual([6, 6]);
+});

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { listOf } from '@/zvframework/tools/shape';
 import { HOUR } from '@/zvframework/tools/time';
 
 export const brother_state = {
@@ -30,16 +31,16 @@ const SIGHT = 500;
 const SCHOOL = 'BuildingSchool';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
-/** How he gets away from there for a moment, until which hour; the next time it is another way. */
+/** How he gets away from there for a moment, until which hour; the next time it is another way, and after the last one nobody wonders any more. */
 const AWAY = [
   [8.5, 30_000_420],
   [11.5, 30_000_421],
   [13.5, 30_000_422],
   [SCHOOL_OVER, 30_000_423],
 ] as const;
-const WAYS = 3;
+const WAYS = 6;
 
-const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, timesAway: 0 };
+const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0) };
 
 /** What the younger brother is up to, and what he may do next. */
 export class mgrBrother extends GameManager {
@@ -82,9 +83,12 @@ export class mgrBrother extends GameManager {
     for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
       if (row.iconHead?.startsWith(PORTRAIT)) {
         const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;
-        mgrBrother.record.timesAway++;
+        const { waysTold } = mgrBrother.record;
+        const next = Array.from({ length: WAYS }, (_, i) => way + 10 * i).find((told) => !waysTold.includes(told));
+        if (!next) return [];
+        mgrBrother.record.waysTold = [...waysTold, next];
         mgrBrother.save(mgrBrother.record);
-        return [way + 10 * (mgrBrother.record.timesAway % WAYS)];
+        return [next];
       }
     return [];
   }
