@@ -353,6 +353,19 @@ const wishes: readonly Wish[] = [
     gives: [SKEWER, 1],
   }),
 
+  wish(
+    36,
+    { when: 'BEDSMISSING>0&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', bFirst: true },
+    {
+      preTitle: '惦记：',
+      title: '谁也别睡地上',
+      shortDesc: '%beds',
+      desc: '新家的地板很亮，能照见人。昨天晚上，它照了一家子。',
+      tip: '住得下家具就有，行军床最便宜。买回来进家门，点“装修”，拖进屋里。',
+      deed: ['MSG_BEDS_MISSING', '', 'LESS', 1],
+      receiveTaskPathPointId: 'familyBeds',
+    },
+  ),
   longing(
     21,
     ItemConst.ITEM_ID_BICYCLE,

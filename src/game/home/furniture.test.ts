@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Touch } from '@/engine/touch';
 import { newGame, type Play } from '@/headless';
 
@@ -228,4 +228,38 @@ it('lets go of what is held when another finger takes the stairs', async () => {
   await play.tap('换一层');
   pull(CHAIR, OUTSIDE, [255, 240]);
   expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);
+});
+
+it('who has a home for his family and no beds saves for these first, is led to the shop, and then home', async () => {
+  const { mgrPlot, mgrHouseBuy, mgrBag, mgrHouseDecoration, mgrGame, mgrTask } = play.game;
+  const [BEDS, CAMP_BED] = [206_004_360, 104_004_025];
+  const family = { getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 };
+  Object.assign(mgrHouseBuy, family);
+  play.closeAll();
+  play.gold = 300;
+  mgrHouseDecoration.recoveryAllFurnitures();
+  for (const id of mgrHouseDecoration.getCanUseFurnitureIds()) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  const card = async () => {
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    play.closeAll();
+    await play.live({ seconds: 1 });
+    const texts = play.texts();
+    return texts.flatMap((text, i) => (text === '惦记：' ? [texts[i + 1], texts[i + 2]] : []));
+  };
+  expect(await card()).toEqual(['谁也别睡地上', '4张床380块，还差80块']);
+  const goal = () => mgrGame.getWayTo('BuildingFurnitureShop');
+  const way = vi.spyOn(play.world.role!, 'move2Pos').mockImplementation(() => {});
+  mgrPlot.topTask(BEDS);
+  await play.live({ seconds: 2 });
+  await play.tap('vHud/nodeMainTask1');
+  expect(way.mock.calls[0]?.[0]).toEqual(goal());
+  mgrBag.addItemAmount(CAMP_BED, 4, '');
+  expect(mgrTask.tellProgress('%beds')).toBe('床买好了，回家装修');
+  await play.live({ seconds: 2 });
+  await play.tap('vHud/nodeMainTask1');
+  expect(way.mock.calls[1]?.[0]).toEqual(mgrGame.getWayTo(mgrHouseBuy.getLastNightSleepPos(0)));
+  for (let i = 0; i < 4; i++) mgrHouseDecoration.addHouseData(2, 1, CAMP_BED, 100 * i, 100, 1);
+  expect((await card())[0]).not.toBe('谁也别睡地上');
+  expect(mgrPlot.isTaskObtain(BEDS)).toBe(false);
 });

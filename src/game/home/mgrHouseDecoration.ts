@@ -3,9 +3,19 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { addPiece, allPieces, changePiece, clearUnknown, freeIdx, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureType, furniture_interactive_type } from '@/world/home/rows';
+import { house_type, live_type } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { nightsAtHome } from './nightsAtHome';
+
+const SHOP = 'BuildingFurnitureShop';
+/** The kind of house behind each way to live. */
+const homes: Partial<Record<number, number>> = {
+  [live_type.small_house]: house_type.small,
+  [live_type.medium_house]: house_type.medium,
+  [live_type.villa]: house_type.villa,
+};
 
 /** What stands where in the player's houses. A piece lies in the bag or stands in a room, never both. */
 export class mgrHouseDecoration extends GameManager {
@@ -16,6 +26,8 @@ export class mgrHouseDecoration extends GameManager {
     for (const place of nightsAtHome) game.mgrNight.addPlace(place);
     mgrHouseDecoration.record = mgrHouseDecoration.read({ houseInfo: noHouses() });
     clearUnknown(mgrHouseDecoration.record.houseInfo);
+    const wayToBeds = () => (mgrHouseDecoration.getMissingBeds().toBuy ? SHOP : game.mgrHouseBuy.getLastNightSleepPos(0));
+    wanderers.familyBeds = { bDoor: true, where: () => game.mgrGame.getWayTo(wayToBeds()) };
   }
   private static saveRecord(): void {
     mgrHouseDecoration.save(mgrHouseDecoration.record);
@@ -61,6 +73,22 @@ export class mgrHouseDecoration extends GameManager {
   static getBedAmount(houseId: number): number {
     const pieces = Object.values(mgrHouseDecoration.getHouseData(houseId)).flat();
     return pieces.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId)?.interactiveType === furniture_interactive_type.lie).length;
+  }
+
+  /** One for each of the family. */
+  static countBedsMissingIn(houseId: number): number {
+    return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.getBedAmount(houseId));
+  }
+  /** Where the family lives in a house of its own: how many have no bed, for how many none waits in the bag either, and what these cost at least. */
+  static getMissingBeds(): { missing: number; toBuy: number; price: number } {
+    const { mgrHouseBuy, mgrBag } = game;
+    const home = homes[mgrHouseBuy.getParentsLiveType()];
+    const houseId = home && mgrHouseBuy.getHaveHouseIdByType(home);
+    if (!houseId) return { missing: 0, toBuy: 0, price: 0 };
+    const beds = Object.values(cfg.get_furniture_db_map()).filter(({ interactiveType }) => interactiveType === furniture_interactive_type.lie);
+    const missing = mgrHouseDecoration.countBedsMissingIn(houseId);
+    const toBuy = Math.max(0, missing - beds.reduce((sum, { id }) => sum + mgrBag.getItemAmount(id), 0));
+    return { missing, toBuy, price: toBuy * Math.min(...beds.map(({ price }) => price)) };
   }
 
   // ——— moving out

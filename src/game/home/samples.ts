@@ -5,6 +5,7 @@ import { openView, prepareScene, type Samples } from '@/play/samples';
 import { homePlans, type Standing, stand } from '@/world/home/plans';
 import { furniture_type } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 
@@ -144,6 +145,11 @@ export default {
     vFurnitureShopDialog: rich,
   },
   scenes: {
+    noBeds: async () => {
+      await prepareScene('town');
+      Object.assign(game.mgrHouseBuy, { getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 });
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 230, '');
+    },
     home: home(10.5),
     homeEvening: home(19.7),
     homeNight: asleep,

@@ -27,6 +27,7 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
   { event: 'MSG_MAP_BUILD_PROSPERITY_REFRESH', value: () => game.mgrMapBuild.getProsperity() },
+  { event: 'MSG_BEDS_MISSING', value: () => game.mgrHouseDecoration.getMissingBeds().missing },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
   { event: 'MSG_DIVERSION_LEVEL', value: () => game.mgrDiversion.level },

@@ -9,7 +9,7 @@ const COUNTLESS = 100_000_000;
 
 /**
  * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse lacks of so much, "%down1" of the first payment on a house of that type, "%evening54" for when somebody
- * calls, the player's titles, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
+ * calls, the player's titles, "%beds" for those that the family lacks, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
@@ -23,6 +23,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replaceAll('%m', String(m))
     .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
     .replace(/，%(?:short|down)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
+    .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
@@ -36,6 +37,10 @@ export function priceOf(words: string): number {
   return kind === 'down' ? game.mgrHouseBuy.getHouseBuyInfo(Number(number)).downPayments : Number(number ?? 0);
 }
 
+function tellBeds(): string {
+  const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
+  return toBuy ? `${toBuy}张床${price}块，${tellShort(price)}` : '床买好了，回家装修';
+}
 function tellShort(price: number): string {
   const missing = Math.ceil(price - game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   return missing > 0 ? `还差${missing}块` : '钱够了';

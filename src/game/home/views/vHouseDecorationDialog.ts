@@ -68,7 +68,7 @@ export class vHouseDecorationDialog extends HomeEditor {
       return;
     }
     const bFamily = mgrHouseBuy.getParentsLiveType() > 0;
-    const missing = (mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.getBedAmount(this.houseId);
+    const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
     const bCounts = bFamily && missing > 0 && about !== 'refused';
     const says = bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!;
     this.keeper.meet({ who: bFamily ? 'NPCMother' : 'role', says, face: about === 'refused' ? 'sad' : 'talk' });
