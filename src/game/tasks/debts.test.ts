@@ -22,6 +22,8 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要800块，还差800块/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
+  play.game.mgrHouseBuy.buyHouseByInstallment(2);
+  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还有24期$/);
 });
 
 it('a wish says what the purse lacks for it', async () => {

@@ -29,7 +29,7 @@ export function getDebts(): Owed[] {
   return next ? [{ ...next, day: mgrTask.eveningOfCall(next.day) }, ...later] : [];
 }
 
-/** In two lines: what comes next, and what is missing for it; and all of it. */
+/** What comes next, and what is missing for it; all of it; and the next instalment of a house. */
 export function tellDebts(): string {
   const gold = Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   const debts = getDebts();
@@ -41,5 +41,7 @@ export function tellDebts(): string {
     lines.push(`第${next.day}天晚上要${next.amount}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`);
     lines.push(`${next.title}。一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
   }
+  const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
+  if (loan) lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，还有${loan.restRepaymentPeriods}期`);
   return lines.join('\n');
 }
