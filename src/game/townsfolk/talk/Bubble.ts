@@ -32,6 +32,8 @@ export class Bubble {
     private readonly y: number,
     seconds: number,
     over: () => void,
+    /** It belongs to a story, or the player says it: it never waits for room. */
+    readonly bTold: boolean,
   ) {
     this.tail.scale = 0.7;
     this.tail.y = 7;

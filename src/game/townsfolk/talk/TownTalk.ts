@@ -130,9 +130,12 @@ export class TownTalk implements Talk {
       this.hideNpcBubble(actor);
       onEnd?.();
     };
-    const bubble = new Bubble(actor, text, style, offsetX || row?.dialogueOffsetX || 0, offsetY || row?.dialogueOffsetY || 110, seconds, over);
+    // What a story waits for is read before all small talk.
+    const bTold = Boolean(onEnd || bUpdate) || actor === this.world.role || game.mgrPerform.isPerforming();
+    const bubble = new Bubble(actor, text, style, offsetX || row?.dialogueOffsetX || 0, offsetY || row?.dialogueOffsetY || 110, seconds, over, bTold);
     this.bubbles.set(actor, bubble);
     this.root.addChild(bubble.node, style === 'love' ? LOVE_Z : BUBBLE_Z);
+    bubble.node.opacity = 0;
     bubble.follow(this.world.camera.view);
   }
   private hideNpcBubble(actor: Actor): void {
@@ -150,7 +153,7 @@ export class TownTalk implements Talk {
     for (const actor of this.titles.keys()) if (performing || !actor.active) this.hideNpcTitle(actor);
     // Who walks off the screen still comes to an end with what he says.
     const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
-    for (const bubble of this.bubbles.values()) bubble.node.opacity = seen.includes(bubble) ? 255 : 0;
+    for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     this.arrange(seen);
   }
   /** Words are kept on the screen, and would hang there alone while who says them is beyond its edge or has faded. */
@@ -159,10 +162,13 @@ export class TownTalk implements Talk {
     const isHere = Math.abs(actor.x - x - width / 2) < width / 2 + FACE.width / 2 && actor.y + FACE.chin + FACE.height > y && actor.y < y + height;
     return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
-  /** No sign lies on another, and no words on a sign, on the player's face or below the clock. Who is nearest to the player keeps his place. */
+  /**
+   * No sign lies on another, and no words on a sign, on the player's face or below the clock. Who is nearest to the player keeps his place;
+   * where there is no room for somebody's small talk he waits, and whoever speaks already is not interrupted.
+   */
   private arrange(bubbles: readonly Bubble[]): void {
     const { role, camera } = this.world;
-    const far = ({ actor: { x, y } }: Title) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
+    const far = ({ actor: { x, y } }: Title | Bubble) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
     const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
     const lifts = spread(titles.map(({ box }) => box));
     for (const [i, title] of titles.entries()) title.follow(lifts[i]);
@@ -172,11 +178,16 @@ export class TownTalk implements Talk {
     const { view } = camera;
     const { worldMatrix } = this.root;
     const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
+    const turn = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
+    const speakers = [...bubbles].sort((a, b) => turn(a) - turn(b) || far(a) - far(b));
     const rises = findRoom(
-      bubbles.map(({ box }) => box),
+      speakers.map(({ box, bTold }) => ({ ...box, bTold })),
       taken,
       ceiling,
     );
-    for (const [i, bubble] of bubbles.entries()) bubble.follow(view, rises[i]);
+    for (const [i, bubble] of speakers.entries()) {
+      bubble.node.opacity = rises[i] === undefined ? 0 : 255;
+      bubble.follow(view, rises[i]);
+    }
   }
 }

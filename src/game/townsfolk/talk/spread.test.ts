@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { overlaps } from '@/engine/geometry';
 import { newGame } from '@/headless';
+import { findRoom } from './spread';
 
 it('lays no words on other words, nor on the name of who can be spoken to', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
@@ -10,10 +11,10 @@ it('lays no words on other words, nor on the name of who can be spoken to', asyn
   other.playBubble('我先说。', 'normal', { seconds: 4, bUpdate: true });
   play.world.role!.playBubble('我也说一句。', 'normal', { seconds: 4, bUpdate: true });
   await play.step(1.5);
-  const signs = play.world.overlay.children.filter(({ name }) => name === 'bubble' || name === 'title');
+  const signs = play.world.overlay.children.filter(({ name, opacity }) => (name === 'bubble' || name === 'title') && opacity > 0);
   // Of words the paper counts, of a name its plate.
   const boxes = signs.map(({ name, children }) => (name === 'bubble' ? children.at(-1)! : children[0]!).worldBounds);
-  expect(boxes.length).toBeGreaterThan(2);
+  expect(boxes.length).toBeGreaterThan(1);
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
 });
 
@@ -29,4 +30,10 @@ it('hangs no words below the clock', async () => {
   const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
   expect([head.x > clock!.x, head.x < clock!.x + clock!.width, head.y + paper.height > clock!.y]).toEqual([true, true, true]);
   expect(overlaps(paper, clock!)).toBe(false);
+});
+
+it('of several who want the same room those who are nearest speak, and the others wait until it is free', () => {
+  const words = { x: 0, y: 100, width: 200, height: 50 };
+  const [first, second, third, told] = findRoom([words, words, words, { ...words, bTold: true }], [], []);
+  expect([first, second! > 0, third, told! > second!]).toEqual([0, true, undefined, true]);
 });

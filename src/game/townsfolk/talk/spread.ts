@@ -23,9 +23,18 @@ export function spread(signs: readonly Rect[], taken: readonly Rect[] = []): num
 /** Words hang lower only where nothing is free within reach above: under the head of who says them they belong to nobody. */
 const LOWER = 3;
 const REACH = 250;
+/** So far small talk gives way to others. Farther off nobody knows who says it, and it hides what is written on the houses. */
+const NEAR = 90;
+interface Words extends Rect {
+  /** They have to be read, and hang anywhere rather than nowhere. */
+  bTold?: boolean;
+}
 
-/** How far each of the words has to rise, or to sink, to lie on none of those before it, nor on what is `taken`. Below the `ceiling` they always stay. */
-export function findRoom(words: readonly Rect[], taken: readonly Rect[], ceiling: readonly Rect[]): number[] {
+/**
+ * How far each of the words has to rise, or to sink, to lie on none of those before it, nor on what is `taken`; nothing for small talk
+ * that has no room. Below the `ceiling` they always stay.
+ */
+export function findRoom(words: readonly Words[], taken: readonly Rect[], ceiling: readonly Rect[]): (number | undefined)[] {
   const placed = [...taken];
   return words.map((said) => {
     const above = ceiling.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
@@ -34,8 +43,11 @@ export function findRoom(words: readonly Rect[], taken: readonly Rect[], ceiling
     const column = placed.filter(({ x, width }) => x < said.x + said.width && said.x < x + width);
     const isFree = (y: number) => y <= highest && !column.some((other) => overlaps(other, { ...said, y }));
     const beside = column.flatMap(({ y, height }) => [y + height + GAP, y - said.height - GAP]);
-    const places = [said.y, highest, ...beside].filter((y) => effort(y) <= REACH).sort((a, b) => effort(a) - effort(b));
-    const y = places.find(isFree) ?? Math.min(said.y, highest);
+    const near = beside.filter((y) => effort(y) <= (said.bTold ? REACH : NEAR));
+    const below = highest < said.y && effort(highest) <= REACH ? [highest] : [];
+    const places = [said.y, ...below, ...near].sort((a, b) => effort(a) - effort(b));
+    const y = places.find(isFree) ?? (said.bTold ? Math.min(said.y, highest) : undefined);
+    if (y === undefined) return;
     placed.push({ ...said, y });
     return y - said.y;
   });
