@@ -2,7 +2,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { mapOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 
 export const RENT_LOW = 1;
@@ -18,22 +18,34 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 const MONTH = 30;
 const VOUCHER_DAYS = 10;
 const RENTED = '租房成功! 晚上有着落了!';
+/** What whoever comes first into such a room says: 小满, when he is not in class, or the player to himself. */
+const firstWords: Record<number, { role: string; NPCBrother: string }> = {
+  [RENT_LOW]: { role: '门能锁。……再锁一遍，真好听。', NPCBrother: '姐，有门了。我试了，能开，也能关。' },
+  [RENT_MID]: { role: '床垫先躺下的，我只是跟着。', NPCBrother: '姐，有窗帘！太阳进来得先敲门。' },
+  [RENT_HIGHT]: { role: '有地毯，有一架子书。今晚先看看，再睡。', NPCBrother: '姐，有地毯！我走了七步，一步都没响。' },
+};
 
 /** Rooms that are let by the month, each with its own end. */
 export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
   /** Room → the day its month began. */
   private static rentData: Record<number, number> = {};
+  /** Kinds of rooms about which somebody has said something. */
+  private static praised: number[] = [];
 
   static readonly verbs: VerbsOf<'room.prolong'> = {
     'room.prolong': { run: () => void mgrRentHouse.rentHose(mgrRentHouse.getRentHoseId()) },
   };
 
   static override onLoad(): void {
-    mgrRentHouse.rentData = mgrRentHouse.read<{ rentData: Record<number, number> }>({ rentData: mapOf(0) }).rentData;
+    const { rentData, praised } = mgrRentHouse.read<{ rentData: Record<number, number>; praised: number[] }>({
+      rentData: mapOf(0),
+      praised: listOf(0),
+    });
+    Object.assign(mgrRentHouse, { rentData, praised });
   }
   private static store(): void {
-    mgrRentHouse.save({ rentData: mgrRentHouse.rentData });
+    mgrRentHouse.save({ rentData: mgrRentHouse.rentData, praised: mgrRentHouse.praised });
   }
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
@@ -51,8 +63,9 @@ export class mgrRentHouse extends GameManager {
     if (game.mgrBag.getItemAmount(GOLD) < price) return game.mgrTip.refuse('金钱不足!');
     game.mgrBag.addItemAmount(GOLD, -price, statisId);
     game.mgrTask.commitData('MSG_HOUSING_COST', price);
+    const before = mgrRentHouse.getRentHoseId();
     mgrRentHouse.rentData[id] = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! + MONTH : mgrRentHouse.today;
-    game.mgrTip.showMsgTip(RENTED);
+    mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
     game.mgrSdk.statisCommonEvent(50_004, String(mgrRentHouse.today));
     return true;
@@ -69,10 +82,26 @@ export class mgrRentHouse extends GameManager {
       return;
     }
     game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
+    const before = mgrRentHouse.getRentHoseId();
     const start = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! : mgrRentHouse.today - MONTH;
     mgrRentHouse.rentData[id] = start + VOUCHER_DAYS;
-    game.mgrTip.showMsgTip(RENTED);
+    mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
+  }
+  /** Whoever had a room already hears what has changed. */
+  private static tellRented(id: number, before: number): void {
+    const { name } = RENT_CONFIG[id]!;
+    if (!before) game.mgrTip.showMsgTip(RENTED);
+    else if (id > before) game.mgrTip.showMsgTip(`${name}租好了! 今晚就搬进去!`);
+    else game.mgrTip.showMsgTip(`${name}租好了! 还有${mgrRentHouse.getLeftRentDay(id)}天!`);
+  }
+  /** Once for each kind of room. */
+  static takeFirstWords(id: number): { who: 'role' | 'NPCBrother'; says: string } | undefined {
+    if (mgrRentHouse.praised.includes(id) || !firstWords[id]) return undefined;
+    mgrRentHouse.praised.push(id);
+    mgrRentHouse.store();
+    const who = game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass() ? 'NPCBrother' : 'role';
+    return { who, says: firstWords[id][who] };
   }
 
   static getRentConsume(id: number): number {

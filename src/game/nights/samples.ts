@@ -18,6 +18,11 @@ export default {
       await prepareScene('town');
       game.mgrHotel.setTodaySelectType(2);
     },
+    betterRoom: async () => {
+      await prepareScene('town2');
+      game.mgrBag.addItemAmount(2, 4000, '');
+      game.mgrRentHouse.rentHose(1);
+    },
     rentNight: async () => {
       await prepareScene('town2');
       game.mgrBag.addItemAmount(2, 700, '');

@@ -74,7 +74,7 @@ export class mgrBrother extends GameManager {
     const day = game.mgrGameTimer.getWeekDay();
     return day !== 0 && day !== 6 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
   }
-  private static isInClass(): boolean {
+  static isInClass(): boolean {
     return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
   }
   /** He has a word in a talk somewhere and should be sitting in class: the story of how he comes there, which is then told. */

@@ -11,6 +11,8 @@ import type prefab from './vRentDialog.prefab';
 
 /** Three rooms, let by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {
+  /** On the lower edge: above stand the rooms that one has. */
+  override tipsAt = -250;
   private selectHouseId = RENT_LOW;
 
   override onResourceLoaded(): void {
@@ -62,8 +64,10 @@ export class vRentDialog extends dialog<typeof prefab>() {
     // Each room runs on to its own end, also an empty one.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
     game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}`, '取消', '确定', null, () => {
-      game.mgrRentHouse.rentHose(id);
+      if (!game.mgrRentHouse.rentHose(id)) return;
       this.select(id);
+      const words = game.mgrRentHouse.takeFirstWords(id);
+      if (words) this.keeper.meet({ ...words, face: 'happy' });
     });
   }
 }
