@@ -180,7 +180,7 @@ it('an effect is bought with the last coin, used once at a time, and makes fans 
   await play.tap('vOutdoorLiveBuyEffDialog/buttonOk');
   expect(play.tips.at(-1)).toBe('余额不足!');
   picker.value = 2;
-  expect(play.view('vOutdoorLiveBuyEffDialog').labelPrice.string).toBe('总价:10');
+  expect(play.view('vOutdoorLiveBuyEffDialog').labelPrice.string).toBe('总价:10.00');
   await play.tap('vOutdoorLiveBuyEffDialog/buttonOk');
   await play.step(0.5);
   play.closeAll();

@@ -129,7 +129,7 @@ it('the counter: ten at once, parts sold back, and a robot who says one thing af
   await play.appears('vDisassemblyShopStelectAmountDialog');
   await play.step(1);
   play.view('vDisassemblyShopStelectAmountDialog').picker.value = 10;
-  expect(play.texts()).toContain('总价:120');
+  expect(play.texts()).toContain('总价:120.00');
   await play.tap('vDisassemblyShopStelectAmountDialog/buttonOk');
   await play.step(1);
   await play.tap('收下');
