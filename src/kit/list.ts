@@ -1,7 +1,10 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
 import { ReuseLayouterHGrid, ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import { ReuseList } from '@/zvframework/list/ReuseList';
-import { name, type Place, settle } from './build';
+import { name, type Place, picture, settle } from './build';
 import { type Piece, piece } from './piece';
+import { color } from './style';
 
 export interface ListLook extends Place {
   width: number;
@@ -14,6 +17,30 @@ export interface ListLook extends Place {
   gap?: number;
   /** Room before the first and after the last cell. */
   padding?: number;
+  /** Where rows end exactly at the window, a bar at the right edge tells that there are more of them. Leave it eight units. */
+  bar?: boolean;
+}
+
+const BAR = 5;
+/** How much of a list one sees, and which part; hidden where one sees it all. */
+class ScrollBar extends Component {
+  private thumb!: Node;
+
+  override onLoad(): void {
+    this.thumb = this.node.addChild(picture('2d/ui/_common/singleColor', { width: BAR, height: BAR }, 'sliced'), 1);
+    Object.assign(this.thumb, { color: color.ink2, opacity: 110 });
+  }
+  override update(): void {
+    const { thumb } = this;
+    const { scrollView, width, height, localBounds } = this.node as ReuseList;
+    const most = scrollView.maxOffset.y;
+    thumb.active = most > 0;
+    if (!thumb.active) return;
+    const share = height / (height + most);
+    thumb.setContentSize(BAR, height * share);
+    const part = Math.max(0, Math.min(1, scrollView.offset.y / most));
+    thumb.setPosition(localBounds.x + width - BAR / 2, localBounds.y + height * (1 - share / 2 - (1 - share) * part));
+  }
 }
 
 /** Empty places show that there is room for more. */
@@ -33,5 +60,6 @@ export const list = <const N extends string>(field: N, look: ListLook): Piece<{ 
         .setGap(gap)
         .setPending(padding),
     );
+    if (look.bar) node.addComponent(ScrollBar);
     return name(settle(node, look), field, node, look);
   });

@@ -30,7 +30,7 @@ const chip = <const N extends string>(which: string, name: N) =>
 
 const goods = column(
   [
-    list('nodeRoot', { width: 334, height: 406, cell: [104, 128], columns: 3 }),
+    list('nodeRoot', { width: 342, height: 406, cell: [104, 128], columns: 3, bar: true }),
     row(
       [
         group('nodePriceWave', row([say('今日物价：'), text('labelPriceWave', 'number', { color: color.tomatoDark })], { gap: 2 })),
@@ -73,7 +73,7 @@ const detail = inset(
 );
 
 export default area({ width: 1024, height: 576 }, [
-  windowDialog({ title: '幸福便利店', keeper: { who: '', says: '' }, money: true, width: 714, height: 488, row: true, items: 'start', gap: 16 }, [
+  windowDialog({ title: '幸福便利店', keeper: { who: '', says: '' }, money: true, width: 714, height: 488, row: true, items: 'start', gap: 8 }, [
     goods,
     detail,
   ]),
