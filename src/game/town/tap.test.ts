@@ -61,6 +61,7 @@ it('who brings a flower to the hotel speaks with the hotel, though its keeper st
   const { world } = play;
   world.transmitToPos(-900, 400);
   await play.appears('vHud/nodeMainTask1', 10);
+  await play.live({ seconds: 1 });
   await play.tap('vHud/nodeMainTask1');
   const door = world.allBuildings.BuildingHotel![0]!;
   await play.until('the hotel', () => Math.abs(world.role!.x - door.x) < 60, 30);
@@ -80,6 +81,7 @@ it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', asyn
   const { world } = play;
   world.transmitToPos(-1100, -330);
   await play.appears('vHud/nodeMainTask1', 10);
+  await play.live({ seconds: 1 });
   await play.tap('vHud/nodeMainTask1');
   const laoqi = world.allNpcs.NPCBeggar![0]!;
   await play.until('老七', () => Math.hypot(world.role!.x - laoqi.x, world.role!.y - laoqi.y) < 60, 30);

@@ -22,7 +22,7 @@ const ROWS = 3;
 /** The player's own wish moves it this far, and a finished row. */
 const HIDDEN = 500;
 /** Milliseconds until a row that says something else can be tapped: the finger was on its way to what stood there before. */
-const SETTLES = 500;
+const SETTLES = 250;
 /** Room for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
