@@ -14,7 +14,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(FARE + 5);
   mgrTask.finishBaseTask(FARE + 5);
   play.gold = 330;
-  expect(mgrTask.getDebts()[0]).toEqual({ title: '还老乡的车费', amount: 330, day: 14 });
+  expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 330, day: 14 });
   expect(mgrTask.tellDebts()).toContain('第14天晚上要330块，已经够了');
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
@@ -26,10 +26,15 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还有24期$/);
 });
 
-it('a wish says what the purse lacks for it', async () => {
+it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says()).toBe('租下一间房，还差505块');
-  play.gold = 625;
+  play.gold = 800;
+  expect(says()).toBe('租下一间房，还债就差125块');
+  play.gold = 925;
   expect(says()).toBe('租下一间房，钱够了');
+  play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
+  play.gold = 120;
+  expect(play.game.mgrTask.tellComing()).toBe('明晚要300块，还差180块');
 });

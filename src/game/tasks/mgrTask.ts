@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { BaseTasks } from './BaseTasks';
-import { getDebts, tellDebts } from './debts';
+import { getDebts, tellDebts, tellNearDebt } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellProgress } from './tellProgress';
@@ -238,8 +238,11 @@ export class mgrTask extends BaseTasks {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What the main line brings next, when it has to wait for its day: "明天：报个平安". */
+  /** What the next days bring: the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. */
   static tellComing(): string {
+    return mgrTask.tellNextDay() || tellNearDebt();
+  }
+  private static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;
     const today = game.mgrGameTimer.getCurDayIndex();
     const present = cfg.get_plot_main_task_db(mainTaskPoltId);

@@ -3,6 +3,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { HOUR } from '@/zvframework/tools/time';
+import { missedByDebt } from './debts';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
@@ -43,5 +44,7 @@ function tellBeds(): string {
 }
 function tellShort(price: number): string {
   const missing = Math.ceil(price - game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
-  return missing > 0 ? `还差${missing}块` : '钱够了';
+  if (missing > 0) return `还差${missing}块`;
+  const owed = missedByDebt(price);
+  return owed > 0 ? `还债就差${owed}块` : '钱够了';
 }
