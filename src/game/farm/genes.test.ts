@@ -69,6 +69,8 @@ it.each([
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 2 });
   play.closeAll();
+  // A rare radish would be another crop.
+  plants[1]!.specialItemId = 0;
   await standOn(2);
   await play.tap('vHudFarm/收获');
   await play.live({ seconds: 4 });
