@@ -31,7 +31,7 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says()).toBe('租下一间房，还差505块');
   play.gold = 800;
-  expect(says()).toBe('租下一间房，还债就差125块');
+  expect(says()).toBe('租下一间房，还债差125块');
   play.gold = 925;
   expect(says()).toBe('租下一间房，钱够了');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);

@@ -46,5 +46,5 @@ function tellShort(price: number): string {
   const missing = Math.ceil(price - game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   if (missing > 0) return `还差${missing}块`;
   const owed = missedByDebt(price);
-  return owed > 0 ? `还债就差${owed}块` : '钱够了';
+  return owed > 0 ? `还债差${owed}块` : '钱够了';
 }
