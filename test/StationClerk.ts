@@ -27,11 +27,11 @@ export class StationClerk {
   private act(): boolean {
     const { station } = this;
     const { shelves, machine, recycle } = station;
-    if (station.events.isCockroachRuning()) {
-      station.events.clickSpecialCockroach();
+    if (station.isCockroachRuning()) {
+      station.clickSpecialCockroach();
       return true;
     }
-    const customers = [...station.people.getNpcs().values()].filter(({ bLeaveing }) => !bLeaveing);
+    const customers = [...station.getNpcs().values()].filter(({ bLeaveing }) => !bLeaveing);
     const served = customers.find((npc) => npc.typeId === ExpressNpcType.take && (npc as ExpressNpc1).bTakeByRole && !npc.isTakeAllGoods());
     if (served) {
       station.clickShelves(served.getCurGoodsNeed()!);

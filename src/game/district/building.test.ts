@@ -152,7 +152,7 @@ it('comes nearer between two fingers, and never too near or too far', async () =
   spread(20, 'moved');
   expect(camera.zoomRatio).toBe(0.3);
   spread(20, 'ended');
-  expect(scene().groundCamera.fingers.size).toBe(0);
+  expect(scene()._touchingIds).toEqual([]);
 });
 
 it('shows what neighbours do to each other while one carries', async () => {

@@ -22,7 +22,7 @@ afterEach(() => play.closeAll());
 /** Somebody who wants these places' parcels stands before the shelves. */
 function customer(...grids: number[]): ExpressNpc1 {
   const { gameCtl } = hud();
-  const npc = gameCtl.people.createNpcByIdAndType(709_001_001, TAKE, true) as ExpressNpc1;
+  const npc = gameCtl.createNpcByIdAndType(709_001_001, TAKE, true) as ExpressNpc1;
   npc.initByNpc4(grids);
   npc.setPosition(60, -200);
   return npc;
@@ -47,7 +47,7 @@ it('a parcel is asked for, found and paid, all with taps', async () => {
   await tapPlace(7);
   await play.step(0.7);
   expect(npc.bLeaveing).toBe(true);
-  expect(hud().gameCtl.till.getNormalIncome()).toBeGreaterThanOrEqual(8);
+  expect(hud().gameCtl.getNormalIncome()).toBeGreaterThanOrEqual(8);
   expect(play.game.mgrExpress.getGoodsStock().filter((stock) => stock === 0)).toHaveLength(2);
 });
 
@@ -134,7 +134,7 @@ it.each([
 
 it('for a video the fines come back', async () => {
   await atWork();
-  hud().gameCtl.till.addEarnings('fail', 8);
+  hud().gameCtl.addEarnings('fail', 8);
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 1;
   hud().doLeave();
   await play.tap('vExpressOverDialog/追回罚款');

@@ -18,7 +18,7 @@ async function hourlyPay(play: Play): Promise<number> {
     // He reads no notices.
     for (const name of play.dialogs().slice(1)) (Reflect.get(globalThis, name) as DialogBase | undefined)?.closeDialog(true);
   }
-  return gameCtl.till.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);
+  return gameCtl.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);
 }
 
 it.each([

@@ -27,11 +27,11 @@ async function quietStation(machine = 0): Promise<void> {
     mgrExpress.upgradeMachine(machine, false, true);
   }
   await play.open('vExpressGameDialog');
-  floor().people.createNpcByArr = () => false;
+  floor().createNpcByArr = () => false;
 }
 afterEach(() => play?.closeAll());
 
-const enter = <T extends ExpressNpcBase>(type: ExpressNpcType, npcId = SOMEBODY): T => floor().people.createNpcByIdAndType(npcId, type) as T;
+const enter = <T extends ExpressNpcBase>(type: ExpressNpcType, npcId = SOMEBODY): T => floor().createNpcByIdAndType(npcId, type) as T;
 const gone = (npc: ExpressNpcBase) => play.until('his way home', () => !npc.isValid);
 it('whoever waits in vain tells the neighbours, and costs nothing', async () => {
   await quietStation();
@@ -46,8 +46,8 @@ it.each([
   { how: 'with a parcel, and gets away', catches: false, earns: (yuan: number) => yuan === -8 },
 ])('a thief runs $how', async ({ catches, earns }) => {
   await quietStation();
-  floor().events.generateThief();
-  const thief = Reflect.get(floor().events, 'thief') as ExpressNpcThief;
+  floor().generateThief();
+  const thief = Reflect.get(floor(), '_specialThief') as ExpressNpcThief;
   expect(thief.canCatch(), 'nobody can be blamed for looking pleased').toBe(false);
   await play.until('his chance', () => thief.canCatch(), 60);
   expect(floor().shelves.getFullGrids()).toHaveLength(9);
@@ -61,8 +61,8 @@ it('a thief who finds nothing that is free takes nothing, and costs nothing', as
   await quietStation();
   const { shelves } = floor();
   for (const grid of shelves.getCanUseGrids()) shelves.connect(grid, SOMEBODY);
-  floor().events.generateThief();
-  await gone(Reflect.get(floor().events, 'thief') as ExpressNpcThief);
+  floor().generateThief();
+  await gone(Reflect.get(floor(), '_specialThief') as ExpressNpcThief);
   expect([earned(), shelves.getFullGrids().length, play.dialogs()]).toEqual([0, 10, ['vExpressGameDialog']]);
 });
 
@@ -71,14 +71,14 @@ it('everybody runs from a cockroach until it is hit, and then waits on with the 
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 5 });
   const left = npc.getAIData<number>('waitTimeCur')!;
-  floor().events.generateCockroach();
+  floor().generateCockroach();
   await play.live({ seconds: 6 });
   expect([npc.isCircleShowIng(), npc.x > 260]).toEqual([false, true]);
-  const roach = Reflect.get(floor().events, 'cockroach') as ExpressNpcBase;
+  const roach = Reflect.get(floor(), '_specialCockroach') as ExpressNpcBase;
   expect(play.texts()).toContain('点它!');
   await play.tap(roach.toWorld({ x: 0, y: 20 }));
   await play.live({ seconds: 2.5 });
-  expect([floor().events.isCockroachRuning(), npc.isCircleShowIng()]).toEqual([false, true]);
+  expect([floor().isCockroachRuning(), npc.isCircleShowIng()]).toEqual([false, true]);
   expect(npc.getAIData<number>('waitTimeCur')!).toBeGreaterThan(left - 3);
 });
 
@@ -137,7 +137,7 @@ it('the right parcel goes through the scanner; one that was let go with the wron
   const wrong = enter<ExpressNpc2>(ExpressNpcType.takeWrong);
   await play.until('the waybill', () => wrong.isCircleShowIng(), 30);
   wrong.doRelease();
-  const owner = () => [...floor().people.getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong);
+  const owner = () => [...floor().getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong);
   await play.until('the owner', () => owner() !== undefined, 40);
   expect(owner()!.goodsNeeds).toEqual(wrong.goodsNeeds);
 });
@@ -150,7 +150,7 @@ it('a broken scanner holds nobody for ever', async () => {
   npc.doRelease();
   await play.live({ seconds: 50 });
   await gone(npc);
-  expect(floor().people.getNpcs().size).toBe(0);
+  expect(floor().getNpcs().size).toBe(0);
 });
 
 it('shelves are filled again and again, and never with what is not on the cart', async () => {
@@ -222,7 +222,7 @@ it.each([
 ])('on day $day at $hour the town brings $busy more', async ({ day, hour, busy }) => {
   await quietStation();
   play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
-  expect(floor().people.getCustomerFlowLv()).toBe(1 + busy);
+  expect(floor().getCustomerFlowLv()).toBe(1 + busy);
   floor().panel.isCrazyIng = () => true;
-  expect(floor().people.getCustomerFlowLv(), 'and never both').toBe(4);
+  expect(floor().getCustomerFlowLv(), 'and never both').toBe(4);
 });

@@ -38,7 +38,7 @@ function rush({ gameCtl }: vExpressGameDialog): void {
     game.mgrExpress.doHireStaff(709_003_001 + i);
     game.mgrExpress.changeStaffJob(709_003_001 + i, [jobTakeExpress, jobHandleQuestion, jobScan][i % 3]!);
   }
-  for (let i = 0; i < 12; i++) gameCtl.people.createNpcByArr([709_001_001 + i]);
+  for (let i = 0; i < 12; i++) gameCtl.createNpcByArr([709_001_001 + i]);
 }
 
 /** As if everything had been bought on the way there, and nobody had to be told what the work is. */

@@ -1,28 +1,63 @@
 import { ASSET } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
+import { ease } from '@/engine/easing';
 import { engine, FRAME } from '@/engine/engine';
 import type { Point, Rect } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { MOUSE, type Touch } from '@/engine/touch';
+import { stopTweens, type Tween, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { DragFromList } from '@/kit/dragFromList';
 import { enterGameScene } from '@/world/control/enterGameScene';
 import { GAME_MODE, GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import { setRolePos } from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { clamp } from '@/zvframework/tools/data';
+import { vectorToDegress } from '@/zvframework/tools/geometry';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
-import { BuildDrawer, PAGE } from './BuildDrawer';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { scene } from '@/zvframework/view/view';
 import type { BuildGround } from './BuildGround';
-import { FitGrid } from './FitGrid';
-import { GroundCamera } from './GroundCamera';
+import type { buildStage } from './buildStage';
 import { PENDING_OPACITY, type Placeable } from './Placeable';
 
 /** Where the thing in the hand comes from: it stood there, it was pulled out of the drawer, or it still waits for its word. */
 export type HoldSource = 'none' | 'bg' | 'buildItem' | 'decorateItem' | 'mapItem';
+/** Pages of the drawer that all grounds have. */
+export const PAGE = { build: 1, decorate: 2 } as const;
+
+/** A cell of the drawer; it hands on every phase of a touch. */
+export interface PageCell extends ViewBase<{ fOnTouch?(touch: Touch, cell: PageCell): void }> {
+  itemId: number;
+  fillData(id: number, used: number): void;
+}
+/** A cell of the strip that says which kinds are shown. */
+interface TypeCell extends ViewBase<{ fOnClick?(type: number): void }> {
+  fillData(type: number, chosen: number, page: number): void;
+}
+/** What the player reads about a thing of the drawer. */
+export interface DetailPanel extends ViewBase {
+  fillData(page: number, id: number): void;
+}
 
 const LONGEST_FRAME = 0.1;
+/** From how near one looks at first. */
+const FAR = 0.5;
+const WHEEL = 0.0012;
+/** A finger has to go so far before the map moves under it. */
+const PAN_AFTER = 20;
+/** Upwards out of the drawer, within so many degrees of straight up. */
+const STEEP = 60;
+/** The same for a finger that has left the drawer. */
+const SLANTING = 78;
+const PULLED = 5;
+/** So near the edge of the screen the map glides along under what one carries, and so fast. */
+const EDGE = 70;
+const GLIDE = 620;
 /** Seconds between two looks at what neighbours make of the thing in the hand. */
 const LOOK_AGAIN = 0.1;
 /** Panels over things grow against the height from which one looks, up to this. */
@@ -34,22 +69,37 @@ const SOUND = { step: 713_007_001, no: 713_007_003, lift: 715_001_001, down: 715
  * there is the ground's; what still waits for its word is the scene's, and goes with it. Nothing here knows what is built: a scene of its own
  * says for each ground what lies in the drawer.
  */
-export abstract class BuildScene extends BuildDrawer {
+export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], []>>>() {
   gameController!: GameController;
   camera!: Camera;
-  groundCamera!: GroundCamera;
+  viewDetail!: DetailPanel;
+  minZoomScale = 0.3;
+  maxZoomScale = 1;
 
+  _curPage = 0;
+  /** By page, the kind that is shown; 0 for all. */
+  _pageTypes: Record<number, number> = {};
   _curHoldBuild: Placeable | null = null;
   _curTouchHoldId: HoldSource = 'none';
   /** From the finger to the point that decides on which cell the thing is. */
   _holdOffsetPos: Point = { x: 0, y: 0 };
   _lastHoldPos: Point = { x: 0, y: 0 };
   _allPutBuilds: Placeable[] = [];
+  _touchingIds: number[] = [];
+  _touchingPoints: Point[] = [];
+  _touchScaleCenterPoint: Point | null = null;
+  _touchScaleLastDistance = 0;
   _timeRefreshLink = 0;
 
+  private readonly drags = new DragFromList(this);
   private finger: number | null = null;
   private fingerAt: Point = { x: 0, y: 0 };
-  private fitGrid!: FitGrid;
+  private readonly nodeGrid = new Node('grid');
+  private readonly nodeGridGreenParent = this.nodeGrid.addChild(new Node('green'));
+  private readonly nodeGridRedParent = this.nodeGrid.addChild(new Node('red'));
+  private readonly _pool: Record<string, Node[]> = {};
+  private bottomHome = 0;
+  private approach: Tween<Camera> | null = null;
 
   // ——— what differs from ground to ground
 
@@ -64,8 +114,13 @@ export abstract class BuildScene extends BuildDrawer {
   protected abstract get grounds(): readonly BuildGround[];
   /** Side of a cell. */
   protected abstract readonly side: number;
+  /** Views of the cells of both pages and of the strip, and of what tells more about a thing. */
+  protected abstract readonly cells: { build: string; decorate: string; type: string; detail: string };
   /** The buttons over things. */
   protected abstract readonly operateView: string;
+  /** What lies on a page; type 0 is everything. */
+  protected abstract getPageIds(page: number, type: number): number[];
+  protected abstract getTypeIds(page: number): number[];
   /** Something new out of the drawer; nothing, once the player was told why not. */
   protected abstract create(page: number, id: number): Placeable | null;
   /** Something that stood there was moved: the record has to know. */
@@ -78,6 +133,10 @@ export abstract class BuildScene extends BuildDrawer {
   protected forgetLinks(): void {}
   /** A moment later: how near, and what stays where it is then, as a part of the height of the screen. There lies what the drawer leaves free. */
   protected readonly approachTo: { zoom: number; at: number } = { zoom: 0.7, at: 0.64 };
+  /** While one may not take anything. */
+  protected get isResting(): boolean {
+    return false;
+  }
   /** Somebody says something about it. */
   protected comment(_about: 'lifted' | 'placed' | 'refused' | 'gone', _thing: Placeable): void {}
 
@@ -96,33 +155,64 @@ export abstract class BuildScene extends BuildDrawer {
     super.onResourceLoaded();
     this.camera = this.nodeCammera.addComponent(Camera);
     this.camera.content = this.nodeRoot;
-    this.groundCamera = new GroundCamera(this.camera, () => this.limits);
+    this.camera.zoomRatio = FAR;
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
     this.gameController.buildSight = this.sight;
     for (const name of this.scenery) this.gameController.buildNames[name] = true;
     this.gameController.tryStart(GAME_MODE.build);
-    this.fitGrid = new FitGrid(this.side);
-    this.nodeRoot.addChild(this.fitGrid.node, MAX_Z - 1);
+    this.nodeRoot.addChild(this.nodeGrid, MAX_Z - 1);
     this.buildUi();
     this.fillData();
     engine.on(FRAME.beforeDraw, () => this.onEventBeforeDraw(), this);
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     engine.on(MOUSE.wheel, (at: Point, down: number) => this.onMouseWheel(at, down), this);
   }
-  protected override buildUi(): void {
-    super.buildUi();
+  protected buildUi(): void {
+    const fill = (cell: PageCell, id: number) => cell.fillData(id, this.getAllPutBuildUsedDecorateItem(id));
+    for (const [page, list] of this.pageLists) {
+      const listen = (touch: Touch, cell: PageCell) => this.onTouchPageItem(page, touch, cell);
+      const filled = list.setCells(page === PAGE.build ? this.cells.build : this.cells.decorate, (cell: PageCell, id: number) => {
+        cell.context.fOnTouch = listen;
+        fill(cell, id);
+      });
+      this.drags.from(filled, {
+        means: (touch) => this.isPulledUp(touch),
+        take: (id) => this.take(page, id),
+        over: (at) => this.doHoldBuildMove(at),
+        drop: (at) => this.doHoldBuildTouchEnd(at),
+      });
+    }
+    this.nodeListPageType.setCells(this.cells.type, (cell: TypeCell, type: number) => {
+      cell.context.fOnClick = (chosen) => this.onClickTypeItem(chosen);
+      cell.fillData(type, this._pageTypes[this._curPage] ?? 0, this._curPage);
+    });
+    this.tabsPage.fOnChosen = (index) => this.doSelectPage(index + 1);
     this.nodeTouch.setContentSize(4 * engine.width, 4 * engine.height);
     registerTouchHandler(this.nodeTouch, (touch) => this.onTouchBg(touch), true);
   }
-  protected override fillData(): void {
-    super.fillData();
+  protected fillData(): void {
+    this.bottomHome = this.nodeBottom.y;
+    this.viewDetail = this.nodeDetailParent.addChild(game.mgrDirector.createView(this.cells.detail)) as unknown as DetailPanel;
+    this.setDetailActive(false);
     this.setPreview(false);
     this.doSelectPage(PAGE.build);
     this.gameController.registerCallback(() => this.refreshLabels(), 0.3);
     this.refreshLabels();
-    this.groundCamera.comeNearer(this.approachTo.zoom, this.approachTo.at);
+    // First the whole place, then near enough to take hold of something. Any finger on the map knows better.
+    const { zoom, at } = this.approachTo;
+    this.approach = tween(this.camera)
+      .delay(0.5)
+      .over(1.1, (part) => this.zoomTo(FAR + (zoom - FAR) * part, engine.width / 2, engine.height * at), ease.sineInOut)
+      .start();
   }
+  private get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
+    return [
+      [PAGE.build, this.nodeListPageBuild],
+      [PAGE.decorate, this.nodeListPageDecorate],
+    ];
+  }
+
   override update(dt: number): void {
     const step = Math.min(dt, LONGEST_FRAME);
     game.mgrGameTimer.addServerTime(step);
@@ -131,8 +221,7 @@ export abstract class BuildScene extends BuildDrawer {
     const thing = this._curHoldBuild;
     if (!thing) return;
     thing.sway(step);
-    const bOutOfDrawer = this._curTouchHoldId !== 'bg' && this._curTouchHoldId !== 'mapItem';
-    if (this.groundCamera.glide(step, this.fingerAt, bOutOfDrawer)) this.doHoldBuildMove(this.fingerAt);
+    this.glide(step);
     this._timeRefreshLink += step;
     if (this._timeRefreshLink < LOOK_AGAIN) return;
     this._timeRefreshLink = 0;
@@ -146,14 +235,50 @@ export abstract class BuildScene extends BuildDrawer {
     return [...this.grounds.flatMap(({ all }) => all), ...this._allPutBuilds, ...(this._curHoldBuild ? [this._curHoldBuild] : [])];
   }
 
-  // ——— out of the drawer
+  // ——— the drawer
 
+  doSelectPage(page: number): void {
+    if (this._curPage === page) return;
+    this._curPage = page;
+    this.tabsPage.choose(page - 1, true);
+    for (const [kind, list] of this.pageLists) list.active = kind === page;
+    this.fillPage(true);
+  }
+  /** `reset`: the strip gets other kinds as well. A ground with a page of its own also shows and fills it here. */
+  protected fillPage(reset: boolean): void {
+    const list = this.pageLists.find(([page]) => page === this._curPage)?.[1];
+    list?.setDatas(this.getPageIds(this._curPage, this._pageTypes[this._curPage] ?? 0));
+    if (reset) {
+      list?.jumpToHead();
+      this.nodeListPageType.setDatas([0, ...this.getTypeIds(this._curPage)]);
+    } else this.nodeListPageType.refreshActiveCells();
+  }
+  onClickTypeItem(type: number): void {
+    this._pageTypes[this._curPage] = type;
+    this.fillPage(false);
+  }
+  /** What is in the bag, or new, has changed. */
+  protected refreshCells(): void {
+    for (const [, list] of this.pageLists) list.refreshActiveCells();
+  }
+  /** Along the drawer a finger scrolls. Once it is out of it, it carries something, however far to the side it goes. */
+  private isPulledUp(touch: Touch): boolean {
+    const [start, at] = [touch.getStartLocation(), touch.getLocation()];
+    const way = { x: at.x - start.x, y: at.y - start.y };
+    const bOut = !this.nodeBottom.hitTest(at);
+    return Math.hypot(way.x, way.y) >= PULLED && Math.abs(vectorToDegress(way) - 90) <= (bOut ? SLANTING : STEEP);
+  }
+  private onTouchPageItem(page: number, touch: Touch, cell: PageCell): void {
+    if (!touch.isClick() || this.isResting) return;
+    this.setDetailActive(true);
+    this.viewDetail.fillData(page, cell.itemId);
+  }
   /** How many of them the player has out of the bag, without having built them. */
-  override getAllPutBuildUsedDecorateItem(id: number): number {
+  getAllPutBuildUsedDecorateItem(id: number): number {
     return [...this._allPutBuilds, this._curHoldBuild].filter((thing) => thing?.buildId === id && !thing.uid).length;
   }
-  protected override take(page: number, id: number): Node | null {
-    this.groundCamera.stay();
+  private take(page: number, id: number): Node | null {
+    this.approach?.stop();
     if (this._curHoldBuild || this.isResting) return null;
     const thing = this.create(page, id);
     if (!thing) return null;
@@ -186,25 +311,31 @@ export abstract class BuildScene extends BuildDrawer {
   onTouchBg(touch: Touch): void {
     const id = touch.getID();
     const at = touch.getLocation();
-    const { fingers } = this.groundCamera;
-    this.groundCamera.stay();
+    this.approach?.stop();
     if (touch.bBegin) {
-      if (fingers.has(id)) return;
-      fingers.set(id, at);
-      const thing = this._curHoldBuild || this.isResting ? null : this.getThingByPos(this.changeTouchWpToLPos(at));
+      if (this._touchingIds.includes(id)) return;
+      this._touchingIds.push(id);
+      this._touchingPoints.push(at);
+      const point = this.changeTouchWpToLPos(at);
+      const thing = this._curHoldBuild || this.isResting ? null : this.getThingByPos(point);
       if (thing?.isOperateShowIng()) this.pickUp(thing, 'bg', touch);
       return;
     }
-    if (!fingers.has(id)) return;
+    const index = this._touchingIds.indexOf(id);
+    if (index < 0) return;
     const bHolds = this._curTouchHoldId === 'bg' && this.finger === id;
     if (touch.bMove) {
-      fingers.set(id, at);
+      this._touchingPoints[index] = at;
       if (bHolds) this.doHoldBuildMove(at);
       // The map keeps still under what another finger carries.
-      else if (this._curTouchHoldId !== 'bg') this.groundCamera.follow(touch);
+      else if (this._curTouchHoldId === 'bg') return;
+      else if (this._touchingIds.length > 1) this.pinch();
+      else if (touch.strayed >= PAN_AFTER) this.pan(touch);
       return;
     }
-    this.groundCamera.lift(id);
+    this._touchingIds.splice(index, 1);
+    this._touchingPoints.splice(index, 1);
+    if (this._touchingIds.length < 2) this._touchScaleCenterPoint = null;
     if (bHolds) this.doHoldBuildTouchEnd(at);
     if (touch.isClick() && !this.isResting) this.toggleOperate(this.getThingByPos(this.changeTouchWpToLPos(at)));
   }
@@ -215,10 +346,51 @@ export abstract class BuildScene extends BuildDrawer {
     if (!bOpen) thing!.showOperate();
     this.setDetailActive(false);
   }
+  private pan(touch: Touch): void {
+    const { node, zoomRatio } = this.camera;
+    this.moveTo(node.x - touch.getDeltaX() / zoomRatio, node.y - touch.getDeltaY() / zoomRatio);
+  }
+  private pinch(): void {
+    const [a, b] = this._touchingPoints as [Point, Point];
+    const distance = Math.max(1, Math.hypot(a.x - b.x, a.y - b.y));
+    if (!this._touchScaleCenterPoint) {
+      this._touchScaleCenterPoint = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+      this._touchScaleLastDistance = distance;
+    }
+    this.zoomTo((this.camera.zoomRatio * distance) / this._touchScaleLastDistance, this._touchScaleCenterPoint.x, this._touchScaleCenterPoint.y);
+    this._touchScaleLastDistance = distance;
+  }
+  getLimitXY(x: number, y: number): Point {
+    const { limits } = this;
+    return { x: clamp(x, limits.x, limits.x + limits.width), y: clamp(y, limits.y, limits.y + limits.height) };
+  }
+  moveTo(x: number, y: number): void {
+    const at = this.getLimitXY(x, y);
+    this.camera.lookAt(at.x, at.y);
+  }
+  /** What lies under that point of the screen stays there. */
+  zoomTo(zoom: number, x: number, y: number): void {
+    this.camera.zoomTo(clamp(zoom, this.minZoomScale, this.maxZoomScale), { x, y });
+    this.moveTo(this.camera.node.x, this.camera.node.y);
+  }
   onMouseWheel(at: Point, down: number): void {
     // Over the drawer the wheel turns its list.
-    if (engine.touches.reaches(this.nodeTouch, at) || engine.touches.reaches(this.nodeRoot, at)) this.groundCamera.turnWheel(at, down);
+    if (engine.touches.reaches(this.nodeTouch, at) || engine.touches.reaches(this.nodeRoot, at))
+      this.zoomTo(this.camera.zoomRatio * Math.exp(-down * WHEEL), at.x, at.y);
   }
+  /** What one carries to the edge of the screen goes on. */
+  private glide(dt: number): void {
+    const { x, y } = this.fingerAt;
+    const push = (at: number, size: number) => (at < EDGE ? at / EDGE - 1 : at > size - EDGE ? 1 - (size - at) / EDGE : 0);
+    const [dx, dy] = [push(x, engine.width), push(y, engine.height)];
+    // Out of the drawer one starts at the lower edge.
+    if ((dx === 0 && dy === 0) || (dy < 0 && this._curTouchHoldId !== 'bg' && this._curTouchHoldId !== 'mapItem')) return;
+    const { node, zoomRatio } = this.camera;
+    const step = (GLIDE * dt) / zoomRatio;
+    this.moveTo(node.x + dx * step, node.y + dy * step);
+    this.doHoldBuildMove(this.fingerAt);
+  }
+
   /** Something that waits for its word can be taken up again at once. */
   onTouchBuild(touch: Touch, thing: Placeable): void {
     if (touch.bBegin && !this._curHoldBuild && !this.isResting && this._allPutBuilds.includes(thing)) {
@@ -256,7 +428,7 @@ export abstract class BuildScene extends BuildDrawer {
     thing.hideOperate();
     this.setBottomShow(false);
     this.setDetailActive(false);
-    this.fitGrid.show(thing);
+    this.tryCreateGrid();
     game.mgrSound.play(SOUND.lift);
     this.comment('lifted', thing);
   }
@@ -264,7 +436,7 @@ export abstract class BuildScene extends BuildDrawer {
     this.doHoldBuildMove(touch);
     this.tryRefreshLink();
   }
-  override doHoldBuildMove(touch: Point): void {
+  doHoldBuildMove(touch: Point): void {
     const thing = this._curHoldBuild;
     if (!thing) return;
     this.fingerAt = touch;
@@ -278,7 +450,7 @@ export abstract class BuildScene extends BuildDrawer {
     const { x, y } = this.changeTouchWpToLPos(touch);
     return { x: x + this._holdOffsetPos.x, y: y + this._holdOffsetPos.y };
   }
-  override doHoldBuildTouchEnd(touch: Point): void {
+  doHoldBuildTouchEnd(touch: Point): void {
     const thing = this._curHoldBuild;
     if (!thing) return;
     const at = this.decidingPoint(touch);
@@ -299,7 +471,7 @@ export abstract class BuildScene extends BuildDrawer {
     this.finger = null;
     if (thing.isVailed()) thing.land(bFits);
     this.refreshCells();
-    this.fitGrid.clear();
+    this.cleanGrids();
     this.setBottomShow(true);
   }
   private putDown(thing: Placeable, ground: BuildGround, col: number, row: number): void {
@@ -350,13 +522,43 @@ export abstract class BuildScene extends BuildDrawer {
     );
   }
 
-  private refreshGrid(point: Point): void {
+  getViewByPool(template: 'green' | 'red'): Node {
+    return (this._pool[template] ??= []).pop() ?? picture(`game/building/${template}`, { width: this.side, height: this.side });
+  }
+  tryCreateGrid(): void {
+    const thing = this._curHoldBuild;
+    if (!thing || this.nodeGridGreenParent.children.length > 0) return;
+    for (let col = 0; col < thing.colLen; col++)
+      for (let row = 0; row < thing.rowLen; row++)
+        for (const [template, parent] of [
+          ['green', this.nodeGridGreenParent],
+          ['red', this.nodeGridRedParent],
+        ] as const)
+          parent.addChild(this.getViewByPool(template)).setPosition((col + 0.5) * this.side, (row + 0.5) * this.side);
+  }
+  refreshGrid(point: Point): void {
     const ground = this.getAreaByPos(point);
     const cell = ground?.getGridXYByPos(point);
+    const { x, y } = ground && cell ? ground.getGridMapPos(...cell) : point;
     const bFits = ground !== null && this.checkCanPut(ground, point);
-    const bMoved = this.fitGrid.moveTo(ground && cell ? ground.getGridMapPos(...cell) : point, bFits);
-    if (cell && bMoved) game.mgrSound.play(SOUND.step);
+    if (cell && (x !== this.nodeGrid.x || y !== this.nodeGrid.y)) game.mgrSound.play(SOUND.step);
+    this.nodeGrid.setPosition(x, y);
+    this.setGridToGreen(bFits);
     this._curHoldBuild?.showFit(bFits);
+  }
+  setGridToGreen(bGreen: boolean): void {
+    this.nodeGridGreenParent.active = bGreen;
+    this.nodeGridRedParent.active = !bGreen;
+  }
+  cleanGrids(): void {
+    for (const [template, parent] of [
+      ['green', this.nodeGridGreenParent],
+      ['red', this.nodeGridRedParent],
+    ] as const)
+      for (const cell of parent.children) {
+        cell.removeFromParent();
+        (this._pool[template] ??= []).push(cell);
+      }
   }
 
   // ——— what became of it
@@ -375,8 +577,19 @@ export abstract class BuildScene extends BuildDrawer {
     this.refreshCells();
   }
 
-  // ——— before one leaves
+  // ——— panels
 
+  setDetailActive(bShown: boolean): void {
+    this.viewDetail.active = bShown;
+  }
+  /** The drawer sinks away while something is in the hand. */
+  setBottomShow(bShown: boolean): void {
+    stopTweens(this.nodeBottom);
+    const y = bShown ? this.bottomHome : this.bottomHome - this.nodeBottom.height - 90;
+    tween(this.nodeBottom)
+      .to(bShown ? 0.24 : 0.16, { y }, bShown ? ease.backOut : ease.quadIn)
+      .start();
+  }
   /** Everything but the town goes away, for a proud look. */
   setPreview(bOn: boolean): void {
     this.nodePreview.active = !bOn;
@@ -407,11 +620,11 @@ export abstract class BuildScene extends BuildDrawer {
   }
 
   protected override onDestroy(): void {
-    this.groundCamera?.stay();
+    this.approach?.stop();
     engine.offTarget(this);
     MsgHandler.removeListeners(this);
     for (const thing of [...this._allPutBuilds, this._curHoldBuild]) thing?.destory();
-    this.fitGrid?.destroy();
+    for (const nodes of Object.values(this._pool)) for (const node of nodes) node.destroy();
     super.onDestroy();
   }
 }

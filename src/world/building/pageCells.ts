@@ -4,7 +4,7 @@ import { area, bubble, card, group, image, say, text, touchable } from '@/kit/wo
 import { CustomTween } from '@/zvframework/CustomTween';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import type { PageCell } from './BuildDrawer';
+import type { PageCell } from './BuildScene';
 
 const kind = { width: 84, height: 36 } as const;
 /** A kind in the strip beside the drawer. */

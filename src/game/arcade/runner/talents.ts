@@ -180,11 +180,11 @@ class Bullet extends Talent {
 
   start(): void {
     ({ bulletTime: this.bulletTime, bulletActiveTime: this.bulletActiveTime, bulletStayTime: this.bulletStayTime } = this.config);
-    this.role.dumplings.refreshBulletRoute(1);
+    this.role.refreshBulletRoute(1);
     this.role.bTalentEffect = false;
   }
   levelUp(route: number, level: number): void {
-    if (route === 1) this.role.dumplings.refreshBulletRoute(at(this.config.bulletRoute1Num, level));
+    if (route === 1) this.role.refreshBulletRoute(at(this.config.bulletRoute1Num, level));
     else this.bulletRingNum = at(this.config.bulletRoute2Num, level);
   }
   override step(dt: number): void {
@@ -195,7 +195,7 @@ class Bullet extends Talent {
       if (this.bulletTime <= 0) {
         this.bulletTime = config.bulletTime;
         if (role.route === 2) role.createBulletRing(this.bulletRingNum);
-        else role.dumplings.createBullet();
+        else role.createBullet();
       }
       if (this.bulletStayTime <= 0) {
         role.bTalentEffect = false;
@@ -222,12 +222,12 @@ class Separation extends Talent {
 
   start(): void {
     this.role.bTalentEffect = true;
-    this.role.shadows.refreshSeparation(this.separationNum);
+    this.role.refreshSeparation(this.separationNum);
   }
   levelUp(route: number, level: number): void {
     if (route === 1) this.separationScore = at(this.config.separationRoute1Num, level);
     else this.separationNum = at(this.config.separationRoute2Num, level);
-    this.role.shadows.refreshSeparation(this.separationNum);
+    this.role.refreshSeparation(this.separationNum);
   }
   /** What the shadows bring for a gap. */
   get points(): number {

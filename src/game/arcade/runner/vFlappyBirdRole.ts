@@ -1,26 +1,37 @@
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
-import type { Node } from '@/engine/node';
-import type { Collider } from '@/engine/physics/collider';
+import { Node } from '@/engine/node';
+import { BoxCollider, CircleCollider, type Collider } from '@/engine/physics/collider';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
-import { words } from '@/kit/build';
+import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Spine } from '@/zvframework/Spine';
 import { ViewBase } from '@/zvframework/view/ViewBase';
-import { Dumplings } from './Dumplings';
-import { Flight } from './Flight';
-import { puff, RunnerFigure, Shadows } from './RunnerFigure';
+import { createBullet } from './bullet';
 import { BAND, PART, STATE, type State, TALENT, type TalentId } from './states';
 import { Invincible, Separation, type Talent, talents } from './talents';
 
+/** A flap carries so fast and slows down; then one falls. */
+const LIFT = { speedY: 260, accY: -700, upTime: 0.25 } as const;
+const FALL = 900;
+const STEER = 250;
 /** Seconds from the first flap until the talent works, and of each pause. */
 const [READY, PAUSE] = [3, 3] as const;
 /** 20 times. */
 const BLINK = 4;
+const BODY = { width: 46, height: 44 } as const;
+const [SIZE, WAIST] = [0.46, 52] as const;
+const RING = 48;
+const LANES = 54;
+const BULLET_SPEED = 520;
+const YELLOW = 0xffff00;
 /** In `sound_db`. */
-const SOUNDS = { flap: 717_013_001, hurt: 214, gate: 716_108_001, tones: 8 } as const;
+const SOUNDS = { flap: 717_013_001, hurt: 214, steamer: 710_014_007, gate: 716_108_001, tones: 8 } as const;
 
 /** What the runner asks of the sky that he flies in. */
 export interface Sky {
@@ -64,22 +75,50 @@ export class vFlappyBirdRole extends ViewBase {
   private bActiveTalent = false;
   private bChangePipingSpeedX = false;
   private bReviving = false;
+  private speedY = 0;
+  private accY = 0;
+  private directY = 0;
+  private upTime = 0;
   private blinkTime = 0;
+  private bulletRouteNum = 1;
   private inRow = 0;
   private pause: { left: number; end(): void } | null = null;
   /** What goes on in the game's own time. */
   private acts: Tween<object>[] = [];
 
-  private readonly flight = new Flight();
-  readonly shadows = new Shadows();
-  private readonly figure = new RunnerFigure((other) => this.meet(other));
-  readonly dumplings = new Dumplings(this);
+  private readonly nodeRole = new Node(PART.role);
+  private readonly nodeBulletRing = new Node(PART.ring);
+  private readonly nodeSeparation = new Node();
+  private readonly body = new Node();
   private readonly labelAddScore: Label;
   private readonly nodeAddScore: Node;
+  private readonly ring: Collider;
+  private readonly figure: Spine;
 
   constructor() {
     super();
-    for (const part of [this.shadows, this.figure, this.dumplings]) this.addChild(part as Node);
+    this.addChild(this.nodeSeparation);
+    this.addChild(this.nodeRole);
+    this.addChild(this.nodeBulletRing);
+    this.nodeRole.addChild(this.body);
+    this.body.scaleX = -1;
+    this.figure = addPlayer(this.body, SIZE);
+    this.figure.y = -WAIST;
+    this.figure.play('fly');
+    for (const hand of ['shou_you', 'shou_zuo']) {
+      const fan = picture('game/runner/fan');
+      fan.setPosition(0, -82);
+      fan.angle = 180;
+      fan.scale = 1.4;
+      this.figure.link(fan, hand);
+    }
+    const box = this.nodeRole.addComponent(BoxCollider);
+    box.size = BODY;
+    box.onCollisionEnter = (other) => this.meet(other);
+    const ring = this.nodeBulletRing.addComponent(CircleCollider);
+    ring.radius = RING;
+    ring.enabled = false;
+    this.ring = ring;
     const { node, label } = words('', 'heading', { size: 36, color: color.sun, outline: { color: color.ink, width: 7 } });
     this.nodeAddScore = this.addChild(node, 2).setPosition(52, 66);
     this.nodeAddScore.scale = 0;
@@ -95,7 +134,7 @@ export class vFlappyBirdRole extends ViewBase {
     MsgHandler.registerListeners(this, {
       MSG_FLAPPYBIRD_ROLE_MOVE: (direction: Point) => this.steer(direction.y),
       MSG_FLAPPYBIRD_ROLE_END: () => this.judgeTalentEffect(TALENT.CONTROL) && this.stop(),
-      MSG_FLAPPYBIRD_REFRESH_BULLETRING: () => this.dumplings.useOne(),
+      MSG_FLAPPYBIRD_REFRESH_BULLETRING: () => this.useRingBullet(),
     });
   }
   getCurState(): State {
@@ -116,21 +155,33 @@ export class vFlappyBirdRole extends ViewBase {
   // ——— up and down
 
   moveUp(): void {
-    this.flight.flap();
-    this.figure.play('flap');
+    Object.assign(this, LIFT, { directY: 1 });
+    if (this.figure.getCurAnimation() !== 'flap') this.figure.play('flap');
     game.mgrSound.play(SOUNDS.flap);
-    if (this.parent) puff(this.parent, this.x, this.y);
+    this.puff();
   }
   moveDown(): void {
-    this.flight.fall();
+    Object.assign(this, { speedY: 0, accY: FALL, directY: -1 });
     this.figure.play('fly');
   }
   stop(): void {
-    this.flight.stop();
+    Object.assign(this, { speedY: 0, accY: 0, directY: 0, upTime: 0 });
   }
   /** By the stick, −1 to 1. */
   steer(y: number): void {
-    if (this.judgeTalentEffect(TALENT.CONTROL)) this.flight.steer(y);
+    if (!this.judgeTalentEffect(TALENT.CONTROL)) return;
+    this.speedY = Math.abs(y) * STEER;
+    this.directY = Math.sign(y);
+  }
+  private puff(): void {
+    const parent = this.parent;
+    if (!parent || parent.children.length > 12) return;
+    const puff = parent.addChild(picture('game/runner/puff'), -1).setPosition(this.x - 14, this.y - 40);
+    puff.opacity = 200;
+    tween(puff)
+      .to(0.45, { x: puff.x - 60, y: puff.y - 22, scale: 0.4, opacity: 0 }, ease.quadOut)
+      .removeSelf()
+      .start();
   }
 
   /** The first flap of a run. */
@@ -173,13 +224,19 @@ export class vFlappyBirdRole extends ViewBase {
   updateRole(dt: number): void {
     if (!this.bActiveRole || this.state === STATE.DIE) return;
     this.panel.checkPipings();
-    if (!this.judgeTalentEffect(TALENT.TRANSFER)) this.y += dt * this.flight.speed;
+    if (!this.judgeTalentEffect(TALENT.TRANSFER)) this.y += dt * this.speedY * this.directY;
     this.y = Math.min(BAND.high, Math.max(BAND.low, this.y));
     if (this.heartNum <= 0) {
       this.die();
       return;
     }
-    if (!this.judgeTalentEffect(TALENT.CONTROL) && this.flight.step(dt)) this.moveDown();
+    if (!this.judgeTalentEffect(TALENT.CONTROL)) {
+      this.speedY += dt * this.accY;
+      if (this.directY > 0) {
+        this.upTime -= dt;
+        if (this.upTime <= 0) this.moveDown();
+      }
+    }
     this.passTime(dt);
     if (this.bActivingTalent) {
       this.activingTalentTime -= dt;
@@ -201,7 +258,10 @@ export class vFlappyBirdRole extends ViewBase {
       }
     }
     this.acts = this.acts.filter((act) => act.advance(dt) < 0);
-    this.dumplings.step(dt);
+    for (const bullet of [...this.nodeBullet.children]) {
+      bullet.x += BULLET_SPEED * dt;
+      if (bullet.x > engine.width / 2 - this.parent!.x) bullet.destroy();
+    }
     if (this.blinkTime <= 0) return;
     this.blinkTime -= dt;
     if (this.blinkTime > 0) return;
@@ -209,7 +269,7 @@ export class vFlappyBirdRole extends ViewBase {
     if (this.state === STATE.INVINCIBLE && !this.isShielded()) this.state = STATE.NORMAL;
   }
   private isShielded(): boolean {
-    return this.judgeTalentEffect(TALENT.INVINCIBLE) || this.judgeTalentEffect(TALENT.TRANSFER) || this.dumplings.bGuards;
+    return this.judgeTalentEffect(TALENT.INVINCIBLE) || this.judgeTalentEffect(TALENT.TRANSFER) || this.ring.enabled;
   }
   private stepSpeed(): void {
     const { panel } = this;
@@ -221,9 +281,15 @@ export class vFlappyBirdRole extends ViewBase {
     if (!this.bChangePipingSpeedX) MsgHandler.sendMsg('MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_START', { speedX: speed });
   }
   private show(dt: number): void {
-    this.figure.show(dt, this.flight.lean, this.blinkTime > 0 || this.state === STATE.INVINCIBLE);
-    this.dumplings.angle -= 360 * dt;
+    const lean = this.directY > 0 ? 10 : this.directY < 0 ? -Math.min(26, this.speedY / 16) : 0;
+    this.body.angle += (lean - this.body.angle) * Math.min(1, dt * 12);
+    this.nodeBulletRing.angle -= 360 * dt;
+    const bBlinks = this.blinkTime > 0 || this.state === STATE.INVINCIBLE;
+    const part = bBlinks ? (1 - Math.cos((this.clock += dt) * 10 * Math.PI)) / 2 : 0;
+    this.body.opacity = 255 - 100 * part;
+    this.figure.color = part > 0.5 ? YELLOW : 0xffffff;
   }
+  private clock = 0;
 
   // ——— what he meets
 
@@ -257,12 +323,15 @@ export class vFlappyBirdRole extends ViewBase {
   }
   private playHurtedAction(): void {
     game.mgrSound.play(SOUNDS.hurt);
-    this.figure.shake();
+    this.nodeRole.x = 0;
+    stopTweens(this.nodeRole);
+    tween(this.nodeRole).to(0.05, { x: -14 }).to(0.06, { x: 9 }).to(0.06, { x: 0 }).start();
   }
   private stopRoleAllAction(): void {
     this.acts = [];
     this.blinkTime = 0;
-    this.figure.show(0, 0, false);
+    this.body.opacity = 255;
+    this.figure.color = 0xffffff;
   }
   private refresh(): void {
     this.panel.refreshRoleInfo(this.totalHeartNum, this.heartNum, this.score);
@@ -350,17 +419,58 @@ export class vFlappyBirdRole extends ViewBase {
     MsgHandler.sendMsg('MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_END');
   }
 
+  // Dumplings
+  refreshBulletRoute(lanes: number): void {
+    this.bulletRouteNum = lanes;
+  }
+  createBullet(): void {
+    for (let lane = 0; lane < this.bulletRouteNum; lane++)
+      this.nodeBullet.addChild(createBullet()).setPosition(this.x + 40, this.y + (lane - (this.bulletRouteNum - 1) / 2) * LANES);
+    game.mgrSound.play(SOUNDS.steamer);
+  }
   createBulletRing(size: number): void {
-    this.dumplings.createBulletRing(size);
+    while (this.nodeBulletRing.children.length < size) this.nodeBulletRing.addChild(picture('icon/baozi', { width: 26, height: 26 }));
+    this.spaceRing();
+    this.ring.enabled = true;
     this.state = STATE.INVINCIBLE;
+  }
+  private spaceRing(): void {
+    const { children } = this.nodeBulletRing;
+    for (const [i, bullet] of children.entries()) {
+      const turn = (2 * Math.PI * i) / children.length;
+      bullet.setPosition(RING * Math.cos(turn), RING * Math.sin(turn));
+    }
+  }
+  private useRingBullet(): void {
+    this.nodeBulletRing.children.at(-1)?.destroy();
+    this.spaceRing();
   }
   /** Nobody is left who would take a hit for him. */
   checkBulletRing(): void {
-    if (this.dumplings.checkBulletRing() && this.blinkTime <= 0) this.state = STATE.NORMAL;
+    if (this.nodeBulletRing.children.length > 0) return;
+    this.ring.enabled = false;
+    if (this.blinkTime <= 0) this.state = STATE.NORMAL;
   }
 
-  // ——— through doors
+  // Shadows
+  refreshSeparation(shadows: number): void {
+    const { nodeSeparation } = this;
+    while (nodeSeparation.children.length < shadows) {
+      const n = nodeSeparation.children.length + 1;
+      const shadow = new Node();
+      shadow.scaleX = -1;
+      nodeSeparation.addChild(shadow, -n).setPosition(-34 * n, n % 2 ? 12 : -10);
+      const figure = addPlayer(shadow, SIZE * 0.9);
+      figure.y = -WAIST;
+      figure.color = 0x8f7ad8;
+      figure.play('flap');
+      shadow.opacity = 170 - 18 * n;
+    }
+    stopTweens(nodeSeparation);
+    tween(nodeSeparation).to(0.2, { opacity: 125 }).delay(0.5).to(0.2, { opacity: 255 }).repeat().start();
+  }
 
+  // Doors
   private door(at: Point): Node {
     const door = this.nodeTransfer;
     door.active = true;

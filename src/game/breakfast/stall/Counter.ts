@@ -90,7 +90,7 @@ export class Counter {
     game.mgrSound.play(LID);
     game.mgrGuide.trySendMsg('baoziFinish');
   }
-  private consumeMaterials(foodItem: FoodItem): void {
+  consumeMaterials(foodItem: FoodItem): void {
     game.mgrBreakfast.consumeMaterials(foodItem, ITEM_REASON_DB_ID.breakfastMaterials);
   }
 
@@ -156,7 +156,7 @@ export class Counter {
     const food = this.curfoodInfo[type];
     const foodItem = food.at(slot);
     if (!foodItem) return;
-    const customer = this.stall.guests.getFitFoodIdCutomer(foodItem);
+    const customer = this.stall.getFitFoodIdCutomer(foodItem);
     if (!customer) {
       game.mgrTip.showMsgTip('暂时没有顾客想吃这个哦');
       return;
@@ -175,7 +175,7 @@ export class Counter {
   }
   serveCake(kept: KeptCake): void {
     const foodItem = kept.foodItem!;
-    const customer = this.stall.guests.getFitFoodIdCutomer(foodItem);
+    const customer = this.stall.getFitFoodIdCutomer(foodItem);
     if (!customer) {
       game.mgrTip.showMsgTip('暂时没有顾客想吃这个煎饼哦');
       return;

@@ -353,8 +353,8 @@ export class Griddle {
   private deliver(): void {
     const { stall, cakeFoodItem: cake } = this;
     if (!cake) return;
-    const customer = stall.guests.getFitFoodIdCutomer(cake);
-    const kept = stall.counter.curCakefoodInfo.find(({ foodItem }) => !foodItem);
+    const customer = stall.getFitFoodIdCutomer(cake);
+    const kept = stall.curCakefoodInfo.find(({ foodItem }) => !foodItem);
     if (customer) {
       customer.addGetFoodId(cake);
       this.fly(customer.getFoodPos(), 1 / LARGE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));

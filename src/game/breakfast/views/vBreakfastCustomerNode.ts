@@ -76,9 +76,9 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
       this.guest.moveSpeed = AT_ONCE;
     }
     const storyId = game.mgrBreakfast.getTriggerStoryId(this.spineId);
-    if (storyId && this.panel.guests.isCanShowStoryCustomer()) {
+    if (storyId && this.panel.isCanShowStoryCustomer()) {
       this.storyId = storyId;
-      this.panel.guests.showStoryCustomer();
+      this.panel.showStoryCustomer();
     }
     this.guest.wear(this.spineId, 1, this.nodeSpine);
     this.nodeFood1.active = false;
@@ -95,7 +95,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   override update(dt: number): void {
     if (!this.isResourceLoaded()) return;
     this.nodeSpine.scale = SIZE.far + (FAR - this.y) * SIZE.nearer;
-    if (this.panel.guests.isInStory) return;
+    if (this.panel.isInStory) return;
     this.FSM.update(Math.min(dt, 0.1));
     this.nodeMark.active = this.storyId > 0;
     // Who has nothing to tell stands in nobody's way.
@@ -124,14 +124,14 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   private inGoToFoodPos(): void {
     const near = this.isCurDirectionLeft ? topLeftPos : topRightPos;
     const mayStand = (pos: number) => (this.guideNum > 0 ? taughtPos.includes(pos) : !this.bInitTop || near.includes(pos));
-    const place = randomOne(this.panel.guests.getUnusedPos().filter(mayStand));
+    const place = randomOne(this.panel.getUnusedPos().filter(mayStand));
     if (!place) {
       this.passBy();
       return;
     }
     this.posNum = place;
-    this.panel.guests.holdOnePos(place);
-    const { x, y } = this.panel.guests.getPosInfoByPosNum(place);
+    this.panel.holdOnePos(place);
+    const { x, y } = this.panel.getPosInfoByPosNum(place);
     this.guest.goTo(x, y, () => this.FSM.setNextState(ST_WAIT_FOOD));
   }
 
@@ -228,7 +228,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     const isCake = foodItem.foodType === BREAKFAST_FOOD_TYPE.cake;
     mgrBreakfast.addSellCakeTotalNum(isCake ? FOOD_TYPE.cake : cfg.get_breakfast_food_db(foodItem.foodId)!.type);
     this.hop();
-    this.panel.takings.finishCustomerGetMoney(this, mgrBreakfast.calcSalePrice(foodItem, priceIncrease), () => this.onPaid());
+    this.panel.finishCustomerGetMoney(this, mgrBreakfast.calcSalePrice(foodItem, priceIncrease), () => this.onPaid());
   }
   private hop(): void {
     tween(this.nodeSpine).to(0.12, { y: 14 }, ease.quadOut).to(0.16, { y: 0 }, ease.quadIn).start();
@@ -238,7 +238,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     if (this.bServed || !this.isHadAllNeedFood()) return;
     this.bServed = true;
     game.mgrBreakfast.addServicedCustomerCount(this.spineId);
-    this.panel.guests.serviceCustomer();
+    this.panel.serviceCustomer();
     if (!this.isValid || !this.bInWaitingFood) return;
     this.showPaopao(3);
     this.FSM.setNextState(ST_OUT);
@@ -251,14 +251,14 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     guest.moveSpeed = WALK;
     this.nodeSpine.active = true;
     this.storyId = 0;
-    if (this.posNum) this.panel.guests.clearOnePos(this.posNum);
+    if (this.posNum) this.panel.clearOnePos(this.posNum);
     this.posNum = 0;
     guest.face(this.endX < this.x);
     guest.goTo(this.x, this.laneY, () => guest.goTo(this.endX, this.laneY, () => this.destroy(), false), false);
   }
   protected override onDestroy(): void {
     super.onDestroy();
-    this.panel.guests.removeCustomer(this);
+    this.panel.removeCustomer(this);
   }
 
   /** Only who walks along the counter is near enough to be heard. */
@@ -271,14 +271,14 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
 
   onTouchButtonClick(touch: Touch): void {
     const { storyId, panel, spineId } = this;
-    if (!touch.isClick() || !storyId || panel.guests.isInStory) return;
-    panel.guests.isInStory = true;
+    if (!touch.isClick() || !storyId || panel.isInStory) return;
+    panel.isInStory = true;
     game.mgrStory.playStory(storyId, '', [], () => {
       game.mgrBreakfast.finishStory(spineId, storyId);
       const { taskId } = cfg.get_breakfast_customer_db(spineId)!;
       if (taskId) game.mgrPlot.unlockNewTaskId(taskId);
       this.storyId = 0;
-      panel.guests.isInStory = false;
+      panel.isInStory = false;
     });
   }
 }

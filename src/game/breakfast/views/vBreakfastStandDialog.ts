@@ -4,24 +4,25 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { purseText } from '@/kit/purse';
 import { ambientAt, colorOf } from '@/world/light/ambientAt';
 import { countAloud, LAST_SECONDS } from '@/world/stage/countAloud';
-import { Const } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { type CookedType, FOOD_TYPE, type SelectedFoodInfo } from '../foodItem';
+import { type CookedType, FOOD_TYPE, type FoodItem, type SelectedFoodInfo } from '../foodItem';
 import { Counter } from '../stall/Counter';
 import { packLeftovers, tellShiftIsOver } from '../stall/closing';
 import { iconOf } from '../stall/FoodSlots';
 import { Griddle } from '../stall/Griddle';
 import { Guests } from '../stall/Guests';
-import { isTaught, teach } from '../stall/lesson';
+import { GUIDE, isTaught, teach } from '../stall/lesson';
 import { letSteamRise } from '../stall/steam';
 import { Takings } from '../stall/Takings';
+import type { vBreakfastCustomerNode } from './vBreakfastCustomerNode';
 import type prefab from './vBreakfastStandDialog.prefab';
 
 export interface BreakfastStandContext {
@@ -103,6 +104,64 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
   getFirstMeat(): number {
     return this.selectedMeatIds[0]!;
+  }
+
+  // ——— asked of the stall: whoever at it knows answers
+
+  readonly guideId = GUIDE;
+  get customers(): Guests['customers'] {
+    return this.guests.customers;
+  }
+  get servicedCustomerNum(): number {
+    return this.guests.servicedCustomerNum;
+  }
+  get isInStory(): boolean {
+    return this.guests.isInStory;
+  }
+  set isInStory(bTelling: boolean) {
+    this.guests.isInStory = bTelling;
+  }
+  get curfoodInfo(): Counter['curfoodInfo'] {
+    return this.counter.curfoodInfo;
+  }
+  get curCakefoodInfo(): Counter['curCakefoodInfo'] {
+    return this.counter.curCakefoodInfo;
+  }
+  getUnusedPos(): number[] {
+    return this.guests.getUnusedPos();
+  }
+  holdOnePos(pos: number): void {
+    this.guests.holdOnePos(pos);
+  }
+  clearOnePos(pos: number): void {
+    this.guests.clearOnePos(pos);
+  }
+  getPosInfoByPosNum(pos: number): Readonly<{ x: number; y: number }> {
+    return this.guests.getPosInfoByPosNum(pos);
+  }
+  getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
+    return this.guests.getFitFoodIdCutomer(foodItem);
+  }
+  isCanShowStoryCustomer(): boolean {
+    return this.guests.isCanShowStoryCustomer();
+  }
+  showStoryCustomer(): void {
+    this.guests.showStoryCustomer();
+  }
+  serviceCustomer(): void {
+    this.guests.serviceCustomer();
+  }
+  removeCustomer(customer: vBreakfastCustomerNode): void {
+    this.guests.removeCustomer(customer);
+  }
+  finishCustomerGetMoney(customer: vBreakfastCustomerNode, amount: number, paid: () => void): void {
+    this.takings.finishCustomerGetMoney(customer, amount, paid);
+  }
+  makeFood(type: CookedType, k: number): void {
+    this.counter.makeFood(type, k);
+  }
+  consumeMaterials(foodItem: FoodItem): void {
+    this.counter.consumeMaterials(foodItem);
   }
 
   // ——— time
@@ -228,7 +287,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   private fillMakeButtons(): void {
     for (const [type, buttons] of this.makeButtons) {
       for (const [i, id] of (this.selectedFoodInfo[type] ?? []).entries()) show(iconOf(buttons[i]!.node), cfg.get_breakfast_food_db(id)!.icon);
-      this.onButtons(buttons, (i) => this.counter.makeFood(type, i + 1));
+      this.onButtons(buttons, (i) => this.makeFood(type, i + 1));
     }
   }
 
@@ -268,7 +327,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   refresh(): void {
     if (!this.isValid) return;
     this.showTime();
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
     this.counter.refresh();
     this.keepShift();
     this.nodeAnimCake.active = this.griddle?.smokes ?? false;

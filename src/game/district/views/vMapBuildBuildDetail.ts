@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { PAGE } from '@/world/building/BuildDrawer';
+import { PAGE } from '@/world/building/BuildScene';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';

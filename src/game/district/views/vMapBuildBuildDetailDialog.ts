@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { PAGE } from '@/world/building/BuildDrawer';
+import { PAGE } from '@/world/building/BuildScene';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { percent, worthOf } from '../build/neighbourhood';

@@ -1,5 +1,5 @@
 import type { Touch } from '@/engine/touch';
-import type { PageCell } from '@/world/building/BuildDrawer';
+import type { PageCell } from '@/world/building/BuildScene';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { PAGE } from '@/world/building/BuildDrawer';
+import { PAGE } from '@/world/building/BuildScene';
 import { PageTypeCell } from '@/world/building/pageCells';
 
 /** A kind of shops or ornaments. */

@@ -3,8 +3,7 @@ import { ASSET } from '@/engine/assets';
 import type { Rect } from '@/engine/geometry';
 import { MAX_Z } from '@/engine/node';
 import { purseText } from '@/kit/purse';
-import { PAGE } from '@/world/building/BuildDrawer';
-import { BuildScene } from '@/world/building/BuildScene';
+import { BuildScene, PAGE } from '@/world/building/BuildScene';
 import type { Placeable } from '@/world/building/Placeable';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
@@ -75,7 +74,7 @@ export class vMapBuildScene extends BuildScene {
     this.nodeRoot.addChild(this.neighbours, MAX_Z);
     const first = this.grounds.find(({ areaId }) => areaId === 1)!;
     // A little lower, for the drawer covers a quarter of the screen.
-    this.groundCamera.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 115);
+    this.moveTo(first.x + first.width / 2, first.y + first.height / 2 - 115);
     this.gameController.registerCallback((elapsed) => game.mgrMapBuild.tryUpdate(elapsed));
     this.pointOutPresent();
     MsgHandler.registerListeners(this, {

@@ -66,7 +66,7 @@ export class ExpressCockroach extends Node implements Walker {
   doClick(): boolean {
     if (this.bHited) return false;
     this.bHited = true;
-    this.gameCtl.events.specialExp();
+    this.gameCtl.specialExp();
     this.playIdleAnim();
     return true;
   }

@@ -4,23 +4,58 @@ import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
 import { ambientAt } from '@/world/light/ambientAt';
+import { floatUp } from '@/world/stage/floatUp';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { EXPRESS_STAFF_SUPER_ID, ExpressNpcType } from '../kinds';
+import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { EXPRESS_STAFF_SUPER_ID, ExpressNpcKind, ExpressNpcType } from '../kinds';
+import { ExpressNpc1 } from '../people/ExpressNpc1';
+import { ExpressNpc2 } from '../people/ExpressNpc2';
+import { ExpressNpc4 } from '../people/ExpressNpc4';
+import { ExpressNpc5 } from '../people/ExpressNpc5';
+import { ExpressNpc6 } from '../people/ExpressNpc6';
+import { ExpressNpc7 } from '../people/ExpressNpc7';
+import { ExpressNpc99 } from '../people/ExpressNpc99';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
+import { ExpressNpcStaff } from '../people/ExpressNpcStaff';
+import { ExpressNpcThief } from '../people/ExpressNpcThief';
+import type { ExpressCustomerTypeRow } from '../rows';
+import type { vExpressDropItem } from '../views/vExpressDropItem';
 import type { vExpressGameDialog } from '../views/vExpressGameDialog';
-import { ExpressEvents } from './ExpressEvents';
+import { ExpressCockroach } from './ExpressCockroach';
 import type { ExpressGratuity } from './ExpressGratuity';
 import type { ExpressMachine } from './ExpressMachine';
-import { ExpressPeople } from './ExpressPeople';
 import { ExpressQueueSystem } from './ExpressQueueSystem';
 import type { ExpressRecycle } from './ExpressRecycle';
 import type { ExpressRoleCtl } from './ExpressRoleCtl';
 import type { ExpressShelves } from './ExpressShelves';
 import type { ExpressSpeech } from './ExpressSpeech';
-import { ExpressTill } from './ExpressTill';
 import { type ExpressPoolNodeType, PartPool } from './parts';
+
+/** How an order ends. */
+export type ExpressEarnings = 'succeed' | 'fail';
+export const ExpressSpecialType = { thief: 1, cockroach: 2 } as const;
+
+/** What each kind of customer does here. */
+const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
+  [ExpressNpcType.take]: ExpressNpc1,
+  [ExpressNpcType.takeAndCode]: ExpressNpc2,
+  [ExpressNpcType.takeWrong]: ExpressNpc2,
+  [ExpressNpcType.beTakedWrong]: ExpressNpc4,
+  [ExpressNpcType.takeAndDamage]: ExpressNpc5,
+  [ExpressNpcType.forgetTaked]: ExpressNpc6,
+  [ExpressNpcType.send]: ExpressNpc7,
+  [ExpressNpcType.recycle]: ExpressNpc99,
+  [ExpressNpcType.staff]: ExpressNpcStaff,
+  [ExpressNpcType.thief]: ExpressNpcThief,
+};
 
 /** How strong they are beside the day. */
 const LAMPS = 1;
@@ -28,8 +63,19 @@ const PLACES = 10;
 const PLACE_WIDTH = 60;
 /** Longer frames would let patience jump. */
 const LONGEST_FRAME = 0.1;
+/** The first customer waits outside already. */
+const FIRST_CUSTOMER = 1.5;
+/** So many others come before the same face is seen again. */
+const LATELY = 8;
+/** Thing that is thrown at cockroaches. */
+const CERTIFICATE = 5007;
+/** Seconds until somebody finds out that his parcel is at somebody else's home. */
+const OWNER_COMES = 15;
+/** Somebody loses something about so often, and after so long it has rolled under the shelf. Seconds. */
+const [LOSE, LOST] = [80, 30];
+const [REWARD_MIN, REWARD_MAX] = [5, 10];
 
-/** The floor of the station for one shift: what stands there, in which order it acts, and who is meant by a touch. */
+/** Runs the floor of the station for one shift: who comes, what happens, who was touched, and what it earns. */
 export class ExpressGameCtl extends Component {
   // Set where the floor is built
   role!: ExpressRoleCtl;
@@ -50,10 +96,26 @@ export class ExpressGameCtl extends Component {
   panel!: vExpressGameDialog;
   queueSystem: Record<number, ExpressQueueSystem> = {};
 
-  readonly people = new ExpressPeople(this);
-  readonly till = new ExpressTill(this);
-  readonly events = new ExpressEvents(this);
-  private readonly pools = new PartPool();
+  dealNpcCount = 0;
+  penalty = 0;
+  earnings = 0;
+  staffWagesUse = 0;
+  dealExpNumber = 0;
+
+  private readonly _npcs = new Map<number, ExpressNpcBase>();
+  private readonly _pools = new PartPool();
+  private lately: number[] = [];
+  private _generateNpcTime = 0;
+  private _nextGenerateNpcSpacing = FIRST_CUSTOMER;
+  private _generateSpecialTime = 0;
+  private _nextGenerateSpecialSpacing = 0;
+  private _specialThief: ExpressNpcThief | null = null;
+  private _specialCockroach: ExpressCockroach | null = null;
+  private _specialDropItem: vExpressDropItem | null = null;
+  private dropTime = 0;
+  /** Places whose parcel went home with the wrong one, and the seconds until the right one comes. */
+  private owners: { grid: number; left: number }[] = [];
+  private lastEarned = 0;
 
   override start(): void {
     Reflect.set(globalThis, 'ExpressGameCtl', this);
@@ -65,22 +127,22 @@ export class ExpressGameCtl extends Component {
     if (second) this.role = this.role2;
     this.role.tryStart();
     for (const part of [this.shelves, this.recycle, this.machine, this.gratuity]) part.tryStart(this);
-    this.events.begin();
-    for (const { id } of game.mgrExpress.getAllStaffInfos()) this.people.createNpcByIdAndType(id, ExpressNpcType.staff);
-    const enter = (staffId: number) => void this.people.createNpcByIdAndType(staffId, ExpressNpcType.staff);
+    this._nextGenerateSpecialSpacing = this.nextSpecial();
+    for (const { id } of game.mgrExpress.getAllStaffInfos()) this.createNpcByIdAndType(id, ExpressNpcType.staff);
+    const enter = (staffId: number) => void this.createNpcByIdAndType(staffId, ExpressNpcType.staff);
     MsgHandler.registerListeners(this, {
       MSG_EXPERSS_LV_UP: this.onLevelUp,
       MSG_EXPERSS_MACHINE_UP: () => this.machine.refreshUnlock(true),
       MSG_EXPERSS_SHELVES_UP: this.onShelvesUp,
       MSG_EXPERSS_REFRESH_GOLD: () => this.panel.refreshGold(),
       MSG_EXPRESS_STAFF_HIRE: ({ staffId }: { staffId: number }) => enter(staffId),
-      MSG_EXPRESS_STAFF_FIRE: ({ staffId }: { staffId: number }) => this.people.getNpc(staffId)?.doFire(),
+      MSG_EXPRESS_STAFF_FIRE: ({ staffId }: { staffId: number }) => this.getNpc(staffId)?.doFire(),
       MSG_EXPRESS_SUPER_STAFF_HIRE: () => enter(EXPRESS_STAFF_SUPER_ID),
     });
   }
   override onDestroy(): void {
     if (Reflect.get(globalThis, 'ExpressGameCtl') === this) Reflect.deleteProperty(globalThis, 'ExpressGameCtl');
-    this.pools.close();
+    this._pools.close();
   }
   private queueFrom(root: Node): ExpressQueueSystem {
     const { x, y } = root.children[0]!;
@@ -92,11 +154,120 @@ export class ExpressGameCtl extends Component {
   tryUpdate(dt: number): void {
     const time = Math.max(0, Math.min(LONGEST_FRAME, dt));
     this.role.tryUpdate(time);
-    this.people.act(time);
-    this.events.act(time);
+    for (const npc of [...this._npcs.values()]) npc.tryUpate(time);
+    this._specialCockroach?.tryUpate(time);
+    this._specialThief?.tryUpate(time);
     for (const part of [this.shelves, this.recycle, this.machine, this.gratuity]) part.tryUpdate(time);
-    this.people.update(time);
-    this.events.update(time);
+    this.updateCustomers(time);
+    this.updateOwners(time);
+    this.updateSpecial(time);
+    this.updateDropItem(time);
+  }
+
+  // ——— customers
+
+  getCustomerFlowLv(): number {
+    const { crazyAddFlow, highFlowAddNum } = game.mgrExpress.config;
+    const more = this.panel.isCrazyIng() ? crazyAddFlow : this.isHighFlow() ? highFlowAddNum : 0;
+    return 1 + more + game.mgrExpress.getShelvesDbData().addFlow + (game.mgrExpress.getMachineData()?.addFlow ?? 0);
+  }
+  isHighFlow(): boolean {
+    const { highFlowDays, highFlowHours } = game.mgrExpress.config;
+    const now = new Date(game.mgrGameTimer.getCurTime() * 1000);
+    const hour = now.getHours();
+    return (
+      highFlowDays.some(([month, day]) => month === now.getMonth() + 1 && day === now.getDate()) ||
+      highFlowHours.some(([from, to]) => from <= hour && hour < to)
+    );
+  }
+  private updateCustomers(dt: number): void {
+    this._generateNpcTime += dt;
+    if (this._generateNpcTime < this._nextGenerateNpcSpacing) return;
+    this._generateNpcTime = 0;
+    const { customerSpace, customerSpaceRatio, customerMaxCount } = game.mgrExpress.config;
+    const space = customerSpace / (1 + customerSpaceRatio * (this.getCustomerFlowLv() - 1));
+    this._nextGenerateNpcSpacing = space * randomFloat(0.7, 1.3);
+    if (this.customers().length < customerMaxCount) this.createNpcByArr(this.candidates());
+  }
+  private customers(): ExpressNpcBase[] {
+    return [...this._npcs.values()].filter(({ typeId }) => typeId !== ExpressNpcType.staff);
+  }
+  /** From the streets that the station delivers to; nobody twice at a time, and new faces first. */
+  private candidates(): number[] {
+    const streets = game.mgrExpress.getAreaSignedArr();
+    const away = Object.values(cfg.get_express_npc_db_map()).filter(
+      ({ id, type, areaId }) => type === ExpressNpcKind.simple && streets.includes(areaId) && !this._npcs.has(id),
+    );
+    const ids = away.map(({ id }) => id);
+    const fresh = ids.filter((id) => !this.lately.includes(id));
+    return fresh.length > 0 ? fresh : ids;
+  }
+  createNpcByArr(npcIds: readonly number[]): boolean {
+    const [empty, full] = this.shelves.getGridGoodsCount();
+    const npcId = randomOne(npcIds);
+    if (full === 0 || npcId === undefined) return false;
+    const { take, takeAndCode, takeWrong, takeAndDamage, forgetTaked, send } = ExpressNpcType;
+    const types = [take, takeAndCode, takeWrong, takeAndDamage, ...(empty > 0 ? [forgetTaked] : []), send];
+    const machineId = game.mgrExpress.getMachineId();
+    const weighted = types.map((type) => ({ type, weight: cfg.get_express_customer_type_db(type)!.weight[machineId] ?? 0 }));
+    const type = RoundTableProbability(weighted, 'weight')?.type;
+    if (type === undefined) return false;
+    this.createNpcByIdAndType(npcId, type);
+    this.lately = [npcId, ...this.lately].slice(0, LATELY);
+    return true;
+  }
+  createNpcByIdAndType(npcId: number, typeId: ExpressNpcType, bNotInit = false): ExpressNpcBase {
+    const npc = new people[typeId]();
+    this._npcs.set(npcId, npc);
+    npc.init({ npcId, typeId, gameCtl: this, parent: this.getNodeRoot(), bNotInit });
+    return npc;
+  }
+
+  /** Somebody has gone home with the parcel of that place. */
+  expectOwner(grid: number): void {
+    this.owners.push({ grid, left: OWNER_COMES });
+  }
+  private updateOwners(dt: number): void {
+    for (const owner of this.owners) owner.left -= dt;
+    const due = this.owners.find(({ left }) => left <= 0);
+    const npcId = due && randomOne(this.candidates());
+    if (!due || npcId === undefined) return;
+    this.owners = this.owners.filter((owner) => owner !== due);
+    (this.createNpcByIdAndType(npcId, ExpressNpcType.beTakedWrong, true) as ExpressNpc4).askFor(due.grid);
+  }
+  /** A question is settled, and what is left is a parcel to be fetched. */
+  becomePickup(npc: ExpressNpcBase, grids: readonly number[]): void {
+    const { npcId, position } = npc;
+    npc.destroy();
+    const customer = this.createNpcByIdAndType(npcId, ExpressNpcType.take, true) as ExpressNpc1;
+    customer.position = position;
+    customer.initByNpc4(grids);
+    customer.clickNpcCircle();
+  }
+
+  isCanGenerateRecycleNpc(): boolean {
+    return !this.customers().some(({ typeId }) => typeId === ExpressNpcType.recycle);
+  }
+  createNpcRecycle(): void {
+    const buyer = Object.values(cfg.get_express_npc_db_map()).find(({ type }) => type === ExpressNpcKind.recycler);
+    if (buyer) this.createNpcByIdAndType(buyer.id, ExpressNpcType.recycle);
+  }
+
+  getNpc(npcId: number): ExpressNpcBase | undefined {
+    return this._npcs.get(npcId);
+  }
+  getNpcs(): ReadonlyMap<number, ExpressNpcBase> {
+    return this._npcs;
+  }
+  /** Nobody says anything that matters. */
+  isQuiet(): boolean {
+    return this.customers().every(({ dialog, bubble1 }) => !dialog && !bubble1);
+  }
+  removeNpc(npc: ExpressNpcBase): void {
+    if (this._npcs.get(npc.npcId) === npc) this._npcs.delete(npc.npcId);
+  }
+  typeOf({ typeId }: ExpressNpcBase): ExpressCustomerTypeRow {
+    return cfg.get_express_customer_type_db(typeId)!;
   }
 
   // ——— where things are
@@ -131,10 +302,10 @@ export class ExpressGameCtl extends Component {
     return this.queueSystem[queueId]!.getQueuePoint(npcId, out);
   }
   getPoolNode(kind: ExpressPoolNodeType): Node {
-    return this.pools.get(kind);
+    return this._pools.get(kind);
   }
   putPoolNode(kind: ExpressPoolNodeType, node: Node): void {
-    this.pools.put(kind, node);
+    this._pools.put(kind, node);
   }
   generateTitleNode(): Node {
     return this.getPoolNode('title');
@@ -143,14 +314,140 @@ export class ExpressGameCtl extends Component {
     title.getComponentInChildren(Label)!.string = text;
   }
 
+  // ——— special events
+
+  private nextSpecial(): number {
+    return randomFloat(...game.mgrExpress.config.specialSpace);
+  }
+  private updateSpecial(dt: number): void {
+    if (this._specialThief || this._specialCockroach) return;
+    this._generateSpecialTime += dt;
+    if (this._generateSpecialTime >= this._nextGenerateSpecialSpacing) this.doGenerateSpecial();
+  }
+  doGenerateSpecial(): void {
+    this._generateSpecialTime = 0;
+    this._nextGenerateSpecialSpacing = this.nextSpecial();
+    const kinds = game.mgrExpress.config.specialWeights.map(([kind, weight]) => ({ kind, weight }));
+    const kind = RoundTableProbability(kinds, 'weight')?.kind;
+    if (kind === ExpressSpecialType.thief) this.generateThief();
+    else if (kind === ExpressSpecialType.cockroach) this.generateCockroach();
+  }
+  generateThief(): void {
+    const thieves = Object.values(cfg.get_express_npc_db_map()).filter(({ id, type }) => type === ExpressNpcKind.thief && !this._npcs.has(id));
+    const npcId = randomOne(thieves)?.id;
+    if (npcId === undefined) return;
+    this._specialThief = new ExpressNpcThief();
+    this._specialThief.init({ npcId, typeId: ExpressNpcType.thief, gameCtl: this, parent: this.getNodeRoot(), bNotInit: false });
+  }
+  clearSpecialThief(): void {
+    this._specialThief = null;
+  }
+  generateCockroach(): void {
+    this._specialCockroach = new ExpressCockroach();
+    this._specialCockroach.init({ gameCtl: this, parent: this.getNodeRoot() });
+    MsgHandler.sendMsg('MSG_EXPRESS_COCKROACH_SHOW');
+  }
+  isCockroachRuning(): boolean {
+    return this._specialCockroach !== null;
+  }
+  specialExp(): void {
+    const { cockroachExp } = game.mgrExpress.config;
+    if (this._specialCockroach) this.panel.playAddExp(cockroachExp, this._specialCockroach.toWorld());
+  }
+  /** What the player throws is his certificate of good conduct. */
+  clickSpecialCockroach(): void {
+    const roach = this._specialCockroach;
+    if (!roach?.doClick()) return;
+    const paper = this.nodeRoot.addChild(picture(cfg.get_item_template_db(CERTIFICATE)!.icon, { width: 60, height: 60 }), 10_000);
+    paper.position = this.role.node.position;
+    paper.scale = 0.1;
+    tween(paper)
+      .parallel(
+        tween(paper).to(0.2, { scale: 1 }),
+        tween(paper).jump(0.5, { x: roach.x, y: roach.y + 20 }, 100),
+        tween(paper).to(0.5, { angle: -720 }),
+      )
+      .call(() => roach.playDead())
+      .delay(1.3)
+      .call(() => this.doCockroachDestroy())
+      .to(0.2, { opacity: 0 })
+      .removeSelf()
+      .start();
+  }
+  doCockroachDestroy(): void {
+    this._specialCockroach?.destroy();
+    this._specialCockroach = null;
+    MsgHandler.sendMsg('MSG_EXPRESS_COCKROACH_DESTROY');
+  }
+
+  // ——— what somebody loses
+
+  private updateDropItem(dt: number): void {
+    this.dropTime += dt;
+    if (this._specialDropItem) {
+      if (this.dropTime >= LOST) this.clearDropItem();
+    } else if (this.dropTime >= LOSE) {
+      const loser = randomOne(this.customers().filter(({ bLeaveing, y }) => !bLeaveing && y > -250));
+      if (loser) this.dropItem(loser);
+    }
+  }
+  private dropItem(loser: ExpressNpcBase): void {
+    this.dropTime = 0;
+    const context = { npcId: loser.npcId, icon: randomOne(game.mgrExpress.config.lostThings)! };
+    this._specialDropItem = this.nodeRoot.addChild(game.mgrDirector.createView('vExpressDropItem', context) as vExpressDropItem);
+    const item = this._specialDropItem;
+    item.setPosition(loser.x, loser.y + 40);
+    item.zIndex = Math.round(-loser.y);
+    tween(item as Node)
+      .jump(0.4, { x: loser.x + 34, y: loser.y }, 40)
+      .call(() => item.showTouchNode())
+      .start();
+  }
+  private clearDropItem(): void {
+    this._specialDropItem?.destroy();
+    this._specialDropItem = null;
+    this.dropTime = 0;
+  }
+  private clickSpecialDropItem(item: vExpressDropItem): void {
+    item.doClick();
+    this.doFindDropItem(item.context.npcId);
+  }
+  doFindDropItem(npcId: number): void {
+    game.mgrTip.alertPrompt('特殊事件', '拾金不昧，获得奖励', '确定', () => {
+      if (!this.isValid) return;
+      this.addEarnings('succeed', random(REWARD_MIN, REWARD_MAX));
+      const owner = this.getNpc(npcId);
+      const item = this._specialDropItem as Node | null;
+      this._specialDropItem = null;
+      this.dropTime = 0;
+      this.showAddCoin(npcId, item?.toWorld());
+      if (!owner || !item) {
+        item?.destroy();
+        return;
+      }
+      keepPlace(item, owner);
+      item.zIndex = 1000;
+      tween(item).jump(0.5, { x: 0, y: 0 }, 50).removeSelf().start();
+    });
+  }
+
   // ——— touched
 
   /** The first one who is meant takes it. */
   touchGame(touch: Touch): void {
     if (!touch.isClick()) return;
-    if (this.events.checkClick(touch)) return;
+    const { _specialThief: thief, _specialCockroach: roach, _specialDropItem: item } = this;
+    if (thief?.checkClick(touch)) return;
+    if (roach?.checkClick(touch)) {
+      this.clickSpecialCockroach();
+      return;
+    }
+    if (item?.checkClick(touch)) {
+      this.clickSpecialDropItem(item);
+      return;
+    }
     // Anybody may stand before others and before the shelves: what is over the heads comes first, and who they are last.
-    const people = [...this.people.getNpcs().values()];
+    const people = [...this._npcs.values()];
     if (people.some((npc) => npc.checkSigns(touch))) return;
     for (const part of [this.shelves, this.recycle, this.gratuity]) if (part.checkClick(touch)) return;
     people.some((npc) => npc.checkBody(touch));
@@ -165,9 +462,117 @@ export class ExpressGameCtl extends Component {
     npc.clickNpcCircle();
   }
   clickShelves(grid: number): void {
-    const customer = [...this.people.getNpcs().values()].find((npc) => npc.clickShelves(grid));
+    const customer = [...this._npcs.values()].find((npc) => npc.clickShelves(grid));
     if (customer) this.role.throwTo(customer.x);
     else this.shelves.refuse(grid);
+  }
+
+  // ——— money
+
+  /** A customer goes home content, and says so. */
+  serve(npc: ExpressNpcBase): void {
+    game.mgrExpress.addCommentList(npc.npcId, true);
+    this.profitPerOrder('succeed', npc);
+    this.showAddCoin(npc.npcId);
+  }
+  disappoint(npc: ExpressNpcBase): void {
+    game.mgrExpress.addCommentList(npc.npcId, false);
+    this.profitPerOrder('fail', npc);
+  }
+  profitPerOrder(outcome: ExpressEarnings, npc: ExpressNpcBase): void {
+    const { finishRewardMin, finishRewardMax, failPunish } = this.typeOf(npc);
+    this.dealNpcCount++;
+    if (outcome === 'fail') {
+      this.fine(failPunish);
+      this.showReduceCoin(failPunish, npc.toWorld());
+      return;
+    }
+    const amount = random(finishRewardMin, finishRewardMax);
+    const { areaId, type } = npc.npcData;
+    this.earn(type === ExpressNpcKind.simple ? this.calcIncomeAddition(amount, areaId, npc.serviceStaffId) : amount);
+    this.expPerOrder(npc);
+    if (npc.serviceStaffId) game.mgrExpress.doStaffExpAddByService(npc.serviceStaffId);
+    else game.mgrExpress.doStaffExpAddByPlayer();
+  }
+  addEarnings(outcome: ExpressEarnings, amount: number): void {
+    if (outcome === 'succeed') this.earn(amount);
+    else this.fine(amount);
+  }
+  private earn(amount: number): void {
+    const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DIVERSION, amount);
+    this.lastEarned = game.mgrGameVip.settlement('INCOME', raised);
+    this.earnings += this.lastEarned;
+    game.mgrExpress.changeCurGoldNum(this.lastEarned);
+  }
+  private fine(amount: number): void {
+    this.penalty += amount;
+    game.mgrExpress.changeCurGoldNum(-amount);
+  }
+  /** Good shelves, a good scanner, good people and a good street all add to what an order is worth. */
+  calcIncomeAddition(base: number, areaId: number, staffId: number): number {
+    const staff = staffId ? game.mgrExpress.getStaffInfo(staffId) : undefined;
+    const percents = [
+      game.mgrExpress.getShelvesDbData().addIncome,
+      game.mgrExpress.getMachineData()?.addIncome ?? 0,
+      staff ? cfg.get_express_staff_level_db(staff.lv)!.effect : 0,
+    ];
+    const factor = percents.reduce((all, percent) => all * (1 + percent / 100), cfg.get_express_area_db(areaId)?.baseIncome ?? 1);
+    return base * factor * (this.panel.isIncomeAddIng() ? 2 : 1);
+  }
+  private expPerOrder(npc: ExpressNpcBase): void {
+    const exp = Math.round(game.mgrExpress.config.orderExp * (1 + game.mgrExpress.getSkillExpAdd() / 100));
+    this.dealExpNumber += exp;
+    this.panel.playAddExp(exp, npc.toWorld({ x: 0, y: npc.npcData.height }));
+  }
+
+  showAddCoin(npcId: number, at?: Point): void {
+    const npc = this.getNpc(npcId);
+    const from = at ?? npc?.toWorld({ x: 0, y: npc.npcData.height / 2 });
+    if (!from) return;
+    const { panel } = this;
+    floatUp(this.nodeRoot, this.overPlace(from), `+${formatNumToStr(this.lastEarned)}`, color.sun);
+    game.mgrTip.showItemBoomTo('icon/coin', 26, 26, from, panel.getNodeGold().toWorld(), 6, () => panel.isValid && panel.refreshGold());
+  }
+  showReduceCoin(amount: number, at: Point = this.role.node.toWorld()): void {
+    floatUp(this.nodeRoot, this.overPlace(at), `-${amount}`, 0xff9a8a);
+    this.panel.refreshGold();
+  }
+  private overPlace({ x, y }: Point): Point {
+    return this.nodeRoot.toLocal({ x, y: y + 20 });
+  }
+
+  /** One hour of work. */
+  giveStaffWages(staffId: number): void {
+    this.payWages(game.mgrExpress.getStaffInfo(staffId)?.wages ?? 0);
+  }
+  /** The hour that was begun is paid as far as it went. */
+  giveAllStaffWages(): void {
+    for (const { npcId, typeId, workTime } of this._npcs.values())
+      if (typeId === ExpressNpcType.staff) this.payWages(((game.mgrExpress.getStaffInfo(npcId)?.wages ?? 0) * workTime) / 60);
+  }
+  private payWages(wages: number): void {
+    this.staffWagesUse += wages;
+    if (wages > 0) game.mgrExpress.changeCurGoldNum(-wages);
+  }
+
+  getdealNpcCount(): number {
+    return this.dealNpcCount;
+  }
+  getFine(): number {
+    return this.penalty;
+  }
+  getNormalIncome(): number {
+    return this.earnings;
+  }
+  getStaffWagesUse(): number {
+    return this.staffWagesUse;
+  }
+  getDealExpNumber(): number {
+    return this.dealExpNumber;
+  }
+  /** What goes into the purse at the end: all that came in, less all that was spent. */
+  getGoldNumber(): number {
+    return game.mgrExpress.getUnbooked();
   }
 
   // ——— the station grows
@@ -178,7 +583,7 @@ export class ExpressGameCtl extends Component {
   }
   private onShelvesUp(): void {
     this.shelves.refreshShelvesLv(true);
-    for (const npc of this.people.getNpcs().values()) npc.doUpgradeShelves();
+    for (const npc of this._npcs.values()) npc.doUpgradeShelves();
   }
   private onLevelUp(): void {
     this.panel.refreshLv();

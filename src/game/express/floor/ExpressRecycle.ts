@@ -50,11 +50,11 @@ export class ExpressRecycle extends Component {
 
   /** The waste-paper man smells it as soon as there is something. */
   tryUpdate(dt: number): void {
-    if (!this.node.active || !this.gameCtl.people.isCanGenerateRecycleNpc()) return;
+    if (!this.node.active || !this.gameCtl.isCanGenerateRecycleNpc()) return;
     this._generateNpcTime += dt;
     if (this._rubbishPutInCount === 0 || this._generateNpcTime <= game.mgrExpress.config.recycleSpace) return;
     this._generateNpcTime = 0;
-    this.gameCtl.people.createNpcRecycle();
+    this.gameCtl.createNpcRecycle();
   }
 
   throwRubbish(from: Point): void {

@@ -101,7 +101,7 @@ export class ExpressNpc1 extends ExpressNpcBase {
     for (const grid of this.goodsNeeds) game.mgrExpress.signFor(grid, this.npcId);
     if (this.serviceStaffId) MsgHandler.sendMsg('MSG_EXPRESS_NPC_SERVICE_OVER', { npcId: this.npcId });
     this.outGoods();
-    this.gameCtl.till.serve(this);
+    this.gameCtl.serve(this);
     this.playBubbleSuc();
     this.toLeave();
   }

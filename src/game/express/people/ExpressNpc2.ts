@@ -109,7 +109,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     this.toLeave();
     const [grid] = this.goodsNeeds;
     game.mgrExpress.signFor(grid!, this.npcId);
-    this.gameCtl.people.expectOwner(grid!);
+    this.gameCtl.expectOwner(grid!);
   }
   /** The parcel goes back to its place. */
   doRefuse(): void {

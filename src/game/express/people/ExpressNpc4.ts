@@ -16,7 +16,7 @@ export class ExpressNpc4 extends ExpressNpc6 {
       return;
     }
     const { npcId, gameCtl } = this;
-    gameCtl.people.becomePickup(this, this.goodsNeeds);
+    gameCtl.becomePickup(this, this.goodsNeeds);
     MsgHandler.sendMsg('MSG_EXPRESS_NPC_CHANGE_TO_NPC', { npcId });
   }
 }

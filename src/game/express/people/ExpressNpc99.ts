@@ -48,8 +48,8 @@ export class ExpressNpc99 extends ExpressNpcBase {
     if (this.bLeaveing) return;
     this.toLeave();
     this.gameCtl.recycle.doRecycle();
-    this.gameCtl.till.addEarnings('succeed', this.allSum);
-    this.gameCtl.till.showAddCoin(this.npcId);
+    this.gameCtl.addEarnings('succeed', this.allSum);
+    this.gameCtl.showAddCoin(this.npcId);
     this.playBubbleSuc();
   }
   doClickRefuse(): void {

@@ -322,7 +322,7 @@ export class ExpressNpcBase extends Node implements Walker {
   /** To nobody in particular, now and then. */
   mutter(): void {
     const { mutters } = this.npcData;
-    if (!this.dialog && mutters.length > 0 && random(100) < TALKATIVE && this.gameCtl.people.isQuiet()) this.showDialogue(randomOne(mutters)!);
+    if (!this.dialog && mutters.length > 0 && random(100) < TALKATIVE && this.gameCtl.isQuiet()) this.showDialogue(randomOne(mutters)!);
   }
   destoryDialogue(): void {
     this.dialog?.destroy();
@@ -385,6 +385,6 @@ export class ExpressNpcBase extends Node implements Walker {
     this.destoryDialogue();
     this.ai.reset();
     game.mgrPool.put(this.spine);
-    this.gameCtl.people.removeNpc(this);
+    this.gameCtl.removeNpc(this);
   }
 }

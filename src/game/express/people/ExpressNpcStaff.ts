@@ -81,7 +81,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     return game.mgrExpress.getStaffInfo(this.npcId);
   }
   private get customer(): ExpressNpcBase | undefined {
-    return this.gameCtl.people.getNpc(this.curJobNpcId);
+    return this.gameCtl.getNpc(this.curJobNpcId);
   }
 
   protected override createAiTree(): void {
@@ -135,7 +135,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
 
   /** Keeps what is still to be done, or finds something new. */
   checkJob(): boolean {
-    if (this.gameCtl.events.isCockroachRuning()) return false;
+    if (this.gameCtl.isCockroachRuning()) return false;
     if (this.isJobValid()) return true;
     this.resetJob();
     const job = randomOne(this.candidates());
@@ -159,7 +159,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     const { info, gameCtl } = this;
     if (!info) return [];
     const can = (id: Skill) => this.roleData.bSuper || [info.jobId, info.skill1Id, info.skill2Id].includes(id);
-    const jobs: Job[] = [...gameCtl.people.getNpcs().values()].flatMap((customer) => {
+    const jobs: Job[] = [...gameCtl.getNpcs().values()].flatMap((customer) => {
       const id = posts[customer.typeId];
       return id !== undefined && can(id) && customer.isNeedService(this.npcId) ? [{ id, customer }] : [];
     });
@@ -277,11 +277,11 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     this.workTime += dt;
     if (this.workTime >= PAYDAY) {
       this.workTime = 0;
-      this.gameCtl.till.giveStaffWages(this.npcId);
+      this.gameCtl.giveStaffWages(this.npcId);
     }
     if (this.bLoafIng && (this.loafTime += dt) > REST) this.wakeUp();
     // Nobody thinks of posts and wages while it runs.
-    if (!this.roleData.bSuper && !this.gameCtl.events.isCockroachRuning()) {
+    if (!this.roleData.bSuper && !this.gameCtl.isCockroachRuning()) {
       this.grumble(dt);
       this.showSign('noJob', this.info.jobId === Skill.none && !this.bLoafIng && !this.isCircleShowIng());
     }

@@ -40,7 +40,7 @@ export class ExpressNpcTalks extends ExpressNpcBase {
   doSuc(bubble = () => this.playBubbleSuc()): void {
     if (this.bSettled) return;
     this.bSettled = true;
-    this.gameCtl.till.serve(this);
+    this.gameCtl.serve(this);
     bubble();
     this.toLeave();
   }
@@ -49,7 +49,7 @@ export class ExpressNpcTalks extends ExpressNpcBase {
     this.bSettled = true;
     this.toLeave();
     this.addAnger();
-    this.gameCtl.till.disappoint(this);
+    this.gameCtl.disappoint(this);
     bubble();
   }
 }

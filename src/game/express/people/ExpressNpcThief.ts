@@ -51,7 +51,7 @@ export class ExpressNpcThief extends ExpressNpcBase {
         null,
         steps(
           null,
-          new ExpressActWaitCircle(this.gameCtl.people.typeOf(this).circleWaitTime),
+          new ExpressActWaitCircle(this.gameCtl.typeOf(this).circleWaitTime),
           call(() => {
             this.bToTake = true;
           }),
@@ -100,12 +100,12 @@ export class ExpressNpcThief extends ExpressNpcBase {
     this.destoryDialogue();
     this.bCatch = true;
     this.spine.play('zhifu', false);
-    this.gameCtl.events.clearSpecialThief();
+    this.gameCtl.clearSpecialThief();
     tween(this as ExpressNpcBase)
       .delay(CAUGHT)
       .call(() => {
-        this.gameCtl.till.profitPerOrder('succeed', this);
-        this.gameCtl.till.showAddCoin(this.npcId, this.toWorld());
+        this.gameCtl.profitPerOrder('succeed', this);
+        this.gameCtl.showAddCoin(this.npcId, this.toWorld());
         game.mgrTip.showMsgTip('见义勇为，给予表彰');
         this.destroy();
         MsgHandler.sendMsg('MSG_EXPRESS_THIEF_LEAVE');
@@ -116,9 +116,9 @@ export class ExpressNpcThief extends ExpressNpcBase {
   private escape(): void {
     const { npcId, gameCtl } = this;
     const robbed = this.nodeGoodses.length > 0;
-    gameCtl.events.clearSpecialThief();
-    const { failPunish: penalty } = gameCtl.people.typeOf(this);
-    if (robbed) gameCtl.till.profitPerOrder('fail', this);
+    gameCtl.clearSpecialThief();
+    const { failPunish: penalty } = gameCtl.typeOf(this);
+    if (robbed) gameCtl.profitPerOrder('fail', this);
     this.destroy();
     MsgHandler.sendMsg('MSG_EXPRESS_THIEF_LEAVE');
     if (robbed) game.mgrDirector.openDialog('vExpressNoticeDialog', { penalty, npcId });

@@ -51,7 +51,7 @@ export function scared(npc: ExpressNpcBase): TreeList {
     npc.playIdleAnim();
   };
   return together(
-    when(() => npc.gameCtl.events.isCockroachRuning()),
+    when(() => npc.gameCtl.isCockroachRuning()),
     [new CustomBTAction(cry, () => true, npc.hideScare, npc)],
     steps(
       null,
@@ -109,7 +109,7 @@ export const waiting = (npc: ExpressNpcBase, atTheEnd = loseHeart): TreeList =>
   steps(
     null,
     call(() => npc.showCircle()),
-    new ExpressActWaitCircle(npc.gameCtl.people.typeOf(npc).circleWaitTime),
+    new ExpressActWaitCircle(npc.gameCtl.typeOf(npc).circleWaitTime),
     call(() => atTheEnd(npc)),
   );
 
@@ -123,7 +123,7 @@ export const queueing = (npc: ExpressNpcBase, queueId: number): TreeList =>
       npc.showCircle();
       npc.setLeft(true);
     }),
-    new ExpressActWaitCircle(npc.gameCtl.people.typeOf(npc).circleWaitTime),
+    new ExpressActWaitCircle(npc.gameCtl.typeOf(npc).circleWaitTime),
     call(() => loseHeart(npc)),
   );
 /** The queue was full. */

@@ -144,7 +144,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     if (left <= LAST) CustomTween.callOut(this.nodeHighFlowFlag);
   }
   private busyUntil(hour: number): string {
-    if (!this.gameCtl.people.isHighFlow()) return '';
+    if (!this.gameCtl.isHighFlow()) return '';
     const until = game.mgrExpress.config.highFlowHours.find(([from, to]) => from <= hour && hour < to)?.[1];
     return until === undefined ? '高峰日' : `高峰 ${formatTime((until - hour) * 60, '%M:%S')}`;
   }
@@ -318,13 +318,13 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.bOver = true;
     this.bTimeLapse = false;
     const { gameCtl } = this;
-    gameCtl.till.giveAllStaffWages();
+    gameCtl.giveAllStaffWages();
     const totals = {
-      count: gameCtl.till.getdealNpcCount(),
-      normalIncome: gameCtl.till.getNormalIncome(),
-      fine: gameCtl.till.getFine(),
-      expNumber: gameCtl.till.getDealExpNumber(),
-      staffWagesUse: gameCtl.till.getStaffWagesUse(),
+      count: gameCtl.getdealNpcCount(),
+      normalIncome: gameCtl.getNormalIncome(),
+      fine: gameCtl.getFine(),
+      expNumber: gameCtl.getDealExpNumber(),
+      staffWagesUse: gameCtl.getStaffWagesUse(),
     };
     game.mgrExpress.book();
     return totals;

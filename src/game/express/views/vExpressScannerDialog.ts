@@ -50,7 +50,7 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
     this.labelGoodNum.string = String(mgrExpress.getGoodCommentNum());
     this.labelBadNum.string = String(mgrExpress.getBadCommentNum());
     this.labelOutNumber.string = String(mgrExpress.getOutNum());
-    this.labelTotalAmounts.string = formatNumToStr(floor?.till.getNormalIncome() ?? 0);
+    this.labelTotalAmounts.string = formatNumToStr(floor?.getNormalIncome() ?? 0);
     this.openLogistics();
   }
 

@@ -6,8 +6,7 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
-import { PAGE } from '@/world/building/BuildDrawer';
-import { BuildScene } from '@/world/building/BuildScene';
+import { BuildScene, PAGE } from '@/world/building/BuildScene';
 import type { Placeable } from '@/world/building/Placeable';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -75,7 +74,7 @@ export class vManorScene extends BuildScene {
   protected override fillData(): void {
     super.fillData();
     const { x, y, height } = this.land;
-    this.groundCamera.moveTo(x, y - height / 2);
+    this.moveTo(x, y - height / 2);
     this.gameController.registerCallback(() => game.mgrHouseManor.tryUpdate(), 1);
     MsgHandler.registerListeners(this, {
       MSG_MAP_MANOR_BUILD_CANCEL: (thing: Placeable) => this.onBuildCancel(thing),
