@@ -131,7 +131,6 @@ export abstract class VehicleModules extends GameManager {
   static tryEquipModuleToSlot(vehicleId: number, index: number, moduleId: number): boolean {
     const slots = VehicleModules.getVehicleModuleSlotInfor(vehicleId);
     const module = cfg.get_vehicle_module_db(moduleId);
-
     if (!module || !VehicleModules.configuringDetection(slots, index)) return false;
     if (!slots[index]!.bUnlock) return game.mgrTip.refuse('当前插槽没有解锁 不能装备哦');
     if (VehicleModules.acquireVehicleEquipMouludType(vehicleId).includes(module.type)) return game.mgrTip.refuse('当前载具已装备同类型的组件');

@@ -150,7 +150,6 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   static isCanBuyShopItme(shopId: number, amount: number): boolean {
     const row = cfg.get_second_hand_disassembly_shop_db(shopId);
     if (!row || !Number.isInteger(amount) || amount < 1) return false;
-
     if (mgrDisassemblyRegroup.isReachShoplimit(shopId, amount))
       return game.mgrTip.refuse(row.ownItems.length > 0 ? '已经卖光了！其他宝贝也很不错哦' : '小光进货中，明日再来');
     return game.mgrBag.getItemAmount(row.price[0]) >= row.price[1] * amount || game.mgrTip.refuse('金额不足');

@@ -9,8 +9,9 @@ import { missedByDebt } from './debts';
 const COUNTLESS = 100_000_000;
 
 /**
- * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse lacks of so much, "%down1" of the first payment on a house of that type, "%evening54" for when somebody
- * calls, the player's titles, "%beds" for those that the family lacks, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
+ * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the next debt, would lack of so much, "%down1"
+ * the same for the first payment on a house of that type, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the
+ * family lacks, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);

@@ -10,7 +10,7 @@ const SPEED_LEVEL = 1.5;
 const SPEED_LEVELS = 5;
 
 /** Rows of each vehicle by its item, the first for its first level. */
-const vehicleConfigs = new Map<number, VehicleRow[]>();
+export const vehicleConfigs = new Map<number, VehicleRow[]>();
 /** Why the role goes on foot though it has a vehicle. */
 const noneTags = new Set<string>();
 /** Seconds that the tricycle has been rolling. */

@@ -21,13 +21,13 @@ class RoleInCloak extends RolePart {
 
   override moves(): void {
     const row = cfg.get_role_cloak_db(game.mgrGame.getCurCloakId());
-    this.hang(row?.backMoveAnim, row?.frontMoveAnim);
+    this.setCloakAnim(row?.backMoveAnim, row?.frontMoveAnim);
   }
   override stands(): void {
     const row = cfg.get_role_cloak_db(game.mgrGame.getCurCloakId());
-    this.hang(row?.backIdleAnim, row?.frontIdleAnim);
+    this.setCloakAnim(row?.backIdleAnim, row?.frontIdleAnim);
   }
-  private hang(back = '', front = ''): void {
+  private setCloakAnim(back = '', front = ''): void {
     const { spine } = this.role;
     if (!spine || back === this.back) return;
     this.back = back;
