@@ -19,7 +19,7 @@ function remainder(value: unknown): unknown {
   if (typeof value === 'boolean') return !value;
   if (typeof value === 'string') return LEFT;
   if (Array.isArray(value)) return [...value, LEFT];
-  if (value instanceof Map) return new Map<unknown, unknown>(value).set(LEFT, LEFT);
+  if (value instanceof Map) return value.set(LEFT, LEFT);
   if (value instanceof Set) return new Set<unknown>(value).add(LEFT);
   return value && Object.getPrototypeOf(value) === Object.prototype ? { ...value, [LEFT]: LEFT } : undefined;
 }

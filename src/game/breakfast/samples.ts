@@ -31,7 +31,7 @@ const morning = (begin: () => void) => (): Promise<void> =>
   });
 
 /** A street in which nothing is sold. */
-const street = { getBuyRatio: () => 0, guests: { isInStory: false, isCanShowStoryCustomer: () => false, removeCustomer: () => {} } };
+const street = { getBuyRatio: () => 0, isInStory: false, isCanShowStoryCustomer: () => false, removeCustomer: () => {} };
 
 export default {
   views: {
