@@ -6,6 +6,12 @@ const featureScreens = (id: string): string | null => {
   return feature ? `screens-${feature}` : null;
 };
 
+/** What the screens of several features are made of travels by itself, or it would bring the screens of whoever uses it first. */
+const sharedByScreens = (id: string): string => {
+  const folder = /world[\\/](\w+)[\\/]/.exec(id)?.[1];
+  return folder ? `stage-${folder}` : 'kit';
+};
+
 /** Whoever starts it with "--open false" wants no page, not one of that name. */
 const openNothing: Plugin = {
   name: 'open-nothing',
@@ -29,6 +35,7 @@ export default defineConfig({
             { name: 'game', tags: ['$initial'], priority: 1 },
             // What every life needs comes in one piece, behind the title.
             { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
+            { name: sharedByScreens, debugName: 'shared', test: /src[\\/](world|kit|zvframework[\\/][Tt]ools)[\\/.]/, priority: 0.5 },
             { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },
           ],
         },
