@@ -30,6 +30,10 @@ const steps: Record<string, Step> = {
     state: () => stateOf('tools/tables/packTables.ts', 'content/tables'),
     load: async () => (await import('./tables/packTables')).packTables,
   },
+  records: {
+    state: () => stateOf('tools/packRecords.ts', 'test/saves'),
+    load: async () => (await import('./packRecords')).packRecords,
+  },
   particles: { state: () => stateOf('tools/drawParticles.ts'), load: async () => (await import('./drawParticles')).drawParticles },
   lights: { state: () => stateOf('tools/art/drawLights.ts'), load: async () => (await import('./art/drawLights')).drawLights },
 };

@@ -17,11 +17,20 @@ export function listen(canvas: HTMLCanvasElement, scale: () => number): void {
   canvas.addEventListener('pointercancel', (event) => engine.touches.cancelled(event.pointerId));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   canvas.addEventListener('wheel', (event) => engine.emit(MOUSE.wheel, at(event), event.deltaY / scale()), { passive: true });
+  const held = new Set<string>();
   const key = (type: string) => (event: KeyboardEvent) => {
     if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement || event.repeat) return;
-    engine.emit(type, event.key.toLowerCase(), event);
+    const name = event.key.toLowerCase();
+    if (type === FRAME.keyDown) held.add(name);
+    else held.delete(name);
+    engine.emit(type, name, event);
   };
   window.addEventListener('keydown', key(FRAME.keyDown));
   window.addEventListener('keyup', key(FRAME.keyUp));
-  window.addEventListener('blur', () => engine.touches.cancelAll());
+  window.addEventListener('blur', () => {
+    engine.touches.cancelAll();
+    // Where another window has the keys, nobody hears that they are let go.
+    for (const name of held) engine.emit(FRAME.keyUp, name);
+    held.clear();
+  });
 }

@@ -12,6 +12,7 @@ it('opens the testers’ page with ctrl and q, and only on their channel', async
     for (const key of keys) mgrDebug.onSystemKeyDown(key);
     for (const key of keys) mgrDebug.onSystemKeyUp(key);
   };
+  expect(play.game.mgrDebug.isTester()).toBe(true);
   channel(play, 'elsewhere');
   press('control', 'q');
   expect(play.dialogs()).toEqual([]);

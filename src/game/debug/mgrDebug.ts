@@ -1,4 +1,5 @@
 import { engine, FRAME } from '@/engine/engine';
+import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
@@ -16,6 +17,8 @@ export class mgrDebug extends Manager {
   static bPressedCtrl = false;
   static bPressedAlt = false;
   static bPressedShift = false;
+  /** How each held key was named: it is let go under the same name, whatever was pressed or let go meanwhile. */
+  private static readonly heldKeys = new Map<string, string>();
   static bShowStatisticsInfo = false;
   static uiTipInfoDialog: ViewBase | null = null;
   static bHaveError = false;
@@ -33,7 +36,14 @@ export class mgrDebug extends Manager {
 
   /** Who may see what testers see. */
   static isTester(): boolean {
-    return game.mgrSdk.bWhiteUser || mgrDebug.isTestChannel() || game.mgrSdk.getCopNumberValueByKey('b_can_open_debug') === 1;
+    return mgrDebug.isInvited() || mgrDebug.isTestChannel();
+  }
+  /** Whose screens show testers' buttons. On the test channel most want to play, and the others ask for it. */
+  static hasTesterButtons(): boolean {
+    return mgrDebug.isInvited() || (mgrDebug.isTestChannel() && platform.bAsks);
+  }
+  private static isInvited(): boolean {
+    return game.mgrSdk.bWhiteUser || game.mgrSdk.getCopNumberValueByKey('b_can_open_debug') === 1;
   }
   private static isTestChannel(): boolean {
     return game.mgrChannel._channelName === 'davirivuv';
@@ -52,12 +62,16 @@ export class mgrDebug extends Manager {
       return;
     }
     const pressed = mgrDebug._genKeyDesc(key);
+    mgrDebug.heldKeys.set(key, pressed);
     mgrDebug.onKeyDown(pressed);
     MsgHandler.sendMsg('MSG_ON_KEY_DOWN', pressed);
   }
   static onSystemKeyUp(key: string): void {
     if (isModifier(key)) mgrDebug[MODIFIERS[key]] = false;
-    else MsgHandler.sendMsg('MSG_ON_KEY_UP', mgrDebug._genKeyDesc(key));
+    else {
+      MsgHandler.sendMsg('MSG_ON_KEY_UP', mgrDebug.heldKeys.get(key) ?? mgrDebug._genKeyDesc(key));
+      mgrDebug.heldKeys.delete(key);
+    }
   }
   private static _genKeyDesc(key: string): string {
     const { bPressedCtrl, bPressedAlt, bPressedShift } = mgrDebug;

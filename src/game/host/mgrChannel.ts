@@ -58,7 +58,8 @@ export class mgrChannel extends Manager {
   }
 
   static onChannelInfo(data: Record<string, unknown>): void {
-    mgrChannel._channelName = String(data.channelName ?? mgrChannel._channelName);
+    // Most hosts tell their name only at the very beginning.
+    mgrChannel._channelName = String(data.channelName ?? game.mgrSdk.baseChannelInfo.channelName ?? '');
     mgrChannel.copChannelId = String(data.copChannelId ?? '0');
     mgrChannel.cdkChannelId = String(data.cdkChannelId ?? '0');
     mgrChannel._isSupportInstallShortcut = Boolean(data.isSupportInstallShortcut);

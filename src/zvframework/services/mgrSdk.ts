@@ -10,6 +10,7 @@ import { parseRequestToZvsdk5, parseResponseToZvsdk6 } from './olderHost';
 type Fields = Record<string, unknown>;
 export interface BaseChannelInfo {
   gameName: string;
+  channelName?: string;
   ageLevelInfo?: string;
   /** "18" shows the 18 badge, anything else the 16 one. */
   ageLevelMin?: string;

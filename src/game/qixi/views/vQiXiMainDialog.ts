@@ -57,7 +57,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
       cell.fillData(item);
     });
     this.spriteIntactJigsaw.node.active = false;
-    this.buttonDebug.node.active = game.mgrDebug.isTester();
+    this.buttonDebug.node.active = game.mgrDebug.hasTesterButtons();
     this.fill();
     Timer.callLoop(1, () => this.tick(), this);
   }

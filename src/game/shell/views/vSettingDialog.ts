@@ -44,7 +44,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     this.buttonRecordMove.node.active = game.mgrRecordMove.isOffered();
     this.nodeTests.active = testing;
     this.buttonTrustChoose.node.active = game.mgrGameTimer.loadedRoleId > 0;
-    this.buttonPostboxCompensate.node.active = game.mgrGameTimer.loadedRoleId > 0 && game.mgrDebug.isTester();
+    this.buttonPostboxCompensate.node.active = game.mgrGameTimer.loadedRoleId > 0 && game.mgrDebug.hasTesterButtons();
     registerTouchHandler(this.nodeResource, (touch) => this.onSwing(touch));
     if (testing) registerTouchHandler(this.labelTitle.node.parent, (touch) => this.onTitleTap(touch));
   }
