@@ -107,13 +107,16 @@ it.each([
 });
 
 it.each([
-  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 10 },
-  { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8 },
-])('who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour }) => {
+  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 10, warned: '送到的砖照样算钱, 也照样过去2个小时。' },
+  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 10, warned: '头一班保底的40元, 干到底才有。', bFirst: true },
+  { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
+])('who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
+  if (bFirst) vi.spyOn(play.game.mgrJob, 'isJobUsed').mockReturnValue(false);
   await play.step(1);
   for (let i = 0; i < baskets; i++) filled(30);
   await play.tap('vMoveBrickGameDialogV2/buttonClose');
+  expect(play.texts().join()).toContain(warned);
   await play.tap('vPromptDialog/再搬会儿');
   await play.step(1);
   expect(play.dialogs()).toEqual(['vMoveBrickGameDialogV2']);

@@ -100,6 +100,12 @@ export class mgrDelivery extends GameManager {
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
+  /** What whoever has never brought a meal to anybody has to know before he says yes; nothing for all others. */
+  static whatFirstTimersRisk(): string | null {
+    const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
+    const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
+    return bKnows ? null : `晚到一刻钟以上, 或者洒了, 一单赔${FINE}块。\n来不及的单子, 可以不接。`;
+  }
   static startTakingOrder(): boolean {
     const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;
     const says = { secondHand: '当前正在收售二手物品中，不能进行外送!' };

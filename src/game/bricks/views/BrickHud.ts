@@ -9,10 +9,10 @@ import { isInterrupted } from '@/kit/isInterrupted';
 import type { TakenBuff } from '@/world/carrying/Carrier';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { Overseer } from '@/world/stage/overseer';
-import { Const, E_JOB_ID } from '@/zvframework/Const';
+import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { brickWage, goHome } from '../brickWage';
+import { brickWage, FIRST_PAY, goHome } from '../brickWage';
 import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 
 const OPENING_SOUND = 216;
@@ -114,8 +114,7 @@ export class BrickHud extends CarrierHud {
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick() || !this.gameController.isRuning()) return;
     const bPaid = this.gameController.finishedOrders.length > 0;
-    const says = bPaid ? '现在就收工? 送到的砖照样算钱。' : '一筐都还没送到, 现在走就白来了。';
-    game.mgrTip.alertLoss('收工', says, '再搬会儿', '收工', () => {
+    game.mgrTip.alertLoss('收工', bPaid ? this.tellEarlyEnd() : '一筐都还没送到, 现在走就白来了。', '再搬会儿', '收工', () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
         this.gameController.leave();
@@ -124,6 +123,15 @@ export class BrickHud extends CarrierHud {
       this.onForcedClose();
       this.closeDialog(true);
     });
+  }
+
+  /** The shift's hours pass all the same, and what was promised for the first one is for those who stay. */
+  private tellEarlyEnd(): string {
+    const { rebuilding } = this.gameController;
+    const { workUseTime } = rebuilding ? cfg.get_play_method_db(play_method.moveBrick)! : cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
+    const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
+    const says = `现在就收工? 送到的砖照样算钱, 也照样过去${workUseTime}个小时。`;
+    return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元, 干到底才有。` : says;
   }
 
   keepShift(): void {

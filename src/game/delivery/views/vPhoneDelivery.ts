@@ -67,6 +67,11 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     if (mgrDelivery.bTakingOrder) {
       mgrDelivery.endTakingOrder();
       this.refresh();
-    } else if (mgrDelivery.startTakingOrder()) this.context.dialogRef.closeDialog(true);
+      return;
+    }
+    const start = () => void (mgrDelivery.startTakingOrder() && this.context.dialogRef.closeDialog(true));
+    const risk = mgrDelivery.whatFirstTimersRisk();
+    if (risk) game.mgrTip.alertPrompt2('接单以前', risk, '再想想', '开始接单', null, start);
+    else start();
   }
 }
