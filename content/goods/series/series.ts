@@ -30,10 +30,14 @@ export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
   executeTitle,
   executeTaskStoryId: storyId,
 });
+/** From here on nobody saves it up with the next best hour of work. */
+const LARGE = 1000;
 /** So much money in the hand at once. */
 export const save = (amount: number) => ({
   deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
-  receiveTaskPathPointId: 'work',
+  ...(amount < LARGE
+    ? { receiveTaskPathPointId: 'work' }
+    : { receiveTaskPathPointId: 'wellPaidWork', tip: '看看苗姐的招工栏：一天挣得最多的，贴在最前头。' }),
 });
 export const work = (times: number) => ({
   deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', times] satisfies Deed,

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 
 export default rows('job_agent_jobs_db', 'common', [
   {
-    id: 4,
+    id: 110,
     jobId: 0,
     // The brother has tried three jobs by then; the sister looks for something near the school.
     condition: 'DAY>=3&&PLOTTASK(1055)>1||DAY>=8',
@@ -10,6 +10,7 @@ export default rows('job_agent_jobs_db', 'common', [
     title: '早餐摊',
     desc: '蒋婶膝盖疼，早上七点到十点的摊位让人。会起床就行。',
     pay: '一早上八九十, 归你',
+    day: [90, 280],
     icon: 'icon/burrito',
     share: 0,
   },

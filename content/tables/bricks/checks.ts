@@ -24,5 +24,10 @@ export default checks({
         ? 'name each brick once'
         : timeRange[0] <= 0 && 'give it time, or it leaves at once',
   },
-  job_agent_jobs_db: { jobId: 'job_base_info_db' },
+  job_agent_jobs_db: {
+    jobId: 'job_base_info_db',
+    rule: ({ id, day }, content) =>
+      content.rows('job_agent_jobs_db').some((other) => other.id < id && other.day[1] < day[1]) &&
+      'it brings more in a day than a notice before it: give it a lower id',
+  },
 });

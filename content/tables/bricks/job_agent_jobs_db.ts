@@ -4,12 +4,13 @@ import { E_JOB_ID } from '@/zvframework/Const';
 // What 苗姐 pins to the board. The agency takes 5 to 10 of a hundred.
 export default rows('job_agent_jobs_db', 'common', [
   {
-    id: 1,
+    id: 50,
     jobId: E_JOB_ID.moveBrick,
     startDialog: 'vMoveBrickStartDialog',
     title: '搬砖工',
     desc: '永兴工地急招。不看学历，看腿。',
     pay: '两小时四五十, 当场结',
+    day: [130, 420],
     icon: 'icon/brick',
     share: 0.05,
   },

@@ -3,7 +3,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 
 export default rows('job_agent_jobs_db', 'common', [
   {
-    id: 3,
+    id: 80,
     jobId: E_JOB_ID.waiter,
     // The sister carries bricks for a day first.
     condition: 'DAY>1&&LIFE==1||DAY>2',
@@ -11,6 +11,7 @@ export default rows('job_agent_jobs_db', 'common', [
     title: '餐厅跑堂',
     desc: '一锅永兴招跑堂。手要稳，腿要快，嘴可以慢慢学。',
     pay: '两小时五十来块',
+    day: [100, 320],
     icon: 'icon/shallow-pan-of-food',
     // 苗姐 eats there for nothing instead.
     share: 0,

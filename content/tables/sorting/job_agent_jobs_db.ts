@@ -3,7 +3,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 
 export default rows('job_agent_jobs_db', 'common', [
   {
-    id: 2,
+    id: 70,
     jobId: E_JOB_ID.diversion,
     // The brother looks for a door of his own by then, the sister for a foreman who knows her.
     condition: 'PLOTTASK(1684)>1||PLOTTASK(30000370)>1',
@@ -11,6 +11,7 @@ export default rows('job_agent_jobs_db', 'common', [
     title: '快递分拣员',
     desc: '快递分拣中心招人。先考试，卷子三十块，考过才让碰西瓜。',
     pay: '两小时六十来块',
+    day: [120, 360],
     icon: 'icon/package',
     share: 0.08,
   },

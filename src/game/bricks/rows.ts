@@ -98,6 +98,7 @@ export interface MoveBrickOverseerDialogueRow {
 
 /** A notice on the board of the agency. */
 export interface JobAgentJobsRow {
+  /** The board begins with the lowest: what brings most in a day stands there. */
   id: number;
   /** An `E_JOB_ID`; 0 for who works on his own account. */
   jobId: number;
@@ -108,9 +109,13 @@ export interface JobAgentJobsRow {
   startDialog?: string;
   /** Or the path point to which the player then walks. */
   leadsTo?: string;
+  /** Or the view of the app on his phone with which he goes to work. */
+  app?: string;
   title: string;
   desc: string;
   pay: string;
+  /** 元 that a day of it brings to whoever begins, and to whoever has learned it. */
+  day: readonly [first: number, later: number];
   icon: string;
   /** The agency's part of the pay, 0 to 1. */
   share: number;

@@ -21,7 +21,10 @@ export class mgrOptions extends GameManager {
   static override onLoad(): void {
     mgrOptions.workAt = workByPlace();
     mgrOptions.timedAt = timedByPlace();
-    wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone: '今天的活都干完了, 明天早上再来' };
+    const gone = '今天的活都干完了, 明天早上再来';
+    wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone };
+    // The board of the agency begins with what brings most.
+    wanderers.wellPaidWork = { bDoor: true, where: () => mgrOptions.nearestWork() && game.mgrGame.getWayTo('BuildingTalentMarket'), gone };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times } = mgrOptions.read<{ used: Record<number, number>; times: Record<number, number> }>({ used: mapOf(0), times: mapOf(0) });
     Object.assign(mgrOptions, { used, times });

@@ -19,6 +19,7 @@ interface Notice {
   title: string;
   desc: string;
   pay: string;
+  day: readonly [first: number, later: number];
   icon: string;
   /** What the agency keeps, in words. */
   share?: string;
@@ -27,14 +28,20 @@ interface Notice {
   startDialog?: string;
   /** A path point, for work that begins at its own door. */
   leadsTo?: string;
+  /** Or in an app on the phone. */
+  app?: string;
   context: { angentPersent?: number; fOnJobStart?: () => void };
 }
+
+/** Every third day. */
+const CONTRACTOR = [540, 1020] as const;
 
 /** One notice on the board of the agency. It leads to the job's own start dialog. */
 export class ComNoticeJob extends Component {
   labelJob!: Label;
   labelDesc!: Label;
   labelPay!: Label;
+  labelDay!: Label;
   labelShare!: Label;
   spriteIcon!: Sprite;
   buttonLook!: ScleableButton;
@@ -47,15 +54,17 @@ export class ComNoticeJob extends Component {
     this.labelJob.string = notice.title;
     this.labelDesc.string = notice.desc;
     this.labelPay.string = notice.pay;
+    this.labelDay.string = `${notice.day.join('～')}块`;
     this.labelShare.string = notice.share ?? '';
     this.labelShare.node.active = jobType === JOB_TYPE.normal;
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     const look = (touch: Touch) => {
       if (!touch.isClick() || (notice.check && !notice.check())) return;
       if (notice.startDialog) game.mgrDirector.openDialog(notice.startDialog, notice.context);
-      if (!notice.leadsTo) return;
+      if (!notice.leadsTo && !notice.app) return;
       game.mgrDirector.closeAllViews();
-      leadTo(notice.leadsTo);
+      if (notice.leadsTo) leadTo(notice.leadsTo);
+      else game.mgrDirector.openDialog('vPhoneDialog', { appViewName: notice.app });
     };
     this.buttonLook.registerOnTouchCallback(look);
     registerTouchHandler(this.node, look);
@@ -82,6 +91,7 @@ export class ComNoticeJob extends Component {
       title: long ? '长期工程' : '包工头',
       desc: long ? '三期工程, 带队干到封顶。' : '带三个人, 把一天的砖搬完。',
       pay: '一块砖六块, 先垫本钱',
+      day: CONTRACTOR,
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
       startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',

@@ -1,0 +1,17 @@
+import { rows } from '@/cfg';
+
+export default rows('job_agent_jobs_db', 'common', [
+  {
+    id: 20,
+    jobId: 0,
+    // After 冯站长 has asked, or would have.
+    condition: 'PLOTTASK(209001010)>1||DAY>=17',
+    leadsTo: 'BuildingExpress',
+    title: '快递驿站',
+    desc: '冯站长的包裹比货架多。头一回要垫六百块买货架，往后都是赚。',
+    pay: '一单六块到十四块',
+    day: [210, 680],
+    icon: 'icon/postbox',
+    share: 0,
+  },
+]);

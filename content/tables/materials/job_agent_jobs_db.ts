@@ -1,0 +1,16 @@
+import { rows } from '@/cfg';
+
+export default rows('job_agent_jobs_db', 'common', [
+  {
+    id: 60,
+    jobId: 0,
+    condition: 'DAY>=19',
+    leadsTo: 'BuildingMaterialsFactory',
+    title: '建材厂车间',
+    desc: '祁厂长三个车间都缺人：钢、木、瓷砖。今天干这样，下午换那样。',
+    pay: '一个车间一天一班',
+    day: [180, 390],
+    icon: 'icon/factory',
+    share: 0,
+  },
+]);

@@ -1,0 +1,16 @@
+import { rows } from '@/cfg';
+
+export default rows('job_agent_jobs_db', 'common', [
+  {
+    id: 30,
+    jobId: 0,
+    condition: 'PRODUCERLV>0||SKILL>=6&&DAY>=40',
+    leadsTo: 'BuildingGameCompany',
+    title: '游戏制作人',
+    desc: '八楼工作室，在三楼。要会说“不”，也要会说“明天”。',
+    pay: '做完一个游戏, 分一回钱',
+    day: [200, 600],
+    icon: 'icon/video-game',
+    share: 0,
+  },
+]);
