@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Steps of the main line that wait for the first and the second sum. */
 const [FARE, MEDICINE] = [606_101_140, 606_101_240];
@@ -37,4 +38,26 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
   expect(play.game.mgrTask.tellComing()).toBe('明晚要300块，还差180块');
+});
+
+it('before a treat that would leave too little for the next sum, the counter asks once', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 400 });
+  const { mgrBag, mgrTask, mgrHouseBuy, mgrGameTimer } = play.game;
+  const bicycle = Object.values(play.table('npc_shop_db')).find(({ itemId }) => itemId === ItemConst.ITEM_ID_BICYCLE)!;
+  await play.open('vGeneralShopDialog', { type: bicycle.type });
+  play.view('vGeneralShopDialog').showGood(bicycle);
+  await play.tap('vGeneralShopDialog/buttonBuy');
+  expect(play.texts()).toContain('后天晚上要还300块，买了就差80块。');
+  await play.tap('vPromptDialog/先留着');
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([400, 0]);
+  await play.tap('vGeneralShopDialog/buttonBuy');
+  await play.tap('vPromptDialog/买下');
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([220, 1]);
+
+  // An instalment counts as well: whoever misses it may lose his house.
+  mgrGameTimer.setDayAndTime(2, 9 * 3600);
+  play.gold = 2500;
+  expect(mgrTask.tellRisk(900)).toBe('');
+  mgrHouseBuy.buyHouseByInstallment(2);
+  expect([mgrTask.tellRisk(900), mgrTask.tellRisk(400), mgrTask.tellRisk(3000)]).toEqual(['第5天晚上要还2000块，买了就差400块。', '', '']);
 });

@@ -7,6 +7,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [EVENING, CHAT] = [2, 1] as const;
 /** Days before a call: from then on a wish has to make room for it, and the card speaks of it. */
 const [A_WEEK, NEAR] = [7, 3] as const;
+/** Nobody is warned of a bowl of soup. */
+const TREAT = 100;
 
 /** A sum that somebody will ask for. */
 export interface Owed {
@@ -33,26 +35,53 @@ export function getDebts(): Owed[] {
 
 const goldHeld = (): number => Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
 
-/** Whoever will ask within so many days. */
-const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => day - game.mgrGameTimer.getCurDayIndex() <= days);
+const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
+/** Whoever calls is also paid out of the bank, when all of it lies there. */
+const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amount;
 
-/** What the next call would find missing if so much were spent now; 0 while it is far. */
-export function missedByDebt(price: number): number {
-  const next = askedWithin(A_WEEK);
-  return next ? Math.max(0, next.amount - goldHeld() + price) : 0;
+/** Whoever will ask within so many days. */
+const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => daysUntil(day) <= days);
+
+/** What has to be in the purse within so many days, and on which of them first: for who calls, and for the house. */
+function dueWithin(days: number): Pick<Owed, 'amount' | 'day'> | undefined {
+  const debt = askedWithin(days);
+  const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
+  const dues = debt && !isInBank(debt) ? [debt] : [];
+  const sums = [...dues, ...(loan ? [{ amount: loan.periodPrice, day: loan.nextRepayDayIndex }] : [])].filter(({ day }) => daysUntil(day) <= days);
+  return sums.length > 0 ? { amount: sums.reduce((all, { amount }) => all + amount, 0), day: Math.min(...sums.map(({ day }) => day)) } : undefined;
 }
 
-const tellSum = ({ amount }: Owed): string => {
-  const missing = amount - Math.max(0, goldHeld());
-  return `要${amount}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`;
+/** What the next call, or the next instalment, would find missing if so much were spent now; 0 while it is far. */
+export function missedByDebt(price: number, days: number = A_WEEK): number {
+  const due = dueWithin(days);
+  return due ? Math.max(0, due.amount - goldHeld() + price) : 0;
+}
+
+const tellEvening = (day: number): string => ['今晚', '明晚', '后天晚上'][Math.max(0, daysUntil(day))] ?? `第${day}天晚上`;
+const tellSum = (owed: Owed): string => {
+  const missing = owed.amount - Math.max(0, goldHeld());
+  return `要${owed.amount}块，${missing > 0 && !isInBank(owed) ? `还差${missing}块` : '已经够了'}`;
 };
 
 /** For the card, once it is near: "明晚要300块，还差180块". */
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
-  if (!next) return '';
-  const when = ['今晚', '明晚'][next.day - game.mgrGameTimer.getCurDayIndex()] ?? `第${next.day}天晚上`;
-  return when + tellSum(next);
+  return next ? tellEvening(next.day) + tellSum(next) : '';
+}
+
+/** Said before somebody spends what is wanted in a few days: "后天晚上要还2000块，买了就差300块。" */
+export function tellRisk(price: number): string {
+  // Who can't pay for it hears only that.
+  const missing = price < TREAT || price > goldHeld() ? 0 : missedByDebt(price, NEAR);
+  if (missing === 0) return '';
+  const { day, amount } = dueWithin(NEAR)!;
+  return `${tellEvening(day)}要还${amount}块，买了就差${missing}块。`;
+}
+/** Asks before a treat that the next debt would miss; all others are bought at once. */
+export function buyTreat(price: number, buy: () => void): void {
+  const risk = tellRisk(price);
+  if (risk) game.mgrTip.alertLoss('这钱有人等着', risk, '先留着', '买下', buy);
+  else buy();
 }
 
 /** What comes next, and what is missing for it; all of it; and the next instalment of a house. */

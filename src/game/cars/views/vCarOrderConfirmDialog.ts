@@ -57,7 +57,12 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
     if (touch.isClick()) this.change(-1);
   }
   onTouchButtonPay(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrCar.buyCar(this.context.carId, this.buyAmount, this.selectedDisount)) return;
+    if (!touch.isClick() || this.bClosing) return;
+    const { totalPrice } = game.mgrCar.calcPrice(this.context.carId, this.buyAmount, this.selectedDisount);
+    game.mgrTask.buyTreat(totalPrice, () => this.pay());
+  }
+  private pay(): void {
+    if (!this.isValid || this.bClosing || !game.mgrCar.buyCar(this.context.carId, this.buyAmount, this.selectedDisount)) return;
     game.mgrTip.showMsgTip('支付成功，请前往星火汽车处提车。');
     this.closeDialog();
   }

@@ -65,10 +65,12 @@ export class vClothDialog extends dialog<typeof prefab>() {
     if (mgrBag.getItemAmount(clothId) > 0) return;
     if (adEventId) mgrAd.triggerAdEvent(adEventId, { id: clothId }, true);
     else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('金钱不足!');
-    else {
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.clothesPaid);
-      this.give(clothId);
-    }
+    else
+      game.mgrTask.buyTreat(price, () => {
+        if (!this.isValid || mgrBag.getItemAmount(clothId) > 0) return;
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.clothesPaid);
+        this.give(clothId);
+      });
   }
   private give(clothId: number): void {
     game.mgrBag.addItemAmount(clothId, 1, ITEM_REASON_DB_ID.clothesBought);

@@ -34,7 +34,8 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
   onTouchButtonItem(touch: Touch): void {
     if (!touch.isClick() || !this.price || !this.canPay()) return;
     const what = `${this.labelName.string}，${this.labelPrice.string}块`;
-    game.mgrTip.alertPrompt2('提示', `确定要购买该家具吗？\n${what}`, '取消', '确定', null, () => this.buy());
+    const risk = game.mgrTask.tellRisk(this.price);
+    game.mgrTip.alertPrompt2('提示', `确定要购买该家具吗？\n${what}${risk && `\n${risk}`}`, '取消', '确定', null, () => this.buy());
   }
   private buy(): void {
     if (!this.canPay()) return;

@@ -63,7 +63,8 @@ export class vRentDialog extends dialog<typeof prefab>() {
     }
     // Each room runs on to its own end, also an empty one.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
-    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}`, '取消', '确定', null, () => {
+    const risk = game.mgrTask.tellRisk(price);
+    game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}${risk && `\n${risk}`}`, '取消', '确定', null, () => {
       if (!game.mgrRentHouse.rentHose(id)) return;
       this.select(id);
       const words = game.mgrRentHouse.takeFirstWords(id);

@@ -45,7 +45,12 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
   }
 
   onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || !game.mgrStall.buyLimitGoods(this.index)) return;
+    const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
+    if (!touch.isClick() || !goods) return;
+    game.mgrTask.buyTreat(Math.floor(goods.price * goods.discount), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
+  }
+  private buy(): void {
+    if (!game.mgrStall.buyLimitGoods(this.index)) return;
     game.mgrSound.play(BOUGHT);
     game.mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
     game.mgrDirector.openDialog('vBuySuccessfulDialog');

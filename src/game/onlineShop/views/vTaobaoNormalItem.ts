@@ -33,9 +33,12 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
   override update(): void {
     if (this.isResourceLoaded()) this.refresh();
   }
+  private get goods() {
+    const { site, index = -1 } = this.place ?? {};
+    return (site === SITE.senior ? game.mgrStall.getSeniorGoods() : game.mgrStall.getNormalGoods())[index];
+  }
   private refresh(): void {
-    const { site, index } = this.place ?? {};
-    const goods = (site === SITE.senior ? game.mgrStall.getSeniorGoods() : game.mgrStall.getNormalGoods())[index ?? -1];
+    const { goods } = this;
     const item = goods && cfg.get_stall_item_db(goods.itemId);
     if (!item) return;
     if (this.shownId !== item.id) {
@@ -57,12 +60,19 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
 
   onTouchButtonBuy(touch: Touch): void {
     if (!touch.isClick() || !this.place) return;
-    const { mgrStall, mgrTip, mgrSound, mgrSdk, mgrDirector } = game;
+    const { mgrStall, mgrTip } = game;
     if (mgrStall.getCanGetedDistrabuteCount() > MOST_PARCELS) {
       mgrTip.alertPrompt('提示', '快递站有超过20个你的快递,请先前往领取', '确定');
       return;
     }
-    if (!mgrStall.buyGoods(this.place.site, this.place.index)) return;
+    const { site, index } = this.place;
+    const goods = this.goods;
+    // The shelf may have changed while he thought about it.
+    if (goods) game.mgrTask.buyTreat(Math.floor(goods.price * goods.discount), () => this.goods === goods && this.buy(site, index));
+  }
+  private buy(site: Site, index: number): void {
+    const { mgrStall, mgrSound, mgrSdk, mgrDirector } = game;
+    if (!mgrStall.buyGoods(site, index)) return;
     mgrSound.play(BOUGHT);
     mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
     if (mgrStall.getNormalGoods().every(({ amount }) => amount <= 0)) {

@@ -8,7 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ComGeneralShop } from '../ComGeneralShop';
-import { enjoy, goodsOf, isForBag, isForNow, priceTextOf, scratch, serve, takeAlong } from '../counter';
+import { enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopDialog.prefab';
 
@@ -100,7 +100,10 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
       if (scratch(this.good)) MsgHandler.sendMsg('MSG_BUY_GENERAL_SHOP_ITEM', this.good.id);
       return;
     }
-    if (isForNow(this.good) ? enjoy(this.good) : takeAlong(this.good)) this.onBought(isForNow(this.good));
+    const { good } = this;
+    const bNow = isForNow(good);
+    const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
+    game.mgrTask.buyTreat(priceOf(good), buy);
   }
   onTouchButtonPack(touch: Touch): void {
     if (touch.isClick() && !this.bClosing && this.good && takeAlong(this.good)) this.onBought(false);
