@@ -13,7 +13,6 @@ const picks = (values: readonly number[], textOf: (value: number) => string): Pi
 
 // ——— saving
 
-const ROUNDS = 5;
 const steps = {
   testWriteStringify: (text: string, key: string) => platform.storage.set(key, JSON.stringify(text)),
   testCompress: (text: string) => void compress(text),
@@ -21,27 +20,29 @@ const steps = {
   testWriteCompressBase64: (text: string, key: string) => platform.storage.set(key, Base64.encode(compress(text))),
 };
 
-/** What saving one part of a life costs, in each of its steps. */
-function measure(step: keyof typeof steps, key: string, count: number): void {
+/** What saving one part of a life costs, so many times, in one of its steps. */
+const measure = (step: keyof typeof steps) => (key: string, count: number) => {
   const start = time();
   const part = game.mgrGameTimer.getData(key);
   for (let i = 0; i < count; i++) steps[step](JSON.stringify(part), key);
   const line = `${step}  key:${key} count:${count}  time: ${time() - start} `;
   game.mgrTip.showMsgTip(line);
   console.log(line);
-}
-export function measureRecord(): void {
-  const keys = sizes().map(({ key }) => key);
+  // What was written for the test alone would take room from the save.
+  platform.storage.remove(key);
+};
+export const testWriteStringify = measure('testWriteStringify');
+export const testCompress = measure('testCompress');
+export const testBase64 = measure('testBase64');
+export const testWriteCompressBase64 = measure('testWriteCompressBase64');
+
+/** Lets the tester choose a part of the life. */
+export const pickPart = (chosen: (key: string) => void): void =>
   game.mgrTip.showPicker(
     '',
-    keys.map((key) => ({ text: key, value: key })),
-    (key) => {
-      for (const step of Object.keys(steps) as (keyof typeof steps)[]) measure(step, key, ROUNDS);
-      // What was written for the test alone would take room from the save.
-      platform.storage.remove(key);
-    },
+    sizes().map(({ key }) => ({ text: key, value: key })),
+    chosen,
   );
-}
 
 /** KB of each part of the life, largest first. */
 const sizes = (): { key: string; size: number }[] =>

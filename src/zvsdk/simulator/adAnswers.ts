@@ -1,3 +1,4 @@
+import { platform } from '@/engine/platform/platform';
 import { ZVConfig } from '../ZVConfig';
 import { CMD } from '../ZVConsts';
 import { type Answers, FAILURE, SECOND, type Simulation, SUCCESS } from './Simulation';
@@ -92,7 +93,7 @@ export const adAnswers = (sim: Simulation): Answers => {
       // Whatever a player types, nobody has given out such a code: a yes would be money without end.
       const yes = sim._confirm('模拟使用cdk 确定（成功） 取消（失败）', false);
       const rewards = { code: 1, data: [{ goodsid: 2, count: 100 }], message: SUCCESS.msg };
-      sim.answer(CMD.CMD_USE_CDKEY_RESULT, yes ? rewards : { code: 0, message: '兑换码无效' });
+      sim.answer(CMD.CMD_USE_CDKEY_RESULT, yes ? rewards : { code: 0, message: platform.bAsks ? FAILURE.msg : '兑换码无效' });
     },
   };
 };

@@ -15,6 +15,11 @@ import type prefab from './TestParticle.prefab';
 
 const textOf = ({ id, name }: ParticleRow): string => zv.format('%s-%s', id, name ?? '');
 
+const COLUMNS = 6;
+const CELL = 292;
+const GAP = 4;
+const WIDE = COLUMNS * (CELL + GAP) + GAP;
+
 /** All particles at once, and one of them large. */
 export class TestParticle extends scene<typeof prefab>() {
   private stage!: Stage<Particle>;
@@ -25,11 +30,13 @@ export class TestParticle extends scene<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { width, height } = game.mgrDirector.size;
-    this.nodeContent.setContentSize(width, height);
+    // Six of them stand beside each other, however narrow the screen.
+    this.nodeContent.scale = width / WIDE;
+    this.nodeContent.setContentSize(WIDE, height / this.nodeContent.scale);
     this.list = new ChoiceList(this.nodeContent, Object.values(cfg.get_particle_db_map()), {
       textOf,
       choose: (row) => this.onSelectParticleId(row),
-      layouter: new ReuseLayouterVGrid().setCols(6).setCellSize(292, 292).setGap(4).setPending(4),
+      layouter: new ReuseLayouterVGrid().setCols(COLUMNS).setCellSize(CELL, CELL).setGap(GAP).setPending(GAP),
       fill: (cell, { id }) => this.preview(cell, id),
     });
     this.stage = new Stage(this.nodeStage);

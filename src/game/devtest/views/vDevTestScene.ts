@@ -9,34 +9,52 @@ import type prefab from './vDevTestScene.prefab';
 
 export interface DevEntry {
   says: string;
-  /** A tool, or the scene of that name. */
-  run: (() => void) | string;
-  context?: Record<string, unknown>;
+  /** A scene, or with `bFunc` one of this scene's own tools. */
+  name: string;
+  context?: { bFunc?: boolean };
 }
+const tool = (says: string, name: keyof vDevTestScene): DevEntry => ({ says, name, context: { bFunc: true } });
 const entries: readonly DevEntry[] = [
-  { says: '声音', run: 'TestSound' },
-  { says: '粒子', run: 'TestParticle' },
-  { says: '骨骼动画', run: 'TestSpine' },
-  { says: '小动画', run: 'TestAnimNode' },
-  { says: '绘制次数', run: 'TestDrawcall' },
-  { says: '地图编辑器', run: 'mapEditor' },
-  { says: '地图预处理', run: 'mapEditor', context: { bHandleAngle: true } },
-  { says: '地图预处理（只存建筑）', run: 'mapEditor', context: { bHandleAngle: false } },
-  { says: '存档耗时', run: tools.measureRecord },
-  { says: '存档大小（控制台）', run: tools.checkRecord },
-  { says: '寻路多边形耗时', run: tools.testFindPolygonEfficiency },
-  { says: '残局耗时', run: tools.doudizhuAllUseTime },
-  { says: '恋爱阶段', run: tools.setLoveStage },
-  { says: '活动材料', run: tools.func717Add },
-  { says: '排行分数', run: tools.setRankScore },
-  { says: '建设事件材料', run: tools.addMapEventNeedItems },
-  { says: '转盘碎片', run: tools.getTurntableFragment },
+  { says: '声音', name: 'TestSound' },
+  { says: '粒子', name: 'TestParticle' },
+  { says: '骨骼动画', name: 'TestSpine' },
+  { says: '小动画', name: 'TestAnimNode' },
+  { says: '绘制次数', name: 'TestDrawcall' },
+  { says: '地图编辑器', name: 'mapEditor' },
+  tool('地图预处理', 'pretreatMap'),
+  tool('地图预处理（只存建筑）', 'pretreatMapOnlyBuilding'),
+  tool('存档耗时', 'measureRecord'),
+  tool('存档大小（控制台）', 'checkRecord'),
+  tool('寻路多边形耗时', 'testFindPolygonEfficiency'),
+  tool('残局耗时', 'doudizhuAllUseTime'),
+  tool('恋爱阶段', 'setLoveStage'),
+  tool('活动材料', 'func717Add'),
+  tool('排行分数', 'setRankScore'),
+  tool('建设事件材料', 'addMapEventNeedItems'),
+  tool('转盘碎片', 'getTurntableFragment'),
 ];
 
 const HERE = 'vDevTestScene';
 
 /** The developers' own page: tools, and scenes in which to look at things. */
 export class vDevTestScene extends scene<typeof prefab>() {
+  /** How often a part of the life is saved to be timed: each turn takes the next. */
+  readonly countArr = [1, 2, 3, 4, 5];
+  curCountIdx = 0;
+
+  readonly testWriteStringify = tools.testWriteStringify;
+  readonly testCompress = tools.testCompress;
+  readonly testBase64 = tools.testBase64;
+  readonly testWriteCompressBase64 = tools.testWriteCompressBase64;
+  readonly checkRecord = tools.checkRecord;
+  readonly testFindPolygonEfficiency = tools.testFindPolygonEfficiency;
+  readonly doudizhuAllUseTime = tools.doudizhuAllUseTime;
+  readonly setLoveStage = tools.setLoveStage;
+  readonly func717Add = tools.func717Add;
+  readonly setRankScore = tools.setRankScore;
+  readonly addMapEventNeedItems = tools.addMapEventNeedItems;
+  readonly getTurntableFragment = tools.getTurntableFragment;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.scrollViewList
@@ -47,13 +65,27 @@ export class vDevTestScene extends scene<typeof prefab>() {
     if (touch.isClick()) game.mgrDirector.warpSceneWithEffect('vHubScene');
   }
 
-  private open({ run, context }: DevEntry): void {
-    if (typeof run === 'function') {
-      run();
-      return;
-    }
+  measureRecord(): void {
+    const count = this.countArr[this.curCountIdx]!;
+    this.curCountIdx = (this.curCountIdx + 1) % this.countArr.length;
+    tools.pickPart((key) => {
+      for (const test of [this.testWriteStringify, this.testCompress, this.testBase64, this.testWriteCompressBase64]) test(key, count);
+    });
+  }
+  pretreatMap(): void {
+    this.enter('mapEditor', { bHandleAngle: true });
+  }
+  pretreatMapOnlyBuilding(): void {
+    this.enter('mapEditor', { bHandleAngle: false });
+  }
+
+  private open({ name, context }: DevEntry): void {
+    if (context?.bFunc) (this[name as keyof this] as () => void)();
+    else this.enter(name);
+  }
+  private enter(name: string, context: Record<string, unknown> = {}): void {
     const back = plainButton('buttonBack', '返回').build();
-    game.mgrDirector.warpSceneWithEffect(run, { ...context });
+    game.mgrDirector.warpSceneWithEffect(name, context);
     back.setPosition(-440, 250);
     game.mgrDirector.getUIRoot().addChild(back, 1000);
     registerTouchHandler(back, (touch) => {
