@@ -1,13 +1,36 @@
 import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
 import { letterOf } from '@/kit/questions';
 import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 import { paper } from '../paper';
 
+/** The first minute in town may lead through this paper, too; its steps for it are the fifth and the sixth. */
+const GUIDE = 101;
+const HAND_IN = [4, 5];
+
 /** Seven questions for those who look for work, and a score. */
 export class vTestPaperDialog extends TestPaper {
   declare readonly context: TestPaper['context'] & { passedOptionId?: number };
   protected readonly paper = paper;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (game.mgrGuide.isGuideCompleted(GUIDE)) return;
+    game.mgrGuide.registerGuideNode('vTestPaper.firstRightAnswer', this[`button${10 + paper.questions[0]!.right}`]!.node);
+    game.mgrGuide.registerGuideNode('vTestPaper.buttonFinish', this.buttonHand.node);
+  }
+  override selectAnswer(questionId: number, answerId: number): void {
+    super.selectAnswer(questionId, answerId);
+    if (game.mgrGuide.isGuideCompleted(GUIDE)) return;
+    if (questionId === 1) game.mgrGuide.trySendMsg('vTestPaperDialog.clickFirstAnswer');
+    if (!this.selectAnswerIds.includes(undefined)) game.mgrGuide.trySendMsg('vTestPaper.allQuestionEnd');
+  }
+  override onTouchButtonHand(touch: Touch): void {
+    const bWhole = !this.selectAnswerIds.includes(undefined);
+    super.onTouchButtonHand(touch);
+    if (touch.isClick() && bWhole) game.mgrGuide.trySendMsg('vTestPaper.clickFinishButton');
+  }
 
   protected sheet(): string {
     return `答案：${paper.questions.map(({ right }) => letterOf(right)).join(' ')}`;
@@ -21,6 +44,9 @@ export class vTestPaperDialog extends TestPaper {
     if (follows && game.GameProxy.isOffered(follows)) game.GameProxy.useOption(follows);
   }
   protected onUnfinished(): void {
-    game.mgrTip.alertLoss('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', () => this.checkRightAnswer());
+    game.mgrTip.alertLoss('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', () => {
+      this.checkRightAnswer();
+      if (game.mgrGuide.isStepGuiding(GUIDE, HAND_IN[0]!)) for (const step of HAND_IN) game.mgrGuide.completeGuide(GUIDE, step);
+    });
   }
 }
