@@ -1,6 +1,6 @@
 import type { Label } from '@/engine/label';
 import { SLIDE, type Slider } from '@/engine/slider';
-import type { Touch } from '@/engine/touch';
+import { TOUCH, type Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { pickLocalRecord } from '@/zvframework/record/pickLocalRecord';
@@ -52,6 +52,8 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   private link(slider: Slider, volume: number, refresh: (volume: number) => void): void {
     slider.progress = volume;
     slider.node.on(SLIDE, refresh, this);
+    // Whoever tries out the volume rubs nothing.
+    slider.node.on(TOUCH.start, (touch: Touch) => touch.stopPropagation(), this);
     refresh(volume);
   }
   private refreshMusic(volume: number): void {
