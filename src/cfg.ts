@@ -31,7 +31,21 @@ let tables: TableSet = {};
 /** What has come with the dialogs of features. Every life finds it. */
 const ofScreens: TableSet = {};
 export const joinTables = (more: TableSet): void => void Object.assign(ofScreens, more);
-const tableOf = (name: string): Record<string, object> | undefined => tables[name] ?? ofScreens[name];
+/** What this life was asked for and did not have. */
+const missed = new Set<string>();
+function tableOf(name: string): Record<string, object> | undefined {
+  const table = tables[name] ?? ofScreens[name];
+  if (!table) missed.add(name);
+  return table;
+}
+/** Adds rows that come later than the others. Whoever has asked for such a table too early had an empty one. */
+export function addRows(to: TableSet, more: TableSet): void {
+  for (const [name, rows] of Object.entries(more)) {
+    if (to === tables && missed.has(name))
+      console.error(`${name} was asked for before it came: its rows belong to the first morning, so they are common`);
+    to[name] = { ...to[name], ...rows };
+  }
+}
 
 /** The rows of a table as a list: many are gone through several times a second. */
 const lists = new WeakMap<object, [id: string, row: object][]>();
@@ -52,6 +66,7 @@ function accessor(name: string): unknown {
   if (name === 'setAllDbs') {
     return (next: TableSet) => {
       tables = next;
+      missed.clear();
     };
   }
   const map = /^get_(\w+)_map$/.exec(name)?.[1];
@@ -85,9 +100,9 @@ export const cfg: Cfg = Object.create(
 
 /**
  * Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played; those of `screens`
- * travel with the first dialog of their feature.
+ * travel with the first dialog of their feature, and those of `later` come when a newcomer has found his feet.
  */
-export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots' | 'screens';
+export type TableHome = 'common' | 'later' | 'slot1' | 'slot2' | 'slots' | 'screens';
 
 export interface RowFile {
   name: string;

@@ -53,12 +53,26 @@ function fetchRows(feature: string): Promise<void> {
   return rows;
 }
 
+/** With these a life begins, before the rows of later days have come. */
+const opening = new Set(['v2GameStartShowDialog', 'vBackgroundStroyDialog', 'vMobileDialog', 'vChatDialog']);
+const allRows = () =>
+  new Promise<void>((resolve, reject) =>
+    game.mgrGameRole.fetchLaterTables(
+      (error) => (error ? reject(error) : resolve()),
+      () => false,
+    ),
+  );
+
 /** Dialogs that come when they are opened, unless they are here already. */
 export function registerLateDialogs(modules: Record<string, () => Promise<Modules[string]>>): void {
   for (const [path, load] of Object.entries(modules)) {
     const name = fileName(path);
     const feature = /game\/(\w+)\//.exec(path)![1]!;
-    if (!hasView(name)) registerLateDialog(name, async () => (await Promise.all([load(), fetchRows(feature)]))[0][name] as ViewClass);
+    const fetch = async () => {
+      const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || allRows()]);
+      return view[name] as ViewClass;
+    };
+    if (!hasView(name)) registerLateDialog(name, fetch);
   }
 }
 

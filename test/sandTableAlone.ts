@@ -5,12 +5,12 @@ import { mgrBossZint } from '@/game/sandtable/mgrBossZint';
 import { mgrSandTable } from '@/game/sandtable/mgrSandTable';
 import { mgrStageZint } from '@/game/sandtable/mgrStageZint';
 import { game } from '@/zvframework/game';
-import { gather, readTables } from '../tools/tables/readTables';
+import { COMMON, gather, readTables } from '../tools/tables/readTables';
 
 /** The sand table without a town round it: enough for battles, and there at once. `levels`: of the player's fighters. */
 export async function sandTableAlone(seed = 1): Promise<{ setLevel(fighterId: number, level: number): void }> {
   usePlatform(new NodePlatform({ seed }));
-  cfg.setAllDbs(gather(await readTables(), ['common', 'screens']));
+  cfg.setAllDbs(gather(await readTables(), [...COMMON, 'screens']));
   const kept = new Map<string, unknown>();
   const town = {
     mgrGameTimer: { getData: (key: string) => kept.get(key), setData: (key: string, value: unknown) => kept.set(key, value) },

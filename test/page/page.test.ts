@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { GamePage, startBrowser } from '../../tools/page/gamePage';
+import { inBrowser, Townsman } from '../Townsman';
 
 interface Town {
   gameController: { role: { x: number } };
@@ -51,6 +52,34 @@ it('answers fingers, and keys move the role through the town', async () => {
   await page.page.keyboard.up('d');
   expect((await place()) - before).toBeGreaterThan(50);
   expect(page.errors).toEqual([]);
+});
+
+it.each([1, 2] as const)('life %i begins before the rows of later days have come, and only who opens something waits for them', async (slot) => {
+  const page = await open();
+  let come = () => {};
+  const line = new Promise<void>((free) => {
+    come = free;
+  });
+  await page.page.route('**/cfg/later.txt*', async (route) => {
+    await line;
+    await route.continue();
+  });
+  await page.toTitle();
+  await page.hand.watch(false);
+  await new Townsman(inBrowser(page)).arrive(slot);
+  for (const key of ['d', 'w', 'a', 's']) {
+    await page.page.keyboard.down(key);
+    await page.hand.live({ seconds: 5 });
+    await page.page.keyboard.up(key);
+  }
+  await page.hand.watch(true);
+  await page.tap('vHud/buttonBag');
+  const isThere = () => page.hand.shows('vBagDialog/buttonClose');
+  expect([await page.hand.dialogs(), await isThere()]).toEqual([['vBagDialog'], false]);
+  come();
+  await page.hand.settle();
+  // Whatever was asked for too early is named here.
+  expect([await isThere(), page.errors]).toEqual([true, []]);
 });
 
 it('draws signs that only players use in the same face', async () => {

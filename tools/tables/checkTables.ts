@@ -1,8 +1,8 @@
 import type { Content, RowCheck, TableChecks } from '#content/checks';
 import type { TableSet, Tables } from '@/cfg';
-import { addItemRows } from '@/world/role/slotTables';
+import { addItemRows, alsoItems } from '@/world/role/slotTables';
 import { findIcon, iconsIn, strangersIn } from '../art/icons';
-import { ASSETS, gather, homesOf, type Source } from './readTables';
+import { ASSETS, COMMON, gather, homesOf, type Source } from './readTables';
 
 type Row = Record<string, unknown> & { id: number | string };
 
@@ -13,7 +13,7 @@ export const faultsOf = (sources: readonly Source[]): string[] =>
 /** Rows and tables that would hide others: two rows of one id, and a table that is both common and a role's. */
 export function checkHomes(sources: readonly Source[]): string[] {
   const complaints = new Set<string>();
-  for (const homes of [...Object.values(ASSETS), ['screens']]) {
+  for (const homes of [COMMON, ...Object.values(ASSETS), ['screens']]) {
     const first = new Map<string, string>();
     for (const { file, name, home, rows } of sources) {
       if (!homes.includes(home)) continue;
@@ -24,9 +24,12 @@ export function checkHomes(sources: readonly Source[]): string[] {
       }
     }
   }
-  const common = new Map(sources.filter(({ home }) => home === 'common').map(({ name, file }) => [name, file]));
+  const common = new Map(sources.filter(({ home }) => COMMON.includes(home)).map(({ name, file }) => [name, file]));
   for (const { file, name, home } of sources) {
-    if (home !== 'common' && common.has(name)) complaints.add(`${file}: ${name} is common in ${common.get(name)}, and a role's table would hide it`);
+    if (home === 'later' && name in alsoItems)
+      complaints.add(`${file}: ${name} also lies in the bag, which is there from the first morning: it is common`);
+    if (!COMMON.includes(home) && common.has(name))
+      complaints.add(`${file}: ${name} is common in ${common.get(name)}, and a role's table would hide it`);
   }
   return [...complaints];
 }

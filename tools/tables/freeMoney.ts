@@ -9,7 +9,7 @@ import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { ASSETS, gather, type Source } from './readTables';
+import { COMMON, gather, type Source } from './readTables';
 
 /** Money for which nobody has worked, and what it comes to in a day of the game. */
 export interface Way {
@@ -38,7 +38,7 @@ const VIDEOS: Record<string, number> = {
 
 /** All ways that the tables leave open, the best first. */
 export function freeMoney(sources: readonly Source[]): Way[] {
-  const tables = gather(sources, [...ASSETS['cfg/gameRole']!, 'screens']);
+  const tables = gather(sources, [...COMMON, 'screens']);
   const all = <T>(name: string): T[] => Object.values(tables[name] ?? {}) as T[];
   const items = new Map(all<ItemTemplateRow>('item_template_db').map((item) => [item.id, item]));
 

@@ -58,12 +58,15 @@ export const OF_TITLE = [
   ...['spine_db', 'particle_db', 'anim_node_db', 'sound_db'],
 ];
 
+/** Rows of both lives, whenever they come. */
+export const COMMON: readonly TableHome[] = ['common', 'later'];
 /** What one life sees in the end. */
-export const homesOf = (slot: 'slot1' | 'slot2'): readonly TableHome[] => ['common', slot, 'slots', 'screens'];
+export const homesOf = (slot: 'slot1' | 'slot2'): readonly TableHome[] => [...COMMON, slot, 'slots', 'screens'];
 
 /** The assets of tables, and whose rows each holds. */
 export const ASSETS: Record<string, readonly TableHome[]> = {
   'cfg/gameRole': ['common'],
+  'cfg/later': ['later'],
   'cfg/cfg1': ['slot1', 'slots'],
   'cfg/cfg2': ['slot2', 'slots'],
 };

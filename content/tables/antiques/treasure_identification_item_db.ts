@@ -1,4 +1,4 @@
 import { antiqueTreasures } from '#content/goods/antiques';
 import { rows } from '@/cfg';
 
-export default rows('treasure_identification_item_db', 'common', antiqueTreasures);
+export default rows('treasure_identification_item_db', 'later', antiqueTreasures);

@@ -231,7 +231,7 @@ const WEIGHTS = [5, 4, 3, 1];
 
 export default rows(
   'night_BBQ_customer_db',
-  'common',
+  'later',
   guests.map(({ id, likes, patience = 35, temper = 0.3, enters, right, wrong, full, hungry, throws, hit }) => ({
     id,
     spineId: id,

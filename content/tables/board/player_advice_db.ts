@@ -29,6 +29,6 @@ const said: [name: string, text: string, reason: string][] = [
 
 export default rows(
   'player_advice_db',
-  'common',
+  'later',
   said.map(([name, text, reason], index) => ({ id: index + 1, name, text, reason })),
 );

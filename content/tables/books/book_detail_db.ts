@@ -6,7 +6,7 @@ const FIRST = 712006000;
 
 export default rows(
   'book_detail_db',
-  'common',
+  'later',
   books.flatMap(([itemId, pages], book) =>
     pages.map(([icon, title, text], page) => ({ id: FIRST + 20 * book + page + 1, itemId, icon: `icon/${icon}`, title, text })),
   ),

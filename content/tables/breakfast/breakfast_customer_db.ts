@@ -201,7 +201,7 @@ const regulars: Regular[] = [
 
 export default rows(
   'breakfast_customer_db',
-  'common',
+  'later',
   regulars.map(([id, cakeWeight, favorites, descPool1, descPool2, descPool3, stories = []]) => ({
     id,
     allFoodFavoriteWeight: 2,

@@ -20,6 +20,6 @@ const passers: readonly (readonly [figure: string, ...words: string[]])[] = [
 
 export default rows(
   'working_road_npc_words_db',
-  'common',
+  'later',
   passers.map(([spineId, ...words], i) => ({ id: i + 1, spineId, words })),
 );

@@ -1,4 +1,4 @@
 import { carParts } from '#content/goods/cars';
 import { rows } from '@/cfg';
 
-export default rows('car_part_db', 'common', carParts);
+export default rows('car_part_db', 'later', carParts);

@@ -1,4 +1,4 @@
 import { bullets } from '#content/goods/carEvent';
 import { rows } from '@/cfg';
 
-export default rows('car_publicize_bullet_screen_db', 'common', bullets);
+export default rows('car_publicize_bullet_screen_db', 'later', bullets);

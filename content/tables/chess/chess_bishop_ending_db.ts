@@ -69,6 +69,6 @@ const HARD = [26, 30] as const;
 
 export default rows(
   'chess_bishop_ending_db',
-  'common',
+  'later',
   boards.map((board, i) => ({ id: i + 1, name: `initMap${i + 1}`, board, ...(i + 1 >= HARD[0] && i + 1 <= HARD[1] && { bHard: true }) })),
 );

@@ -1,4 +1,4 @@
 import { eventRows } from '#content/goods/sweeping';
 import { rows } from '@/cfg';
 
-export default rows('jinren_event_db', 'common', eventRows);
+export default rows('jinren_event_db', 'later', eventRows);

@@ -1,4 +1,4 @@
 import { characterBook } from '#content/goods/commissions/book';
 import { rows } from '@/cfg';
 
-export default rows('character_book_db', 'common', characterBook);
+export default rows('character_book_db', 'later', characterBook);

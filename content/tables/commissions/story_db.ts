@@ -3,6 +3,6 @@ import { rows } from '@/cfg';
 
 export default rows(
   'story_db',
-  'common',
+  'later',
   told.flatMap(({ stories }) => stories),
 );

@@ -52,7 +52,7 @@ const isOneEnough = ({ id, attributionType }: ItemTemplateRow): boolean => id ==
 
 export default rows(
   'trust_shop_db',
-  'common',
+  'later',
   shelf.flatMap((goods, slot) =>
     goods.map(([itemId, price, maxBuyCount = 1, amount = 1], turn) => {
       const { icon, name, desc = '', ...rest } = things.get(itemId)!;

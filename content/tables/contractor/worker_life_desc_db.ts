@@ -21,6 +21,6 @@ const notes: [workerId: number, sickType: typeof cold | typeof heatstroke, ill: 
 
 export default rows(
   'worker_life_desc_db',
-  'common',
+  'later',
   notes.map(([workerId, sickType, decs1, decs2], i) => ({ id: 708_006_001 + i, workerId, sickType, decs1, decs2 })),
 );

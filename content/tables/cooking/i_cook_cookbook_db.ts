@@ -6,7 +6,7 @@ const GAIN = 2.2;
 
 export default rows(
   'i_cook_cookbook_db',
-  'common',
+  'later',
   dishes.map(({ id, name, icon, desc, practised, materials, cost }) => ({
     id,
     name,

@@ -1,4 +1,4 @@
 import { evaluations } from '#content/goods/meals';
 import { rows } from '@/cfg';
 
-export default rows('delivery_evaluate_db', 'common', evaluations);
+export default rows('delivery_evaluate_db', 'later', evaluations);

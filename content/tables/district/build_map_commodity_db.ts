@@ -1,4 +1,4 @@
 import { goodsRows } from '#content/goods/districtGoods';
 import { rows } from '@/cfg';
 
-export default rows('build_map_commodity_db', 'common', goodsRows);
+export default rows('build_map_commodity_db', 'later', goodsRows);

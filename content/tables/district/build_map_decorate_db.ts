@@ -1,4 +1,4 @@
 import { ornamentRows } from '#content/goods/district';
 import { rows } from '@/cfg';
 
-export default rows('build_map_decorate_db', 'common', ornamentRows);
+export default rows('build_map_decorate_db', 'later', ornamentRows);

@@ -125,7 +125,7 @@ function deal(farmer: string, landlord: string, first: number): [farmerCards: nu
 
 export default rows(
   'doudizhu_hopeless_db',
-  'common',
+  'later',
   endings.map(([hardLevel, farmer, landlord, says], i) => {
     const [farmerCards, landlordCards] = deal(farmer, landlord, i);
     return { id: i + 1, hardLevel, farmerCards, landlordCards, says };

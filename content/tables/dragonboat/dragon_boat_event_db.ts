@@ -178,7 +178,7 @@ const weights = ({ items, back, nothing, forward }: Answer): DragonBoatEventRow[
 
 export default rows(
   'dragon_boat_event_db',
-  'common',
+  'later',
   meetings.map(([spineId, spineAnim, boat, says, a, b], i) => ({
     id: i + 1,
     distance: 60 * (i + 1),

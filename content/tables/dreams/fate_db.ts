@@ -27,7 +27,7 @@ const fate = (
 });
 
 /** What everybody can use comes often, what needs a farm or a cat comes rarely. */
-export default rows('fate_db', 'common', [
+export default rows('fate_db', 'later', [
   fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天挣的钱'),
   fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱'),
   fate(3, 25, 1, 6, '宜走路', '忌等车', '鞋带今天不会自己开', '走路的速度'),

@@ -1,4 +1,4 @@
 import { stationComments } from '#content/goods/stationPeople';
 import { rows } from '@/cfg';
 
-export default rows('express_comment_db', 'common', stationComments);
+export default rows('express_comment_db', 'later', stationComments);

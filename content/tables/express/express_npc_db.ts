@@ -1,4 +1,4 @@
 import { stationPeople } from '#content/goods/stationPeople';
 import { rows } from '@/cfg';
 
-export default rows('express_npc_db', 'common', stationPeople);
+export default rows('express_npc_db', 'later', stationPeople);

@@ -1,4 +1,4 @@
 import { gateStories } from '#content/goods/gateCards';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', gateStories);
+export default rows('story_db', 'later', gateStories);

@@ -1,4 +1,4 @@
 import { passengerRows } from '#content/goods/passengerRows';
 import { rows } from '@/cfg';
 
-export default rows('subway_check_npc_db', 'common', passengerRows);
+export default rows('subway_check_npc_db', 'later', passengerRows);

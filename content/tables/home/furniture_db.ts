@@ -1,4 +1,4 @@
 import { furnitureRows } from '#content/goods/furniture';
 import { rows } from '@/cfg';
 
-export default rows('furniture_db', 'common', furnitureRows);
+export default rows('furniture_db', 'later', furnitureRows);

@@ -152,6 +152,6 @@ const nights = [
 
 export default rows(
   'house_buy_event_db',
-  'common',
+  'later',
   nights.map((row, i) => ({ id: i + 1, ...row })),
 );

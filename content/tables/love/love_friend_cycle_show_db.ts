@@ -1,4 +1,4 @@
 import { lovePosts } from '#content/goods/love/lines';
 import { rows } from '@/cfg';
 
-export default rows('love_friend_cycle_show_db', 'common', lovePosts);
+export default rows('love_friend_cycle_show_db', 'later', lovePosts);

@@ -1,4 +1,4 @@
 import { moods } from '#content/goods/love/moods';
 import { rows } from '@/cfg';
 
-export default rows('love_mood_desc_db', 'common', moods);
+export default rows('love_mood_desc_db', 'later', moods);

@@ -1,4 +1,4 @@
 import { replies } from '#content/goods/love/quarrels';
 import { rows } from '@/cfg';
 
-export default rows('love_quarrel_option_db', 'common', replies);
+export default rows('love_quarrel_option_db', 'later', replies);

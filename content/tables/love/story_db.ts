@@ -1,4 +1,4 @@
 import { loveStories } from '#content/goods/love/lines';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', loveStories);
+export default rows('story_db', 'later', loveStories);

@@ -1,4 +1,4 @@
 import { movingTasks } from '#content/goods/moving';
 import { rows } from '@/cfg';
 
-export default rows('house_moving_task_db', 'common', movingTasks);
+export default rows('house_moving_task_db', 'later', movingTasks);

@@ -136,6 +136,6 @@ const entries: Entry[] = [
 
 export default rows(
   'phone_qiandu_db',
-  'common',
+  'later',
   entries.map(([name, icon, desc1, desc2, desc3], i): PhoneQianduRow => ({ id: 707_001_001 + i, name, icon: `icon/${icon}`, desc1, desc2, desc3 })),
 );

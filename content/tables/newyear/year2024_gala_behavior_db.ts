@@ -1,4 +1,4 @@
 import { gala } from '#content/goods/newyear/gala/evenings';
 import { rows } from '@/cfg';
 
-export default rows('year2024_gala_behavior_db', 'common', gala.behaviors);
+export default rows('year2024_gala_behavior_db', 'later', gala.behaviors);

@@ -1,4 +1,4 @@
 import { gala } from '#content/goods/newyear/gala/evenings';
 import { rows } from '@/cfg';
 
-export default rows('year2024_gala_hudong_option_db', 'common', gala.options);
+export default rows('year2024_gala_hudong_option_db', 'later', gala.options);

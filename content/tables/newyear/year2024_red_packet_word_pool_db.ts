@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 
 const STREET = 200;
 
-export default rows('year2024_red_packet_word_pool_db', 'common', [
+export default rows('year2024_red_packet_word_pool_db', 'later', [
   { id: 1, shorContent: '吃饱穿暖', content: '祝你吃得饱,穿得暖,多出来的拿去听戏。' },
   { id: 2, shorContent: '平安到家', content: '不管几点,都平安到家。' },
   { id: 3, shorContent: '慢慢发财', content: '财慢慢来,别把门槛踩坏了。' },

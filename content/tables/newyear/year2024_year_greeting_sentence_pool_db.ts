@@ -24,7 +24,7 @@ const wishes = [
 const OWN = 100;
 const STREET = 200;
 
-export default rows('year2024_year_greeting_sentence_pool_db', 'common', [
+export default rows('year2024_year_greeting_sentence_pool_db', 'later', [
   ...wishes.map((content, i) => ({ id: 1 + i, content })),
   ...townsfolk.map(([, who, content], i) => ({ id: OWN + i, who, content })),
   ...neighbours.map(([content], i) => ({ id: STREET + i, who: people[i]!.uid, content })),

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 export default rows(
   'light_event_park_db',
-  'common',
+  'later',
   numbered([
     ...night(0, [
       '想起来该订间房的时候，天已经黑了。\n街心公园的长椅，今晚空着。',

@@ -97,6 +97,6 @@ function sold(id: number, typeUse: string): StallItemRow {
 
 export default rows(
   'stall_item_db',
-  'common',
+  'later',
   Object.entries(kinds).flatMap(([typeUse, ids]) => ids.map((id) => sold(id, typeUse))),
 );

@@ -1,4 +1,4 @@
 import { oreWeights } from '#content/goods/ores';
 import { rows } from '@/cfg';
 
-export default rows('ore_weight_db', 'common', oreWeights);
+export default rows('ore_weight_db', 'later', oreWeights);

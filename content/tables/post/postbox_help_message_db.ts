@@ -14,7 +14,7 @@ const messages: [icon: string, descShort: string, descLong: string][] = [
   ['building-construction', '一起加油', '再帮几把，楼上又能多盖一层。'],
 ];
 
-export default rows('postbox_help_message_db', 'common', [
+export default rows('postbox_help_message_db', 'later', [
   ...messages.map(([icon, descShort, descLong], i) => ({ id: i + 1, icon: `icon/${icon}`, descShort, descLong })),
   // What the neighbours say is theirs alone.
   ...groupVoices.flatMap(([icon, ...lines], person) =>

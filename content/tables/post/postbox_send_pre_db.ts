@@ -38,7 +38,7 @@ const thanks: [sendItemId: number, desc: string][] = [
   [27, '寄蛋糕的，今天我生日：'],
 ];
 
-export default rows('postbox_send_pre_db', 'common', [
+export default rows('postbox_send_pre_db', 'later', [
   ...open.map((desc, i) => ({ id: i + 1, desc })),
   { id: 24, desc: '尊敬的永兴居民：', bHide: 1 },
   { id: 201, desc: '互助组的伙伴：', bHide: 1 },

@@ -5,7 +5,7 @@ import { STAGE } from '@/game/producer/flow';
 
 const { happens, asks, ends } = eventsOf(STAGE.dev, 11);
 
-export default rows('producer_event_db', 'common', [
+export default rows('producer_event_db', 'later', [
   asks(
     1,
     '江总早上的愿景：要不，做成三维的？',

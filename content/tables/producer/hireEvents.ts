@@ -6,7 +6,7 @@ import { STAGE } from '@/game/producer/flow';
 const { happens, asks } = eventsOf(STAGE.hire, 10);
 
 // People come, look round, and stay or not
-export default rows('producer_event_db', 'common', [
+export default rows('producer_event_db', 'later', [
   happens(1, '苗姐领来三个人，其中一个是修空调的。他留下了。', [joins(1)], { said: [0, '空调也是代码。'] }),
   asks(2, '应聘的人问：加班吗？', [
     ['不加', '他笑了。笑完又问了一遍。', soul(10)],

@@ -7,7 +7,7 @@ const { happens, asks, ends } = eventsOf(STAGE.online, 13);
 const DEV = 724_011_000;
 
 // Players write what they think, and the studio lives on it
-export default rows('producer_event_db', 'common', [
+export default rows('producer_event_db', 'later', [
   asks(
     1,
     '三十万人在线，机房冒烟了！',

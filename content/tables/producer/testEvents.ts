@@ -5,7 +5,7 @@ import { STAGE } from '@/game/producer/flow';
 
 const { happens, asks, ends } = eventsOf(STAGE.test, 12);
 
-export default rows('producer_event_db', 'common', [
+export default rows('producer_event_db', 'later', [
   asks(
     1,
     '测试员发现：对着墙跳一百下，能跳进江总的办公室。',

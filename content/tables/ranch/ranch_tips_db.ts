@@ -3,6 +3,6 @@ import { rows } from '@/cfg';
 
 export default rows(
   'ranch_tips_db',
-  'common',
+  'later',
   ranchTips.map(([name, desc], i) => ({ id: i + 1, name, desc })),
 );

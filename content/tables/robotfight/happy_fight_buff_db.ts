@@ -23,7 +23,7 @@ const seen: readonly (readonly [says: string, type: BuffType, params: number[], 
 /** Fifteen numbers that the knowledge skill draws from. */
 const FIRST_SEEN = 111;
 
-export default rows('happy_fight_buff_db', 'common', [
+export default rows('happy_fight_buff_db', 'later', [
   ...seen.map(([says, type, params, effectRound], i) => ({
     id: FIRST_SEEN + i,
     type,

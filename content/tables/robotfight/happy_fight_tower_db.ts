@@ -174,7 +174,7 @@ const flats: readonly Flat[] = [
 
 export default rows(
   'happy_fight_tower_db',
-  'common',
+  'later',
   flats.map(({ props, gift, ...flat }, i) => ({
     id: i + 1,
     ...flat,

@@ -1,4 +1,4 @@
 import { treasures } from '#content/goods/treasures';
 import { rows } from '@/cfg';
 
-export default rows('treasure_identification_item_db', 'common', treasures);
+export default rows('treasure_identification_item_db', 'later', treasures);

@@ -1,4 +1,4 @@
 import { catches } from '#content/goods/fish';
 import { rows } from '@/cfg';
 
-export default rows('fish_db', 'common', catches);
+export default rows('fish_db', 'later', catches);

@@ -3,6 +3,6 @@ import { rows } from '@/cfg';
 
 export default rows(
   'second_hand_npc_db',
-  'common',
+  'later',
   sellers.map((seller) => ({ id: seller.id, itemIdPool: kindsOf(seller), initWards: [...seller.greets], spineId: seller.figure })),
 );

@@ -8,6 +8,6 @@ const lots = rawStones.filter(({ sellType }) => sellType > GAMBLE_STONE_SELL_TYP
 /** Everybody has a row for each kind that can come under the hammer. */
 export default rows(
   'gamble_stone_auction_npc_db',
-  'common',
+  'later',
   lots.flatMap(({ id: itemId, name }, i) => bidsFor(name, true).map((bids) => ({ id: 100 * (i + 1) + bids.npcId, itemId, ...bids }))),
 );

@@ -8,7 +8,7 @@ import { sumStories } from '#content/goods/series/sonSums';
 import { sonWaterStories } from '#content/goods/series/sonWater';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   ...sonLaterStories,
   ...henStories,
   ...sumStories,

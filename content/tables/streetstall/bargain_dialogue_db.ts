@@ -23,7 +23,7 @@ const moments: [says: keyof Sayings, type: BargainDialogueRow['type'], rounds: n
 /** Everybody has words of his own; where he has only one line he borrows from the street. */
 export default rows(
   'bargain_dialogue_db',
-  'common',
+  'later',
   shoppers
     .flatMap(({ id: spineId, says }) =>
       moments.flatMap(([moment, type, rounds]) => {

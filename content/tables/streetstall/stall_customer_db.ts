@@ -16,7 +16,7 @@ const idOf = (name: string): number => {
 
 export default rows(
   'stall_customer_db',
-  'common',
+  'later',
   shoppers.map(({ id, likes, habit, traits }): StallCustomerRow => {
     const ids = likes.map(idOf);
     return {

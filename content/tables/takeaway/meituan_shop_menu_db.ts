@@ -6,7 +6,7 @@ const effects = (full: number, feel: number, health: number): string =>
 
 export default rows(
   'meituan_shop_menu_db',
-  'common',
+  'later',
   kitchens.flatMap(([shopId, , , , dishes]) =>
     dishes.map(([id, name, icon, price, full, feel, health = 0]) => ({
       id,

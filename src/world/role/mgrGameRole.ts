@@ -1,4 +1,4 @@
-import { cfg, type TableSet, tablesOf } from '@/cfg';
+import { addRows, cfg, type TableSet, tablesOf } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { emptyRecord } from '@/world/items/ItemRecord';
 import { countOf } from '@/world/items/stacks';
@@ -36,6 +36,9 @@ const forLife: readonly Preload[] = [
   { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
 ];
 
+/** Rows that nobody meets on his first morning. A newcomer goes without them until he has found his feet, or opens something. */
+const LATER = 'cfg/later';
+
 function readTables(path: string): TableSet {
   const text = assets.cached(path, ASSET.text)?.data as string | undefined;
   return text ? tablesOf(text) : {};
@@ -49,6 +52,7 @@ export class mgrGameRole extends Manager {
   static gameRoleDbs: TableSet | null = null;
   static cfgDbs: TableSet = {};
   static allCfg: TableSet | null = null;
+  private static laterDbs: TableSet | null = null;
   private static record: GameRoleRecord = { backgroundId: 0, __curVersionId: '' };
 
   /** Under this name the player is drawn, as a figure and as a portrait. */
@@ -82,6 +86,7 @@ export class mgrGameRole extends Manager {
     game.mgrDirector.preloadRess(forLife, () => {
       if (!mgrGameRole.gameRoleDbs) {
         mgrGameRole.gameRoleDbs = readTables('cfg/gameRole');
+        addRows(mgrGameRole.gameRoleDbs, mgrGameRole.laterDbs ?? {});
         cfg.setAllDbs(mgrGameRole.gameRoleDbs);
       }
       done();
@@ -89,10 +94,40 @@ export class mgrGameRole extends Manager {
   }
   static loadSlotTables(done: () => void): void {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
-    game.mgrDirector.preloadRess([{ path, assetType: ASSET.text }], () => {
-      mgrGameRole.cfgDbs = readTables(path);
-      done();
-    });
+    const wanted = [path];
+    if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) > 1) wanted.push(LATER);
+    else assets.later(() => new Promise<void>((came) => mgrGameRole.fetchLaterTables(() => came())));
+    game.mgrDirector.preloadRess(
+      wanted.map((one) => ({ path: one, assetType: ASSET.text })),
+      () => {
+        mgrGameRole.cfgDbs = readTables(path);
+        mgrGameRole.takeLaterTables();
+        done();
+      },
+    );
+  }
+  /** Calls back as soon as every row is there, or with what went wrong. */
+  static fetchLaterTables(done: (error: Error | null) => void, wanted?: () => boolean): void {
+    if (mgrGameRole.laterDbs) {
+      done(null);
+      return;
+    }
+    const take = (error: Error | null) => {
+      mgrGameRole.takeLaterTables();
+      done(error);
+    };
+    assets.load(LATER, ASSET.text, take, wanted);
+  }
+  /** Into the life that is played, and for those to come. */
+  private static takeLaterTables(): void {
+    if (mgrGameRole.laterDbs || !assets.cached(LATER, ASSET.text)) return;
+    const later = readTables(LATER);
+    mgrGameRole.laterDbs = later;
+    if (mgrGameRole.gameRoleDbs) addRows(mgrGameRole.gameRoleDbs, later);
+    if (!mgrGameRole.allCfg) return;
+    const own = structuredClone(later);
+    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(own);
+    addRows(mgrGameRole.allCfg, own);
   }
 
   /** A role's table takes the place of the common one of its name. Rows are copied, so that a slot may change their texts. */

@@ -9,7 +9,7 @@ const thing = ({ id, name, icon, desc, itemType, attributionType, access, travel
   ...{ mapIcon: '', wearingType: 0, autoSellMinAmount: 0, sellItemId: 0, sellItemAmount: 0, buySource: 0, scaleForGarbage: 1 },
 });
 /** Tables whose rows can also lie in the bag, and what they are there. */
-const alsoItems: Record<string, (row: Row) => Row> = {
+export const alsoItems: Record<string, (row: Row) => Row> = {
   manor_building_db: thing,
   manor_core_db: thing,
   manor_house_db: (row) => ({ ...thing(row), desc: '', defaultAmount: row.defaultAmount }),

@@ -2,6 +2,7 @@ import type { PortraitFace } from '#art/people/portraits';
 import { cfg } from '@/cfg';
 import { assets } from '@/engine/assets';
 import { Layout } from '@/engine/layout';
+import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
@@ -137,7 +138,20 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.showNextConversation(start);
   }
 
+  /** Most of what is told comes when a newcomer has found his feet: whoever is quicker waits for it. */
   private showNextConversation(storyId: number): void {
+    if (cfg.get_story_db(storyId)) {
+      this.tell(storyId);
+      return;
+    }
+    const { story } = this;
+    const until = platform.ticks() + this.patience;
+    game.mgrGameRole.fetchLaterTables(
+      () => this.isValid && story === this.story && this.tell(storyId),
+      () => this.isValid && platform.ticks() < until,
+    );
+  }
+  private tell(storyId: number): void {
     game.mgrSdk.statisCommonEvent(55_000 + storyId);
     this.lastPlayedStoryId = storyId;
     this.hideChoices();
