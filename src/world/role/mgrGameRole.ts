@@ -126,7 +126,7 @@ export class mgrGameRole extends Manager {
     if (mgrGameRole.gameRoleDbs) addRows(mgrGameRole.gameRoleDbs, later);
     if (!mgrGameRole.allCfg) return;
     const own = structuredClone(later);
-    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(own);
+    mgrGameRole.handleAboutLottey(own);
     addRows(mgrGameRole.allCfg, own);
   }
 
@@ -156,8 +156,8 @@ export class mgrGameRole extends Manager {
     }
   }
   /** After the managers, for the switch comes from outside and may be late. */
-  static handleAboutLottey(): void {
-    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(mgrGameRole.allCfg!);
+  static handleAboutLottey(tables = mgrGameRole.allCfg!): void {
+    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(tables);
   }
 
   /** First every manager reads its own record, then those that need others begin. One that fails never saves over its record. */
