@@ -1,3 +1,4 @@
+import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
 /** Whom he asks for what a counter has, by the number of the counter. */
@@ -14,6 +15,9 @@ export class Shopper extends Errands {
 
   async buy(itemId: number, price: number): Promise<boolean> {
     const { play } = this;
+    const { mgrCataclysm2, mgrCataclysm3 } = this.game;
+    if (itemId === ItemConst.ITEM_ID_AMBASSADOR) return mgrCataclysm2.contributeMoney(price);
+    if (itemId === ItemConst.ITEM_ID_REBUILDING_MEDAL) return mgrCataclysm3.contributeMoney(price);
     const good = this.rows('npc_shop_db').find((row) => row.itemId === itemId && row.type in counters);
     if (good) {
       if (!(await this.visit(...counters[good.type]!))) return false;

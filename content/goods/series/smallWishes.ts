@@ -13,6 +13,7 @@ const SKEWER = 104001204;
 const [SUIT, GOLDEN_COAT, GUITAR] = [104005011, 104005013, 104002407];
 const [NECKLACE, BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002302, 104002304, 104002305, 104002409, 104002410];
 const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
+const JEEP = 10_000_852;
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
 /** Who has four to house thinks of that first, until he has had time enough. */
@@ -90,12 +91,14 @@ function saving(number: number, [day, price, when]: Reach, words: Longing, { at,
     finisTaskStoryId: storyId,
     rewardItems: [gives],
   };
-  return wish(number, { when: `DAY>=${day}&&FLOODSTAGE<3&&${free}${when ? `&&${when}` : ''}`, price }, step, story(storyId, talk));
+  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price }, step, story(storyId, talk));
 }
+/** Shelves under water sell nothing that one dreams of. */
+const DRY = 'FLOODSTAGE<3';
 const longing = (number: number, itemId: number, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
-    [day, price, `ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
+    [day, price, `${DRY}&&ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
   );
@@ -103,8 +106,16 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
 const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
-    [day, price, `ROOM<${kind}&&OWNHOUSE()==0&&HOUSELOAN==0${when ? `&&${when}` : ''}`],
+    [day, price, `${DRY}&&ROOM<${kind}&&OWNHOUSE()==0&&HOUSELOAN==0${when ? `&&${when}` : ''}`],
     { ...words, deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', kind], receiveTaskPathPointId: 'BuildingRentedhouse' },
+    witness,
+  );
+/** Money for the town, which pins a badge on whoever has given so much. */
+const giving = (number: number, badge: number, [price, when]: readonly [number, string], words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
+  saving(
+    number,
+    [1, price, `ITEM(${badge})==0&&${when}`],
+    { ...words, deed: ['MSG_HAVE_ITEM', String(badge), 'GREATOREQUAL', 1], receiveTaskPathPointId: 'BuildingConvenienceCenter' },
     witness,
   );
 
@@ -669,6 +680,77 @@ const wishes: readonly Wish[] = [
         ['duan/smile', '往后要输的时候，我上你家输去。那儿还没到点。'],
       ],
       gives: [EGG, 2],
+    },
+  ),
+  giving(
+    37,
+    ItemConst.ITEM_ID_AMBASSADOR,
+    [10_000, 'REBUILT>=1'],
+    {
+      title: '墙上空着一行',
+      shortDesc: '给房子捐款，%give1',
+      desc: '捐款名单贴在便民中心门口。第一行写着“路过的人”，第二行写着“同上”。第三行空着，风一吹，它就朝你这边翻。',
+      tip: '点右上角的“重建”（后来它改叫“温饱”），选“灾后重建”，点“重建捐款”。分几回给也行，捐够一万，方主任别一枚徽章给你。',
+    },
+    {
+      at: 'NPCGongtou',
+      asks: '您看我这别针',
+      talk: [
+        ['lei/wow', '慈善大使？！谁？你？！'],
+        ['role/shy', '……方主任别的。有点歪。'],
+        ['lei', '我给你正正。……'],
+        [null, '他正了三回，越正越歪，最后把自己的安全帽也歪过去，跟它一边齐。'],
+        ['lei/happy', '行了！这下没人说你歪！包子拿着，大使也得吃饭！'],
+      ],
+      gives: [BAOZI, 2],
+    },
+  ),
+  giving(
+    38,
+    ItemConst.ITEM_ID_REBUILDING_MEDAL,
+    [20_000, 'FLOODSTAGE>=4'],
+    {
+      title: '一镇人的锅',
+      shortDesc: '给饭桌捐款，%give2',
+      desc: '便民中心门口支着一口锅，能坐下三个人。方主任说它不挑，米也行，钱也行，就是别再往里坐人了。',
+      tip: '点右上角的“温饱”，点“温饱捐款”。种子、围巾、热汤都从这儿出。捐够两万，有一枚荣誉。',
+    },
+    {
+      at: 'NPCNoodles',
+      asks: '锅里有我一份',
+      talk: [
+        ['tang/wow', '你这牌子背面，怎么还刻着一道杠？'],
+        ['role/talk', '那是水到过的高度。'],
+        ['tang', '……比我灶台高两指。'],
+        ['tang/smile', '那天我站在凳子上下面条。就剩三把，来了十一个人。'],
+        ['tang/happy', '今天够了，都够！坐下，你那碗，我给你按杠子的高度盛！'],
+      ],
+      gives: [NOODLES, 2],
+    },
+  ),
+  saving(
+    39,
+    // Whoever has one car by now knows who doesn't fit into it.
+    [100, 58_000, `CARS>0&&ITEM(${JEEP})==0`],
+    {
+      title: '坐得下的那种',
+      shortDesc: '买辆星火越野，%short58000',
+      desc: '小轿坐四个人，第五个说他走着去，不远。他每回都说不远。展厅最里头那辆，后座能躺下一口锅。',
+      tip: '在星火汽车点“看车”。付了钱再点“提车”，第五个就不用走了。',
+      deed: ['MSG_HAVE_ITEM', String(JEEP), 'GREATOREQUAL', 1],
+      receiveTaskPathPointId: 'BuildingXingHuo',
+    },
+    {
+      at: 'BuildingRepair',
+      asks: '您上来坐坐',
+      talk: [
+        ['xie', '我修了三十年车，坐的都是车底下。'],
+        ['role/smile', '今天坐上头。'],
+        ['xie/wow', '……这么高。'],
+        [null, '他在后座坐了一会儿，把安全带系上，解开，又系上。车没动。'],
+        ['xie/smile', '行，到了。下回再往远点开。'],
+      ],
+      gives: [POPCORN, 2],
     },
   ),
 

@@ -89,6 +89,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly submitBulidingMaterial = buildings.submitBulidingMaterial;
   static readonly calcDiscountValue = calcDiscountValue;
   static readonly getContributedMoney = forHouses.getContributedMoney;
+  static readonly getMissingMoney = forHouses.getMissingMoney;
   static readonly calcContributionValue = forHouses.calcContributionValue;
   static readonly contributeMoney = forHouses.contributeMoney;
   static readonly isReceivedContributeReward = forHouses.isReceivedContributeReward;

@@ -30,6 +30,7 @@ export class mgrCataclysm3 extends GameManager {
 
   static readonly contributeMoney = forTheTable.contributeMoney;
   static readonly getContributedMoney = forTheTable.getContributedMoney;
+  static readonly getMissingMoney = forTheTable.getMissingMoney;
   static readonly calcContributionValue = forTheTable.calcContributionValue;
   static readonly isReceivedContributeReward = forTheTable.isReceivedContributeReward;
   static readonly isUnlockContributeReward = forTheTable.isUnlockContributeReward;

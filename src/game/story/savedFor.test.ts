@@ -30,3 +30,23 @@ it('whoever has bought what he saved for finds somebody who has to see it', asyn
   expect(wishes.length).toBeGreaterThan(0);
   expect(unseen).toEqual([]);
 }, 120_000);
+
+it('who gives money to the town sees what is still missing, also in parts, and the badge is his wish', async () => {
+  const [HOUSES, TABLE] = [206_004_370, 206_004_380];
+  const play = await newGame({ slot: 1, day: 125, hour: 10, gold: 12_000 });
+  const { mgrPlot, mgrTask, mgrStory, mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrStory.playStory = () => null as never;
+  mgrCataclysm._debugEnterStage(4);
+  for (const id of [HOUSES, TABLE]) mgrPlot.unlockNewTaskId(id);
+  const says = (id: number) => mgrTask.tellProgress(play.table('plot_main_task_db')[id]!.shortDesc!);
+  expect([says(HOUSES), says(TABLE)]).toEqual(['给房子捐款，钱够了', '给饭桌捐款，还差8000块']);
+  mgrCataclysm2.contributeMoney(4000);
+  play.gold = 5500;
+  expect(says(HOUSES)).toBe('给房子捐款，还差500块');
+  play.gold = 26_000;
+  mgrCataclysm2.contributeMoney(6000);
+  mgrCataclysm3.contributeMoney(19_999);
+  await play.live({ seconds: 2 });
+  expect([HOUSES, TABLE].map((id) => mgrPlot.isTaskFinished(id))).toEqual([true, false]);
+});

@@ -10,7 +10,7 @@ const COUNTLESS = 100_000_000;
 
 /**
  * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the next debt, would lack of so much, "%down1"
- * the same for the first payment on a house of that type, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the
+ * the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the
  * family lacks, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
@@ -24,7 +24,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
     .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
-    .replace(/，%(?:short|down)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
+    .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
@@ -35,7 +35,8 @@ export function tellProgress(words: string, baseTaskId = 0): string {
 
 /** What a step says that it costs, 0 for nothing. */
 export function priceOf(words: string): number {
-  const [, kind, number] = /%(short|down)(\d+)/.exec(words) ?? [];
+  const [, kind, number] = /%(short|down|give)(\d+)/.exec(words) ?? [];
+  if (kind === 'give') return number === '1' ? game.mgrCataclysm2.getMissingMoney() : game.mgrCataclysm3.getMissingMoney();
   return kind === 'down' ? game.mgrHouseBuy.getHouseBuyInfo(Number(number)).downPayments : Number(number ?? 0);
 }
 

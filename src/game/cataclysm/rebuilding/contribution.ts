@@ -36,6 +36,8 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     isReceivedContributeReward,
     isUnlockContributeReward,
     getContributedMoney: (): number => record().contributeMoeny,
+    /** Until the badge. */
+    getMissingMoney: (): number => Math.max(0, needMoney() - record().contributeMoeny),
     calcContributionValue: (): number => record().contributeMoeny / WORTH.money + handedIn() * WORTH.load,
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;
