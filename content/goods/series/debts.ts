@@ -17,6 +17,8 @@ export interface Debt {
   amount: number;
   /** First day on which it is asked for. */
   day: number;
+  /** Nobody owes it: the step before it waits until the money is there. */
+  bWish?: boolean;
   says: string;
   /** Said when it was paid, and when it has to wait. */
   paid: string;
@@ -73,12 +75,13 @@ export const debtBases = (debts: readonly Debt[]): BaseTaskRow[] =>
 /** Each is asked for while its step of the main line is the present one. */
 export const debtForce = (debts: readonly Debt[], lines: readonly Told[]): ForceTaskRow[] =>
   debts.flatMap((debt) => {
-    const { baseTaskId, day, chatId, rowId } = debt;
+    const { baseTaskId, day, chatId, rowId, bWish } = debt;
     const step = join(...lines).plot.find((one) => one.baseTaskId === baseTaskId)!;
     const { taskLine, taskProgress } = onLine(lines).find(({ id }) => id === step.id)!;
     const asked = `BASETASK(${graceId(debt)})`;
+    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, ...(bWish && { bWish }) };
     return [NIGHT, NIGHT_DELAY].flatMap((type, i) => [
-      { id: rowId + 2 * i, taskLine, taskProgress, baseTaskId, type, condition: `DAY>=${day}&&${asked}<3`, chatType: CHAT, storyId: chatId },
-      { id: rowId + 2 * i + 1, taskLine, taskProgress, baseTaskId, type, condition: `DAY>=${day}&&${asked}>2`, chatType: CHAT, storyId: chatId + 5 },
+      { ...row, id: rowId + 2 * i, type, condition: `DAY>=${day}&&${asked}<3`, storyId: chatId },
+      { ...row, id: rowId + 2 * i + 1, type, condition: `DAY>=${day}&&${asked}>2`, storyId: chatId + 5 },
     ]);
   });

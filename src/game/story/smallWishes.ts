@@ -88,9 +88,17 @@ export function keepSmallWishes(): void {
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
 
+/** Whoever saves so much at once is thinking of a home. */
+const A_HOME = 10_000;
+function isForHome(taskId: number): boolean {
+  const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const { exeMsg, exeValue = 0 } = cfg.get_base_task_db(baseTaskId) ?? {};
+  return shortDesc.includes('%down') || (exeMsg === 'MSG_MONEY_NUM' && exeValue >= A_HOME);
+}
+
 /**
- * What the card has the player save for next: the same until it is his, or until he pins something else to save for. Then the cheapest that
- * would cost him half of his money.
+ * What the card has the player save for next: a home before all else; then the same until it is his, or until he pins something else to save
+ * for. Then the cheapest that would cost him half of his money.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrBag, mgrDay } = game;
@@ -98,7 +106,9 @@ export function nextDream(listed: readonly number[], kept: number): number {
   if (!mgrDay.isQuietDay()) return kept;
   const half = mgrBag.getItemAmount(GOLD) / 2;
   const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
+  const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const pinned = wanted.find((id) => mgrPlot.isTop(id));
-  if (pinned || wanted.includes(kept)) return pinned ?? kept;
+  if (pinned ?? home) return pinned ?? home!;
+  if (wanted.includes(kept)) return kept;
   return wanted.find((id) => priceOf(id) > half) ?? wanted.at(-1) ?? kept;
 }

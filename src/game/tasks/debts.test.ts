@@ -61,3 +61,16 @@ it('before a treat that would leave too little for the next sum, the counter ask
   mgrHouseBuy.buyHouseByInstallment(2);
   expect([mgrTask.tellRisk(900), mgrTask.tellRisk(400), mgrTask.tellRisk(3000)]).toEqual(['第5天晚上要还2000块，买了就差400块。', '', '']);
 });
+
+it('the old house is no debt: nobody asks for it before she has the money, and until then she saves for nothing else', async () => {
+  const [DOOR, CALL, BASE] = [30_000_520, 30_000_540, 606_201_540];
+  const play = await newGame({ slot: 2, day: 46, hour: 9, gold: 4600 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const asked = () => mgrTask.getDebts().some(({ baseTaskId }) => baseTaskId === BASE);
+  mgrPlot.unlockNewTaskId(DOOR);
+  await play.live({ seconds: 3 });
+  expect([asked(), mgrPlot.dream]).toEqual([false, DOOR]);
+  mgrPlot.unlockNewTaskId(CALL);
+  expect(asked()).toBe(true);
+});
