@@ -615,7 +615,7 @@ const wishes: readonly Wish[] = [
     [40, 4600, SETTLED],
     {
       title: '会叹气的箱子',
-      shortDesc: '买台六排手风琴，%short4600',
+      shortDesc: '买台手风琴，%short4600',
       desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
       tip: '书店就有。先学会合上，再学拉开。',
       receiveTaskPathPointId: BOOKS,

@@ -24,7 +24,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
-  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还有24期$/);
+  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块。一共还有24期$/);
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -60,6 +60,9 @@ it('before a treat that would leave too little for the next sum, the counter ask
   expect(mgrTask.tellRisk(900)).toBe('');
   mgrHouseBuy.buyHouseByInstallment(2);
   expect([mgrTask.tellRisk(900), mgrTask.tellRisk(400), mgrTask.tellRisk(3000)]).toEqual(['第5天晚上要还2000块，买了就差400块。', '', '']);
+  expect(mgrTask.tellComing()).toBe('');
+  play.gold = 1500;
+  expect(mgrTask.tellComing()).toBe('第5天晚上房贷2000块，还差500块');
 });
 
 it('the old house is no debt: nobody asks for it before she has the money, and until then she saves for nothing else', async () => {

@@ -59,16 +59,22 @@ export function missedByDebt(price: number, days: number = A_WEEK): number {
   return due ? Math.max(0, due.amount - goldHeld() + price) : 0;
 }
 
+const missingOf = (amount: number): number => amount - Math.max(0, goldHeld());
+
 const tellEvening = (day: number): string => ['今晚', '明晚', '后天晚上'][Math.max(0, daysUntil(day))] ?? `第${day}天晚上`;
 const tellSum = (owed: Owed): string => {
-  const missing = owed.amount - Math.max(0, goldHeld());
+  const missing = missingOf(owed.amount);
   return `要${owed.amount}块，${missing > 0 && !isInBank(owed) ? `还差${missing}块` : '已经够了'}`;
 };
 
-/** For the card, once it is near: "明晚要300块，还差180块". */
+/** For the card, once it is near: "明晚要300块，还差180块". An instalment is always near: it is told on the last two days, or while money lacks. */
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
-  return next ? tellEvening(next.day) + tellSum(next) : '';
+  if (next) return tellEvening(next.day) + tellSum(next);
+  const { periodPrice = 0, nextRepayDayIndex = 0 } = game.mgrHouseBuy.getInInstallmentHouseInfo() ?? {};
+  const missing = missingOf(periodPrice);
+  if (!periodPrice || (missing <= 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
+  return `${tellEvening(nextRepayDayIndex)}房贷${periodPrice}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`;
 }
 
 /** Said before somebody spends what is wanted in a few days: "后天晚上要还2000块，买了就差300块。" */
@@ -99,6 +105,10 @@ export function tellDebts(): string {
     lines.push(`${title}。一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
   }
   const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
-  if (loan) lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，还有${loan.restRepaymentPeriods}期`);
+  if (loan) {
+    const missing = missingOf(loan.periodPrice);
+    const lacks = missing > 0 ? `，还差${missing}块` : '';
+    lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块${lacks}。一共还有${loan.restRepaymentPeriods}期`);
+  }
   return lines.join('\n');
 }
