@@ -24,7 +24,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
-  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块。一共还有24期$/);
+  expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块$/);
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {

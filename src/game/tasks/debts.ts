@@ -107,8 +107,8 @@ export function tellDebts(): string {
   const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
   if (loan) {
     const missing = missingOf(loan.periodPrice);
-    const lacks = missing > 0 ? `，还差${missing}块` : '';
-    lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块${lacks}。一共还有${loan.restRepaymentPeriods}期`);
+    const rest = missing > 0 ? `还差${missing}块` : `还有${loan.restRepaymentPeriods}期`;
+    lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`);
   }
   return lines.join('\n');
 }
