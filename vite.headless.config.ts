@@ -1,22 +1,18 @@
-import { defineConfig } from 'vite';
+import { readFileSync } from 'node:fs';
+import { defineConfig, type Plugin } from 'vite';
 
-/*
- * The game is one world for each page. Here it stands in a function, which is read once and called for every game: several can be played
- * side by side, and none waits for seven megabytes to be read again.
- */
-const postBanner = `import { createRequire } from 'node:module';
-const require = createRequire(import.meta.url);
-const begin = ((exports) => {`;
-const postFooter = `return exports; });
-let next = begin({});
-export const { MemoryStorage } = next;
-export const newGame = (options) => {
-  const game = next ?? begin({});
-  next = null;
-  return game.newGame(options);
-};`;
+/** The game is one world for each page. Here it stands in a function, which `game.mjs` calls for every game. */
+const postBanner = `((require, exports) => { 'use strict';`;
+const postFooter = 'return exports; })';
 
-/** The whole game as one file for Node: `GAME_OUT` names another folder, so that several people can test side by side. */
+const loader: Plugin = {
+  name: 'headless-loader',
+  generateBundle() {
+    this.emitFile({ type: 'asset', fileName: 'game.mjs', source: readFileSync(`${import.meta.dirname}/tools/headlessLoader.mjs`, 'utf8') });
+  },
+};
+
+/** The whole game for Node: `GAME_OUT` names another folder, so that several people can test side by side. */
 export default defineConfig({
   resolve: {
     alias: {
@@ -27,6 +23,7 @@ export default defineConfig({
       fflate: `${import.meta.dirname}/src/engine/platform/nodeZlib.ts`,
     },
   },
+  plugins: [loader],
   publicDir: false,
   logLevel: 'warn',
   build: {
@@ -36,7 +33,7 @@ export default defineConfig({
     target: 'node20',
     minify: false,
     sourcemap: true,
-    rolldownOptions: { output: { format: 'cjs', postBanner, postFooter, entryFileNames: 'game.mjs', codeSplitting: false } },
+    rolldownOptions: { output: { format: 'cjs', postBanner, postFooter, entryFileNames: 'game.cjs', codeSplitting: false } },
   },
   ssr: { noExternal: true },
 });

@@ -6,7 +6,7 @@ const out = (process.env.GAME_OUT ??= `${root}/node_modules/.cache/game-${proces
 export default defineConfig({
   resolve: {
     alias: [
-      // Tests that play load the bundled game: one file in place of thousands of modules.
+      // Tests that play load the bundled game: one script in place of thousands of modules.
       { find: '@/headless', replacement: `${out}/game.mjs` },
       { find: '@', replacement: `${root}/src` },
       { find: '#art', replacement: `${root}/art` },
@@ -19,6 +19,8 @@ export default defineConfig({
     setupFiles: ['./test/quiet.ts'],
     globalSetup: ['./test/buildGame.ts'],
     server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
+    // Hardly any test lives long enough to earn back what optimizing its code costs: only what runs very often is worth it.
+    execArgv: ['--interrupt-budget=1000000'],
     // Several people test on one machine: what takes two seconds alone takes twenty then.
     testTimeout: 60_000,
     hookTimeout: 60_000,

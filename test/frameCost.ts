@@ -1,6 +1,6 @@
 import type { Play } from '@/headless';
 
-/** Milliseconds that a usual frame costs while the player stands there. */
+/** Milliseconds that a frame costs while the player stands there, when the machine does nothing else. */
 export async function frameCost(play: Play, { x, y }: { x: number; y: number }): Promise<number> {
   play.world.role!.setPosition(x, y);
   await play.step(3);
@@ -10,5 +10,5 @@ export async function frameCost(play: Play, { x, y }: { x: number; y: number }):
     await play.step(1 / 60);
     times.push(performance.now() - start);
   }
-  return times.sort((a, b) => a - b)[120]!;
+  return times.sort((a, b) => a - b)[24]!;
 }

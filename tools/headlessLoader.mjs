@@ -1,0 +1,35 @@
+// Becomes `game.mjs` beside `game.cjs`, the game itself: a function that is read once and called for every game, so that several can be
+// played side by side and none waits for ten megabytes to be read again.
+import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
+import { Script } from 'node:vm';
+
+const file = fileURLToPath(new URL('game.cjs', import.meta.url));
+const compiled = `${file}.compiled`;
+
+const script = new Script(readFileSync(file, 'utf8'), {
+  filename: file,
+  cachedData: existsSync(compiled) ? readFileSync(compiled) : undefined,
+});
+const begin = script.runInThisContext();
+const require = createRequire(import.meta.url);
+
+/** What the first town has compiled spares all later processes half a second. Another version of Node finds it of no use and writes its own. */
+let bKept = script.cachedDataRejected === false;
+function keepCompiled() {
+  bKept = true;
+  const draft = `${compiled}-${process.pid}`;
+  writeFileSync(draft, script.createCachedData());
+  renameSync(draft, compiled);
+}
+
+let next = begin(require, {});
+export const { MemoryStorage } = next;
+export const newGame = async (options) => {
+  const game = next ?? begin(require, {});
+  next = null;
+  const play = await game.newGame(options);
+  if (options?.slot && !bKept) keepCompiled();
+  return play;
+};
