@@ -1,7 +1,8 @@
 import type { OptionRow } from '@/game/options/rows';
 import type { Play } from '@/headless';
 import { Dweller, type Temper } from './Dweller';
-import { type Headless, PageClosed, PageCloser } from './PageCloser';
+import type { Headless } from './keptSave';
+import { PageClosed, PageCloser } from './PageCloser';
 import { StallSeller } from './StallSeller';
 import { StationClerk } from './StationClerk';
 import { SteadyCook } from './SteadyCook';

@@ -1,8 +1,5 @@
-import type { MemoryStorage, Play } from '@/headless';
-import { type Belongings, belongings } from './keptSave';
-
-/** The game as one file, whoever has built it. */
-export type Headless = Pick<typeof import('@/headless'), 'newGame' | 'MemoryStorage'>;
+import type { Play } from '@/headless';
+import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
 /** What the player was at has gone with the page. */
 export class PageClosed extends Error {
@@ -90,31 +87,44 @@ export class PageCloser {
   private checked = 0;
   private before: Moment | null = null;
   private otherwise: Moment | null = null;
-  private storage: MemoryStorage;
+  /** At which things it was closed right after something was spent, and what he had before. */
+  private readonly paidAt = new Set<string>();
+  private held = new Map<number, number>();
+  /** What the device still had. */
+  private texts: [key: string, text: string][] = [];
   private now = 0;
 
   constructor(
     private readonly life: 1 | 2,
     private readonly headless: Headless,
-  ) {
-    this.storage = new headless.MemoryStorage();
-  }
+  ) {}
 
   /** From now on every moment of it may be the last. */
   watch(play: Play): void {
     const hand = play as unknown as { breathe(): Promise<void> };
     const breathe = hand.breathe.bind(play);
     let [bLeaving, bClosed] = [false, false];
+    this.held.clear();
     hand.breathe = async () => {
       if (bClosed) throw new PageClosed();
       await breathe();
-      const kind = !bLeaving && this.due(play);
-      if (!kind) return;
+      const moment = !bLeaving && (this.justPaid(play) ?? this.due(play));
+      if (!moment) return;
       bLeaving = true;
-      await this.close(play, kind);
+      await this.close(play, moment);
       bClosed = true;
       throw new PageClosed();
     };
+  }
+  /** What he has paid for may still be on its way. */
+  private justPaid(play: Play): string | undefined {
+    const { held } = this;
+    this.held = new Map(play.game.mgrBag.getAllItems().map(({ itemId, amount }) => [itemId, amount]));
+    if ([...held].every(([itemId, amount]) => amount <= (this.held.get(itemId) ?? 0))) return undefined;
+    const place = [this.kinds(play)[0] ?? 'the street', this.aim].join(' ');
+    if (place === 'the street ' || this.paidAt.has(place)) return undefined;
+    this.paidAt.add(place);
+    return `${place}, just paid`;
   }
   private due(play: Play): string | undefined {
     const now = play.machine.now();
@@ -123,10 +133,14 @@ export class PageCloser {
     const kinds = this.kinds(play);
     for (const kind of this.since.keys()) if (!kinds.includes(kind)) this.since.delete(kind);
     for (const kind of kinds) if (!this.since.has(kind)) this.since.set(kind, now);
-    return kinds.find((kind) => {
-      const moment = MOMENTS[this.closed.get(kind) ?? 0];
-      return moment !== undefined && now - this.since.get(kind)! >= 1000 * moment;
-    });
+    for (const kind of kinds) {
+      const times = this.closed.get(kind) ?? 0;
+      const moment = MOMENTS[times];
+      if (moment === undefined || now - this.since.get(kind)! < 1000 * moment) continue;
+      this.closed.set(kind, times + 1);
+      return `${kind} after ${moment} s`;
+    }
+    return undefined;
   }
   /** What he is at. */
   kinds(play: Play): string[] {
@@ -140,17 +154,14 @@ export class PageCloser {
   }
 
   async close(play: Play, kind: string): Promise<void> {
-    const times = this.closed.get(kind) ?? 0;
-    this.closed.set(kind, times + 1);
     this.since.clear();
     play.game.mgrRecord.forceRecord();
-    this.storage = new this.headless.MemoryStorage();
-    for (const [key, text] of play.storage) this.storage.set(key, text);
+    this.texts = [...play.storage];
     this.now = play.machine.now();
     this.before = look(play);
     const { day, hour } = this.before;
     const { aim } = this;
-    this.changes.push({ kind: `${kind} after ${MOMENTS[times]} s`, day, hour, aim, open: play.dialogs(), greeted: [], gained: [], unlike: [] });
+    this.changes.push({ kind, day, hour, aim, open: play.dialogs(), greeted: [], gained: [], unlike: [] });
     for (let i = 0; i < 3; i++) {
       play.closeAll();
       await play.live({ seconds: 2 });
@@ -161,9 +172,8 @@ export class PageCloser {
 
   /** Half a minute later the player goes on where he was. */
   async reopen(): Promise<Play> {
-    const play = await this.headless.newGame({ storage: this.storage, now: this.now + 30_000, seed: this.changes.length });
-    await play.tap(`vGameRoleSelectDialog/buttonContinue${this.life}`);
-    await play.appears('vHud', 60);
+    const { life, texts, changes } = this;
+    const play = await wakeUp({ life, texts, now: this.now + 30_000 }, this.headless, changes.length);
     await play.live({ seconds: 4 });
     this.changes.at(-1)!.greeted = play.dialogs();
     return play;

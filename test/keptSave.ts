@@ -2,6 +2,9 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { gunzipSync, gzipSync } from 'node:zlib';
 import type { Play } from '@/headless';
 
+/** The game as one file, whoever has built it. */
+export type Headless = Pick<typeof import('@/headless'), 'newGame' | 'MemoryStorage'>;
+
 /** Saves of real lives, two for a version. Every later version opens them: `npm run life -- keep 0.2` writes those of the present one. */
 const folder = `${import.meta.dirname}/saves`;
 export const keptSaves = (): string[] => readdirSync(folder).map((file) => file.replace('.json.gz', ''));
@@ -35,3 +38,13 @@ export function belongings({ game }: Play): Belongings {
 
 export const keep = (name: string, save: KeptSave): void => writeFileSync(`${folder}/${name}.json.gz`, gzipSync(JSON.stringify(save), { level: 9 }));
 export const openKept = (name: string): KeptSave => JSON.parse(gunzipSync(readFileSync(`${folder}/${name}.json.gz`)).toString()) as KeptSave;
+
+/** From the title into the town, where he was. */
+export async function wakeUp({ life, now, texts }: Omit<KeptSave, 'belongings'>, { newGame, MemoryStorage }: Headless, seed?: number): Promise<Play> {
+  const storage = new MemoryStorage();
+  for (const [key, text] of texts) storage.set(key, text);
+  const play = await newGame({ storage, now, seed });
+  await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
+  await play.appears('vHud', 60);
+  return play;
+}

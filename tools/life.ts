@@ -1,14 +1,14 @@
 // `npm run life` lives both lives, three tempers each, and prints what becomes of them: his until the town has thanked whom it thanks, a
 // hundred days of hers, which stays dry.
 // `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed: `closed 1 30` lives his
-// first thirty days.
+// first thirty days, `closed 1 60 0.2-life1` goes on from a kept save.
 // `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
 import { ClosedDweller } from '../test/ClosedDweller';
 import { Dweller, type Evening, type Temper, tempers } from '../test/Dweller';
-import { belongings, keep } from '../test/keptSave';
+import { belongings, keep, openKept, wakeUp } from '../test/keptSave';
 import { root } from './prepare.mjs';
 
 type Life = 1 | 2;
@@ -41,10 +41,11 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
 }
 
 /** The page is closed under him again and again. */
-async function liveClosed(life: Life, days: number): Promise<void> {
+async function liveClosed(life: Life, days: number, save?: string): Promise<void> {
   const { headless, say } = await openGame();
-  const one = new ClosedDweller(await headless.newGame(), life, tempers.diligent, headless);
-  await one.arrive();
+  const play = save ? await wakeUp(openKept(save), headless) : await headless.newGame();
+  const one = new ClosedDweller(play, life, tempers.diligent, headless);
+  if (!save) await one.arrive();
   one.begin();
   await one.liveUntil(days + 1);
   const { changes } = one.closer;
@@ -56,9 +57,9 @@ async function liveClosed(life: Life, days: number): Promise<void> {
   }
   process.exit(0);
 }
-async function closeLives(lives: readonly Life[], days?: string): Promise<void> {
+async function closeLives(lives: readonly Life[], days?: string, ...save: string[]): Promise<void> {
   await buildGame();
-  for (const life of lives) console.log(await startAnother(['closeOne', String(life), days ?? String(DAYS[life])]));
+  for (const life of lives) console.log(await startAnother(['closeOne', String(life), days ?? String(DAYS[life]), ...save]));
 }
 
 /** A life of thirty days, as it lies on a player's device. */
@@ -123,14 +124,15 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
 const lifeOf = (word?: string): Life => (word === '2' ? 2 : 1);
 const commands: Record<string, (...words: string[]) => Promise<void>> = {
   compare,
-  closed: (life, days) => closeLives(life ? [lifeOf(life)] : [1, 2], days),
+  closed: (life, ...rest) => closeLives(life ? [lifeOf(life)] : [1, 2], ...rest),
   keep: (version = '') => keepLives(version),
   // What these three start, a process for each life.
   liveOne: (life, temper) => live(lifeOf(life), temper as keyof typeof tempers),
-  closeOne: (life, days) => liveClosed(lifeOf(life), Number(days)),
+  closeOne: (life, days, save) => liveClosed(lifeOf(life), Number(days), save),
   keepOne: (version = '', life) => keepLife(version, lifeOf(life)),
 };
 const [command = 'compare', ...words] = process.argv.slice(2);
 const run = commands[command];
-if (!run || (command === 'keep' && words.length === 0)) throw new Error(`npm run life -- closed [life] [days], or -- keep <version>; not ${command}`);
+if (!run || (command === 'keep' && words.length === 0))
+  throw new Error(`npm run life -- closed [life] [days] [save], or -- keep <version>; not ${command}`);
 await run(...words);
