@@ -1,5 +1,7 @@
+import type { Node } from '@/engine/node';
 import type { OptionRow } from '@/game/options/rows';
 import type { Play } from '@/headless';
+import type { NearButton } from '@/world/playlet/Playlet';
 import { Dweller, type Temper } from './Dweller';
 import type { Headless } from './keptSave';
 import { PageClosed, PageCloser } from './PageCloser';
@@ -142,8 +144,16 @@ export class ClosedDweller extends Dweller {
       this.closer.aim = '';
       this.done.add(row.id);
       this.play.closeAll();
+      await this.goHome();
       await this.attend();
     }
+  }
+  /** Some doors lead out of the town. */
+  private async goHome(): Promise<void> {
+    const { play } = this;
+    if (play.shows('vHud')) return;
+    this.game.mgrDirector.warpSceneWithEffect(this.life === 1 ? 'vGameScene' : 'vGameScene2');
+    await play.appears('vHud', 60);
   }
 
   /** Goes at it as well as he can, leaves when he has had enough, and reads what it has come to. */
@@ -172,6 +182,14 @@ export class ClosedDweller extends Dweller {
       }
     }
   }
+  /** In a scene he goes to the first thing that something can be done with. */
+  private async walkAbout(scene: { walker: Node; nearButtons: readonly NearButton[] }): Promise<void> {
+    const near = scene.nearButtons.find(({ when }) => when?.() ?? true);
+    if (!near) return;
+    const { x, y } = (near.target ?? near.button).toWorld();
+    scene.walker.position = scene.walker.parent!.toLocal({ x, y });
+    await this.play.live({ seconds: 0.5 });
+  }
   private async fiddle(top: string, bLeaves: boolean): Promise<void> {
     const { play } = this;
     const place = top || this.closer.kinds(play).find((kind) => kind.startsWith('v')) || 'vHud';
@@ -181,6 +199,7 @@ export class ClosedDweller extends Dweller {
     } catch {
       return;
     }
+    if (Reflect.get(view, 'walker') && Reflect.get(view, 'nearButtons')) await this.walkAbout(view as never);
     const isThere = (name: string) => (Reflect.get(view, name) as { node?: { activeInHierarchy: boolean } } | undefined)?.node?.activeInHierarchy;
     const buttons = Object.keys(view).filter((name) => /^(button|btn)/.test(name) && isThere(name));
     const ways = buttons.filter((name) => LEAVES.test(name) === bLeaves);

@@ -147,7 +147,7 @@ export class Dweller {
 
   constructor(
     protected play: Play,
-    private readonly life: 1 | 2,
+    protected readonly life: 1 | 2,
     private readonly temper: Temper,
   ) {
     this.goOnIn(play);

@@ -67,8 +67,7 @@ export interface Change {
   hour: number;
   /** What the player had set out to do. */
   aim: string;
-  /** What was open, from the back to the front, and what lay over the town after the start. */
-  open: string[];
+  /** What lay over the town after the start. */
   greeted: string[];
   /** Between the moment and the next start, such as pay. */
   gained: string[];
@@ -78,7 +77,10 @@ export interface Change {
 
 /** Closes the page whenever the player is at something at which it was not closed before, and opens it again. */
 export class PageCloser {
-  readonly changes: Change[] = [];
+  /** Hears what has become of a life once it goes on. */
+  onChange: (change: Change) => void = () => {};
+  times = 0;
+  private change!: Change;
   /** What he has set out to do. */
   aim = '';
   /** So often it was closed at each kind of thing. */
@@ -146,6 +148,8 @@ export class PageCloser {
   kinds(play: Play): string[] {
     const top = play.dialogs().at(-1);
     if (top) return [top];
+    // He is elsewhere: in the new district, for one.
+    if (!play.shows('vHud')) return play.viewsOnScreen().filter((name) => name.endsWith('Scene'));
     const hud = play.view('vHud');
     return [...BUTTONS.filter((name) => hud[name]?.node.activeInHierarchy), ...play.viewsOnScreen().filter((name) => TRIPS.has(name))];
   }
@@ -161,7 +165,8 @@ export class PageCloser {
     this.before = look(play);
     const { day, hour } = this.before;
     const { aim } = this;
-    this.changes.push({ kind, day, hour, aim, open: play.dialogs(), greeted: [], gained: [], unlike: [] });
+    this.times++;
+    this.change = { kind, day, hour, aim, greeted: [], gained: [], unlike: [] };
     for (let i = 0; i < 3; i++) {
       play.closeAll();
       await play.live({ seconds: 2 });
@@ -172,10 +177,10 @@ export class PageCloser {
 
   /** Half a minute later the player goes on where he was. */
   async reopen(): Promise<Play> {
-    const { life, texts, changes } = this;
-    const play = await wakeUp({ life, texts, now: this.now + 30_000 }, this.headless, changes.length);
+    const { life, texts, times } = this;
+    const play = await wakeUp({ life, texts, now: this.now + 30_000 }, this.headless, times);
     await play.live({ seconds: 4 });
-    this.changes.at(-1)!.greeted = play.dialogs();
+    this.change.greeted = play.dialogs();
     return play;
   }
   /** What is missing, or there twice, once everything that greeted the player is put away. */
@@ -183,6 +188,7 @@ export class PageCloser {
     const after = look(play);
     // Where the game would have ended a night, the page has brought back its evening.
     const bNight = this.otherwise!.day !== this.before!.day;
-    Object.assign(this.changes.at(-1)!, { gained: differences(this.before!, after), unlike: bNight ? [] : differences(this.otherwise!, after) });
+    Object.assign(this.change, { gained: differences(this.before!, after), unlike: bNight ? [] : differences(this.otherwise!, after) });
+    this.onChange(this.change);
   }
 }

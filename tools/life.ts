@@ -46,15 +46,20 @@ async function liveClosed(life: Life, days: number, save?: string): Promise<void
   const play = save ? await wakeUp(openKept(save), headless) : await headless.newGame();
   const one = new ClosedDweller(play, life, tempers.diligent, headless);
   if (!save) await one.arrive();
-  one.begin();
-  await one.liveUntil(days + 1);
-  const { changes } = one.closer;
-  say(`\nLife ${life}: closed ${changes.length} times in ${one.diary.length} days.\n`);
-  for (const { kind, day, hour, aim, greeted, gained, unlike } of changes.filter((change) => change.unlike.length > 0)) {
+  one.closer.onChange = ({ kind, day, hour, aim, greeted, gained, unlike }) => {
+    if (unlike.length === 0) return;
     say(`Day ${day}, ${hour.toFixed(1)}, ${kind}${aim && ` (${aim})`}`);
     say(`  greeted by ${greeted.join(', ') || 'nobody'}; since then: ${gained.join('; ') || 'nothing'}`);
     say(`  and not as if the game had ended it: ${unlike.join('; ')}`);
+  };
+  one.begin();
+  let end = '';
+  try {
+    await one.liveUntil(days + 1);
+  } catch (error) {
+    end = ` Ended early: ${(error as Error).message}`;
   }
+  say(`\nLife ${life}: closed ${one.closer.times} times in ${one.diary.length} days.${end}\n`);
   process.exit(0);
 }
 async function closeLives(lives: readonly Life[], days?: string, ...save: string[]): Promise<void> {

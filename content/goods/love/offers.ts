@@ -58,10 +58,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     name: '帮你搬家',
     Condition: `LOVE(${npc})>30&&DAY>=76&&HOUR>=7&&HOUR<20`,
     once: 'save',
-    effects: [
-      { do: 'act', verb: 'moving.help', id: moves[npc] },
-      { do: 'relation', npc, favour: 6 },
-    ],
+    effects: [{ do: 'act', verb: 'moving.help', id: moves[npc], favour: 6 }],
   },
   // She has asked once, and doesn't ask again.
   [`${name}Answer`]: {

@@ -238,7 +238,7 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.saveRecord();
     mgrHouseMoving.openScene();
   }
-  private static openScene(context: { loveHouseMovingId?: number } = {}): void {
+  private static openScene(context: { loveHouseMovingId?: number; fOnHelped?(): void } = {}): void {
     game.mgrDirector.openDialog('vHouseMovingLoadingDialog', context, true);
   }
 
@@ -292,8 +292,8 @@ export class mgrHouseMoving extends GameManager {
   // ——— other ways in
 
   /** Somebody close moves: nobody pays, and nobody counts. */
-  static openLoveHouseMoving(loveHouseMovingId: number): void {
-    mgrHouseMoving.openScene({ loveHouseMovingId });
+  static openLoveHouseMoving(loveHouseMovingId: number, fOnHelped = (): void => {}): void {
+    mgrHouseMoving.openScene({ loveHouseMovingId, fOnHelped });
   }
   /** For developers: this family, now. */
   static _debugSetTask(taskId: number): void {
@@ -319,7 +319,12 @@ export class mgrHouseMoving extends GameManager {
     },
     'moving.help': {
       test: () => (game.mgrGameTimer.getHour() < FIRST_HOUR || mgrHouseMoving.isLate() ? '太晚了，箱子也要睡觉' : null),
-      run: ({ id }) => mgrHouseMoving.openLoveHouseMoving(id),
+      bTakesTime: true,
+      run: ({ id, favour }, { fOnDone }) =>
+        mgrHouseMoving.openLoveHouseMoving(id, () => {
+          fOnDone?.();
+          game.mgrPlot.addFavorability(cfg.get_love_house_moving_db(id)!.npcId, favour);
+        }),
     },
   };
 }
@@ -328,8 +333,8 @@ declare module '@/game/options/rows' {
   interface Verbs {
     /** The player signs up with the movers. */
     'moving.join': object;
-    /** Helps somebody of `love_house_moving_db`. */
-    'moving.help': { id: number };
+    /** Helps somebody of `love_house_moving_db`, who doesn't forget it. */
+    'moving.help': { id: number; favour: number };
   }
 }
 declare module '@/zvframework/game' {

@@ -200,8 +200,17 @@ describe('offers', () => {
 it('helps a friend to move, who greets, loads and says thank you, and pays nothing', async () => {
   await begin();
   const before = play.gold;
-  manager().openLoveHouseMoving(2);
+  const { GameProxy, mgrPlot } = play.game;
+  const row = Object.values(play.table('fix_NPC_option_db')).find(
+    ({ effects: [first] }) => first?.do === 'act' && first.verb === 'moving.help' && first.id === 2,
+  )!;
+  const offer = { ...row, Condition: '' };
+  const { npcId } = play.table('love_house_moving_db')[2]!;
+  const favour = mgrPlot.getFavorite(npcId);
+  GameProxy.useOption(offer);
   await play.appears('vHouseMovingDialog', 20);
+  // Whoever loses his page now may come again.
+  expect([GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([true, 0]);
   await play.live({ seconds: 1 });
   // Among friends one may guess twice.
   await ring(play, '你们好');
@@ -212,4 +221,5 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
   }
   await play.until('she has said thank you', () => !play.shows('vHouseMovingDialog'), 90);
   expect([play.gold, Math.floor(play.game.mgrGameTimer.getHour()), task()]).toEqual([before, 9, null]);
+  expect([GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([false, 6]);
 });

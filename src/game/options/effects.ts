@@ -32,7 +32,13 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
   },
   story: {
-    run: ({ id, after = [] }, source) => void game.mgrStory.playStory(id, null, null, () => runEffects(after, source), source.npcTag),
+    run: ({ id, after = [] }, { fOnDone, ...source }) => {
+      const told = (): void => {
+        fOnDone?.();
+        runEffects(after, source);
+      };
+      game.mgrStory.playStory(id, null, null, told, source.npcTag);
+    },
   },
   chat: {
     run: ({ id, after = [] }, source) => game.mgrPhone.takeCall(id, () => runEffects(after, source)),
@@ -157,6 +163,10 @@ function sendRole(to: Place, go: (x: number, y: number) => void): void {
 const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y));
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
+
+/** What it brings is still to come when the page closes before its end. */
+export const takesTime = (effects: readonly Effect[]): boolean =>
+  effects.some((effect) => (effect.do === 'story' ? effect.after !== undefined : effect.do === 'act' && verbOf(effect.verb)?.bTakesTime === true));
 
 /** The first reason why these effects can't happen now. */
 export function refusalOf(effects: readonly Effect[], source: OptionSource): string | null {

@@ -1,5 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
+import { readStory } from '../../../test/readStory';
+import type { OptionRow } from './rows';
 
 type Play = Awaited<ReturnType<typeof newGame>>;
 let play: Play;
@@ -53,6 +56,26 @@ it('offers what is there once a day again the next day', () => {
   const after = offered();
   mgrGameTimer.setDayAndTime(2, 30_000);
   expect([after, offered()]).toEqual([false, true]);
+});
+
+it('tells a story once more whose end the page has cut off, and gives what comes of it once', async () => {
+  const [STORY, BUN] = [306_001_010, 104001002];
+  const row: OptionRow = { id: 6, name: '听听', once: 'save', effects: [{ do: 'story', id: STORY, after: [{ do: 'items', list: [[BUN, 2]] }] }] };
+  const seen: [boolean, number][] = [];
+  for (let start = 0; start < 3; start++) {
+    if (start > 0) play = await reopen(closePage(play));
+    const { GameProxy, mgrBag } = play.game;
+    const before = mgrBag.getItemAmount(BUN);
+    if (GameProxy.isOffered(row)) GameProxy.useOption(row, 'NPCZhiyejieshaoren');
+    if (start === 1) await readStory(play);
+    else await play.live({ seconds: 1 });
+    seen.push([GameProxy.isOffered(row), mgrBag.getItemAmount(BUN) - before]);
+  }
+  expect(seen).toEqual([
+    [true, 0],
+    [false, 2],
+    [false, 0],
+  ]);
 });
 
 it('has enough of what it does again and again, pays nothing for more, and likes it again the next day', () => {

@@ -6,11 +6,15 @@ export interface OptionSource {
   npcTag: string;
   uid?: number;
   npcId?: number;
+  /** Once it is over, where it takes its time. */
+  fOnDone?(): void;
 }
 export interface Verb<Args = object> {
   /** What to tell the player when it can't be done now. */
   test?(args: Args, source: OptionSource): string | null;
   run(args: Args, source: OptionSource): void;
+  /** It goes on for a while, and then calls `fOnDone` of its source. */
+  bTakesTime?: true;
 }
 /** A manager's `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };

@@ -52,6 +52,7 @@ const LOW_POWER = 0.3;
 interface Context {
   /** The player helps somebody close: a row of `love_house_moving_db`. */
   loveHouseMovingId?: number;
+  fOnHelped?(): void;
   fOnLoadedFunc?(): void;
 }
 
@@ -460,6 +461,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.bSettlemented = true;
     this.role?.stopMove();
     if (this.bLove) {
+      this.context.fOnHelped?.();
       game.mgrTask.commitData('MSG_FINISH_LOVE_HOUSE_MOVING', 1, String(cfg.get_love_house_moving_db(this.context.loveHouseMovingId!)!.npcId));
       this.closeDialog();
       return;

@@ -7,7 +7,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHouseMovingLoadingDialog.prefab';
 
 /** The way there, with the van: long enough to read the word for the door once more. */
-export class vHouseMovingLoadingDialog extends dialog<typeof prefab, { loveHouseMovingId?: number }>() {
+export class vHouseMovingLoadingDialog extends dialog<typeof prefab, { loveHouseMovingId?: number; fOnHelped?(): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.bFullScreen = true;
@@ -30,10 +30,10 @@ export class vHouseMovingLoadingDialog extends dialog<typeof prefab, { loveHouse
   }
   private arrive(): void {
     if (this.bClosing) return;
-    const { loveHouseMovingId } = this.context;
+    const { loveHouseMovingId, fOnHelped } = this.context;
     game.mgrDirector.openDialog(
       'vHouseMovingDialog',
-      { ...(loveHouseMovingId && { loveHouseMovingId }), fOnLoadedFunc: () => this.closeDialog(true) },
+      { ...(loveHouseMovingId && { loveHouseMovingId, fOnHelped }), fOnLoadedFunc: () => this.closeDialog(true) },
       true,
     );
   }
