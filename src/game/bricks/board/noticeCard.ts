@@ -7,7 +7,7 @@ import { ComNoticeJob } from './ComNoticeJob';
 
 const parts = card(
   [
-    image('spriteIcon', 84),
+    image('spriteIcon', 72),
     text('labelJob', 'name'),
     text('labelDesc', 'label', { width: 188, textAlign: 'center' }),
     space(),
@@ -16,7 +16,7 @@ const parts = card(
     text('labelShare', 'note'),
     okButton('buttonLook', '去看看', { width: 150 }),
   ],
-  { width: 222, height: 380, gap: 10, padding: { left: 14, right: 14, top: 22, bottom: 18 } },
+  { width: 222, height: 380, gap: 8, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
 );
 
 /** A sheet of paper on the board. Its words belong to the component on it, not to the view. */
