@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { orders } from '#content/goods/meals';
+import { FIRST as BY_XIAOFEI } from '#content/goods/series/rider';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
@@ -73,6 +74,17 @@ it('from the phone to the pot and to the door, by taps', async () => {
       .getAllOrders()
       .some(({ serialNumber }) => serialNumber === order!.serialNumber),
   ).toBe(false);
+});
+
+it('the notice of the riders on the board opens their app', async () => {
+  const { mgrPlot, mgrGuide } = play.game;
+  mgrPlot.unlockNewTaskId(BY_XIAOFEI);
+  play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[BY_XIAOFEI]!.baseTaskId!);
+  mgrGuide.forceFinishGuide(102);
+  await play.open('vRecruitDialog');
+  await play.tap('vRecruitDialog/外卖骑手');
+  await play.appears('vPhoneDelivery/开始接单', 10);
+  expect(play.dialogs()).toEqual(['vPhoneDialog']);
 });
 
 it('nobody calls a rider away while his soup gets cold', async () => {
