@@ -88,7 +88,7 @@ export function tellRisk(price: number): string {
 /** Asks before a treat that the next debt would miss; all others are bought at once. */
 export function buyTreat(price: number, buy: () => void): void {
   const risk = tellRisk(price);
-  if (risk) game.mgrTip.alertLoss('这钱有人等着', risk, '先留着', '买下', buy);
+  if (risk) game.mgrTip.alertLoss('先想想', risk, '先留着', '买下', buy);
   else buy();
 }
 
