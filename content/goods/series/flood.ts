@@ -293,6 +293,7 @@ export const floodOffers = {
   },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
+  rebuild: { id: 516_103_020, name: '重建永兴', Condition: 'SINCEFLOOD>=1', effects: open('vCataclysm2RebuildingDialog') },
   barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: open('vCataclysm2BarterDialog') },
 } satisfies Offers;
 

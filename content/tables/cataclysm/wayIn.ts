@@ -25,7 +25,7 @@ export default wayIn({
   talk: [
     [CLINIC, '', [], ['nightmares', 'operation']],
     [STORE, '', [], ['backShelf']],
-    [OFFICE, '', [], ['openGates', 'cleanStreet', 'ceremony']],
+    [OFFICE, '', [], ['openGates', 'cleanStreet', 'rebuild', 'ceremony']],
     [MARKET, '', [], ['barter']],
     [BRICKYARD, '', [], ['bricksForTown']],
   ],
