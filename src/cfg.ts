@@ -16,21 +16,50 @@ export type TableSet = Record<string, Record<string, object>>;
 /** As they travel: the rows of each table by its name. */
 export type PackedTables = Record<string, Columns>;
 
+type Table = TableSet[string];
+/** Puts a table into a set that is only built when somebody looks at it: most of hundreds are of no use for hours. */
+function setLazily(set: TableSet, name: string, build: () => Table): void {
+  let table: Table | undefined;
+  const get = (): Table => {
+    table ??= build();
+    if (Object.getOwnPropertyDescriptor(set, name)?.get === get) place(table);
+    return table;
+  };
+  const place = (value: Table) => Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });
+  Object.defineProperty(set, name, { get, set: place, enumerable: true, configurable: true });
+}
+/** Answers a table as it is now, without building it yet. */
+function laterOf(set: TableSet, name: string): () => Table | undefined {
+  const there = Object.getOwnPropertyDescriptor(set, name);
+  return there?.get ?? (() => there?.value as Table | undefined);
+}
+/** Tables whose rows may be changed without the first ones hearing of it. */
+export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
+  for (const name of Object.keys(from)) {
+    const original = laterOf(from, name);
+    setLazily(to, name, () => structuredClone(original()!));
+  }
+  return to;
+}
+
 /** They lie packed in a text. */
 export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
-  for (const [name, columns] of Object.entries(JSON.parse(unpackText(text)) as PackedTables)) {
-    const table: Record<string, object> = {};
-    for (const row of fromColumns<{ id: string }>(columns)) table[row.id] = row;
-    unpacked[name] = table;
-  }
+  for (const [name, columns] of Object.entries(JSON.parse(unpackText(text)) as PackedTables))
+    setLazily(unpacked, name, () => {
+      const table: Table = {};
+      for (const row of fromColumns<{ id: string }>(columns)) table[row.id] = row;
+      return table;
+    });
   return unpacked;
 }
 
 let tables: TableSet = {};
 /** What has come with the dialogs of features. Every life finds it. */
 const ofScreens: TableSet = {};
-export const joinTables = (more: TableSet): void => void Object.assign(ofScreens, more);
+export const joinTables = (more: TableSet): void => {
+  for (const name of Object.keys(more)) setLazily(ofScreens, name, () => more[name]!);
+};
 /** What this life was asked for and did not have. */
 const missed = new Set<string>();
 function tableOf(name: string): Record<string, object> | undefined {
@@ -40,10 +69,11 @@ function tableOf(name: string): Record<string, object> | undefined {
 }
 /** Adds rows that come later than the others. Whoever has asked for such a table too early had an empty one. */
 export function addRows(to: TableSet, more: TableSet): void {
-  for (const [name, rows] of Object.entries(more)) {
+  for (const name of Object.keys(more)) {
     if (to === tables && missed.has(name))
       console.error(`${name} was asked for before it came: its rows belong to the first morning, so they are common`);
-    to[name] = { ...to[name], ...rows };
+    const [before, rows] = [laterOf(to, name), laterOf(more, name)];
+    setLazily(to, name, () => ({ ...before(), ...rows() }));
   }
 }
 

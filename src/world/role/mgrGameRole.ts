@@ -1,4 +1,4 @@
-import { addRows, cfg, type TableSet, tablesOf } from '@/cfg';
+import { addRows, cfg, copyTables, type TableSet, tablesOf } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { emptyRecord } from '@/world/items/ItemRecord';
 import { countOf } from '@/world/items/stacks';
@@ -125,19 +125,15 @@ export class mgrGameRole extends Manager {
     mgrGameRole.laterDbs = later;
     if (mgrGameRole.gameRoleDbs) addRows(mgrGameRole.gameRoleDbs, later);
     if (!mgrGameRole.allCfg) return;
-    const own = structuredClone(later);
+    const own = copyTables(later);
     mgrGameRole.handleAboutLottey(own);
     addRows(mgrGameRole.allCfg, own);
   }
 
   /** A role's table takes the place of the common one of its name. Rows are copied, so that a slot may change their texts. */
   static mergeDbs(common: TableSet, role: TableSet): TableSet {
-    const merged = structuredClone(role);
-    for (const [name, table] of Object.entries(common)) {
-      if (Object.hasOwn(merged, name)) console.warn(`[警告] 存在相同的表 合并失败 dbName=[${name}]`);
-      else if (name !== '__proto__') merged[name] = structuredClone(table);
-    }
-    return merged;
+    for (const name of Object.keys(common)) if (Object.hasOwn(role, name)) console.warn(`[警告] 存在相同的表 合并失败 dbName=[${name}]`);
+    return copyTables(role, copyTables(common));
   }
   static resetAllCfgDbs(): void {
     mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs ?? {}, mgrGameRole.cfgDbs);
