@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { LongestFirst } from './test/LongestFirst';
 
 const root = import.meta.dirname;
 const out = (process.env.GAME_OUT ??= `${root}/node_modules/.cache/game-${process.pid}`);
@@ -18,6 +19,9 @@ export default defineConfig({
     exclude: ['test/page/**'],
     setupFiles: ['./test/quiet.ts'],
     globalSetup: ['./test/buildGame.ts'],
+    sequence: { sequencer: LongestFirst },
+    // What the game tells its developers is only of use where something has failed.
+    silent: 'passed-only',
     server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
     // Hardly any test lives long enough to earn back what optimizing its code costs: only what runs very often is worth it.
     execArgv: ['--interrupt-budget=1000000'],
