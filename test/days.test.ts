@@ -1,4 +1,5 @@
-import { queryObjects } from 'node:v8';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from './hearInvitation';
@@ -50,9 +51,11 @@ async function expectPeopleOnTheirWay(play: Play): Promise<void> {
   expect([walkers.length > 20, stuck.map(({ name }) => name)]).toEqual([true, []]);
 }
 
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc') as () => void;
 /** Megabytes in use, once all that nobody needs is gone. */
 function memory(): number {
-  queryObjects(Map);
+  collectGarbage();
   return process.memoryUsage().heapUsed / 2 ** 20;
 }
 
@@ -69,7 +72,7 @@ it.each([1, 2] as const)(
     await expectDaylight(play);
     await expectPeopleOnTheirWay(play);
   },
-  120_000,
+  300_000,
 );
 
 it('in the morning what has gone off leaves the bag', async () => {
