@@ -35,6 +35,8 @@ export default defineConfig({
             { name: 'game', tags: ['$initial'], priority: 1 },
             // What every life needs comes in one piece, behind the title.
             { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
+            // The simulation, with the one piece of the kit that needs it.
+            { name: 'physics', test: /engine[\\/]physics[\\/]|kit[\\/]drum\.ts$/, priority: 0.7 },
             { name: sharedByScreens, debugName: 'shared', test: /src[\\/](world|kit|zvframework[\\/][Tt]ools)[\\/.]/, priority: 0.5 },
             { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },
           ],

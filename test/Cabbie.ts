@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import type { Play } from '@/headless';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
-import { aheadAt } from '@/world/driving/DrivingTest2Car';
+import { aheadAt } from '@/world/driving/pose';
 
 const LANE = 62;
 const BASE = 69.5;

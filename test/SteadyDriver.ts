@@ -1,7 +1,8 @@
 import type { Point } from '@/engine/geometry';
 import type { Play } from '@/headless';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
-import { aheadAt, type Gear, type TurnSignal } from '@/world/driving/DrivingTest2Car';
+import type { Gear, TurnSignal } from '@/world/driving/DrivingTest2Car';
+import { aheadAt } from '@/world/driving/pose';
 
 const BASE = 69.5;
 const FULL = 540;

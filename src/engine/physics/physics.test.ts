@@ -231,3 +231,14 @@ it('tells without bodies of every pass in which outlines overlap, also when they
   expect(said.slice(5)).toEqual(['stay pointer', 'exit pointer']);
   expect([sector.containsPoint(sector.node.toWorld()), sector.containsPoint(sector.node.toWorld({ x: -40, y: 0 }))]).toEqual([false, true]);
 });
+
+it('a body goes over to whoever takes in the node on which it lies, and its walls with it', () => {
+  const [actor, picture] = [add('actor', 0, 0), new Node('picture')];
+  const { type } = Object.assign(ball(picture, 20), { type: 'kinematic' });
+  for (const part of picture.getComponents(Component)) part.onTakenIn?.(actor);
+  actor.addChild(picture);
+  actor.getComponent(RigidBody)!.linearVelocity = { x: 60, y: 0 };
+  run(1);
+  expect([actor.getComponent(RigidBody)!.type, Math.round(actor.x), picture.x]).toEqual([type, 60, 0]);
+  expect([actor, picture].map((node) => node.getComponents(Component).length)).toEqual([2, 0]);
+});

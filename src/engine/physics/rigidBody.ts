@@ -4,6 +4,8 @@ import type { Node } from '../node';
 import type { Collider } from './collider';
 import { type Piece, physics } from './physics';
 
+const isCollider = (part: Component): part is Collider => 'shapes' in part;
+
 export type BodyType = 'static' | 'kinematic' | 'dynamic';
 
 /**
@@ -69,6 +71,21 @@ export class RigidBody extends Component {
     this.turning = this.angularVelocity;
     physics.remove(this.piece);
     this.piece = null;
+  }
+
+  /** A body moves the node on which it is, so it goes over to the one that moves, and its colliders with it. */
+  override onTakenIn(by: Node): void {
+    const { node } = this;
+    if (by.getComponent(RigidBody)) return;
+    by.group = node.group;
+    by.angle = node.angle;
+    node.angle = 0;
+    this.copyTo(by);
+    for (const collider of node.getComponents(Component).filter(isCollider)) {
+      collider.copyTo(by);
+      node.removeComponent(collider);
+    }
+    node.removeComponent(this);
   }
 
   /** The same body on another node; its colliders are copied one by one. */

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
-import { PolygonCollider } from '@/engine/physics/collider';
+import type { Collider } from '@/engine/physics/collider';
 import type { VerbsOf } from '@/game/options/verbs';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
@@ -112,7 +113,9 @@ export class mgrJinren extends GameManager {
   }
   /** Whether a node stands within the outline of an area. */
   static isNodeIntersect(node: Node, area: Node): boolean {
-    return area.getComponent(PolygonCollider)?.containsPoint(node.toWorld({ x: 0, y: 0 })) ?? false;
+    // Asked by what it can do: its class would bring the whole simulation into the town.
+    const outline = area.getComponents(Component).find((part): part is Collider => 'containsPoint' in part);
+    return outline?.containsPoint(node.toWorld({ x: 0, y: 0 })) ?? false;
   }
   /** Somebody can drive there: what is built over is the same on all maps. */
   static isStreet(x: number, y: number): boolean {

@@ -1,7 +1,6 @@
 import { ASSET, assets, type Prefab } from '@/engine/assets';
+import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
-import { Collider } from '@/engine/physics/collider';
-import { RigidBody } from '@/engine/physics/rigidBody';
 import { platform } from '@/engine/platform/platform';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
@@ -192,26 +191,11 @@ export class ActorResNode extends Node {
     this.place(prefab.data());
   }
   private place(content: Node): void {
-    this.takeBody(content);
+    for (const part of content.getComponents(Component)) part.onTakenIn?.(this);
     this._prefabNode = content;
     this.take(content);
     // It may have left the screen while it was loading.
     if (this.parent) call(this.installed);
-  }
-
-  /** A body moves the node on which it is, so it has to be on this one. */
-  private takeBody(content: Node): void {
-    const body = content.getComponent(RigidBody);
-    if (!body || this.getComponent(RigidBody)) return;
-    this.group = content.group;
-    this.angle = content.angle;
-    content.angle = 0;
-    body.copyTo(this);
-    for (const collider of content.getComponents(Collider)) {
-      collider.copyTo(this);
-      content.removeComponent(collider);
-    }
-    content.removeComponent(body);
   }
 
   private uninstall(): void {

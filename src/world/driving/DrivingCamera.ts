@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { DrivingTest2Car } from './DrivingTest2Car';
-import { aheadAt } from './DrivingTest2Car';
+import { aheadAt } from './pose';
 
 /** Seconds of its way that one sees ahead of the car, and units at least. */
 const AHEAD = 0.55;

@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
 import { physics } from '@/engine/physics/physics';
 import { approximationZero, clamp } from '@/zvframework/tools/data';
+import { aheadAt, type Pose, partAt } from './pose';
 
 export type Gear = 'P' | 'D' | 'R';
 export type TurnSignal = 'none' | 'left' | 'right';
@@ -18,17 +19,6 @@ const STRAIGHT = 0.1;
 /** Between bumper and wall. */
 const GAP = 1;
 const RADIAN = Math.PI / 180;
-
-/** The direction in which somebody looks who drives at that angle: 0 is up the screen, and angles grow to the left. */
-export const aheadAt = (angle: number): Point => ({ x: -Math.sin(angle * RADIAN), y: Math.cos(angle * RADIAN) });
-
-/** Where a car stands, and where it looks. */
-export type Pose = Point & { angle: number };
-/** A place on a car: so far ahead of its middle, and so far to its right. */
-export function partAt({ x, y, angle }: Pose, along: number, side: number): Point {
-  const { x: ax, y: ay } = aheadAt(angle);
-  return { x: x + ax * along + ay * side, y: y + ay * along - ax * side };
-}
 
 /**
  * The car that is driven with wheel, pedals and gears: it rolls round a point on the line of its back axle, and stops at walls. Whoever

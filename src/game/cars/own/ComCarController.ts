@@ -1,5 +1,5 @@
 import type { Point } from '@/engine/geometry';
-import { aheadAt } from '@/world/driving/DrivingTest2Car';
+import { aheadAt } from '@/world/driving/pose';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';

@@ -2,8 +2,9 @@ import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
-import { type DrivingTest2Car, partAt } from '@/world/driving/DrivingTest2Car';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { LAYER, PAINT } from '@/world/driving/ground';
+import { partAt } from '@/world/driving/pose';
 
 /** Dots of each wheel, units between two of them, and how near to a line they light it up. */
 const [DOTS, STEP, NEAR] = [7, 21, 9] as const;

@@ -1,0 +1,14 @@
+import type { Point } from '@/engine/geometry';
+
+const RADIAN = Math.PI / 180;
+
+/** The direction in which somebody looks who drives at that angle: 0 is up the screen, and angles grow to the left. */
+export const aheadAt = (angle: number): Point => ({ x: -Math.sin(angle * RADIAN), y: Math.cos(angle * RADIAN) });
+
+/** Where a car stands, and where it looks. */
+export type Pose = Point & { angle: number };
+/** A place on a car: so far ahead of its middle, and so far to its right. */
+export function partAt({ x, y, angle }: Pose, along: number, side: number): Point {
+  const { x: ax, y: ay } = aheadAt(angle);
+  return { x: x + ax * along + ay * side, y: y + ay * along - ax * side };
+}
