@@ -38,6 +38,7 @@ export default defineConfig({
             // The simulation, with the one piece of the kit that needs it.
             { name: 'physics', test: /engine[\\/]physics[\\/]|kit[\\/]drum\.ts$/, priority: 0.7 },
             { name: sharedByScreens, debugName: 'shared', test: /src[\\/](world|kit|zvframework[\\/][Tt]ools)[\\/.]/, priority: 0.5 },
+            { name: 'later', test: /src[\\/]laterViews\.ts$/, priority: 0.3 },
             { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },
           ],
         },

@@ -35,11 +35,15 @@ for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 const itemUses = import.meta.glob<ItemUse[]>('./game/*/itemUses.ts', { eager: true, import: 'itemUses' });
 game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 
-// What stands in the town or in a screen has to be there when somebody asks for it, and so has the stage of stories. All other dialogs
-// come with their prefabs, when they are first opened.
+// What a newcomer sees in the town, and the stage of stories. All other dialogs come with their prefabs, when they are first opened.
 registerViews(
   import.meta.glob<Modules[string]>(
-    ['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/v*Dialog*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'],
+    [
+      './game/{activities,ads,bag,buffs,debug,guide,hud,phone,shell,story,town}/views/v*.ts',
+      '!./game/*/views/v*Dialog*.ts',
+      '!./game/*/views/*.prefab.ts',
+      '!./game/*/views/*.test.ts',
+    ],
     {
       eager: true,
     },
@@ -63,6 +67,12 @@ registerLateDialogs(
   ]),
 );
 registerPrefabs(import.meta.glob<PrefabPiece>('./game/*/views/*.prefab.ts', { import: 'default' }));
+
+// Nobody meets them on his first morning: `mgrGameRole` fetches them when they are near.
+assets.register('later', ASSET.text, async () => {
+  const [rows] = await Promise.all([assets.fetch('cfg/later', ASSET.text), import('./laterViews')]);
+  return rows.data;
+});
 
 // They are here: nobody waits for them. On the page they come under this name behind the title.
 assets.register('features', ASSET.json, () => true);

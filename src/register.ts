@@ -53,11 +53,11 @@ function fetchRows(feature: string): Promise<void> {
   return rows;
 }
 
-/** With these a life begins, before the rows of later days have come. */
+/** With these a life begins, before what belongs to later days has come. */
 const opening = new Set(['v2GameStartShowDialog', 'vBackgroundStroyDialog', 'vMobileDialog', 'vChatDialog']);
-const allRows = () =>
+const everything = () =>
   new Promise<void>((resolve, reject) =>
-    game.mgrGameRole.fetchLaterTables(
+    game.mgrGameRole.fetchLater(
       (error) => (error ? reject(error) : resolve()),
       () => false,
     ),
@@ -69,7 +69,7 @@ export function registerLateDialogs(modules: Record<string, () => Promise<Module
     const name = fileName(path);
     const feature = /game\/(\w+)\//.exec(path)![1]!;
     const fetch = async () => {
-      const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || allRows()]);
+      const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || everything()]);
       return view[name] as ViewClass;
     };
     if (!hasView(name)) registerLateDialog(name, fetch);

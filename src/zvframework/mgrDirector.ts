@@ -16,7 +16,7 @@ import { ComingDialog } from './view/ComingDialog';
 import { DialogBase, type DialogContext } from './view/DialogBase';
 import { PlaceholderDialog } from './view/PlaceholderDialog';
 import { PlaceholderView } from './view/PlaceholderView';
-import { hasView, viewClass } from './view/registry';
+import { hasView, missView, viewClass } from './view/registry';
 import type { ViewBase } from './view/ViewBase';
 
 export interface Preload {
@@ -184,7 +184,9 @@ export class mgrDirector extends Manager {
   /** A view by its name. One that does not exist yet says so in its place. */
   static createView(name: string, context: object = {}): ViewBase {
     const View = viewClass(name);
-    return View ? new View(context) : new PlaceholderView({ ...context, missing: name });
+    if (View) return new View(context);
+    missView(name);
+    return new PlaceholderView({ ...context, missing: name });
   }
 
   /** A dialog that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */

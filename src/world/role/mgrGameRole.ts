@@ -36,8 +36,8 @@ const forLife: readonly Preload[] = [
   { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
 ];
 
-/** Rows that nobody meets on his first morning. A newcomer goes without them until he has found his feet, or opens something. */
-const LATER = 'cfg/later';
+/** Rows and views that nobody meets on his first morning. A newcomer goes without them until he has found his feet, or opens something. */
+const LATER = 'later';
 
 function readTables(path: string): TableSet {
   const text = assets.cached(path, ASSET.text)?.data as string | undefined;
@@ -96,30 +96,30 @@ export class mgrGameRole extends Manager {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
     const wanted = [path];
     if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) > 1) wanted.push(LATER);
-    else assets.later(() => new Promise<void>((came) => mgrGameRole.fetchLaterTables(() => came())));
+    else assets.later(() => new Promise<void>((came) => mgrGameRole.fetchLater(() => came())));
     game.mgrDirector.preloadRess(
       wanted.map((one) => ({ path: one, assetType: ASSET.text })),
       () => {
         mgrGameRole.cfgDbs = readTables(path);
-        mgrGameRole.takeLaterTables();
+        mgrGameRole.takeLater();
         done();
       },
     );
   }
   /** Calls back as soon as every row is there, or with what went wrong. */
-  static fetchLaterTables(done: (error: Error | null) => void, wanted?: () => boolean): void {
+  static fetchLater(done: (error: Error | null) => void, wanted?: () => boolean): void {
     if (mgrGameRole.laterDbs) {
       done(null);
       return;
     }
     const take = (error: Error | null) => {
-      mgrGameRole.takeLaterTables();
+      mgrGameRole.takeLater();
       done(error);
     };
     assets.load(LATER, ASSET.text, take, wanted);
   }
   /** Into the life that is played, and for those to come. */
-  private static takeLaterTables(): void {
+  private static takeLater(): void {
     if (mgrGameRole.laterDbs || !assets.cached(LATER, ASSET.text)) return;
     const later = readTables(LATER);
     mgrGameRole.laterDbs = later;

@@ -15,9 +15,14 @@ const late = new Set<string>();
 const names = new Map<unknown, string>();
 const prefabs = new Set<string>();
 
+/** Somebody wanted to make them before they were there. */
+const missed = new Set<string>();
+export const missView = (name: string): void => void missed.add(name);
+
 /** Views are made by name. Their prefabs come when first asked for. */
 export function registerView(name: string, view: ViewClass): void {
   if (classes.has(name)) throw new Error(`the view ${name} stands in two files`);
+  if (missed.has(name)) console.error(`${name} was wanted before it came: what is there on the first morning is named in features.ts`);
   classes.set(name, view);
   names.set(view, name);
 }

@@ -146,7 +146,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const { story } = this;
     const until = platform.ticks() + this.patience;
-    game.mgrGameRole.fetchLaterTables(
+    game.mgrGameRole.fetchLater(
       () => this.isValid && story === this.story && this.tell(storyId),
       () => this.isValid && platform.ticks() < until,
     );
