@@ -54,7 +54,7 @@ it('answers fingers, and keys move the role through the town', async () => {
   expect(page.errors).toEqual([]);
 });
 
-it.each([1, 2] as const)('life %i begins before the rows of later days have come, and only who opens something waits for them', async (slot) => {
+it.each([1, 2] as const)('life %i begins before what belongs to later days has come, and only who opens something waits for it', async (slot) => {
   const page = await open();
   let come = () => {};
   const line = new Promise<void>((free) => {

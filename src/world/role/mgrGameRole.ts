@@ -95,7 +95,8 @@ export class mgrGameRole extends Manager {
   static loadSlotTables(done: () => void): void {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
     const wanted = [path];
-    if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) > 1) wanted.push(LATER);
+    // Whoever goes on may be in the middle of anything.
+    if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId)) wanted.push(LATER);
     else assets.later(() => new Promise<void>((came) => mgrGameRole.fetchLater(() => came())));
     game.mgrDirector.preloadRess(
       wanted.map((one) => ({ path: one, assetType: ASSET.text })),
