@@ -129,11 +129,11 @@ it('puts a shirt on, and takes it off with the same button', async () => {
 
 it('offers only what somebody wants', async () => {
   const given: number[] = [];
-  for (const id of [BUN, BUN + 1]) bag().addItemAmount(id, 1, '');
-  await play.open('vBagDialog', { pick: { label: '赠送给她', test: (id: number) => id === BUN + 1, run: (id: number) => given.push(id) } });
+  for (const id of [BUN, GARLAND]) bag().addItemAmount(id, 1, '');
+  await play.open('vBagDialog', { bYear2024Give: true, fOnClick: (id: number) => given.push(id) });
   await play.tap('buttonOption1');
   await play.step(0.5);
-  expect([given, play.dialogs()]).toEqual([[BUN + 1], []]);
+  expect([given, play.dialogs()]).toEqual([[GARLAND], []]);
 });
 
 it.each([

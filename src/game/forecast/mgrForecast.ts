@@ -142,13 +142,22 @@ export class mgrForecast extends GameManager {
       .entriesOf(answer)
       .filter((entry) => mgrForecast.getItemInfoInNextForecastDb(mgrForecast.getItemId(entry))!.turn === turn);
     mgrForecast.bOpen = entries.length > 0;
-    const own = mgrForecast.record.bInBlackList ? mgrForecast.record.localVoteMap : {};
-    const itemInfoArrToList = entries.map(({ uid, score }) => {
-      const votes = (Number(score) % TURN_SCORE) + (own[uid] ?? 0);
-      mgrForecast.scores.set(uid, votes);
-      return { uid, score: String(votes) };
-    });
+    const votes = mgrForecast.tranferRankScore2RealScoreList(entries);
+    const itemInfoArrToList = mgrForecast.record.bInBlackList ? mgrForecast.mergeBlackLoaclScoreToRankList(votes) : votes;
+    for (const { uid, score } of itemInfoArrToList) mgrForecast.scores.set(uid, Number(score));
     MsgHandler.sendMsg('MSG_OPEN_FORECAST_DIALOG', { itemInfoArrToList, bCurrentTurnState: mgrForecast.isVoteDate() });
+  }
+  /** On the board the turn stands before the votes. */
+  static tranferRankScore2RealScoreList(entries: readonly BoardEntry[]): BoardEntry[] {
+    return entries.map(({ uid, score }) => ({ uid, score: String(Number(score) % TURN_SCORE) }));
+  }
+  /** Votes that only count on this device. */
+  static mergeBlackLoaclScoreToRankList(votes: readonly BoardEntry[]): BoardEntry[] {
+    return votes.map(({ uid, score }) => ({ uid, score: String(Number(score) + (mgrForecast.record.localVoteMap[uid] ?? 0)) }));
+  }
+  static dealWithBalckManLocalSore(uid: string): void {
+    const { localVoteMap } = mgrForecast.record;
+    localVoteMap[uid] = (localVoteMap[uid] ?? 0) + 1;
   }
   static isOpenNextForecast(): boolean {
     return mgrForecast.bOpen;
@@ -183,7 +192,7 @@ export class mgrForecast extends GameManager {
       if (record.haveVoteCnt <= 0) return false;
       record.haveVoteCnt--;
     }
-    if (record.bInBlackList) record.localVoteMap[uid] = (record.localVoteMap[uid] ?? 0) + 1;
+    if (record.bInBlackList) mgrForecast.dealWithBalckManLocalSore(uid);
     else game.mgrSdk.requireAddUserScore(BOARD, uid, 1);
     record.localVoteAmount[uid] = (record.localVoteAmount[uid] ?? 0) + 1;
     mgrForecast.saveRecord();

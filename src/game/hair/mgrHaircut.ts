@@ -256,15 +256,12 @@ export class mgrHaircut extends GameManager {
     return true;
   }
 
+  static handOverBook(itemId: number): void {
+    if (mgrHaircut.tryOpenHairStyleBook(itemId)) game.mgrTip.showMsgTip('托尼老师翻了三遍：这个我会了。');
+  }
+
   static readonly verbs: VerbsOf<'hair.giveBook'> = {
-    'hair.giveBook': {
-      run: () => {
-        const run = (itemId: number) => {
-          if (mgrHaircut.tryOpenHairStyleBook(itemId)) game.mgrTip.showMsgTip('托尼老师翻了三遍：这个我会了。');
-        };
-        game.mgrDirector.openDialog('vBagDialog', { pick: { label: '递交', test: mgrHaircut.isCanSend, run } });
-      },
-    },
+    'hair.giveBook': { run: () => void game.mgrDirector.openDialog('vBagDialog', { bGiveTony: true }) },
   };
 
   // ——— dyes

@@ -41,15 +41,29 @@ export interface LoverInfo {
   bBreaking: boolean;
   engagementConfirmState: EngagementConfirmState;
 }
+/** Leaflets that are being handed out for somebody; nobody: 0. */
+interface FlyerWorkInfo {
+  npcId: number;
+  leftPaper: number;
+  finishPaper: number;
+  discardPaper: number;
+}
+interface TreatInfo {
+  npcId: number;
+  state: LoveTreatState;
+}
+interface OptionSendInfo {
+  dayIndex: number;
+  optionIds: number[];
+}
 interface LoveRecord {
   lovers: Record<number, LoverInfo>;
-  /** Leaflets that are being handed out for somebody; 0: none are. */
-  flyerWorkInfo: { npcId: number; leftPaper: number; finishPaper: number; discardPaper: number };
-  treatInfo: { npcId: number; state: LoveTreatState };
+  flyerWorkInfo: FlyerWorkInfo;
+  treatInfo: TreatInfo;
   /** Who was chosen on the phone. */
   heartGirlNpcId: number;
   payQiYueDayIndex: number;
-  optionSendInfo: { dayIndex: number; optionIds: number[] } | null;
+  optionSendInfo: OptionSendInfo | null;
   /** Whom the player has left → on which day. */
   makeUpInfo: Record<number, number>;
   bTingerCompensate: boolean;

@@ -28,7 +28,7 @@ export class mgrLove extends LoveOutings {
   static readonly verbs: VerbsOf<
     'love.gift' | 'love.coax' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide' | 'love.marry'
   > = {
-    'love.gift': { run: (_args, { npcId = 0 }) => mgrLove.chooseGift(npcId) },
+    'love.gift': { run: (_args, { npcId = 0 }) => void game.mgrDirector.openDialog('vBagDialog', { loverNpcId: npcId }) },
     'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
     'love.treat': {
       test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
@@ -87,22 +87,15 @@ export class mgrLove extends LoveOutings {
 
   // ——— presents
 
-  private static chooseGift(npcId: number): void {
-    game.mgrDirector.openDialog('vBagDialog', {
-      pick: {
-        label: '赠送给她',
-        test: (itemId: number) => mgrLove.isGiftCanSend(npcId, itemId),
-        run: (itemId: number) => {
-          const storyId = mgrLove.sendNpcGift(npcId, itemId);
-          if (!storyId) {
-            console.error('错误: 没有找到剧情id');
-            return;
-          }
-          game.mgrPlot.addFavorability(npcId, mgrLove.getLoverInfo(npcId)!.giftScore);
-          game.mgrStory.playStory(storyId);
-        },
-      },
-    });
+  /** Out of the bag into her hands; she says what she thinks of it. */
+  static present(npcId: number, itemId: number): void {
+    const storyId = mgrLove.sendNpcGift(npcId, itemId);
+    if (!storyId) {
+      console.error('错误: 没有找到剧情id');
+      return;
+    }
+    game.mgrPlot.addFavorability(npcId, mgrLove.getLoverInfo(npcId)!.giftScore);
+    game.mgrStory.playStory(storyId);
   }
   static tryTingerCompensate(): boolean {
     const { record } = mgrLove;

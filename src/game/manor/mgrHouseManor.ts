@@ -85,11 +85,13 @@ export class mgrHouseManor extends GameManager {
 
   // ——— furniture
 
+  static getPutFunitureNum(furnitureId: number): number {
+    return allPieces(land.record.houseInfo).filter((one) => one.furnitureId === furnitureId).length;
+  }
   /** −1: there are enough of them. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
     const { houseInfo } = land.record;
-    const placed = allPieces(houseInfo).filter((one) => one.furnitureId === furnitureId).length;
-    if (placed >= (cfg.get_furniture_db(furnitureId)?.maxAmount ?? 0)) {
+    if (mgrHouseManor.getPutFunitureNum(furnitureId) >= (cfg.get_furniture_db(furnitureId)?.maxAmount ?? 0)) {
       game.mgrTip.showMsgTip('已达最大放置数量！');
       return -1;
     }

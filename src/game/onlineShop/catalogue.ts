@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
-import { drawPrice, FLASH, WHOLESALE } from './prices';
+import { randomPrice, randomPriceLimit } from './prices';
 import type { StallLevelRow } from './rows';
 
 /** Something on offer. */
@@ -58,7 +58,7 @@ export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
     const bCheaper = isDrawn(level.discountRatio);
     goods.push({
       itemId,
-      price: drawPrice(item, WHOLESALE),
+      price: randomPrice(item),
       discount: bCheaper ? level.discount / 10 : 1,
       bFaked: bCheaper && isDrawn(level.fakesRatio),
       day: clock.getCurDayIndex(),
@@ -85,7 +85,7 @@ export function announceSales(level: StallLevelRow, sales: readonly Goods[]): Go
     const item = randomOne(pool)!;
     announced.push({
       itemId: item.id,
-      price: drawPrice(item, FLASH),
+      price: randomPriceLimit(item),
       discount: isDrawn(level.limitDiscountRatio) ? level.limitDiscount / 10 : 1,
       bFaked: false,
       ...nextSlot(level.limitOpentTime, announced.at(-1)),

@@ -10,7 +10,8 @@ const HOPE = 1.05;
 type Priced = Pick<StallItemRow, 'minPrice' | 'maxPrice'>;
 const usualPrice = ({ minPrice, maxPrice }: Priced): number => (minPrice + maxPrice) / 2;
 
-export const drawPrice = (item: Priced, [least, most]: readonly [number, number]): number => Math.ceil(usualPrice(item) * randomFloat(least, most));
+export const randomPrice = (item: Priced): number => Math.ceil(usualPrice(item) * randomFloat(...WHOLESALE));
+export const randomPriceLimit = (item: Priced): number => Math.ceil(usualPrice(item) * randomFloat(...FLASH));
 
 /** What a dealer gives for it. */
 export const dealerPrice = ({ minPrice }: Priced): number => Math.ceil(minPrice / 2);

@@ -18,7 +18,7 @@ export class BaseTasks extends GameManager {
   private static baseTaskInfos = new Map<number, BaseTaskInfo>();
   private static registeredExecutingTask = new Map<string, BaseTaskRow[]>();
 
-  protected static loadBaseTasks(): void {
+  protected static loadDefaultBaseTaskInfo(): void {
     this.record = this.read(freshTasks());
     const { baseTaskInfos, finishedBaseTaskIds, rewardedBaseTaskIds } = this.record;
     this.baseTaskInfos = new Map();

@@ -28,20 +28,24 @@ export class mgrTask extends BaseTasks {
   private static broughtUp = new Map<number, number>();
 
   static override onLoad(): void {
-    mgrTask.loadBaseTasks();
+    mgrTask.loadDefaultBaseTaskInfo();
     mgrTask.broughtUp = new Map();
     slot.on(mgrTask, {
       MSG_DEED: ({ event, value, param }: Deed) => mgrTask.commitData(event, value, param),
       MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
       // A step may have been done before it began.
       PLOT_TASK_UNLOCK: () => mgrTask.isSpikOldMainTask() && mgrTask.followStory(),
-      MSG_AD_EVENT_SUCCESSD: () => mgrTask.commitData('MSG_WATCH_VIDEO', 1),
-      SDK_QUERY_SHARE_RESULT: ({ code, count }: { code: number; count?: number }) => {
-        if (code !== 1) return;
-        mgrTask.inviteAmount = Number(count) || 0;
-        mgrTask.commitData('MSG_INVITE_PLAYER', mgrTask.inviteAmount);
-      },
+      MSG_AD_EVENT_SUCCESSD: mgrTask.onMsgAdEventSuccessd,
+      SDK_QUERY_SHARE_RESULT: mgrTask.onMsgQueryShareResult,
     });
+  }
+  private static onMsgAdEventSuccessd(): void {
+    mgrTask.commitData('MSG_WATCH_VIDEO', 1);
+  }
+  private static onMsgQueryShareResult({ code, count }: { code: number; count?: number }): void {
+    if (code !== 1) return;
+    mgrTask.inviteAmount = Number(count) || 0;
+    mgrTask.commitData('MSG_INVITE_PLAYER', mgrTask.inviteAmount);
   }
   static override onStart(): void {
     const { record } = mgrTask;

@@ -8,7 +8,7 @@ const PACE = 60;
 /** What happens in each frame of the world, in order. What lives on the map has its own list in `GameController`. */
 export const frame: readonly ((scene: WorldScene, dt: number) => void)[] = [
   function clock(_scene, dt) {
-    game.mgrGameTimer.updateTimer(PACE * dt);
+    game.mgrGameTimer.updateTimerLazy(PACE * dt, true);
   },
   // The night begins here and nowhere else: never inside an action that skips hours.
   function dayEnd() {

@@ -114,14 +114,16 @@ export class mgrGameTimer extends Lives {
     );
   }
   /** A frame of the world. */
-  static updateTimer(gameSeconds: number): void {
-    if (!mgrGameTimer.isHeld()) mgrGameTimer.advance(gameSeconds, true);
+  static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
+    mgrGameTimer.updateTimer(gameSeconds, bTimeLapse);
   }
   /** Hours that an action takes. What was paid for passes in any case, up to 21:00; what is only tried takes none. */
   static trySkipTime(gameSeconds: number, hourTips = true): void {
-    if (!mgrGameTimer.isPauseTime()) mgrGameTimer.advance(gameSeconds, hourTips);
+    mgrGameTimer.updateTimer(gameSeconds, false, hourTips);
   }
-  private static advance(gameSeconds: number, hourTips: boolean): void {
+  /** With `bTimeLapse` only while nothing holds the clock, as in the frames of the world. */
+  static updateTimer(gameSeconds: number, bTimeLapse = false, hourTips = true): void {
+    if (bTimeLapse ? mgrGameTimer.isHeld() : mgrGameTimer.isPauseTime()) return;
     const before = Math.max(mgrGameTimer.dayStartTime, Math.min(LATEST, mgrGameTimer.getTodayTime()));
     let now = Math.min(LATEST, before + gameSeconds);
     const over = now >= mgrGameTimer.dayEndTime && !dayEndIsHeld();

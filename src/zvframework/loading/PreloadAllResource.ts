@@ -19,6 +19,7 @@ const CHUNKS = 50;
  */
 export class PreloadAllResource {
   static resList: Loaded[] = [];
+  private static urlSet = new Set<string>();
   static bPreloaded = false;
   private static recording = false;
   private static plainLoad: typeof assets.load | null = null;
@@ -28,12 +29,12 @@ export class PreloadAllResource {
     if (platform.storage.get(SWITCH) === null || PreloadAllResource.recording) return;
     PreloadAllResource.recording = true;
     PreloadAllResource.resList = [];
-    const seen = new Set<string>();
+    PreloadAllResource.urlSet = new Set();
     const known = new Set<number>(Object.values(ASSET));
     PreloadAllResource.wrap((path, kind) => {
       if (!known.has(kind)) console.warn('未知资源类型:', kind);
-      else if (!seen.has(path)) PreloadAllResource.resList.push({ url: path, type: kind });
-      seen.add(path);
+      else if (!PreloadAllResource.urlSet.has(path)) PreloadAllResource.resList.push({ url: path, type: kind });
+      PreloadAllResource.urlSet.add(path);
     });
     platform.alert('已启动资源记录!');
   }

@@ -50,16 +50,16 @@ export class mgrRecord {
   private static toldAt: number | null = null;
 
   static init(): void {
-    mgrRecord.read();
+    mgrRecord._readRecord();
     cloudRecord.init();
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
   }
   /** Another window has played meanwhile: what it has kept is the game now. */
   static readAgain(): void {
-    mgrRecord.read();
+    mgrRecord._readRecord();
     MsgHandler.sendMsg('MSG_RECORD_RESET');
   }
-  private static read(): void {
+  private static _readRecord(): void {
     const { record, state, layout, hurt } = readStored(platform.storage);
     Object.assign(mgrRecord, { sRecord: record, readState: state, hurt, mornings: {}, bNeedFlush: false });
     if (hurt.includes('COMMON')) record.COMMON = mgrRecord.readMorning('COMMON');

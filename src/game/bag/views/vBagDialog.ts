@@ -29,8 +29,12 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_add_budget;
 interface Context {
   /** The shelf on which it opens. */
   typeId?: number;
-  /** Somebody wants one of these. */
-  pick?: ItemPick;
+  /** A present for a woman, and a book of hair for the barber. */
+  loverNpcId?: number;
+  bGiveTony?: boolean;
+  /** Something to lie beside a red packet: `fOnClick` hears what. */
+  bYear2024Give?: boolean;
+  fOnClick?(itemId: number): void;
   /** Another hoe for treasures, or for ore. */
   bChangeDigTool?: boolean;
   bChangeDigOreTool?: boolean;
@@ -39,18 +43,31 @@ interface Context {
   bFeedStrayCat?: boolean;
 }
 
-function pickOf({ pick, bChangeDigTool, bChangeDigOreTool, feedPetId: petId, bFeedStrayCat }: Context): ItemPick | undefined {
+/** Toys, flowers and presents: what one can put into somebody's hand. */
+const PRESENTS = 2;
+
+/** What somebody wants out of the bag; nothing when the player only looks. */
+function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick | undefined {
+  const { mgrHaircut, mgrLove } = game;
+  if (loverNpcId) {
+    const test = (itemId: number) => mgrLove.isGiftCanSend(loverNpcId, itemId);
+    return { label: '赠送给她', test, run: (itemId) => mgrLove.present(loverNpcId, itemId) };
+  }
+  if (context.bGiveTony) return { label: '递交', test: mgrHaircut.isCanSend, run: mgrHaircut.handOverBook };
+  if (context.bYear2024Give)
+    return { label: '赠送', test: (itemId) => cfg.get_item_template_db(itemId)?.itemType === PRESENTS, run: (itemId) => context.fOnClick?.(itemId) };
   if (petId) {
     const eats = game.mgrNewPet.getPetFoodIds(petId);
     return {
       label: '喂给它',
       test: (itemId) => eats.includes(itemId),
-      run: (itemId) => (bFeedStrayCat ? MsgHandler.sendMsg('MSG_FEED_STRAY_CAT', itemId) : MsgHandler.sendMsg('MSG_FEED_PET', { petId, itemId })),
+      run: (itemId) =>
+        context.bFeedStrayCat ? MsgHandler.sendMsg('MSG_FEED_STRAY_CAT', itemId) : MsgHandler.sendMsg('MSG_FEED_PET', { petId, itemId }),
     };
   }
-  if (!bChangeDigTool && !bChangeDigOreTool) return pick;
+  if (!context.bChangeDigTool && !context.bChangeDigOreTool) return undefined;
   const { mgrDigTreasure, mgrMuseum, mgrPeachGarden } = game;
-  const digging = bChangeDigTool ? mgrDigTreasure : mgrMuseum.bInCollapseArea ? mgrMuseum : mgrPeachGarden;
+  const digging = context.bChangeDigTool ? mgrDigTreasure : mgrMuseum.bInCollapseArea ? mgrMuseum : mgrPeachGarden;
   return { label: '更换', test: (itemId) => digging.getAllHoe().includes(itemId), run: (itemId) => digging.changeDigToolId(itemId) };
 }
 

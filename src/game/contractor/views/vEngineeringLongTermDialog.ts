@@ -102,7 +102,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     // The clock waits with the men, or a question would cost overtime.
     this.bTimeLapse = this.isWorking();
     if (!this.bTimeLapse) return;
-    game.mgrGameTimer.updateTimer(HURRY * Math.min(dt, 0.1));
+    game.mgrGameTimer.updateTimer(HURRY * Math.min(dt, 0.1), true);
     this.updateWeatherEffect();
   }
 

@@ -10,8 +10,6 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
 
 const MOST = 999;
-/** Toys, flowers and presents: what one can put into somebody's hand. */
-const PRESENTS = 2;
 /** From how much on a note looks out, the fifth last. */
 const NOTES = [1, 150, 350, 550, 800];
 const PAPER = 100;
@@ -113,8 +111,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonAddExtraItem(touch: Touch): void {
     if (!touch.isClick()) return;
-    const test = (itemId: number) => cfg.get_item_template_db(itemId)?.itemType === PRESENTS;
-    game.mgrDirector.openDialog('vBagDialog', { pick: { label: '赠送', test, run: (itemId: number) => this.take(itemId) } });
+    game.mgrDirector.openDialog('vBagDialog', { bYear2024Give: true, fOnClick: (itemId: number) => this.take(itemId) });
   }
   private take(itemId: number): void {
     if (game.mgrBag.getItemAmount(itemId) < 1) {
