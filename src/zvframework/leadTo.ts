@@ -9,6 +9,8 @@ interface Wanderer {
   gone?: string;
   /** It is no person, but done behind some door. */
   bDoor?: boolean;
+  /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
+  atHand?(): boolean;
 }
 /** Who has no place of his own, and what is done now here, now there, by the name that a task calls it. */
 export const wanderers: Record<string, Wanderer> = {};
@@ -45,6 +47,7 @@ export function leadToPoint(point: Readonly<Point>): void {
 }
 /** Sends the role to a path point, or to somebody by his name on the map; `whom` he is to speak with there, when the place has another name. */
 export function leadTo(pathPoint: string, whom = pathPoint): void {
+  if (wanderers[pathPoint]?.atHand?.()) return;
   goal = whom;
   const point = wayTo(pathPoint);
   if (!point) {

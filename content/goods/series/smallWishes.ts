@@ -499,10 +499,10 @@ const wishes: readonly Wish[] = [
     [14, 899],
     {
       title: '不裂的屏幕',
-      shortDesc: '买部新手机，%short899',
+      shortDesc: '%taobao买部新手机，%short899',
       desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
-      tip: '手机里的爱淘有卖。还没装的，飞鸟驿站的冯站长会给你装上。',
-      receiveTaskPathPointId: 'BuildingExpress',
+      tip: '手机里的爱淘有卖，多翻几页。还没装的，飞鸟驿站的冯站长会给你装上。',
+      receiveTaskPathPointId: 'taobao',
     },
     {
       at: 'NPCTangRen',

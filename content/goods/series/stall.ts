@@ -34,11 +34,11 @@ const afterwards: Step[] = [
     id: 212_003_040,
     preTitle: '地摊：',
     title: '货从哪儿来',
-    shortDesc: '在爱淘进货 %c/%m 件',
+    shortDesc: '%taobao在爱淘进货 %c/%m 件',
     desc: '布上空了，心里也空了。飞鸟驿站的冯站长能往手机里装个爱淘，那儿的东西比街上便宜两三成。',
     tip: '到飞鸟驿站点“装个爱淘”。上午十一点前下单，下午四点到；晚了就等明天十一点。取了快递就能摆。',
     deed: ['MSG_BUY_IN_TAOBAO', '', 'ACCUMULATE', 3, 'early'],
-    receiveTaskPathPointId: 'BuildingExpress',
+    receiveTaskPathPointId: 'taobao',
     rewardItems: [[GOLD, 30]],
   },
 ];

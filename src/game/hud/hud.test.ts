@@ -147,6 +147,33 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   expect(walk).toHaveBeenCalledTimes(1);
 }, 30_000);
 
+it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {
+  const play = await newGame({ slot: 1, day: 40, hour: 9, gold: 50 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const steps = play.table('plot_main_task_db');
+  const [ORE, BOX] = [226_005_010, 212_003_010];
+  const isOnCard = async (taskId: number): Promise<boolean> => {
+    await play.closeAll();
+    await play.live({ seconds: 2 });
+    return play.texts().includes(steps[taskId]!.title);
+  };
+  mgrPlot.unlockNewTaskId(ORE);
+  // Much else is done and waits for its reward, and the scales are closed in the evening.
+  for (const id of [1061, 1071, 1081]) {
+    mgrPlot.unlockNewTaskId(id);
+    mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
+  }
+  expect(await isOnCard(ORE)).toBe(true);
+  mgrGameTimer.setDayAndTime(40, 20.5 * 3600);
+  expect(await isOnCard(ORE)).toBe(true);
+  mgrGameTimer.tryOpenNewDay();
+  expect(await isOnCard(ORE)).toBe(true);
+  for (let night = 0; night < 3; night++) mgrGameTimer.tryOpenNewDay();
+  mgrPlot.unlockNewTaskId(BOX);
+  expect([await isOnCard(BOX), await isOnCard(ORE)]).toEqual([true, false]);
+}, 30_000);
+
 it('gives whoever is about to faint all the time for his bag', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrPlayerState: body } = play.game;

@@ -35,13 +35,26 @@ export const poolOf = (...wanted: number[]): number[] =>
 
 const isDrawn = (percent: number): boolean => random(0, 100) < percent;
 
+/** So much of it as the day brings, at its usual price. */
+export function offerOf(itemId: number): Goods {
+  const item = cfg.get_stall_item_db(itemId)!;
+  return {
+    itemId,
+    price: randomPrice(item),
+    discount: 1,
+    bFaked: false,
+    day: game.mgrGameTimer.getCurDayIndex(),
+    hour: Math.floor(game.mgrGameTimer.getHour()),
+    amount: random(item.minAmount, item.maxAmount),
+  };
+}
+
 /** A page on which nothing stands twice, as long as there are enough goods. */
 export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
   const { ratioLevel1, ratioLevel2, ratioLevel3, ratioLevel4, ratioLevel21, ratioLevel22, ratioLevel23, ratioLevel24 } = level;
   const weights = bSenior ? [ratioLevel21, ratioLevel22, ratioLevel23, ratioLevel24] : [ratioLevel1, ratioLevel2, ratioLevel3, ratioLevel4];
   const fill = () => qualities.map((quality, i) => ({ weight: weights[i]!, ids: poolOf(quality) }));
   let pools = fill();
-  const { mgrGameTimer: clock } = game;
   const goods: Goods[] = [];
   while (goods.length < PAGE) {
     const pool = RoundTableProbability(
@@ -54,17 +67,8 @@ export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
       continue;
     }
     const itemId = extractOne(pool.ids)!;
-    const item = cfg.get_stall_item_db(itemId)!;
     const bCheaper = isDrawn(level.discountRatio);
-    goods.push({
-      itemId,
-      price: randomPrice(item),
-      discount: bCheaper ? level.discount / 10 : 1,
-      bFaked: bCheaper && isDrawn(level.fakesRatio),
-      day: clock.getCurDayIndex(),
-      hour: Math.floor(clock.getHour()),
-      amount: random(item.minAmount, item.maxAmount),
-    });
+    goods.push({ ...offerOf(itemId), discount: bCheaper ? level.discount / 10 : 1, bFaked: bCheaper && isDrawn(level.fakesRatio) });
   }
   return goods;
 }

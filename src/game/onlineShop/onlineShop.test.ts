@@ -180,3 +180,25 @@ it('pays half for what nobody wants, and no more pieces than there are', async (
   await play.tap('buttonSellAll');
   expect([held(bear), play.gold]).toEqual([0, 1000 + 3 * Math.ceil(play.table('stall_item_db')[bear]!.minPrice / 2)]);
 });
+
+it('whoever is sent to the app is told where he gets it, then finds there what he was sent for', async () => {
+  const PHONE = 107_000_001;
+  const { mgrPlot, mgrTask } = play.game;
+  const { id, shortDesc = '', baseTaskId } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '不裂的屏幕')!;
+  mgrPlot.unlockNewTaskId(id);
+  mgrPlot.topTask(id);
+  const follow = mgrPlot.verbs['card.follow'].run as () => void;
+  expect(mgrTask.tellProgress(shortDesc, baseTaskId)).toBe('先去飞鸟驿站装爱淘');
+  follow();
+  expect(play.tips.at(-1)).toContain('冯站长');
+  expect(play.dialogs()).toEqual([]);
+  stall().unlockAPP();
+  expect(mgrTask.tellProgress(shortDesc, baseTaskId)).toMatch(/^买部新手机/);
+  follow();
+  await play.appears('vTaobaoDialog');
+  const offered = () =>
+    stall()
+      .getSeniorGoods()
+      .findIndex(({ itemId }) => itemId === PHONE);
+  expect(offered()).toBeGreaterThanOrEqual(0);
+});

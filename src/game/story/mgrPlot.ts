@@ -13,7 +13,7 @@ import { TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
+import { isPromised, placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -294,6 +294,7 @@ export class mgrPlot extends PlotChats {
   static readonly URGENCY = URGENCY;
   static readonly urgencyOf = urgencyOf;
   static readonly placeOnCard = placeOnCard;
+  static readonly isPromised = isPromised;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {

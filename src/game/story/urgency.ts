@@ -3,6 +3,7 @@ import type { BaseTaskRow } from '@/game/tasks/rows';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
+import { TRIGGER } from './rows';
 
 /**
  * What the player is shown first: the line of his own life, what the day itself wants, somebody who waits for him, something to do, a
@@ -49,6 +50,15 @@ function isLeftLying(taskId: number): boolean {
   const bLine = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
   const start = mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0;
   return !bLine && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
+}
+
+const COMMISSION = 3;
+/** He has told somebody that he will do it, and has neither done it nor let it lie for days. */
+export function isPromised(taskId: number): boolean {
+  const { mgrPlot } = game;
+  if (!mgrPlot.isTaskExecuting(taskId) || isLeftLying(taskId)) return false;
+  const bAsked = mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;
+  return bAsked || cfg.get_plot_main_task_db(taskId)?.taskType === COMMISSION;
 }
 
 /** The player followed this story a while ago, and looks where it goes on. */

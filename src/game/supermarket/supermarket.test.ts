@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { SupermarketShopRow } from './rows';
+import { SuperMarketGoodsType } from './SuperMarketGoodsType';
 
 const [EGG, SCALLION, GIFT_BAG] = [1002, 1004, 25];
 const DAY = 86_400;
@@ -98,4 +99,22 @@ it('empties a shelf with taps, says when there is nothing left, and leafs on to 
   await play.tap('vSuperMarketDialog/buttonNext');
   expect([play.shows('vSuperMarketDialog/buttonNext'), play.shows('vSuperMarketDialog/buttonPrev')]).toEqual([false, true]);
   expect(play.texts().some((text) => !seen.has(text))).toBe(true);
+});
+
+it('what a shopping list has brought to the front stays there when it has been bought', async () => {
+  const onSale = play.game.mgrSuperMarket.getShopItems()[SuperMarketGoodsType.daily]!.normalShops;
+  const { shopId } = onSale.findLast(({ shopId: id }) => !offers()[id]!.Condition && !offers()[id]!.menuId)!;
+  const [wanted] = offers()[shopId]!.itemIds[0]!;
+  play.game.mgrPlot.getSoughtItems = () => (held(wanted) ? [] : [wanted]);
+  await play.open('vSuperMarketDialog');
+  const shelf = () => (play.view('vSuperMarketDialog').nodeListFood.getDatas() as { shopId: number }[]).map(({ shopId }) => shopId);
+  await play.tap('vSuperMarketDialog/厨房');
+  const before = shelf();
+  expect(before[0]).toBe(shopId);
+  await play.tap('vSupermarketFoodItem');
+  await play.step(0.5);
+  await play.tap('vSupermarketSelectAmountDialog/买下');
+  await play.step(1);
+  expect(held(wanted)).toBeGreaterThan(0);
+  expect(shelf()).toEqual(before);
 });

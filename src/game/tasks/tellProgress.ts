@@ -7,20 +7,25 @@ import { missedByDebt } from './debts';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
+const APP = '%taobao';
 
 /**
  * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the next debt, would lack of so much, "%down1"
- * the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the
- * family lacks, and "%district" for what the shops of the new district have sold. A task that is done has done all of it.
+ * the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its table) still want of him, "%evening54" for
+ * when somebody calls, the player's titles, "%beds" for those that the family lacks, and "%district" for what the shops of the new district have
+ * sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, and whoever has none is told where he
+ * gets it.
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
-  const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
+  if (words.startsWith(APP) && !isDone && !game.mgrStall.isAppUnlocked()) return '先去飞鸟驿站装爱淘';
+  const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   // Work is reported in seconds; nobody counts it like that.
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
   const read = (amount: number) => (isTime ? Math.floor(amount / HOUR) : Math.round(amount));
   const [c, m] = wanted < COUNTLESS ? [read(isDone ? wanted : done), read(wanted)] : [Number(isDone), 1];
   return words
+    .replace(APP, '')
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
     .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)

@@ -10,8 +10,9 @@ import type { DrivingCar } from './DrivingCar';
 export const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
 type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
 
-/** Seconds that "just a minute" takes. */
+/** Seconds that "just a minute" takes while somebody writes tickets. It is over sooner where nobody does. */
 const STOPS = [30, 75] as const;
+const UNWATCHED = 3;
 const RECORDS = 1;
 /** Beside his door. */
 const BESIDE: Point = { x: 20, y: -34 };
@@ -108,7 +109,7 @@ export class DrivingCarNpc extends NPCBase {
   override update(dt: number): void {
     const { car } = this;
     if (this.state === DRIVING_CAR_NPC_STATE.REST) {
-      this.rest -= dt;
+      this.rest -= game.mgrSecurityGuard.isWorking() ? dt : UNWATCHED * dt;
       if (this.rest <= 0) this.driveOn();
     } else if (this.state === DRIVING_CAR_NPC_STATE.TURN) {
       if (car.database!.getData('bFadeOut') !== true) {
@@ -125,10 +126,15 @@ export class DrivingCarNpc extends NPCBase {
   }
 
   override updateLazy(): void {
-    if (this.state !== DRIVING_CAR_NPC_STATE.REST || !game.mgrSecurityGuard.isWorking()) return;
-    if (this.car.bTicket && !this.bAnnoyed) {
+    if (this.state !== DRIVING_CAR_NPC_STATE.REST) return;
+    const isWatched = game.mgrSecurityGuard.isWorking();
+    if (isWatched && this.car.bTicket && !this.bAnnoyed) {
       this.bAnnoyed = true;
       this.playBubble(randomOne(complaints)!);
-    } else if (!this.car.bTicket && this.car.database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
+      return;
+    }
+    // Who stands in the road tells everybody why; a guard only where it is forbidden.
+    const isWrong = !this.car.bTicket && this.car.database!.getData('bInNoParkingRect') === true;
+    if ((isWrong || !isWatched) && random() < (isWatched ? 0.03 : 0.1)) this.playBubble(randomOne(excuses)!);
   }
 }

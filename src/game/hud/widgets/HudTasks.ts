@@ -29,14 +29,16 @@ const NAMES = 173;
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
 
-/** However much there is to do, the last row has the one thing that the player saves for. */
-function withDream(tasks: readonly number[]): number[] {
+/** What matters most, then what the player has promised, and if there is room the one thing that he saves for, before all else. */
+function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
   const open = tasks.filter((id) => mgrPlot.getTaskState(id) === Executing);
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
-  const first = tasks.filter((id) => !isOther(id)).slice(0, ROWS);
-  return !dream || first.includes(dream) ? first : [...first.slice(0, -1), dream];
+  const rest = tasks.filter((id) => !isOther(id));
+  const wanted = [...rest.slice(0, 1), ...rest.filter(mgrPlot.isPromised), ...rest.filter((id) => id === dream), ...rest];
+  const chosen = [...new Set(wanted)].slice(0, ROWS);
+  return rest.filter((id) => chosen.includes(id));
 }
 
 /** Up to three tasks: what is to be done, and where. */
@@ -65,7 +67,7 @@ export class HudTasks {
 
   refresh(): void {
     if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
-    const tasks = withDream(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
+    const tasks = chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     this.fade(tasks.length > 0 ? 'in' : 'out');
     for (const [i, row] of this.rows.entries()) {
       const task = tasks[i];

@@ -34,6 +34,8 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   /** From which offer on each shelf is seen. */
   private readonly firstSeen = [0, 0, 0, 0];
   private offers: ShopItem[][] = [];
+  /** As the goods stood when the customer came in: they stay there while he fills his trolley. */
+  private readonly order: number[] = [];
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -60,11 +62,19 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     // What stands on the list, and what a story wants, comes first, and its tab says so.
     const listed = new Set([...missingOnList().map(({ itemId }) => itemId), ...game.mgrPlot.getSoughtItems()]);
     const isListed = ({ shopId }: ShopItem) => cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => listed.has(itemId));
+    const bEntering = this.order.length === 0;
     const stand = (items: ShopItem[]) =>
-      items.filter(mayBeSeen).sort((a, b) => Number(isListed(b)) - Number(isListed(a)) || a.order - b.order || a.shopId - b.shopId);
+      items
+        .filter(mayBeSeen)
+        .sort((a, b) =>
+          bEntering
+            ? Number(isListed(b)) - Number(isListed(a)) || a.order - b.order || a.shopId - b.shopId
+            : this.order.indexOf(a.shopId) - this.order.indexOf(b.shopId),
+        );
     this.offers = [...SHELVES.map((type) => shelves[type]?.normalShops ?? []), SHELVES.flatMap((type) => shelves[type]?.discountShops ?? [])].map(
       stand,
     );
+    if (bEntering) this.order.push(...this.offers.flat().map(({ shopId }) => shopId));
     for (const [i, offers] of this.offers.entries()) game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter(isListed).length);
     this.showShelf();
     this.labelMoney.string = purseText();
