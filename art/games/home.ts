@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { dark, g, line, oval, rect, rng } from '../gen/svg';
+import { dark, g, line, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
@@ -105,6 +105,35 @@ const square = (color: string): Drawing =>
 
 const dust = drawn(56, 34, oval(28, 22, 17, 11, '#fff8ea') + oval(40, 15, 11, 9, '#fff8ea') + oval(17, 17, 9, 7, '#fff8ea'));
 
+/** Glass between the curtains of a `window`, with another sky than that of a sunny day. */
+const pane = (sky: string, what: string): Drawing =>
+  drawn(
+    164,
+    126,
+    g(
+      82,
+      348,
+      `<clipPath id="glass"><path d="M-51-348C-55-300-66-262-82-229V-222H82V-229C66-262 55-300 51-348Z"/></clipPath><g clip-path="url(#glass)">` +
+        rect(-82, -348, 164, 126, sky) +
+        what +
+        '</g>',
+    ),
+  );
+const hills = (color: string): string => oval(-30, -250, 40, 26, color) + oval(40, -244, 56, 30, dark(color, 0.06)) + rect(-82, -240, 164, 18, color);
+const drops = rng(11);
+const streaks = Array.from({ length: 26 }, () => {
+  const [x, y] = [-80 + drops() * 160, -346 + drops() * 112];
+  return line(`M${x} ${y}l-4 13`, '#e8f0fa', 2.4, 'opacity=".75"');
+}).join('');
+const flakes = Array.from({ length: 30 }, () => oval(-80 + drops() * 160, -346 + drops() * 116, 2.6, 2.6, '#ffffff')).join('');
+const moon =
+  oval(36, -314, 15, 15, '#fff3c4') +
+  oval(43, -319, 12, 12, '#3f4a8a') +
+  oval(-44, -330, 2.5, 2.5, '#ffffff') +
+  oval(-30, -304, 2.5, 2.5, '#ffffff') +
+  oval(-12, -334, 2.5, 2.5, '#ffffff') +
+  path('M-82-222V-250H-56V-264H-30V-244H0V-258H28V-238H56V-252H82V-222Z', '#2a3060');
+
 /** What houses are made of, as `game/home/<name>`. */
 export default {
   planks,
@@ -115,7 +144,11 @@ export default {
   slippers,
   lawn,
   window: hung('window', 114, 86, -376, '#e8705a'),
-  windowNight: hung('night', 114, 86, -376, '#e8705a'),
+  paneRain: pane('#9dabc0', oval(-34, -330, 46, 16, '#8795ac') + oval(30, -338, 58, 18, '#8795ac') + hills('#7f9c8e') + streaks),
+  paneSnow: pane('#c3cddd', hills('#f4f8ff') + flakes),
+  // Never darker than the frame.
+  paneBars: drawn(164, 126, rect(78, 0, 8, 126, '#fff6e4') + rect(0, 58, 164, 7, '#fff6e4')),
+  paneNight: pane('#3f4a8a', moon),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
   // Its hands go with the hour.
   clock: drawn(36, 36, oval(18, 18, 17, 17, '#5b6c9c') + oval(18, 18, 13.5, 13.5, '#fffaf0')),

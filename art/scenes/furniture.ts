@@ -129,6 +129,7 @@ export const furniture: Record<string, Piece> = {
     rect(-82, -348, 164, 126, '#a8dcf2', 5) +
     oval(-30, -250, 40, 26, '#8fcf7a') +
     oval(40, -244, 56, 30, '#7cc06a') +
+    rect(-88, -222, 176, 12, '#fff6e4', 5) +
     path('M-60-222L0-348H30L-30-222Z', '#ffffff', 'opacity=".4"') +
     rect(-4, -348, 8, 126, '#fff6e4') +
     rect(-82, -290, 164, 7, '#fff6e4') +

@@ -9,6 +9,7 @@ import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
 import { Somebody, type SomebodyLook } from './Somebody';
 import { color, type TextKind } from './style';
+import { scenePicture } from './windowSky';
 import { mainButton, row } from './words';
 
 /** Words in a bubble whose tail points to who says them. */
@@ -67,7 +68,7 @@ function placeBehind(at: string, width: number, height: number): Node {
   const wide = Math.max(width, height * SHAPES.scene);
   const box = new Node().setContentSize(width, height);
   box.clip = box.localBounds;
-  box.addChild(picture(`scene/${at}`, { width: wide, height: wide / SHAPES.scene }));
+  box.addChild(scenePicture(at, wide));
   wish(box, { free: true });
   return box;
 }

@@ -7,6 +7,7 @@ import { KEEPER_HEIGHT, keeper as keeperOf, type MeetingLook } from './people';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
 import type { Somebody } from './Somebody';
+import { scenePicture } from './windowSky';
 import { backButton, closeButton, pill } from './words';
 
 /** The street plate that carries a title; wide enough for its words. */
@@ -48,7 +49,7 @@ const LEAST_BELOW = 18;
 
 /** A place behind a window, a little larger than the screen: windows grow as they open. Somewhat darker, so that the window stands before it. */
 function groundOf(at: string): Node {
-  const ground = picture(`scene/${at}`, { width: 1584, height: 634 });
+  const ground = scenePicture(at, 1584);
   ground.color = GROUND;
   wish(ground, { free: true });
   return ground;

@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
 import { picture, show } from '@/kit/build';
+import { windowSky } from '@/kit/windowSky';
 import { roundWalls } from '@/world/nav/roundWalls';
 import { clamp } from '@/zvframework/tools/data';
 import { DEPTH } from './depth';
@@ -82,7 +83,6 @@ export class House extends Node {
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
-  private readonly nights: Node[] = [];
   /** What the owner before left on the walls. */
   private readonly left: Node[] = [];
   private readonly hands: { hand: Node; hours: number }[] = [];
@@ -171,7 +171,6 @@ export class House extends Node {
     const outside = shade(DARKER, night);
     for (const { hand, hours } of this.hands) hand.angle = (-360 * hour) / hours;
     for (const node of this.outside) node.color = outside;
-    for (const node of this.nights) node.opacity = 255 * night;
     for (const [roomId, { floor, walls }] of Object.entries(this.dusks)) {
       const dark = lit.has(Number(roomId)) ? 0 : night;
       floor.opacity = UNLIT * dark;
@@ -237,6 +236,7 @@ export class House extends Node {
       return node.setPosition(x, what === 'stairs' ? foot + node.height / 2 - 6 : foot + 58);
     };
     const thing = paint(what);
+    if (what === 'window') windowSky(thing, { x: 0, y: -2, size: 0.5 });
     if (what !== 'window' && what !== 'stairs') this.left.push(thing);
     if (what === 'clock')
       for (const [hours, height] of HANDS) {
@@ -244,7 +244,6 @@ export class House extends Node {
         hand.setAnchorPoint(0.5, 0);
         this.hands.push({ hand, hours });
       }
-    if (what === 'window') this.nights.push(paint('windowNight'));
   }
 
   // ——— walls

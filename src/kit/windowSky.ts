@@ -1,0 +1,62 @@
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { picture } from './build';
+
+/** Glass between the curtains, as large as a window of `scene/` shows it. */
+const PANE = { width: 164, height: 126 } as const;
+/** How wide those pictures are, how far above their middle the glass is, and how far from it to the side. */
+const SCENE = 1440;
+const UP = 145;
+const windows: Record<string, readonly number[]> = {
+  classroom: [-400],
+  home: [-40],
+  hospital: [-20],
+  kitchen: [0],
+  massage: [200],
+  office: [-260],
+  restaurant: [-370, 380],
+};
+/** Hours over which the evening comes. */
+const [DUSK, NIGHT] = [17, 19.5] as const;
+
+/** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
+class WindowSky extends Component {
+  rain!: Node;
+  snow!: Node;
+  night!: Node;
+  bars!: Node;
+
+  override update(): void {
+    const { weather } = game.mgrWeather.getCurWeater();
+    const { rain, snow, night, bars } = this;
+    const evening = Math.min(1, Math.max(0, (game.mgrGameTimer.getHour() - DUSK) / (NIGHT - DUSK)));
+    rain.opacity = weather.endsWith('RAIN') ? 255 : 0;
+    snow.opacity = weather.endsWith('SNOW') ? 255 : 0;
+    // No moon behind clouds: they only get darker.
+    const light = Math.round(255 * (1 - 0.55 * evening));
+    rain.color = snow.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
+    night.opacity = rain.opacity || snow.opacity ? 0 : 255 * evening;
+    bars.opacity = rain.opacity || snow.opacity || night.opacity;
+  }
+}
+
+/** Lays the sky over the glass of one window. `size`: beside that of a window of `scene/`. */
+export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; size: number }): Node {
+  const node = parent.addChild(new Node('sky')).setPosition(x, y);
+  const pane = (name: string): Node => {
+    const glass = node.addChild(picture(`game/home/${name}`, { width: size * PANE.width, height: size * PANE.height }));
+    glass.opacity = 0;
+    return glass;
+  };
+  Object.assign(node.addComponent(WindowSky), { rain: pane('paneRain'), snow: pane('paneSnow'), night: pane('paneNight'), bars: pane('paneBars') });
+  return node;
+}
+
+/** A place of `scene/`, so wide, with the sky of this hour in its windows. */
+export function scenePicture(at: string, width: number): Node {
+  const size = width / SCENE;
+  const scene = picture(`scene/${at}`, { width, height: 0.4 * width });
+  for (const x of windows[at] ?? []) windowSky(scene, { x: size * x, y: size * UP, size });
+  return scene;
+}
