@@ -12,7 +12,7 @@ import { Manager } from './Manager';
 import { streak } from './smallEffects';
 import { Timer } from './Timer';
 import { random } from './tools/random';
-import type { DialogBase, DialogContext } from './view/DialogBase';
+import { DialogBase, type DialogContext } from './view/DialogBase';
 import type { ViewBase } from './view/ViewBase';
 
 interface MsgTip {
@@ -184,10 +184,25 @@ export class mgrTip extends Manager {
   // ——— things that were got; the caller has added them before
 
   static addGotItemTip(itemId: number, amount: number, _param?: unknown, context: DialogContext & { category?: number } = {}): void {
-    game.mgrDirector.openDialog('vGotItemDialog', Object.assign(context, { items: [{ itemId, amount }] }));
+    const items = [{ itemId, amount }];
+    if (Object.keys(context).length > 0) game.mgrDirector.openDialog('vGotItemDialog', Object.assign(context, { items }));
+    else mgrTip.addGotItemsTip(items);
   }
-  static addGotItemsTip(items: GotItem[]): void {
-    if (items.length > 0) game.mgrDirector.openDialog('vGotItemDialog', { items } as DialogContext);
+  static addGotItemsTip(items: readonly GotItem[]): void {
+    if (items.length === 0 || mgrTip.lieBeside(items)) return;
+    game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })) } as DialogContext);
+  }
+  /** What comes while the player still looks at something else that he got joins it: one window, and one tap. */
+  private static lieBeside(items: readonly GotItem[]): boolean {
+    const top = DialogBase.opened.at(-1) as (DialogBase<{ items?: GotItem[] }> & { fillItems?(): void }) | undefined;
+    if (top?._viewName !== 'vGotItemDialog' || top.bClosing || !top.context.items) return false;
+    for (const item of items) {
+      const same = top.context.items.find(({ itemId, category }) => itemId === item.itemId && category === item.category);
+      if (same) same.amount += item.amount;
+      else top.context.items.push({ ...item });
+    }
+    top.fillItems?.();
+    return true;
   }
   static addGotItemTipGroup(entries: { itemId: number; amount: number; customerContext?: object; notBlue?: boolean }[]): void {
     mgrTip.addGotItemsTip(entries);

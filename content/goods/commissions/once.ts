@@ -108,7 +108,7 @@ export const once: readonly Commission[] = [
           opens: ['lei/angry>smile', '小点声！……我是说，我没声了。药呢？'],
           gives: ['糖浆给您', '给。陆医生还说，一天少吼十句。'],
           thanks: [
-            ['lei/wow', '十句？！上午就用完了！'],
+            ['lei/wow', '十句？！早就用完了！'],
             [null, '他喝了一口，轻轻说了声“小心”。没人听见，一摞砖倒了。'],
             ['lei/happy', '看见没有！还得吼！……谢了，站那儿干什么，坐！'],
           ],
@@ -560,7 +560,7 @@ export const once: readonly Commission[] = [
           to: 'yuan',
           asks: '见过一只猫吗',
           says: [
-            ['yuan', '猫？没有。今天倒来了个视察的，坐在第三笼上，一坐一上午。'],
+            ['yuan', '猫？没有。今天倒来了个视察的，坐在第三笼上，一坐就是半天。'],
             [null, '第三笼的盖子上，一只猫睁开一只眼，看了看你，又闭上了。'],
             ['role/smile', '那是经理。'],
             ['yuan/happy', '怪不得！它坐过的那笼，全卖完了！'],

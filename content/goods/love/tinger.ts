@@ -238,7 +238,7 @@ const pulled: Chapter = {
 const hungryHands: Chapter = {
   title: '手先饿了',
   short: '问婷儿吃饭了没有',
-  desc: '婷儿按了一下午的背。她说人还不饿，是手饿了，想拿点轻的东西，比如筷子。',
+  desc: '婷儿按了一串后背。她说人还不饿，是手饿了，想拿点轻的东西，比如筷子。',
   ask: '手饿了怎么办',
   bMoney: true,
   says: [

@@ -109,7 +109,7 @@ export const hisLaterPages = pages(
       ...home,
       title: '他看了很久的图',
       shortDesc: '去书店接爸爸',
-      desc: '爸爸这辈子只看两种字：借条和说明书。今天有人看见他在书店坐了一下午，书是倒着的。',
+      desc: '爸爸这辈子只看两种字：借条和说明书。昨天有人看见他在书店坐了一下午，书是倒着的。',
       at: BOOKS,
       asks: '爸，看什么呢？',
       talk: [
@@ -203,7 +203,7 @@ export const hisLaterPages = pages(
       of: fresh,
       title: '长椅的规矩',
       shortDesc: '去好再来宾馆找小韩',
-      desc: '小韩把头一天的工钱全寄回家了，一分没留。晚上九点，有人看见他在公园挑长椅，挑得很仔细。',
+      desc: '小韩把头一天的工钱全寄回家了，一分没留。昨晚九点，有人看见他在公园挑长椅，挑得很仔细。',
       at: HOTEL,
       asks: '他昨晚睡哪儿？',
       talk: [
@@ -503,7 +503,7 @@ export const hisLaterPages = pages(
       of: '还有谁：',
       title: '四点十分',
       shortDesc: '去街心公园还一块表',
-      desc: '表停在四点十分。你走到公园的时候，也是下午。它在你兜里，一声不响。',
+      desc: '表停在四点十分。你走到哪儿，它都是四点十分。它在你兜里，一声不响。',
       at: PARK,
       asks: '蓝布包的奶奶呢',
       talk: [
@@ -515,8 +515,8 @@ export const hisLaterPages = pages(
           null,
           '“坐吧。他以前话也不多。”',
           [
-            asked('坐一会儿', '（你坐到钟敲五下。她对了对表，说，快了一分钟，随他。）'),
-            asked('他什么样？', '（她说了一下午。鸽子听得比你还认真。）'),
+            asked('坐一会儿', '（你坐到钟楼又敲了一回。她对了对表，说，快了一分钟，随他。）'),
+            asked('他什么样？', '（她说了很久。鸽子听得比你还认真。）'),
           ],
         ],
       ],
@@ -597,7 +597,7 @@ export const hisLaterPages = pages(
       of: '还有谁：',
       title: '一封退回来的信',
       shortDesc: '去飞鸟驿站找冯站长',
-      desc: '冯站长耳朵贴着一个信封，听了一上午。他说这封信退回来三次了，里头的字都晕车了。',
+      desc: '冯站长耳朵贴着一个信封，听了半天。他说这封信退回来三次了，里头的字都晕车了。',
       at: 'BuildingExpress',
       asks: '寄给谁的？',
       talk: [

@@ -233,7 +233,7 @@ export const hisStreetPages = pages(
       of: river,
       title: '水位牌',
       shortDesc: '去码头帮鲁伯立牌子',
-      desc: '鲁伯要在码头立一块牌子，写上这回水到哪儿。他拿着刷子站了一上午，一个字没落。',
+      desc: '鲁伯要在码头立一块牌子，写上这回水到哪儿。他拿着刷子站了半天，一个字没落。',
       at: LUBO,
       asks: '写几丈？',
       talk: [
@@ -418,7 +418,7 @@ export const hisStreetPages = pages(
         [
           'yuan/smile',
           '破的不卖！谁要？',
-          [asked('我要！', '给！头一个破的就给你，你头一天来，也是这一个！'), asked('留给新来的', '留两个！桥修好了，今天下午就有车进来！')],
+          [asked('我要！', '给！头一个破的就给你，你头一天来，也是这一个！'), asked('留给新来的', '留两个！桥修好了，今天就有车进来！')],
         ],
       ],
       gives: [[BUN, 4]],
@@ -428,7 +428,7 @@ export const hisStreetPages = pages(
       of: '第一班车：',
       title: '有人要来',
       shortDesc: '去钟楼下等面包车',
-      desc: '路通了。今天下午，水退以后的第一班面包车要进城。没人通知，可是钟楼底下站了很多人，都在看表。',
+      desc: '路通了。今天，水退以后的第一班面包车要进城。没人通知，可是钟楼底下站了很多人，都在看表。',
       at: CLOCK,
       asks: '车上有谁？',
       talk: [

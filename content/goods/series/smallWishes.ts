@@ -169,7 +169,7 @@ const wishes: readonly Wish[] = [
   need(6, 'RANCHCALLS>0&&HOUR<18', 'RANCHCALLS==0', {
     title: '有人等一只手',
     shortDesc: '去牧场摸摸它',
-    desc: '它站在门口，把头低到正好够得着的地方，已经低了一上午。',
+    desc: '它站在门口，把头低到正好够得着的地方，已经低了半天。',
     tip: '头上冒出一只手的，走过去点一下。',
     deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'waitingCattle',
@@ -600,7 +600,7 @@ const wishes: readonly Wish[] = [
       at: 'NPCGodizhulaotou',
       asks: '您看一眼天',
       talk: [
-        ['ge', '大白天的，哪来的星星？'],
+        ['ge', '哪来的星星？'],
         ['role/smile', '您先看云。'],
         ['ge/wow', '……那两朵，是一对三！'],
         [null, '他身后已经排了七个人。第四个问第五个，前面卖什么。'],

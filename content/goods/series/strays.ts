@@ -80,7 +80,7 @@ export const catForHim: Told = series(625_002_010, BRANCH, [
     preTitle: '小禾：',
     title: '十三根肋骨',
     shortDesc: '去幸福公寓找小禾',
-    desc: '小禾在楼下蹲了一下午，作业本上只有一个数：13。老师问是什么题，她说是猫。',
+    desc: '小禾在楼下蹲了半天，作业本上只有一个数：13。老师问是什么题，她说是猫。',
     ...talkAt('BuildingRentNew', '你在数什么？', RIBS),
     rewardItems: [[DRIED_FISH, 2]],
   },

@@ -34,7 +34,7 @@ export default checks({
     finisTaskStoryId: 'story_db',
     rule: ({ title, shortDesc, executeTaskNpcTag: tag }, content) =>
       most(title, 8, 'a title') ||
-      most(shortDesc, 18, 'what is to be done') ||
+      most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
       (tag && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) && `nobody can talk to ${tag}`),
   },
   small_wish_db: { id: 'plot_main_task_db' },

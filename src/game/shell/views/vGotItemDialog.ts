@@ -10,6 +10,10 @@ import type prefab from './vGotItemDialog.prefab';
 export class vGotItemDialog extends dialog<typeof prefab, { items: readonly GotItem[] } | GotItem>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    this.fillItems();
+  }
+  fillItems(): void {
+    if (!this.isResourceLoaded()) return;
     const items = 'items' in this.context ? this.context.items : [this.context];
     const [first] = items;
     if (items.length === 1 && first) this.showOne(first);

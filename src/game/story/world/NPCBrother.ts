@@ -6,6 +6,7 @@ import { isTree } from '@/world/control/Foliage';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { brother_state as STATE } from '../mgrBrother';
 
 const FOOD = 104_001_001;
@@ -139,6 +140,8 @@ export class NPCBrother extends NPCBase {
       mgrBrother.setLastNearSisterTime();
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
     } else if (state === STATE.give_food) {
+      // Her hands are full: he asks again in a moment.
+      if (DialogBase.hasDialogExists()) return;
       mgrBrother.setLastGiveFoodTime();
       game.mgrBag.giveAndShow([[FOOD, 2]]);
       mgrBrother.setBrotherState(STATE.wait_talk_gift);
