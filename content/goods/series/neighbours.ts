@@ -224,8 +224,8 @@ export const byTheWay = join(
   ]),
 );
 
-/** What opens once somebody has a bed in town, a day apart. */
+/** What opens once somebody has a bed in town: a way to use the first free afternoon, and then something a day. */
 export const neighbourhood = {
-  brachStartIds: [1060, 1070, 1080, 1100, 1090],
-  brachCondition: ['DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5', 'DAY>=6'],
+  brachStartIds: [1090, 1060, 1070, 1080, 1100],
+  brachCondition: ['', 'DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5'],
 };

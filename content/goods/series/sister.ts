@@ -69,7 +69,7 @@ const week = series(606_201_110, MAIN, [
     id: 30_000_100,
     preTitle: '第一周：',
     title: '多找几份活',
-    shortDesc: '再干完三份活 %c/%m',
+    shortDesc: '多找门路：干活 %c/%m 份',
     desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
     tip: '这几样活一个钟头一回，一天各有一回。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 3],

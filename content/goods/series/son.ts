@@ -68,7 +68,7 @@ const arrival = series(606_101_010, MAIN, [
     preTitle: '落脚：',
     title: '一条腿不够',
     condition: 'DAY>=2',
-    shortDesc: '再干完三份活 %c/%m',
+    shortDesc: '多找门路：干活 %c/%m 份',
     desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
     tip: '这几样活一个钟头一回，一天各有一回。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 3],

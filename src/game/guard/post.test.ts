@@ -19,6 +19,9 @@ beforeEach(async () => {
 /** Somebody beside the guard, honest or not. */
 async function meets(bBadGuy: boolean): Promise<SecurityPostNpc> {
   const panel = gate();
+  // Nobody else stands there who could be asked.
+  for (const people of ['activedNpcOut', 'activedNpcInside'])
+    for (const other of [...(Reflect.get(panel, people) as Map<string, SecurityPostNpc>).values()]) other.destroy();
   const person = Reflect.get(panel, 'createNpc').call(panel, true) as SecurityPostNpc;
   Object.assign(person, { specialType: 0, bBadGuy, moveSpeed: 0 });
   person.position = { x: panel.getRole().x + 60, y: panel.getRole().y };

@@ -67,6 +67,8 @@ export class mgrHud {
   }
   /** While the player is in the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[] }) | null = null;
+  /** Under the left thumb nobody reads anything. */
+  static stick: Node | null = null;
   static moveIconToButton(from: Point, buttonId: number): void {
     const { screen } = mgrHud;
     if (screen) flyIcon(screen, buttonId, from, screen.placeOf(buttonOf(buttonId)));

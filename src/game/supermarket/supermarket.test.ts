@@ -111,7 +111,7 @@ it('what a shopping list has brought to the front stays there when it has been b
   await play.tap('vSuperMarketDialog/厨房');
   const before = shelf();
   expect(before[0]).toBe(shopId);
-  await play.tap('vSupermarketFoodItem');
+  await play.tap(`vSuperMarketDialog/${play.table('item_template_db')[wanted]!.name}`);
   await play.step(0.5);
   await play.tap('vSupermarketSelectAmountDialog/买下');
   await play.step(1);

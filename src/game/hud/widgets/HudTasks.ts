@@ -6,7 +6,7 @@ import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
@@ -50,6 +50,8 @@ export class HudTasks {
   /** What stands in each row. The next refresh may have other wishes; the finger means what it sees. */
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
+  /** What each task said when it was last seen. */
+  private readonly told = new Map<number, string>();
   /** What the finger came down on. */
   private pressed: number | undefined;
 
@@ -123,7 +125,7 @@ export class HudTasks {
     write(row, 'title', task.title);
     // A long name gets smaller, so that the card keeps its edges.
     row.find('title')!.width = NAMES - row.find('preTitle')!.width;
-    write(row, 'desc', game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
+    this.count(row, taskId, game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
     const state = game.mgrPlot.getTaskState(taskId);
     const mark =
       state === Executing
@@ -136,6 +138,16 @@ export class HudTasks {
     for (const name of ['goGet', 'showDetail', 'goFinish', 'finish']) row.find(name)!.active = name === mark;
   }
 
+  /** One more of what the row counts: it jumps, so that the player sees it. */
+  private count(row: Node, taskId: number, words: string): void {
+    const desc = row.find('desc')!;
+    const before = this.told.get(taskId);
+    this.told.set(taskId, words);
+    write(row, 'desc', words);
+    if (before === undefined || before === words || !/\d\/\d/.test(words)) return;
+    stopTweens(desc);
+    tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
+  }
   private rowNear(place: Point): number {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
     return away.indexOf(Math.min(...away));

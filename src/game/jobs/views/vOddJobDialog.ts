@@ -90,18 +90,18 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
           this.settle();
           return;
         }
-        this.showTalkers(served, false);
+        this.showSmall(false);
         game.mgrStory.playStory(guest.storyId, null, null, (answer) => this.serve(served, answer === guest.help));
       },
       this,
     );
   }
-  /** While two talk in large, nobody sees them a second time, small, between their own faces. */
-  private showTalkers(served: number, bShown: boolean): void {
-    for (const { node } of [this.figureRole, this.guest(served).figure]) node.active = bShown;
+  /** While two talk in large, nobody is seen a second time, small, between their faces, and nobody waits behind a head. */
+  private showSmall(bShown: boolean): void {
+    for (const { node } of [this.figureRole, this.figureGuest1, this.figureGuest2, this.figureGuest3]) node.active = bShown;
   }
   private serve(served: number, helped: boolean): void {
-    this.showTalkers(served, true);
+    this.showSmall(true);
     if (helped) {
       this.tips += TIP;
       this.showTips();

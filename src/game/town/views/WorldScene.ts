@@ -92,6 +92,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       // Beside the stick lies the town.
       onTap: (at: Point) => this.nodeRockerBg.hitTest(at) || this.onTapMap(at),
     });
+    game.mgrHud.stick = this.nodeRockerBg;
     game.mgrGuide.registerGuideNode('vGameScene.nodeRocker', this.nodeRockerBg);
   }
 

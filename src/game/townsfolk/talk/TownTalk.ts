@@ -163,7 +163,7 @@ export class TownTalk implements Talk {
     return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
   /**
-   * No sign lies on another, and no words on a sign, on the player's face or below the clock. Who is nearest to the player keeps his place;
+   * No sign lies on another, and no words on a sign, on the player's face, under the stick or below the clock. Who is nearest to the player keeps his place;
    * where there is no room for somebody's small talk he waits, and whoever speaks already is not interrupted.
    */
   private arrange(bubbles: readonly Bubble[]): void {
@@ -178,6 +178,8 @@ export class TownTalk implements Talk {
     const { view } = camera;
     const { worldMatrix } = this.root;
     const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
+    const { stick } = game.mgrHud;
+    if (stick?.isValid && stick.activeInHierarchy) taken.push(onMap(stick.worldBounds, worldMatrix));
     const turn = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
     const speakers = [...bubbles].sort((a, b) => turn(a) - turn(b) || far(a) - far(b));
     const rises = findRoom(

@@ -32,6 +32,20 @@ it('hangs no words below the clock', async () => {
   expect(overlaps(paper, clock!)).toBe(false);
 });
 
+it('hangs no words under the stick', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  play.world.transmitToPos(who.x + 380, who.y + 230);
+  await play.step(0.5);
+  who.playBubble('谁把我的话按住了？', 'normal', { seconds: 4, bUpdate: true });
+  await play.step(1.5);
+  const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
+  const stick = play.game.mgrHud.stick!.worldBounds;
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
+  expect([head.x > stick.x, head.x < stick.x + stick.width, head.y < stick.y + stick.height]).toEqual([true, true, true]);
+  expect(overlaps(paper, stick)).toBe(false);
+});
+
 it('of several who want the same room those who are nearest speak, and the others wait until it is free', () => {
   const words = { x: 0, y: 100, width: 200, height: 50 };
   const [first, second, third, told] = findRoom([words, words, words, { ...words, bTold: true }], [], []);
