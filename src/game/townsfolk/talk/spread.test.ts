@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { overlaps } from '@/engine/geometry';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { findRoom } from './spread';
 
 it('lays no words on other words, nor on the name of who can be spoken to', async () => {
@@ -18,9 +18,15 @@ it('lays no words on other words, nor on the name of who can be spoken to', asyn
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
 });
 
+/** Everybody else holds his tongue. */
+const hush = (play: Play, speaker: object): void => {
+  for (const one of play.world.actorsMap.values()) one.bBanBubble = one !== speaker;
+};
+
 it('hangs no words below the clock', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  hush(play, who);
   play.world.transmitToPos(who.x, who.y - 200);
   await play.step(0.5);
   who.playBubble('谁把时间挡住了？', 'normal', { seconds: 4 });
@@ -35,6 +41,7 @@ it('hangs no words below the clock', async () => {
 it('hangs no words under the stick', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  hush(play, who);
   play.world.transmitToPos(who.x + 380, who.y + 230);
   await play.step(0.5);
   who.playBubble('谁把我的话按住了？', 'normal', { seconds: 4, bUpdate: true });
