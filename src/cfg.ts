@@ -13,9 +13,6 @@ export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => 
 
 /** Table name → row id → row. */
 export type TableSet = Record<string, Record<string, object>>;
-/** As they travel: the rows of each table by its name. */
-export type PackedTables = Record<string, Columns>;
-
 type Table = TableSet[string];
 /** Puts a table into a set that is only built when somebody looks at it: most of hundreds are of no use for hours. */
 function setLazily(set: TableSet, name: string, build: () => Table): void {
@@ -33,24 +30,34 @@ function laterOf(set: TableSet, name: string): () => Table | undefined {
   const there = Object.getOwnPropertyDescriptor(set, name);
   return there?.get ?? (() => there?.value as Table | undefined);
 }
+/** Rows are plain data, which this copies several times as quickly as `structuredClone`. */
+function copyOf<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(copyOf) as T;
+  if (value === null || typeof value !== 'object') return value;
+  const copy: Record<string, unknown> = {};
+  for (const key of Object.keys(value)) copy[key] = copyOf(Reflect.get(value, key));
+  return copy as T;
+}
 /** Tables whose rows may be changed without the first ones hearing of it. */
 export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
   for (const name of Object.keys(from)) {
     const original = laterOf(from, name);
-    setLazily(to, name, () => structuredClone(original()!));
+    setLazily(to, name, () => copyOf(original()!));
   }
   return to;
 }
 
-/** They lie packed in a text. */
+/** They lie packed in a text, with a line for each: its name, a space, and its rows as columns. */
 export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
-  for (const [name, columns] of Object.entries(JSON.parse(unpackText(text)) as PackedTables))
+  for (const line of unpackText(text).split('\n')) {
+    const [name, start] = [line.slice(0, line.indexOf(' ')), line.indexOf(' ') + 1];
     setLazily(unpacked, name, () => {
       const table: Table = {};
-      for (const row of fromColumns<{ id: string }>(columns)) table[row.id] = row;
+      for (const row of fromColumns<{ id: string }>(JSON.parse(line.slice(start)) as Columns)) table[row.id] = row;
       return table;
     });
+  }
   return unpacked;
 }
 
