@@ -72,9 +72,14 @@ export function unpackManifest({ files, sheets, pictures }: PackedManifest): Ass
   for (const { path, ...file } of fromColumns<File & { path: string }>(files)) manifest.files[path] = file;
   for (const { path, ...sheet } of fromColumns<Sheet & { path: string }>(sheets)) manifest.sheets[path] = sheet;
   let last = '';
-  for (const { like, path, left, top, across, down, width, height, ...rest } of fromColumns<PackedPicture>(pictures)) {
+  // There are thousands: one by one, their fields come several times as quickly as with a rest of all others.
+  for (const { like, path, left, top, across, down, width, height, sheet, offset, slice, bleed } of fromColumns<PackedPicture>(pictures)) {
     last = last.slice(0, like) + path;
-    manifest.pictures[last] = { at: [left, top, across, down], size: [width, height], ...rest };
+    const entry: PictureEntry = { sheet, at: [left, top, across, down], size: [width, height] };
+    if (offset) entry.offset = offset;
+    if (slice) entry.slice = slice;
+    if (bleed) entry.bleed = bleed;
+    manifest.pictures[last] = entry;
   }
   return manifest;
 }

@@ -13,6 +13,12 @@ export interface Ground {
 
 const rounded = ({ x, y }: Point): Point => ({ x: Math.round(x * 10) / 10, y: Math.round(y * 10) / 10 });
 
+function fileUnder<K, V>(files: Map<K, V[]>, key: K, value: V): void {
+  const file = files.get(key);
+  if (file) file.push(value);
+  else files.set(key, [value]);
+}
+
 /**
  * The ground as polygons that share whole sides, the walkable ones first: where a neighbour has a corner on one's side, one gets a corner
  * there too.
@@ -22,7 +28,7 @@ export function layGround({ free, blocked }: Ground): MeshPolygon[] {
   const polygons = [...free, ...blocked].map((box, i) => polygonOf(corners.ring(box), i >= free.length));
 
   const owners = new Map<object, number[]>();
-  for (const [i, polygon] of polygons.entries()) for (const edge of polygon.edges) owners.set(edge, [...(owners.get(edge) ?? []), i]);
+  for (const [i, polygon] of polygons.entries()) for (const edge of polygon.edges) fileUnder(owners, edge, i);
   for (const polygon of polygons) {
     const beside = new Set(polygon.edges.flatMap((edge) => owners.get(edge)!));
     polygon.neighbours = [...beside].sort((a, b) => a - b).map((i) => polygons[i]!);
@@ -47,8 +53,8 @@ class Corners {
     if (known) return known;
     const point = { x, y };
     this.points.set(key, point);
-    this.onX.set(x, [...(this.onX.get(x) ?? []), point]);
-    this.onY.set(y, [...(this.onY.get(y) ?? []), point]);
+    fileUnder(this.onX, x, point);
+    fileUnder(this.onY, y, point);
     return point;
   }
 
