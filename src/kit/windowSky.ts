@@ -37,6 +37,8 @@ class WindowSky extends Component {
     const light = Math.round(255 * (1 - 0.55 * evening));
     rain.color = snow.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
     night.opacity = rain.opacity || snow.opacity ? 0 : 255 * evening;
+    // They belong to the frame, and are as dark as the room is painted.
+    bars.color = this.node.parent!.color;
     bars.opacity = rain.opacity || snow.opacity || night.opacity;
   }
 }

@@ -79,3 +79,20 @@ it('shows what was got until the player has seen it', () => {
   live(0.3);
   expect(seen).toHaveBeenCalledTimes(1);
 });
+
+it('lays what comes together into one window', () => {
+  game.mgrTip.addGotItemTip(2, 50);
+  game.mgrTip.addGotItemTip(2, 30);
+  live(0.3);
+  game.mgrTip.addGotItemsTip([{ itemId: 1, amount: 4 }]);
+  live(0.3);
+  const open = DialogBase.opened.filter(({ _viewName }) => _viewName === 'vGotItemDialog') as unknown as vGotItemDialog[];
+  expect(open).toHaveLength(1);
+  expect(open[0]!.nodeList.getDatas()).toEqual([
+    { itemId: 2, amount: 80 },
+    { itemId: 1, amount: 4 },
+  ]);
+  tap(open[0]!.buttonSure.node);
+  live(0.3);
+  expect(DialogBase.hasDialogExists()).toBe(false);
+});
