@@ -63,6 +63,8 @@ it('before a treat that would leave too little for the next sum, the counter ask
   expect(mgrTask.tellComing()).toBe('');
   play.gold = 1500;
   expect(mgrTask.tellComing()).toBe('第5天晚上房贷2000块，还差500块');
+  mgrHouseBuy.confiscateHouse(() => {});
+  expect(mgrTask.tellComing()).toBe('去银行补房贷2000块，保住房子');
 });
 
 it('the old house is no debt: nobody asks for it before she has the money, and until then she saves for nothing else', async () => {

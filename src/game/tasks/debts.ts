@@ -44,10 +44,13 @@ const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amo
 /** Whoever will ask within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => daysUntil(day) <= days);
 
+/** What is paid back for a house. A town that has stood in water collects no instalments. */
+const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.mgrHouseBuy.getInInstallmentHouseInfo());
+
 /** What has to be in the purse within so many days, and on which of them first: for who calls, and for the house. */
 function dueWithin(days: number): Pick<Owed, 'amount' | 'day'> | undefined {
   const debt = askedWithin(days);
-  const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
+  const loan = loanDue();
   const dues = debt && !isInBank(debt) ? [debt] : [];
   const sums = [...dues, ...(loan ? [{ amount: loan.periodPrice, day: loan.nextRepayDayIndex }] : [])].filter(({ day }) => daysUntil(day) <= days);
   return sums.length > 0 ? { amount: sums.reduce((all, { amount }) => all + amount, 0), day: Math.min(...sums.map(({ day }) => day)) } : undefined;
@@ -71,7 +74,8 @@ const tellSum = (owed: Owed): string => {
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
   if (next) return tellEvening(next.day) + tellSum(next);
-  const { periodPrice = 0, nextRepayDayIndex = 0 } = game.mgrHouseBuy.getInInstallmentHouseInfo() ?? {};
+  const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = loanDue() ?? {};
+  if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
   if (!periodPrice || (missing <= 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
   return `${tellEvening(nextRepayDayIndex)}房贷${periodPrice}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`;
@@ -104,7 +108,7 @@ export function tellDebts(): string {
     const { title = '' } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
     lines.push(`${title}。一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
   }
-  const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
+  const loan = loanDue();
   if (loan) {
     const missing = missingOf(loan.periodPrice);
     const rest = missing > 0 ? `还差${missing}块` : `还有${loan.restRepaymentPeriods}期`;
