@@ -242,6 +242,7 @@ export class Dweller {
       if (turns > 40) {
         this.today.trouble.push(`${play.dialogs().join()} stays`);
         play.closeAll();
+        turns = 0;
       }
       await this.hand.watch();
       await this.answer();
@@ -256,6 +257,8 @@ export class Dweller {
       if (open === 'vStoryDialog') await hand.readStory();
       else if (open === 'vMobileDialog') await hand.answerCall();
       else if (isDream(open)) await hand.dream();
+      // Nobody outruns the river: he waits for it.
+      else if (open === 'vCataclysm2FloodDialog') await play.live({ seconds: 5 });
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
     } catch (error) {
