@@ -313,7 +313,8 @@ export class Dweller {
       }
       const cost = PRICES[deed.exeMsg] ?? price;
       // What comes back every day is done once a day.
-      if (cost > this.gold || this.today.trusted.includes(deed.exeMsg)) continue;
+      const spares = this.temper.bThrifty ? this.instalment : 0;
+      if (cost > Math.max(0, this.gold - spares) || this.today.trusted.includes(deed.exeMsg)) continue;
       this.play.gold -= cost;
       this.today.trusted.push(deed.exeMsg);
       mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));
@@ -322,9 +323,15 @@ export class Dweller {
     }
     return false;
   }
+  /** What the bank takes on one of the next evenings for his house. */
+  private get instalment(): number {
+    const { mgrCataclysm2, mgrHouseBuy } = this.game;
+    return mgrCataclysm2.isAterCataclysm() ? 0 : (mgrHouseBuy.getInInstallmentHouseInfo()?.periodPrice ?? 0);
+  }
   /** What has to stay in the purse, so that whoever calls for money on his evening gets it. */
   private get kept(): number {
-    const { keeps, bThrifty } = this.temper;
+    const { bThrifty } = this.temper;
+    const keeps = this.temper.keeps + (bThrifty ? this.instalment : 0);
     // Whoever has asked for time knows by now.
     const [called] = this.debts.filter(({ day }) => day < this.day);
     if (!bThrifty) return keeps + (called ? DEARER * called.amount : 0);

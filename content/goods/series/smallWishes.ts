@@ -13,7 +13,7 @@ const SKEWER = 104001204;
 const [SUIT, GOLDEN_COAT, GUITAR] = [104005011, 104005013, 104002407];
 const [NECKLACE, BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002302, 104002304, 104002305, 104002409, 104002410];
 const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
-const JEEP = 10_000_852;
+const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
 /** Who has four to house thinks of that first, until he has had time enough. */
@@ -731,7 +731,7 @@ const wishes: readonly Wish[] = [
   saving(
     39,
     // Whoever has one car by now knows who doesn't fit into it.
-    [100, 58_000, `CARS>0&&ITEM(${JEEP})==0`],
+    [100, 58_000, `PLOTTASK(${OWN_CAR})>2&&ITEM(${JEEP})==0`],
     {
       title: '坐得下的那种',
       shortDesc: '买辆星火越野，%short58000',
