@@ -115,8 +115,11 @@ export class Townsman {
   /** Takes the call, and talks to its end. */
   async answerCall(): Promise<void> {
     await this.stage.appears('vMobileDialog/nodeCall', 60);
-    await this.stage.live({ seconds: 1 });
-    await this.stage.tap('vMobileDialog/nodeCall');
+    // Nobody can take it before it rings, and the sound may still be on its way.
+    for (let taps = 0; taps < 5 && !(await this.stage.dialogs()).includes('vChatDialog'); taps++) {
+      await this.stage.live({ seconds: 1 });
+      await this.tapWhere('vMobileDialog/nodeCall');
+    }
     await this.readStory('vChatDialog');
   }
 

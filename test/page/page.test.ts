@@ -1,5 +1,8 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
+import { threeYuanTalk } from '#content/goods/reminders';
+import type { mgrStory } from '@/game/story/mgrStory';
+import type { StoryRow } from '@/game/story/rows';
 import { GamePage, startBrowser } from '../../tools/page/gamePage';
 import { inBrowser, Townsman } from '../Townsman';
 
@@ -74,12 +77,20 @@ it.each([1, 2] as const)('life %i begins before what belongs to later days has c
   }
   await page.hand.watch(true);
   await page.tap('vHud/buttonBag');
-  const isThere = () => page.hand.shows('vBagDialog/buttonClose');
-  expect([await page.hand.dialogs(), await isThere()]).toEqual([['vBagDialog'], false]);
+  const [{ id, talker, conversation = '' }] = threeYuanTalk as [StoryRow];
+  await page.page.evaluate((story) => (Reflect.get(window, 'mgrStory') as typeof mgrStory).playStory(story), id);
+  await page.hand.live({ seconds: 2 });
+  const seen = async () => [await page.hand.shows('vBagDialog/buttonClose'), (await page.hand.texts()).includes(talker!)];
+  expect([await page.hand.dialogs(), await seen()]).toEqual([
+    ['vBagDialog', 'vStoryDialog'],
+    [false, false],
+  ]);
   come();
   await page.hand.settle();
+  await page.hand.live({ seconds: 5 });
+  expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
   // Whatever was asked for too early is named here.
-  expect([await isThere(), page.errors]).toEqual([true, []]);
+  expect(page.errors).toEqual([]);
 });
 
 it('draws signs that only players use in the same face', async () => {

@@ -7,7 +7,7 @@ import { checkNames } from './checkNames';
 import { checkTables } from './checkTables';
 import { checkThings } from './checkThings';
 import { openWays } from './openWays';
-import { gather, readChecks, readTables, type Source } from './readTables';
+import { COMMON, gather, readChecks, readTables, type Source } from './readTables';
 
 it('finds nothing wrong with the content', async () => {
   const [sources, checks] = [await readTables(), await readChecks()];
@@ -83,7 +83,7 @@ it('lets somebody say and offer what several features bring him', () => {
   const snack = { talk: [[90, '', [], ['eat']]], moments: [[90, 'FULL<25', '饿了？']], offers: { eat: { id: 8, name: '吃一口' } } } as const;
   const sources = ways(xin, snack);
   expect(sources.flatMap(({ faults = [] }) => faults)).toEqual([]);
-  const { story_db, fix_NPC_option_condition_db: greetings } = gather(sources, ['common']);
+  const { story_db, fix_NPC_option_condition_db: greetings } = gather(sources, COMMON);
   expect(Object.values(story_db!)).toMatchObject(['早。', '晚。', '饿了？'].map((conversation) => ({ talker: '辛师傅', conversation })));
   expect(Object.values(greetings!)).toMatchObject(['', '', 'FULL<25'].map((Condition) => ({ npcId: 90, Condition, option: [7, 8] })));
 });

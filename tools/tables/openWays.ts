@@ -71,7 +71,7 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
       rows('fix_NPC_feedback_db', 'common', found.answers ?? []),
       rows('fix_NPC_option_db', 'common', options),
       rows('fix_NPC_option_condition_db', 'common', conditions),
-      rows('story_db', 'common', [...stories, ...(found.stories ?? [])]),
+      rows('story_db', 'later', [...stories, ...(found.stories ?? [])]),
       rows('role_conversation_db', 'common', passes),
       rows('task_trigger_condition_db', 'slot1', found.asksHim ?? []),
       rows('task_trigger_condition_db', 'slot2', found.asksHer ?? []),

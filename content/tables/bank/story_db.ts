@@ -1,4 +1,4 @@
 import { bankStories } from '#content/goods/series/bank';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', bankStories);
+export default rows('story_db', 'later', bankStories);

@@ -1,4 +1,4 @@
 import { barbecueMeeting } from '#content/goods/series/barbecue';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', barbecueMeeting);
+export default rows('story_db', 'later', barbecueMeeting);

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   // 蒋婶 hands over her mornings
   ...story(310_014_010, [
     ['jiang', '豆浆刚开，小心烫嘴。……你不是来吃的？苗姐叫来的？好，站过来，别挡着蒸汽。'],

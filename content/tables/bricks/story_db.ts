@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
 /** What 雷叔 has to say at the site. */
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   // After the very first shift: it went badly, or it went well. The promised 40 元 are paid either way.
   ...story(501, [
     ['lei/angry>sad', '停！手里那块放下，它比你累。'],

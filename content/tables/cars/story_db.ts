@@ -3,4 +3,4 @@ import { carStories } from '#content/goods/series/cars';
 import { drivingMeeting } from '#content/goods/series/driving';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [...coachStories, ...drivingMeeting, ...carStories]);
+export default rows('story_db', 'later', [...coachStories, ...drivingMeeting, ...carStories]);

@@ -1,4 +1,4 @@
 import { sweepingStories } from '#content/goods/series/sweeping';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', sweepingStories);
+export default rows('story_db', 'later', sweepingStories);

@@ -1,4 +1,4 @@
 import { riderMeeting } from '#content/goods/series/rider';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', riderMeeting);
+export default rows('story_db', 'later', riderMeeting);

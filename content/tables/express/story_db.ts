@@ -2,7 +2,7 @@ import { staffAdvice, stationMeeting } from '#content/goods/series/station';
 import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   // How one comes by a station
   ...story(
     stationMeeting,

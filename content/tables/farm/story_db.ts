@@ -1,4 +1,4 @@
 import { farmStories } from '#content/goods/series/farm';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', farmStories);
+export default rows('story_db', 'later', farmStories);

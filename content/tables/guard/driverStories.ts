@@ -1,4 +1,4 @@
 import { driverStories } from '#content/goods/drivers';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', driverStories);
+export default rows('story_db', 'later', driverStories);

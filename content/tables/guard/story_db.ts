@@ -1,4 +1,4 @@
 import { guardStories } from '#content/goods/series/guard';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', guardStories);
+export default rows('story_db', 'later', guardStories);

@@ -1,4 +1,4 @@
 import { theftStories } from '#content/goods/thieves';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', theftStories);
+export default rows('story_db', 'later', theftStories);

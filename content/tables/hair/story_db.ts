@@ -2,4 +2,4 @@ import { hairMeetings } from '#content/goods/series/hair';
 import { hairNoteMeetings } from '#content/goods/series/hairNotes';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [...hairMeetings, ...hairNoteMeetings]);
+export default rows('story_db', 'later', [...hairMeetings, ...hairNoteMeetings]);

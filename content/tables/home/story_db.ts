@@ -1,4 +1,4 @@
 import { theKey } from '#content/goods/series/home';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', theKey);
+export default rows('story_db', 'later', theKey);

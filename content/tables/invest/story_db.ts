@@ -1,4 +1,4 @@
 import { almsStories } from '#content/goods/series/alms';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', almsStories);
+export default rows('story_db', 'later', almsStories);

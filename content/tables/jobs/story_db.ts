@@ -1,4 +1,4 @@
 import { oddJobStories } from '#content/goods/oddJobs';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', oddJobStories);
+export default rows('story_db', 'later', oddJobStories);

@@ -1,4 +1,4 @@
 import { massageMeetings } from '#content/goods/series/massage';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', massageMeetings);
+export default rows('story_db', 'later', massageMeetings);

@@ -2,4 +2,4 @@ import { doorStories } from '#content/goods/moving';
 import { moversMeeting } from '#content/goods/series/moving';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [...doorStories, ...moversMeeting]);
+export default rows('story_db', 'later', [...doorStories, ...moversMeeting]);

@@ -1,4 +1,4 @@
 import { oreMeetings } from '#content/goods/series/ore';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', oreMeetings);
+export default rows('story_db', 'later', oreMeetings);

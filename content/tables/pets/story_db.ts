@@ -3,4 +3,4 @@ import { petMeetings } from '#content/goods/series/pets';
 import { strayMeetings } from '#content/goods/series/strays';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [...strayMeetings, ...chaseMeetings, ...petMeetings]);
+export default rows('story_db', 'later', [...strayMeetings, ...chaseMeetings, ...petMeetings]);

@@ -1,4 +1,4 @@
 import { studioMeetings } from '#content/goods/series/studio';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', studioMeetings);
+export default rows('story_db', 'later', studioMeetings);

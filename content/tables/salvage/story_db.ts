@@ -1,4 +1,4 @@
 import { riverMeetings } from '#content/goods/series/river';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', riverMeetings);
+export default rows('story_db', 'later', riverMeetings);

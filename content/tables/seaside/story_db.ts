@@ -3,7 +3,7 @@ import { tideMeetings } from '#content/goods/series/tide';
 import { story } from '#content/goods/talk';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   ...story(326_001_010, [[null, '永河从这儿拐弯，鱼也在这儿想事情。']]),
   ...story(326_001_020, [[null, '牌子上写着：文明垂钓。塘里的锦鲤看起来也赞成。']]),
   ...story(326_001_030, [[null, '码头尽头，风大，话少，线长。']]),

@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 
 /** 庞队 catches parcels at door 3 when nobody moves house. */
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   // Before the first shift of a new kind
   ...story(309_002_010, [
     ['pang', '今天两头都出货。左边的往右跑，右边的往左跑。'],

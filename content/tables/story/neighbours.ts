@@ -3,7 +3,7 @@ import { offer } from '../../goods/offers';
 import { asked, story } from '../../goods/talk';
 
 /** What is said when the main line leads to somebody. */
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   // 苗姐 looks once.
   ...story(
     306_101_010,

@@ -1,4 +1,4 @@
 import { smallWishStories } from '#content/goods/series/smallWishes';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', smallWishStories);
+export default rows('story_db', 'later', smallWishStories);

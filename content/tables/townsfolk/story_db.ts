@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 /** What somebody says whom the patrol sends home, by his number in `fix_NPC_feedback_db`. */
 const GOES = 303_006_000;
 
-export default rows('story_db', 'common', [
+export default rows('story_db', 'later', [
   ...story(GOES + 16, [['yuan/shy', '行，我收。笼里还剩一个破了皮的，你拿着，凉了可惜。']]),
   ...story(GOES + 17, [['tang/talk', '汤不能停火，我推着走，你让一让。……今天的辣椒，先欠着。']]),
   ...story(GOES + 19, [['qiu/talk', '（啪！）走就走。（啪！）饼在哪条街上都是这个响。']]),

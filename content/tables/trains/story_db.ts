@@ -1,4 +1,4 @@
 import { trainMeeting } from '#content/goods/series/train';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', trainMeeting);
+export default rows('story_db', 'later', trainMeeting);
