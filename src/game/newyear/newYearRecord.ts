@@ -46,6 +46,9 @@ export interface NewYearRecord {
   fireworksEggBoxes: Point[];
   /** Shows that have begun: each plays once. */
   playedTimeInfo: Record<number, boolean>;
+  /** The one that plays now, 0 for none, and which of its behaviours have given the player something. */
+  runningShow: number;
+  givenAtShow: number[];
   /** Who has given the player an envelope after a greeting. */
   sendRedPacketIds: string[];
   lastSendRedPacketTime: number;
@@ -75,6 +78,8 @@ export const freshRecord = (): NewYearRecord => ({
   fireworksEggBigRewardCount: 0,
   fireworksEggBoxes: listOf({ x: 0, y: 0 }),
   playedTimeInfo: mapOf(true),
+  runningShow: 0,
+  givenAtShow: listOf(0),
   sendRedPacketIds: listOf(''),
   lastSendRedPacketTime: 0,
   sendGetRedPacketInfo: null,

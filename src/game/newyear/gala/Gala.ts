@@ -42,6 +42,8 @@ export class Gala extends Show {
   static override onLoad(): void {
     super.onLoad();
     Object.assign(this, { galaSeatsInfos: {}, mySeatId: 0, sinceSeat: 0, interval: 0 });
+    // The page was closed in the middle of it: it plays once more.
+    delete this.record.playedTimeInfo[this.record.runningShow];
   }
   /** Stage and seats went with the town in which they stood. */
   static override forgetTown(): void {
@@ -59,7 +61,10 @@ export class Gala extends Show {
     const { mgrNewYear2024: feast, mgrAd } = game;
     if (!bHere) {
       feast.bInAreaGala = false;
-      if (feast.bPerforming) feast.endPerformance();
+      if (feast.bPerforming) {
+        feast.showIsOver();
+        feast.endPerformance();
+      }
       return;
     }
     // It waits for who reads something, and nobody misses a word.
@@ -117,6 +122,7 @@ export class Gala extends Show {
     if (!feast.nodeWuTai?.isValid || !feast.nodeWuTai.isLoaded() || feast.bPerforming) return;
     const evening = isTestMode() ? null : feast.getGalaTimeConfig();
     if (evening) {
+      if (feast.record.runningShow !== evening.id) Object.assign(feast.record, { runningShow: evening.id, givenAtShow: [] });
       feast.record.playedTimeInfo[evening.id] = true;
       feast.saveRecord();
     }
@@ -124,6 +130,22 @@ export class Gala extends Show {
     if (!evening && !isTestMode()) return;
     feast.playScript(evening?.scriptId ?? 1);
     feast.nodeWuTai.startGala();
+  }
+  /** It has ended, or the player has gone. */
+  static showIsOver(): void {
+    const { mgrNewYear2024: feast } = game;
+    Object.assign(feast.record, { runningShow: 0, givenAtShow: [] });
+    feast.saveRecord();
+  }
+  /** Whether a behaviour may give something: once, also when the page was closed and the show plays again. */
+  static mayGive(behaviorId: number): boolean {
+    const { mgrNewYear2024: feast } = game;
+    const { runningShow, givenAtShow } = feast.record;
+    if (!runningShow) return true;
+    if (givenAtShow.includes(behaviorId)) return false;
+    givenAtShow.push(behaviorId);
+    feast.saveRecord();
+    return true;
   }
   /** Also a show that waits is something to look after. */
   static override getRedPointCount(): number {

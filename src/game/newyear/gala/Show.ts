@@ -130,6 +130,7 @@ export class Show extends Fireworks {
       mgrTip.showMsgTip('庆典节目已结束!');
       game.mgrTask.commitData('MSG_YEAR_WATCH_GALA', 1);
     }
+    feast.showIsOver();
     feast.endPerformance();
   }
 

@@ -117,7 +117,7 @@ export class year2024Performer extends Node {
       return;
     }
     this.playBubble(option.optionTitle, seconds);
-    if (index < 0) return;
+    if (index < 0 || !feast.mayGive(this.executingBehavior!.behaviorData.id)) return;
     for (const [itemId, amount] of option.rewards) mgrBag.addItemAmount(itemId, amount, '');
     // First the joke, then what it brings.
     this.afterPao = () => mgrTip.addGotItemsTip(option.rewards.map(([itemId, amount]) => ({ itemId, amount })));

@@ -216,6 +216,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
 
   openClick(behavior: Behavior): void {
     behavior.executed = true;
+    if (!game.mgrNewYear2024.mayGive(behavior.behaviorData.id)) return;
     this.nodeClick.active = true;
     this.labelClick.string = '擂鼓!';
     this.move(
