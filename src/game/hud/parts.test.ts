@@ -185,6 +185,9 @@ it('tells of an achievement when the trophy that it points to is there', async (
   expect([isTold(), news]).toEqual([false, 1]);
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
   await play.until('the news', isTold, 3);
+  await play.tap('nodeWorkingStageAchievementTip');
+  expect(play.dialogs()).toEqual(['vAchievementSystemDialog']);
+  await play.closeAll();
   await play.step(3);
   expect(isTold()).toBe(false);
 });

@@ -50,6 +50,8 @@ async function pageOfToday(): Promise<void> {
 export default {
   scenes: { firstTasks, manyTasks, pageOfToday, stamps },
   cells: {
+    vAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
+    vAchievementItemFinished: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
     vTaskItem: () => [{ curTaskId: 1056, sortOrder: 1 }, 0],
   },
 } satisfies Samples;

@@ -1,12 +1,19 @@
 import { stopTweens, tween } from '@/engine/tween';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
 
-/** The town has stamped the player's card anew. */
+/** The town has stamped the player's card anew; who taps it sees the new stamp. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    registerTouchHandler(this.nodeWorkingStageAchievementTip, (touch) => {
+      if (touch.isClick()) game.mgrDirector.openDialog('vAchievementSystemDialog');
+    });
+  }
   protected override refresh(): void {
     if (!game.mgrAchievement.tryShowAchievementTip()) return;
     const tip = this.nodeWorkingStageAchievementTip;

@@ -1,0 +1,3 @@
+import { achievementRow } from '../pieces/achievementRow';
+
+export default achievementRow();

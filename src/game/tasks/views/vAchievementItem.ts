@@ -1,0 +1,23 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { showAchievement } from '../pieces/showAchievement';
+import type prefab from './vAchievementItem.prefab';
+
+/** A family of stamps: shows the one that comes next. */
+export class vAchievementItem extends view<typeof prefab>() {
+  fOnclick: (id: number) => void = () => {};
+  private firstId = 0;
+
+  @requireResourceLoaded
+  fillData(firstId: number): void {
+    this.firstId = firstId;
+    showAchievement(this, game.mgrAchievement.forwardOneAchievement(firstId));
+  }
+  onTouchButtonFetch(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.fOnclick(game.mgrAchievement.forwardOneAchievement(this.firstId));
+    this.fillData(this.firstId);
+  }
+}

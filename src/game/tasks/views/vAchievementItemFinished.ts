@@ -1,0 +1,22 @@
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { showAchievement } from '../pieces/showAchievement';
+import type prefab from './vAchievementItemFinished.prefab';
+
+/** One stamp that has just been earned. */
+export class vAchievementItemFinished extends view<typeof prefab>() {
+  fOnclick: (id: number) => void = () => {};
+  private id = 0;
+
+  @requireResourceLoaded
+  fillData(id: number): void {
+    this.id = id;
+    showAchievement(this, id, true);
+  }
+  onTouchButtonFetch(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.fOnclick(this.id);
+    this.fillData(this.id);
+  }
+}
