@@ -24,7 +24,7 @@ interface Back {
 export class CuppingJar extends Node {
   private readonly FSM = new SFSM();
   private leftTime: number;
-  private readonly jar = picture('game/massage/jar');
+  private readonly cuppingJarNode = picture('game/massage/jar');
   private readonly marks = [1, 2, 3].map((n) => picture(`game/massage/skin${n}`));
   private bTold = false;
 
@@ -39,8 +39,8 @@ export class CuppingJar extends Node {
       mark.opacity = 0;
       this.addChild(mark).y = -24;
     }
-    this.jar.scale = 2;
-    this.addChild(this.jar, 100);
+    this.cuppingJarNode.scale = 2;
+    this.addChild(this.cuppingJarNode, 100);
     this.FSM.rgState(ST_PRE_ANIM, this.land, null, null, this);
     this.FSM.rgState(ST_RUNNING, null, this.draw, null, this);
     this.FSM.rgState(ST_OUT_ANIM, this.comeOff, null, null, this);
@@ -60,7 +60,7 @@ export class CuppingJar extends Node {
 
   private land(): void {
     game.mgrSound.play(SOUND.put);
-    tween(this.jar)
+    tween(this.cuppingJarNode)
       .delay(0.4)
       .to(0.3, { scale: 1 }, ease.backOut)
       .call(() => game.mgrSound.play(SOUND.set))
@@ -86,7 +86,7 @@ export class CuppingJar extends Node {
   }
   private comeOff(): void {
     game.mgrSound.play(SOUND.off);
-    tween(this.jar)
+    tween(this.cuppingJarNode)
       .to(0.3, { scale: 2, opacity: 0 })
       .call(() => this.FSM.setNextState(ST_DESTROYED))
       .start();

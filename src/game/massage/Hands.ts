@@ -4,20 +4,17 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 
-export enum INTENSITY {
-  SLIGHT = 1,
-  NORMAL = 2,
-  WEIGHT = 3,
-}
+export const [MASSAGE_INTENSITY_SLIGHT, MASSAGE_INTENSITY_NORMAL, MASSAGE_INTENSITY_WEIGHT] = [1, 2, 3] as const;
+export type MassageIntensity = 1 | 2 | 3;
 interface Stroke {
   seconds: number;
   depth: number;
   sound: number;
 }
-const strokes: Record<INTENSITY, Stroke> = {
-  [INTENSITY.SLIGHT]: { seconds: 0.9, depth: 6, sound: 220 },
-  [INTENSITY.NORMAL]: { seconds: 0.6, depth: 11, sound: 219 },
-  [INTENSITY.WEIGHT]: { seconds: 0.42, depth: 18, sound: 221 },
+const strokes: Record<MassageIntensity, Stroke> = {
+  [MASSAGE_INTENSITY_SLIGHT]: { seconds: 0.9, depth: 6, sound: 220 },
+  [MASSAGE_INTENSITY_NORMAL]: { seconds: 0.6, depth: 11, sound: 219 },
+  [MASSAGE_INTENSITY_WEIGHT]: { seconds: 0.42, depth: 18, sound: 221 },
 };
 /** Where they lie when they rest. */
 const [LEFT, RIGHT] = [
@@ -27,7 +24,7 @@ const [LEFT, RIGHT] = [
 
 /** Two hands on a back, one stroke after the other. */
 export class Hands {
-  intensity = INTENSITY.NORMAL;
+  massageIntensity: MassageIntensity = MASSAGE_INTENSITY_NORMAL;
   private since = 0;
 
   constructor(
@@ -42,12 +39,12 @@ export class Hands {
   }
   update(dt: number): void {
     this.since += dt;
-    if (this.since < 2 * strokes[this.intensity].seconds) return;
+    if (this.since < 2 * strokes[this.massageIntensity].seconds) return;
     this.since = 0;
     this.stroke();
   }
   private stroke(): void {
-    const { seconds, depth, sound } = strokes[this.intensity];
+    const { seconds, depth, sound } = strokes[this.massageIntensity];
     game.mgrSound.play(sound);
     const along = random(-30, 30);
     for (const [hand, home] of [

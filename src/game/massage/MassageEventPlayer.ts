@@ -18,10 +18,10 @@ export interface Line {
 }
 export interface MassageTalker {
   /** Shows a line, and tells which answer was given; −1 where there was none to give. */
-  playDialog(line: Line, done: (answer: number) => void): void;
-  getConditionValue(name: string): number | undefined;
-  finish(): void;
-  owner: Node;
+  fPlayText(line: Line, done: (answer: number) => void): void;
+  getAttriValue(name: string): number | undefined;
+  finishCallback(): void;
+  caller: Node;
 }
 
 const eventOf = (id: number) => cfg.get_massage_event_db(id) ?? cfg.get_massage_end_event_db(id);
@@ -31,7 +31,7 @@ export class MassageEventPlayer {
   /** Ends after the line that is on the screen. */
   bForceEnd = false;
   private readonly FSM = new SFSM();
-  private index = 0;
+  private conversationIdsIndex = 0;
   private curEventId: number;
   private curConversationId = 0;
   private idleTime = 0;
@@ -45,7 +45,7 @@ export class MassageEventPlayer {
     this.FSM.rgState(ST_INIT, this.init, null, null, this);
     this.FSM.rgState(ST_SELECT_EVENT, null, this.select, null, this);
     this.FSM.rgState(ST_PLAY_CONVERSATION, this.play, null, null, this);
-    this.FSM.rgState(ST_END, () => talker.finish(), null, null, this);
+    this.FSM.rgState(ST_END, () => talker.finishCallback(), null, null, this);
     this.FSM.setNextState(ST_INIT);
     this.FSM.update(0);
   }
@@ -76,7 +76,7 @@ export class MassageEventPlayer {
       optionEffects: row.optionEffect ?? [],
       optionEffects2: row.optionEffect2 ?? [],
     };
-    this.talker.playDialog(line, (answer) => {
+    this.talker.fPlayText(line, (answer) => {
       const bAnswered = answer >= 0;
       const next = bAnswered ? row.optionNextId?.[answer] : row.nextId;
       const delay = (bAnswered ? row.optionDelay?.[answer] : row.nextDelay) || 1;
@@ -88,7 +88,7 @@ export class MassageEventPlayer {
           this.play();
         }
       };
-      if (bAnswered || next) Timer.callLater(delay, goOn, this.talker.owner);
+      if (bAnswered || next) Timer.callLater(delay, goOn, this.talker.caller);
       else goOn();
     });
   }
@@ -98,7 +98,7 @@ export class MassageEventPlayer {
       return;
     }
     if (this.conversationIds.length > 0) {
-      const next = this.conversationIds[++this.index];
+      const next = this.conversationIds[++this.conversationIdsIndex];
       if (next) this.curConversationId = next;
       this.FSM.setNextState(next ? ST_PLAY_CONVERSATION : ST_END);
       return;
@@ -110,7 +110,7 @@ export class MassageEventPlayer {
     }
     const next = following
       .map((id) => cfg.get_massage_event_db(id))
-      .find((row) => row && Condition.holds(row.Condition, `massage_event_db ${row.id}`, (name) => this.talker.getConditionValue(name)));
+      .find((row) => row && Condition.holds(row.Condition, `massage_event_db ${row.id}`, (name) => this.talker.getAttriValue(name)));
     if (!next) return;
     this.curEventId = next.id;
     this.curConversationId = next.conversationId;

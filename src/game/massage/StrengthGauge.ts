@@ -15,20 +15,20 @@ interface Parts {
   nodeComfort2: Node;
   nodeComfort3: Node;
 }
-const [PRESS, DRIFT] = [0.1, 0.02] as const;
+const [pressValue, DRIFT] = [0.1, 0.02] as const;
 const WIDTH = 460;
 
 /** How strong the hands are: left alone it drifts to one side, and a press brings it back. */
 export class StrengthGauge {
-  zone: Zone = 2;
+  curMassageState: Zone = 2;
   /** From 0 to 1; right is in the middle. */
   private strength = 0.5;
-  private speed = 0;
+  private comforAddSpeed = 0;
 
   constructor(private readonly parts: Parts) {}
 
   begin(): void {
-    this.speed = randomOne([DRIFT, -DRIFT])!;
+    this.comforAddSpeed = randomOne([DRIFT, -DRIFT])!;
   }
   /** 100 when it is just right. */
   get comfort(): number {
@@ -36,12 +36,12 @@ export class StrengthGauge {
   }
   /** 1 stronger, -1 gentler: it also drifts that way from now on. */
   press(way: 1 | -1): void {
-    this.speed = way * Math.abs(this.speed);
-    this.strength = clamp(this.strength + way * PRESS, 0, 1);
+    this.comforAddSpeed = way * Math.abs(this.comforAddSpeed);
+    this.strength = clamp(this.strength + way * pressValue, 0, 1);
   }
 
   drift(dt: number): void {
-    const { parts, speed } = this;
+    const { parts, comforAddSpeed: speed } = this;
     this.strength = clamp(this.strength + speed * dt, 0, 1);
     parts.nodeNeedle.x = (this.strength - 0.5) * WIDTH;
     const way = Math.sign(speed) || 1;
@@ -50,8 +50,8 @@ export class StrengthGauge {
     parts.labelComfortNum.string = String(this.comfort);
     const zone: Zone = this.strength > 0.65 ? 3 : this.strength < 0.35 ? 1 : 2;
     for (const n of [1, 2, 3] as const) parts[`nodeComfort${n}`].opacity = n === zone ? 255 : 110;
-    if (zone === this.zone) return;
-    this.zone = zone;
+    if (zone === this.curMassageState) return;
+    this.curMassageState = zone;
     CustomTween.scaleElastic(parts[`nodeComfort${zone}`]);
   }
 }

@@ -21,7 +21,7 @@ import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { CuppingJar, E_CUPPING_JAR_TYPE } from '../CuppingJar';
 import { endEvent, firstEvent, phaseTalks } from '../events';
-import { Hands, INTENSITY } from '../Hands';
+import { Hands, MASSAGE_INTENSITY_NORMAL, MASSAGE_INTENSITY_SLIGHT, MASSAGE_INTENSITY_WEIGHT, type MassageIntensity } from '../Hands';
 import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
 import { Masseur } from '../Masseur';
 import { MASSAGE_SERVICE, REFUND } from '../mgrMassage';
@@ -91,7 +91,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
 
   private satisfy = 0;
   private hurt = 0;
-  private readonly jars: CuppingJar[] = [];
+  private readonly cuppingJars: CuppingJar[] = [];
 
   constructor(context: DialogContext = {}) {
     super(Object.assign(context, { bImmediately: true }));
@@ -127,7 +127,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       [ST_MASSAGE_SETTLEMENT, () => this.settle(MASSAGE_SERVICE.MASSAGE), null],
       [ST_CUPPING_INIT, this.lieDownForCups, null],
       [ST_CUPPING_RUNING, this.beginCupping, this.cupping],
-      [ST_CUPPING_WAIT_SETTLEMETNT, () => this.jars.forEach((jar) => jar.out()), (dt) => this.jars.forEach((jar) => jar.tryUpdate(dt))],
+      [ST_CUPPING_WAIT_SETTLEMETNT, () => this.cuppingJars.forEach((jar) => jar.out()), (dt) => this.cuppingJars.forEach((jar) => jar.tryUpdate(dt))],
       [ST_CUPPING_SETTLEMENT, () => this.settle(MASSAGE_SERVICE.CUPPTING), null],
     ];
     for (const [id, enter, execute] of states) this.FSM.rgState(id, enter, execute, null, this);
@@ -235,10 +235,10 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.player = new MassageEventPlayer(
       eventId,
       {
-        playDialog: (line, done) => this.playDialog(line, done),
-        getConditionValue: this.getConditionValue,
-        finish: () => this.go(then),
-        owner: this,
+        fPlayText: (line, done) => this.playDialog(line, done),
+        getAttriValue: this.getConditionValue,
+        finishCallback: () => this.go(then),
+        caller: this,
       },
       conversationIds,
     );
@@ -253,9 +253,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showTime();
     if (this.leftTime === 0 && this.player) this.player.bForceEnd = true;
-    const before = this.gauge.zone;
+    const before = this.gauge.curMassageState;
     this.gauge.drift(dt);
-    const { zone } = this.gauge;
+    const { curMassageState: zone } = this.gauge;
     if (zone !== before) this.offerHelp(zone);
     this.showEmojiByType(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
     // A back that is held right grows content, and one that is not tells.
@@ -270,7 +270,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     else this.therapist.say(advice[zone]);
   }
   private feel(): void {
-    if (this.gauge.zone === 3) {
+    if (this.gauge.curMassageState === 3) {
       CustomTween.shake(this.nodeLantern);
       this.cat.suffer();
     }
@@ -283,31 +283,31 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     const word = mark(this.nodeCount, `${numbers[this.counted - 1]}！`, 0xffe08a, 0);
     word.scale = 0.6;
     tween(word)
-      .to(0.2, { scale: this.gauge.zone === 3 ? 2 : 1.4 }, ease.backOut)
+      .to(0.2, { scale: this.gauge.curMassageState === 3 ? 2 : 1.4 }, ease.backOut)
       .delay(0.4)
       .by(0.4, { y: 26, opacity: -220 })
       .removeSelf()
       .start();
   }
   massageNormal(): void {
-    this.massageAs(INTENSITY.NORMAL);
+    this.massageAs(MASSAGE_INTENSITY_NORMAL);
     if (this.bInMassage) return;
     this.bInMassage = true;
     this.showStrength(true);
     this.gauge.begin();
   }
   massageSlight(): void {
-    this.massageAs(INTENSITY.SLIGHT);
+    this.massageAs(MASSAGE_INTENSITY_SLIGHT);
   }
   massageWeight(): void {
-    this.massageAs(INTENSITY.WEIGHT);
+    this.massageAs(MASSAGE_INTENSITY_WEIGHT);
     game.mgrSound.play(SOUND.strong);
     const word = mark(this.nodeTips, '嘿——哈！', 0xffe08a, 20);
     tween(word).to(0.2, { scale: 1.6 }, ease.backOut).delay(0.8).to(0.2, { opacity: 0 }).removeSelf().start();
   }
 
-  private massageAs(intensity: INTENSITY): void {
-    this.hands.intensity = intensity;
+  private massageAs(intensity: MassageIntensity): void {
+    this.hands.massageIntensity = intensity;
     this.hands.show(true);
   }
 
@@ -380,7 +380,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
           const jar = new CuppingJar(RoundTableProbability(kinds, 'weight')!.type, JAR_SECONDS, this);
           this.nodeBackCuping.addChild(jar.setPosition(-88 + i * 42, 14 - i * 5));
           this.cat.moveOn();
-          this.jars.push(jar);
+          this.cuppingJars.push(jar);
         },
         this,
       );
@@ -399,7 +399,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.showEmojiByType(hurt >= 60 ? 'bad' : hurt > 30 ? 'hurt' : hurt > 10 ? 'good' : 'nor');
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showTime();
-    for (const jar of this.jars) jar.tryUpdate(dt);
+    for (const jar of this.cuppingJars) jar.tryUpdate(dt);
   }
   private showBars(): void {
     tween(this.progressBarSatisfy)

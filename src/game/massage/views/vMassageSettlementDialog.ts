@@ -7,7 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { MassageEventPlayer } from '../MassageEventPlayer';
+import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
 import type { MASSAGE_SERVICE } from '../mgrMassage';
 import type { MassageEndEventRow } from '../rows';
 import { TalkBox } from '../talkBox';
@@ -26,6 +26,7 @@ interface Context {
 /** What the back says now, and a farewell that remembers how the talk went. */
 export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
   private player: MassageEventPlayer | null = null;
+  private box!: TalkBox;
 
   constructor(context: Context & DialogContext) {
     super(Object.assign(context, { bImmediately: true }));
@@ -44,23 +45,25 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     show(this.spriteEmoji, event.expression.replace('role', game.mgrGameRole.figure));
     this.gain();
 
-    const speaker = cfg.get_massage_therapist_db(event.therapistId)!;
-    const box = new TalkBox(
+    this.box = new TalkBox(
       this,
       ([code, first, second]) => panel.useEffect(code, first, second),
       ([code, first]) => panel.getEffectConsume(code, first),
       false,
     );
     this.player = new MassageEventPlayer(event.id, {
-      playDialog: (line, done) => box.say(speaker, line, done),
-      getConditionValue: (name) => panel.getConditionValue(name),
-      finish: () => this.end(),
-      owner: this,
+      fPlayText: (line, done) => this.playDialog(line, done),
+      getAttriValue: (name) => panel.getConditionValue(name),
+      finishCallback: () => this.end(),
+      caller: this,
     });
     mgrTask.commitData('MSG_JOIN_MASSAGE', 1, String(event.therapistId));
     mgrTask.commitData('MSG_JOIN_MASSAGE_ANYWAY', 1);
     // The night waits until the parlour is empty.
     game.mgrGameTimer.trySkipTime(60 * usedTime);
+  }
+  playDialog(line: Line, done: (answer: number) => void): void {
+    this.box.say(cfg.get_massage_therapist_db(this.context.event.therapistId)!, line, done);
   }
   private gain(): void {
     const { event, panel } = this.context;

@@ -16,7 +16,7 @@ interface Context {
 }
 const TINGER = 3;
 /** Favour for a whole heart. */
-const HEART = 30;
+const perLoveValue = 30;
 const BOOKED = '52319';
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const GREETINGS = [201, 204, 206];
@@ -49,7 +49,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
   private showHearts(card: (typeof three)[number], favour: number): void {
     for (const k of three) {
       const heart = this[`spriteLove${card}${k}`];
-      const filled = Math.max(0, Math.min(1, (favour - HEART * (k - 1)) / HEART));
+      const filled = Math.max(0, Math.min(1, (favour - perLoveValue * (k - 1)) / perLoveValue));
       heart.active = filled > 0;
       const { height } = heart.localBounds;
       heart.clip = filled < 1 ? { x: -heart.width / 2, y: -height / 2, width: heart.width * filled, height } : null;
