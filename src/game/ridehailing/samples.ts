@@ -65,7 +65,7 @@ export default {
         const { startNode } = view.rides.orders[0]!;
         view.car.body.setPosition(startNode.x - 400, startNode.y - 62);
         view.rides.updateCustomer(0);
-        view.rides.pass(startNode.name);
+        view.rides.onMsgPassPoint(startNode.name);
       },
       9,
     ),

@@ -54,6 +54,12 @@ export class mgrSign extends GameManager {
     mgrSign.save(mgrSign.record);
   }
   private static initCheck(): void {
+    mgrSign.initSignDays();
+    mgrSign.initextraAward();
+    mgrSign.checkAllSignObtained();
+    mgrSign.checkSignState();
+  }
+  private static initSignDays(): void {
     const { record } = mgrSign;
     // A day that the record can't tell is closed again; what lies behind the last open one is not.
     for (const { day } of Object.values(cfg.get_sign_7_db_map()))
@@ -61,9 +67,9 @@ export class mgrSign extends GameManager {
     // The lids tell which is the last open one: a number that belongs to none of them would never open another.
     const open = Object.values(cfg.get_sign_7_db_map()).filter(({ day }) => record.signDays[day]!.state > SIGNSTATE.LOCK);
     record.curSignDay = Math.max(0, ...open.map(({ day }) => day));
-    for (const { index } of Object.values(cfg.get_sign_count_reward_7_db_map())) record.extraAward[index] ??= false;
-    mgrSign.checkAllSignObtained();
-    mgrSign.checkSignState();
+  }
+  private static initextraAward(): void {
+    for (const { index } of Object.values(cfg.get_sign_count_reward_7_db_map())) mgrSign.record.extraAward[index] ??= false;
   }
 
   // ——— the days

@@ -56,13 +56,13 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     CustomTween.scaleForever(this.nodeHint, 1, 0.03);
     this.labelOriginPrice.string = formatNumToStr(deal.fee);
     this.labelValue.string = '??????';
-    this.shownPrice = this.price;
-    this.labelCurPrice.string = formatNumToStr(Math.ceil(this.price));
+    this.shownPrice = this.curPrice;
+    this.labelCurPrice.string = formatNumToStr(Math.ceil(this.curPrice));
     this.showTallies();
     this.showChanges();
-    this.chart.draw(this.prices);
+    this.chart.draw(this.priceArr);
     this.slideIn();
-    this.fsm.setNextState(this.left > 0 ? ASK_FSM.WAIT_SELECT : ASK_FSM.WAIT_BUY);
+    this.fsm.setNextState(this.askCount > 0 ? ASK_FSM.WAIT_SELECT : ASK_FSM.WAIT_BUY);
     this.fsm.update(0);
   }
   override update(dt: number): void {
@@ -83,13 +83,13 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     slide(this.nodeBossPanel, this.nodeBossPanel.x + ASIDE, 0.6);
   }
 
-  private get price(): number {
+  private get curPrice(): number {
     return game.mgrAntique.priceOf(this.deal);
   }
-  private get prices(): number[] {
+  private get priceArr(): number[] {
     return game.mgrAntique.pricesOf(this.deal);
   }
-  private get left(): number {
+  private get askCount(): number {
     return QUESTIONS - this.deal.asked.length;
   }
   /** What was asked about is ringed in the colour of the answer. */
@@ -102,7 +102,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
   }
   private showButtons(): void {
     const state = this.fsm.getCurState();
-    this.labelAsk.string = `询问(${this.left}/${QUESTIONS})`;
+    this.labelAsk.string = `询问(${this.askCount}/${QUESTIONS})`;
     this.buttonAsk.node.active = state === ASK_FSM.WAIT_SELECT || state === ASK_FSM.SELECT_FLAW;
     this.buttonAsk.node.opacity = state === ASK_FSM.SELECT_FLAW ? 255 : 140;
     this.buttonFlip.node.active = state !== ASK_FSM.ASK_FLAW && state !== ASK_FSM.BUY_ITEM;
@@ -150,7 +150,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     this.nodeHint.active = false;
     const state = this.fsm.getNextState();
     const mark = this.marks[index];
-    if (!mark || this.left === 0 || (state !== ASK_FSM.WAIT_SELECT && state !== ASK_FSM.SELECT_FLAW)) return;
+    if (!mark || this.askCount === 0 || (state !== ASK_FSM.WAIT_SELECT && state !== ASK_FSM.SELECT_FLAW)) return;
     this.selectFlawId = mark.id;
     this.thing.choose(index);
     this.role.say(randomOne(cfg.get_antique_flaw_db(mark.id)?.askSay) ?? '', 'talk');
@@ -180,10 +180,10 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     this.thing.chosen = -1;
     this.thing.refresh(this.seen());
     this.showTallies();
-    this.chart.draw(this.prices, () => {
+    this.chart.draw(this.priceArr, () => {
       this.showChanges();
       this.countPrice();
-      this.fsm.setNextState(this.left > 0 ? ASK_FSM.WAIT_SELECT : ASK_FSM.WAIT_BUY);
+      this.fsm.setNextState(this.askCount > 0 ? ASK_FSM.WAIT_SELECT : ASK_FSM.WAIT_BUY);
     });
   }
   private showChanges(): void {
@@ -197,7 +197,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     }
   }
   private countPrice(): void {
-    const { price } = this;
+    const { curPrice: price } = this;
     this.count(this.labelCurPrice, this.shownPrice, price, 1);
     this.labelCurPrice.node.color = price > this.deal.fee ? color.tomatoDark : price < this.deal.fee ? color.leafDark : color.ink;
     this.shownPrice = price;
@@ -217,7 +217,7 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
 
   private buy(): void {
     if (this.fsm.getNextState() !== ASK_FSM.WAIT_BUY) return;
-    const { price } = this;
+    const { curPrice: price } = this;
     const worth = game.mgrAntique.getTreasure(this.deal.uuid)?.param.price ?? price;
     if (!game.mgrAntique.closeDeal()) return;
     this.fsm.setNextState(ASK_FSM.BUY_ITEM);

@@ -30,7 +30,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   private times = game.mgrTimeNews.getCurTimes();
   private stage = game.mgrTimeNews.getCurStage();
   private timesData!: TimesProgressRow;
-  private line: TimesNewsConversationRow | undefined;
+  private curConversationData: TimesNewsConversationRow | undefined;
   private playOver = false;
   private bFolded = false;
   private homeY = 0;
@@ -55,7 +55,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     this.homeY = this.nodeDown.y;
     const news = cfg.get_times_news_db(this.timesData.timeNewsId);
     show(this.spriteNewsMapIcon, news?.newsMapIcon ?? '');
-    this.line = cfg.get_times_news_conversation_db(news?.conversationId ?? 0);
+    this.curConversationData = cfg.get_times_news_conversation_db(news?.conversationId ?? 0);
     // What was heard before opens at its end.
     if (mgrTimeNews.isLookOutNew()) this.timesNewOver();
     else this.read();
@@ -65,22 +65,22 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   // ——— the broadcast
 
   private get next(): TimesNewsConversationRow | undefined {
-    return cfg.get_times_news_conversation_db(this.line?.nextIds ?? 0);
+    return cfg.get_times_news_conversation_db(this.curConversationData?.nextIds ?? 0);
   }
   /** The last line is not written: it stands below the map. */
   private read(): void {
     this.buttonContinue.node.active = false;
     if (!this.next) this.timesNewOver();
     else
-      this.typed.say(this.line!.desc, () => {
+      this.typed.say(this.curConversationData!.desc, () => {
         this.buttonContinue.node.active = true;
       });
   }
   private timesNewOver(): void {
     const { mgrTimeNews } = game;
     if (!mgrTimeNews.isLookOutNew()) mgrTimeNews.lookOutNew();
-    while (this.next) this.line = this.next;
-    this.labelConversation.string = this.line?.desc ?? '';
+    while (this.next) this.curConversationData = this.next;
+    this.labelConversation.string = this.curConversationData?.desc ?? '';
     this.playOver = true;
     this.nodeNoLook.active = false;
     this.buttonContinue.node.active = false;
@@ -91,7 +91,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   }
   onTouchButtonContinue(touch: Touch): void {
     if (!touch.isClick()) return;
-    this.line = this.next ?? this.line;
+    this.curConversationData = this.next ?? this.curConversationData;
     this.read();
   }
 

@@ -20,7 +20,11 @@ export class vPigShopDialog extends dialog<typeof prefab>() {
     for (const tab of [PIGS, FOODS]) {
       this.chosen[tab] = shelves[tab]![0]?.id ?? 0;
       this.lists[tab]!.setCells<PigShopRow, vPigShopItem>('vPigShopItem', (cell, { id }) =>
-        cell.fillData(id, this.chosen[tab]!, { fOnClick: (good) => this.choose(tab, good), fOnClickBuy: (good) => this.buy(good) }),
+        cell.fillData(id, this.chosen[tab]!, {
+          fOnClick: (good) => this.choose(tab, good),
+          fOnClickBuy: (good) => this.buy(good),
+          fOnClickLock: (good) => game.mgrTip.showMsgTip(cfg.get_pig_shop_db(good)!.conditionDesc),
+        }),
       ).setDatas(shelves[tab]!);
       this.preview(tab);
     }

@@ -10,6 +10,7 @@ import type prefab from './vPigShopItem.prefab';
 interface Calls {
   fOnClick(good: number): void;
   fOnClickBuy(good: number): void;
+  fOnClickLock(good: number): void;
 }
 
 /** Something on the village's shelf. Of each kind of pig one comes; she can be had again when there is none left. */
@@ -39,7 +40,7 @@ export class vPigShopItem extends view<typeof prefab>() {
     if (touch.isClick()) this.calls?.fOnClick(this.good);
   }
   onTouchButtonLock(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.showMsgTip(cfg.get_pig_shop_db(this.good)!.conditionDesc);
+    if (touch.isClick()) this.calls?.fOnClickLock(this.good);
   }
   onTouchButtonBuy(touch: Touch): void {
     if (touch.isClick()) this.calls?.fOnClickBuy(this.good);

@@ -74,8 +74,11 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
       this.waitBeside();
       return;
     }
-    this.selectAnimType = shown;
-    this.spriteShadow.loadSpriteFrameAdaptDouble(`game/ranch/shadow${shown === cattle ? 'Cow' : 'Sheep'}`);
+    this.doSelectAnimType(shown);
+  }
+  private doSelectAnimType(type: RanchAnimType): void {
+    this.selectAnimType = type;
+    this.spriteShadow.loadSpriteFrameAdaptDouble(`game/ranch/shadow${type === cattle ? 'Cow' : 'Sheep'}`);
     this.doSelectModule(this.selectModuleId);
   }
 

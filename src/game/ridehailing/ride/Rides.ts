@@ -192,7 +192,7 @@ export class Rides {
     for (const [name, bay] of this.streets.bays) bay.opacity = wanted.has(name) ? 255 : 90;
   }
   /** The car goes by. */
-  pass(name: string): void {
+  onMsgPassPoint(name: string): void {
     this.orders.find(({ startNode, orderState }) => orderState === NOT_RECEIVED && startNode.name === name)?.didiCustomer?.talk();
   }
   /** The car stands at a place. */

@@ -81,7 +81,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.maps = new StreetMaps(this, this.streets);
     this.driveOn();
     MsgHandler.registerListeners(this, {
-      MSG_PASS_POINT: ({ structureName }: { structureName: string }) => this.rides.pass(structureName),
+      MSG_PASS_POINT: ({ structureName }: { structureName: string }) => this.rides.onMsgPassPoint(structureName),
       MSG_PARKING_POINT: ({ structureName }: { structureName: string }) => this.rides.tryUpdateOrderState(structureName),
       MSG_DIDI_CLOSE: () => this.onMsgDiDiClose(),
     });

@@ -69,7 +69,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.loadStage(stageId, false);
     MsgHandler.registerListeners(this, {
       MSG_CAMP_OCCUPY: ({ grid }: { grid: SubjectGrid }) => this.onCapture(grid),
-      MSG_NEUTRE_CHANGED: (grid: SubjectGrid) => this.onCampChanged(grid),
+      MSG_NEUTRE_CHANGED: (grid: SubjectGrid) => this.onMsgNeutreChanged(grid),
       MSG_SOLDIER_DIE: (dead: Place) => this.board.cloud(dead),
       MSG_SKILL_COUNT_CHANGE: () => this.refreshSkills(),
       MSG_USE_MAIN_SKILL: (skill: Trick) => this.useSkill(skill),
@@ -235,7 +235,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
   }
   /** On the first board one sees what a field is good for. */
   private readonly tipedGrid = new Set<string>();
-  private onCampChanged(grid: SubjectGrid): void {
+  private onMsgNeutreChanged(grid: SubjectGrid): void {
     const battle = this.gameControllerZint;
     if (!battle || this.stageId !== 1 || this.tipedGrid.has(grid.id)) return;
     const home = battle.strongPointList.find(({ myGrids }) => myGrids.has(grid.id));

@@ -172,15 +172,23 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private showOutcome(): void {
     const { itemInfo, curItemId } = this;
     if (!itemInfo) return;
-    const bSuccess = itemInfo.param.repairState === repairState.repairSuccess;
-    if (bSuccess) this.showPrice(game.mgrSecondHand.getItemCurBasePrice(curItemId));
-    else this.showPrice(this.sellPrice * (1 - cfg.get_second_hand_item_db(curItemId)!.failedDeductionRatio));
     this.nodeBtns.active = true;
     this.buttonRepair.node.active = false;
-    this.keeper.say(bSuccess ? '（咚咚）活了。' : '（咚）……它不想。', bSuccess ? 'happy' : 'sad');
-    CustomTween.stamp(bSuccess ? this.spriteRepairSuccess : this.spriteRepairFail, () =>
-      game.mgrTip.showMsgTip(bSuccess ? '恭喜你，维修成功，售价提高了！' : '可惜，维修失败，售价降低了'),
-    );
+    if (itemInfo.param.repairState === repairState.repairSuccess) {
+      this.showPrice(game.mgrSecondHand.getItemCurBasePrice(curItemId));
+      this.showRepairSuccess();
+    } else {
+      this.showPrice(this.sellPrice * (1 - cfg.get_second_hand_item_db(curItemId)!.failedDeductionRatio));
+      this.showRepairFail();
+    }
+  }
+  private showRepairSuccess(): void {
+    this.keeper.say('（咚咚）活了。', 'happy');
+    CustomTween.stamp(this.spriteRepairSuccess, () => game.mgrTip.showMsgTip('恭喜你，维修成功，售价提高了！'));
+  }
+  private showRepairFail(): void {
+    this.keeper.say('（咚）……它不想。', 'sad');
+    CustomTween.stamp(this.spriteRepairFail, () => game.mgrTip.showMsgTip('可惜，维修失败，售价降低了'));
   }
 
   private trySellItem(): void {

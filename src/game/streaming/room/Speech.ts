@@ -45,7 +45,7 @@ export class Speech {
   /** The next in the queue, unless he is speaking. */
   playNext(): boolean {
     if (this.bPlay || this.waitingPlayBubbles.length === 0) return false;
-    this.play(this.waitingPlayBubbles.shift()!, false);
+    this.playAnchorBubble(this.waitingPlayBubbles.shift()!, false);
     return true;
   }
   playAtOnce(line: AnchorLine, bSpecial: boolean): void {
@@ -55,10 +55,10 @@ export class Speech {
       callBack?.();
       broken?.();
     };
-    this.play({ ...line, callBack: both }, bSpecial);
+    this.playAnchorBubble({ ...line, callBack: both }, bSpecial);
   }
 
-  private play(line: AnchorLine, bSpecial: boolean): void {
+  private playAnchorBubble(line: AnchorLine, bSpecial: boolean): void {
     const { nodeBubble, nodeSpecialBubble, figureAnchor } = this.place;
     for (const bubble of [nodeBubble, nodeSpecialBubble]) {
       stopTweens(bubble);
