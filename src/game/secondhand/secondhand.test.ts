@@ -29,6 +29,8 @@ const comeBack = async (): Promise<Play> => {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 16, hour: 10, gold: 1000 });
+  // Of old things nobody speaks this week.
+  play.game.mgrRadioStation.setNews(newsId('growth'));
   trade().unlockSceondHandSystem();
 });
 
