@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { ACTOR_TYPE } from '@/world/actors/Actor';
 import { NPCBase } from '@/world/actors/NPCBase';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { DrivingCar } from './DrivingCar';
@@ -13,6 +14,7 @@ type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
 /** Seconds that "just a minute" takes while somebody writes tickets. It is over sooner where nobody does. */
 const STOPS = [30, 75] as const;
 const UNWATCHED = 3;
+const EARSHOT = 260;
 const RECORDS = 1;
 /** Beside his door. */
 const BESIDE: Point = { x: 20, y: -34 };
@@ -50,6 +52,7 @@ export class DrivingCarNpc extends NPCBase {
   private rest = randomFloat(...STOPS);
   private sinceRecord = 0;
   private bAnnoyed = false;
+  private bExcused = false;
 
   constructor(
     name: string,
@@ -85,7 +88,7 @@ export class DrivingCarNpc extends NPCBase {
   private getOut(): void {
     this.state = DRIVING_CAR_NPC_STATE.REST;
     this.rest = randomFloat(...STOPS);
-    this.bAnnoyed = false;
+    this.bAnnoyed = this.bExcused = false;
     this.opacity = 255;
     this.setPosition(this.car.x + BESIDE.x, this.car.y + BESIDE.y);
     this.car.checkIsInNoParkingArena();
@@ -133,8 +136,14 @@ export class DrivingCarNpc extends NPCBase {
       this.playBubble(randomOne(complaints)!);
       return;
     }
-    // Who stands in the road tells everybody why; a guard only where it is forbidden.
-    const isWrong = !this.car.bTicket && this.car.database!.getData('bInNoParkingRect') === true;
-    if ((isWrong || !isWatched) && random() < (isWatched ? 0.03 : 0.1)) this.playBubble(randomOne(excuses)!);
+    if (isWatched) {
+      if (!this.car.bTicket && this.car.database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
+      return;
+    }
+    // Who stands in the road tells whoever comes by why, once.
+    const role = GameController.ins?.role;
+    if (this.bExcused || !role || Math.hypot(role.x - this.x, role.y - this.y) > EARSHOT) return;
+    this.bExcused = true;
+    this.playBubble(randomOne(excuses)!);
   }
 }

@@ -10,6 +10,8 @@ const somebody = (): Actor => Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
 beforeAll(async () => {
   play = await newGame({ slot: 1, hour: 9 });
   await play.live({ seconds: 1 });
+  // Drivers who stop beside him have an excuse.
+  for (const one of play.world.actorsMap.values()) if (one.bGlobalUpdate && one !== role() && one !== somebody()) one.bBanBubble = true;
 });
 
 it('keeps the words of those at the edge of the screen on it', async () => {
