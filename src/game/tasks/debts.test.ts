@@ -62,7 +62,7 @@ it('before a treat that would leave too little for the next sum, the counter ask
   expect([mgrTask.tellRisk(900), mgrTask.tellRisk(400), mgrTask.tellRisk(3000)]).toEqual(['第5天晚上要还2000块，买了就差400块。', '', '']);
   expect(mgrTask.tellComing()).toBe('');
   play.gold = 1500;
-  expect(mgrTask.tellComing()).toBe('第5天晚上房贷2000块，还差500块');
+  expect(mgrTask.tellComing()).toBe('第5天房贷2000块，还差500块');
   mgrHouseBuy.confiscateHouse(() => {});
   expect(mgrTask.tellComing()).toBe('去银行补房贷2000块，保住房子');
 });

@@ -78,7 +78,7 @@ export function tellNearDebt(): string {
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
   if (!periodPrice || (missing <= 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
-  return `${tellEvening(nextRepayDayIndex)}房贷${periodPrice}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`;
+  return `${tellEvening(nextRepayDayIndex).replace('晚上', '')}房贷${periodPrice}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`;
 }
 
 /** Said before somebody spends what is wanted in a few days: "后天晚上要还2000块，买了就差300块。" */
