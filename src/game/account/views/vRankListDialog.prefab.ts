@@ -10,8 +10,8 @@ export default windowDialog(
     tabs('tabsPages', {
       upright: true,
       tabs: [
-        { says: '排 名', icon: 'trophy' },
-        { says: '奖 励', icon: 'wrapped-gift' },
+        { says: '排 名', icon: 'trophy', button: 'buttonRank' },
+        { says: '奖 励', icon: 'wrapped-gift', button: 'buttonReward' },
       ],
     }),
     area({ width: 560, height: 420 }, [

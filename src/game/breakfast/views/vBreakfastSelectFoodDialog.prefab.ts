@@ -29,10 +29,10 @@ export default windowDialog(
     tabs('tabsFood', {
       upright: true,
       tabs: [
-        { says: '喝的', icon: 'soy-milk' },
-        { says: '笼里', icon: 'baozi' },
-        { says: '煎饼', icon: 'burrito' },
-        { says: '烤的', icon: 'lamb-skewer' },
+        { says: '喝的', icon: 'soy-milk', button: 'buttonType1' },
+        { says: '笼里', icon: 'baozi', button: 'buttonType2' },
+        { says: '煎饼', icon: 'burrito', button: 'buttonType3' },
+        { says: '烤的', icon: 'lamb-skewer', button: 'buttonType4' },
       ],
     }),
     area({ width: WIDTH, height: HEIGHT }, [foods(1), foods(2), foods(3), foods(4)]),

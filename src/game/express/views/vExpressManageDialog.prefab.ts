@@ -49,9 +49,9 @@ export default windowDialog(
     tabs('tabsPage', {
       upright: true,
       tabs: [
-        { says: '设备', icon: 'wrench' },
-        { says: '片区', icon: 'world-map' },
-        { says: '员工', icon: 'identification-card' },
+        { says: '设备', icon: 'wrench', button: 'buttonDevice' },
+        { says: '片区', icon: 'world-map', button: 'buttonArea' },
+        { says: '员工', icon: 'identification-card', button: 'buttonStaff' },
       ],
     }),
     area(sheet, [
@@ -99,7 +99,16 @@ export default windowDialog(
       group(
         'nodeStaff',
         area(sheet, [
-          group('nodeStaffPages', tabs('tabsStaff', { tabs: [{ says: '名单' }, { says: '招人' }] }), { x: -254, y: 176 }),
+          group(
+            'nodeStaffPages',
+            tabs('tabsStaff', {
+              tabs: [
+                { says: '名单', button: 'buttonStaffManage' },
+                { says: '招人', button: 'buttonStaffHire' },
+              ],
+            }),
+            { x: -254, y: 176 },
+          ),
           text('labelStaffHire', 'label', { x: 250, y: 176 }),
           list('nodeStaffManageList', { x: 0, y: -26, width: 716, height: 344, cell: [700, 136], gap: 6 }),
           emptyPage(

@@ -51,10 +51,10 @@ export default fullScreenDialog({ title: '爱淘', money: true }, [
     tabs('tabsPage', {
       upright: true,
       tabs: [
-        { says: '普通场', icon: 'shopping-bags' },
-        { says: '高级场', icon: 'gem-stone' },
-        { says: '限时抢购', icon: 'stopwatch' },
-        { says: '盲盒场', icon: 'wrapped-gift' },
+        { says: '普通场', icon: 'shopping-bags', button: 'buttonTaobaoNormal' },
+        { says: '高级场', icon: 'gem-stone', button: 'buttonTaobaoSenior' },
+        { says: '限时抢购', icon: 'stopwatch', button: 'buttonTaobaoLimit' },
+        { says: '盲盒场', icon: 'wrapped-gift', button: 'buttonTaobaoBlind' },
       ],
       x: -446,
       y: 82,

@@ -60,7 +60,13 @@ const births = group(
 export default windowDialog({ title: '爱心猪舍', keeper: { who: 'VillageHead', says: '挑一对！我不看！我就听听！' }, width: 860, gap: 8 }, [
   row(
     [
-      tabs('tabs', { tabs: [{ says: '配对' }, { says: '待产' }], tabWidth: 130 }),
+      tabs('tabs', {
+        tabs: [
+          { says: '配对', button: 'buttonBreed' },
+          { says: '待产', button: 'buttonBirth' },
+        ],
+        tabWidth: 130,
+      }),
       row([icon('baby-bottle', 28), row([text('labelCurCowAmount', 'number'), text('labelMaxCowAmount', 'note')], { gap: 1 })], { gap: 6 }),
     ],
     { width: 800, spread: true },

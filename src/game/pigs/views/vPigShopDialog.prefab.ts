@@ -11,7 +11,13 @@ export default windowDialog(
   [
     column(
       [
-        tabs('tabs', { tabs: [{ says: '猪' }, { says: '饲料' }], tabWidth: 116 }),
+        tabs('tabs', {
+          tabs: [
+            { says: '猪', button: 'buttonPig' },
+            { says: '饲料', button: 'buttonFoods' },
+          ],
+          tabWidth: 116,
+        }),
         bubble(
           'insetLight',
           [

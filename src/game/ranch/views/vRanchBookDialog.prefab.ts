@@ -131,9 +131,9 @@ export default area({ width: 1024, height: 576 }, [
       tabs('tabsMode', {
         upright: true,
         tabs: [
-          { says: '图鉴', icon: 'open-book' },
-          { says: '技巧', icon: 'light-bulb' },
-          { says: '成就', icon: 'trophy' },
+          { says: '图鉴', icon: 'open-book', button: 'buttonBook' },
+          { says: '技巧', icon: 'light-bulb', button: 'buttonGuide' },
+          { says: '成就', icon: 'trophy', button: 'buttonAch' },
         ],
       }),
       area({ width: 740, height: 396 }, [area({ width: 740, height: 396, x: 0, y: 0 }, [book, guide, achievements])]),

@@ -77,9 +77,9 @@ export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', ga
     tabs('tabsPage', {
       upright: true,
       tabs: [
-        { says: '牛', icon: 'herd-cow-2-she' },
-        { says: '羊', icon: 'herd-sheep-2-he' },
-        { says: '待产', icon: 'baby-bottle' },
+        { says: '牛', icon: 'herd-cow-2-she', button: 'buttonBreedCattle' },
+        { says: '羊', icon: 'herd-sheep-2-he', button: 'buttonBreedSheep' },
+        { says: '待产', icon: 'baby-bottle', button: 'buttonBirth' },
       ],
       x: 0,
       y: 0,

@@ -13,9 +13,9 @@ export default fullScreenDialog({ title: '牲畜名册', ground: 'scene/fields',
   tabs('tabsType', {
     upright: true,
     tabs: [
-      { says: '牛', icon: 'herd-cow-2-she' },
-      { says: '羊', icon: 'herd-sheep-2-he' },
-      { says: '鸡', icon: 'hen' },
+      { says: '牛', icon: 'herd-cow-2-she', button: 'buttonType1' },
+      { says: '羊', icon: 'herd-sheep-2-he', button: 'buttonType2' },
+      { says: '鸡', icon: 'hen', button: 'buttonType3' },
     ],
   }),
   panel(

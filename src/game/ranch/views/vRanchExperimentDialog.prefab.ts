@@ -176,9 +176,9 @@ export default fullScreenDialog({ title: '试菜间', ground: 'scene/fields', ga
   tabs('tabsOperate', {
     upright: true,
     tabs: [
-      { says: '牛牛实验', icon: 'herd-cow-2-she' },
-      { says: '羊羊实验', icon: 'herd-sheep-2-he' },
-      { says: '成功奖励', icon: 'trophy' },
+      { says: '牛牛实验', icon: 'herd-cow-2-she', button: 'buttonCattle' },
+      { says: '羊羊实验', icon: 'herd-sheep-2-he', button: 'buttonSheep' },
+      { says: '成功奖励', icon: 'trophy', button: 'buttonReward' },
     ],
   }),
   area({ width: 880, height: 486 }, [table, rewards]),

@@ -12,7 +12,13 @@ const welcome = [
 ];
 
 export default windowDialog({ title: '公告', keeper: { who: 'TalentMarket', says: '墨还没干，念给你听？' }, width: 640, gap: 12 }, [
-  tabs('tabsPages', { tabs: [{ says: '最近更新' }, { says: '镇长的话' }, { says: '以前的' }] }),
+  tabs('tabsPages', {
+    tabs: [
+      { says: '最近更新', button: 'buttonNotice1' },
+      { says: '镇长的话', button: 'buttonNotice2' },
+      { says: '以前的', button: 'buttonNotice3' },
+    ],
+  }),
   inset(
     [
       area({ width: 560, height: 252 }, [

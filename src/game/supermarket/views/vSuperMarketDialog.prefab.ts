@@ -31,7 +31,12 @@ export default fullScreenDialog({ title: '满满超市', money: true }, [
       x: -168,
       y: 230,
       tabWidth: 144,
-      tabs: [{ says: '厨房' }, { says: '果蔬' }, { says: '百货' }, { says: '今日特价' }],
+      tabs: [
+        { says: '厨房', button: 'buttonOption1' },
+        { says: '果蔬', button: 'buttonOption2' },
+        { says: '百货', button: 'buttonOption3' },
+        { says: '今日特价', button: 'buttonOption4' },
+      ],
     }),
 
     // Who shops, and what has already been put into the trolley

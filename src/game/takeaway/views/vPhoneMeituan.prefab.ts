@@ -26,7 +26,12 @@ export default phonePage({ title: '饭点到', gap: 0 }, [
     'nodePageMeituanMain',
     column(
       [
-        tabs('tabsKind', { tabs: [{ says: '外卖' }, { says: '急救' }] }),
+        tabs('tabsKind', {
+          tabs: [
+            { says: '外卖', button: 'buttonMeituanDilivery' },
+            { says: '急救', button: 'buttonMeituanFirstAid' },
+          ],
+        }),
         list('reuseListMeituanShop', { width: 288, height: 338, cell: [282, 64], gap: 6 }),
       ],
       page,
