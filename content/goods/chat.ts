@@ -13,22 +13,40 @@ const others = {
 export type Caller = keyof typeof others;
 export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon: others[who][1] });
 
-/** A message, what may be answered, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next one follows by itself. */
-export type Message = readonly [line: string, answers?: readonly string[], effects?: readonly number[]];
+/**
+ * A message, what may be answered, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next one follows by itself.
+ * An answer may get one back of its own before it.
+ */
+export type Message = readonly [line: string, answers?: readonly (string | readonly [answer: string, back: string])[], effects?: readonly number[]];
 
-/** A chat whose messages follow each other, whatever is answered; the first one has the given id. `writes` begins a talk in the messenger. */
-export const chat = (id: number, who: Caller, messages: readonly Message[], writes?: readonly [npcId: number, chatId: number]): ChatRow[] =>
-  messages.map(([conversation, answers = [], effects], i) => {
+/**
+ * A chat whose messages follow each other, whatever is answered; the first one has the given id, and what answers get back follows behind
+ * the last. `writes` begins a talk in the messenger.
+ */
+export const chat = (id: number, who: Caller, messages: readonly Message[], writes?: readonly [npcId: number, chatId: number]): ChatRow[] => {
+  const [talkName, leftHeadIcon] = others[who];
+  const backs: ChatRow[] = [];
+  const jump = (answer: string | readonly [string, string], next: number): number => {
+    if (typeof answer === 'string') return next;
+    const back = id + messages.length + backs.length;
+    backs.push({ id: back, talkName, leftHeadIcon, conversation: answer[1], optionJumpIds: [next], inputDelay: 1 });
+    return back;
+  };
+  const rows = messages.map(([conversation, answers = [], effects], i): ChatRow => {
     const last = i === messages.length - 1;
     return {
       id: id + i,
-      talkName: others[who][0],
-      leftHeadIcon: others[who][1],
+      talkName,
+      leftHeadIcon,
       conversation,
       ...(last && writes && { weChatNpcId: writes[0], weChatChatId: writes[1] }),
-      ...(last ? { bOver: true, overDelay: 2 } : { optionJumpIds: answers.length ? answers.map(() => id + i + 1) : [id + i + 1] }),
-      ...(answers.length && { textOptions: [...answers] }),
+      ...(last
+        ? { bOver: true, overDelay: 2 }
+        : { optionJumpIds: answers.length ? answers.map((answer) => jump(answer, id + i + 1)) : [id + i + 1] }),
+      ...(answers.length && { textOptions: answers.map((answer) => (typeof answer === 'string' ? answer : answer[0])) }),
       ...(effects && { optionEffects: [...effects] }),
       inputDelay: 1,
     };
   });
+  return [...rows, ...backs];
+};

@@ -17,8 +17,8 @@ export interface Debt {
   amount: number;
   /** First day on which it is asked for. */
   day: number;
-  /** Nobody owes it: the step before it waits until the money is there. */
-  bWish?: boolean;
+  /** Nobody owes it before its step begins: it is no part of the old debts. */
+  bNew?: boolean;
   says: string;
   /** Said when it was paid, and when it has to wait. */
   paid: string;
@@ -75,11 +75,11 @@ export const debtBases = (debts: readonly Debt[]): BaseTaskRow[] =>
 /** Each is asked for while its step of the main line is the present one. */
 export const debtForce = (debts: readonly Debt[], lines: readonly Told[]): ForceTaskRow[] =>
   debts.flatMap((debt) => {
-    const { baseTaskId, day, chatId, rowId, bWish } = debt;
+    const { baseTaskId, day, chatId, rowId, bNew } = debt;
     const step = join(...lines).plot.find((one) => one.baseTaskId === baseTaskId)!;
     const { taskLine, taskProgress } = onLine(lines).find(({ id }) => id === step.id)!;
     const asked = `BASETASK(${graceId(debt)})`;
-    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, ...(bWish && { bWish }) };
+    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, ...(bNew && { bNew }) };
     return [NIGHT, NIGHT_DELAY].flatMap((type, i) => [
       { ...row, id: rowId + 2 * i, type, condition: `DAY>=${day}&&${asked}<3`, storyId: chatId },
       { ...row, id: rowId + 2 * i + 1, type, condition: `DAY>=${day}&&${asked}>2`, storyId: chatId + 5 },

@@ -206,6 +206,7 @@ export const sisterDebts: readonly Debt[] = [
     baseTaskId: 606_201_230,
     who: 'teacher',
     amount: 700,
+    bNew: true,
     day: 12,
     says: '小满今天当了一天值日生，没人让他当。……借读费是%m块，你什么时候方便？',
     paid: '收到了。座位给他留在窗边，他说能看见工地。',

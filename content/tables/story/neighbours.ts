@@ -199,7 +199,7 @@ export default rows('story_db', 'later', [
   // The sister takes her brother to school.
   ...story(306_201_210, [
     ['teacher/smile', '你好。你是……他的家长？'],
-    ['role/talk', '我是他姐。我上礼拜满的十八。'],
+    ['role/talk', '我是他姐。我满十八了，算数的。'],
     ['brother/talk', '老师，我认识七块招牌，四条狗，一个姓柴的。'],
     ['teacher/happy', '那比我刚来的时候认识得多。你想学什么？'],
     ['brother/smile', '我想学大一点的数。姐姐欠的钱，我快数不下了。'],

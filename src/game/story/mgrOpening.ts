@@ -46,9 +46,12 @@ export class mgrOpening extends GameManager {
   }
   /** The next time the town opens, the player arrives there. Whoever closes the page on the way, or begins the first day again, arrives again. */
   static beginLife(bAutoUpload = false): void {
-    const { mgrGameTimer, mgrBag } = game;
+    const { mgrGameTimer, mgrBag, mgrHouseBuy } = game;
     mgrGameTimer.reStart();
-    mgrBag.addItemAmount(GOLD, mgrGameTimer.isInChallenge() ? PURSE : mgrOpening.arrival.gold, '');
+    const purse = mgrGameTimer.isInChallenge() ? PURSE : mgrOpening.arrival.gold;
+    mgrBag.addItemAmount(GOLD, purse, '');
+    // What one brings along has not been earned today.
+    mgrHouseBuy.addDailyIncome(-purse);
     mgrOpening.setArrived(false);
     mgrGameTimer.keepDayStart();
     if (bAutoUpload) game.mgrRecord.automaticUpload();

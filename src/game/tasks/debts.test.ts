@@ -67,6 +67,16 @@ it('before a treat that would leave too little for the next sum, the counter ask
   expect(mgrTask.tellComing()).toBe('去银行补房贷2000块，保住房子');
 });
 
+it('the aunt asks for what she has counted on the first evening, and the school only once he may stay', async () => {
+  const play = await newGame({ slot: 2, day: 1, hour: 20 });
+  const { mgrPlot, mgrTask } = play.game;
+  const counted = Object.values(play.table('chat_db')).find(({ conversation }) => conversation?.startsWith('养你们六年'))?.conversation;
+  const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
+  expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
+  mgrPlot.unlockNewTaskId(30_000_360);
+  expect(total()).toBe(16_040);
+});
+
 it('the old house is no debt: nobody asks for it before she has the money, and until then she saves for nothing else', async () => {
   const [DOOR, CALL, BASE] = [30_000_520, 30_000_540, 606_201_540];
   const play = await newGame({ slot: 2, day: 46, hour: 9, gold: 4600 });

@@ -24,8 +24,8 @@ export interface Owed {
 export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
-  for (const { type, chatType, storyId = 0, baseTaskId, condition = '', bWish } of Object.values(cfg.get_force_task_db_map())) {
-    if (bWish && mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Executing) continue;
+  for (const { type, chatType, storyId = 0, baseTaskId, condition = '', bNew } of Object.values(cfg.get_force_task_db_map())) {
+    if (bNew && mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Executing) continue;
     const amount = (type === EVENING && chatType === CHAT && cfg.get_chat_db(storyId)?.repaymentNum) || 0;
     const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
     if (!amount || !due || mgrTask.isBaseTaskFinised(baseTaskId) || !Condition.holds(condition.replace(due, ''), `debt ${baseTaskId}`)) continue;

@@ -43,8 +43,8 @@ export interface MainTaskRow {
 }
 export interface ForceTaskRow extends MainTaskRow {
   taskLine: number;
-  /** He pays for something that he has chosen, and is only called once he has the money: it is no debt before that. */
-  bWish?: boolean;
+  /** Nobody owes it before its step begins: what he has chosen himself, or what only now is asked for. */
+  bNew?: boolean;
   /** Counted when its base task is done. */
   statisId?: number;
 }
