@@ -41,7 +41,11 @@ it('the first shift: who has passed the paper is shown how, and draws his first 
   await play.drag(belt().nodeGuideTrack1.toWorld(), { x: 152, y: -248 });
   await play.until('they are where they belong', () => belt().rightCount === 1, 15);
   await play.until('the quilts stand still', () => mgrGuide.isStepGuiding(GUIDE, 3), 10);
-  await play.drag(belt().nodeGuideTrack3.toWorld(), { x: -152, y: 248 });
+  // From where the pale track is seen to begin, past its bend; and who only taps is still being taught.
+  const begin = belt().nodeGuideTrack3.toWorld();
+  await play.tap(begin);
+  expect(mgrGuide.isStepGuiding(GUIDE, 3)).toBe(true);
+  await play.drag({ x: begin.x + 110, y: begin.y }, { x: -262, y: 248 });
   await play.until('the last word', () => play.shows('buttonSure'), 5);
   await play.tap('buttonSure');
   await play.until('they are, too', () => belt().rightCount === 2, 15);
@@ -63,6 +67,16 @@ it('the first groups do not keep anybody waiting, and the last truck is unloaded
     if (belt().createdGoodsAmount >= 8 * at.length) at.push(time);
   }
   expect(at[3]! - at[2]!).toBeLessThan(at[2]! - at[1]!);
+});
+
+it('who has sorted something may go home early, and gets his bill', async () => {
+  await atWork();
+  send(3, 6, 10);
+  send(1, 4, 400);
+  await play.until('it arrives', () => belt().rightCount === 1, 10);
+  await play.tap('vDiversionDialog/buttonClose');
+  await play.tap('vPromptDialog/收工');
+  await play.appears('vDiversionOverDialog', 5);
 });
 
 it('a train follows a track to its door, and takes it away behind itself', async () => {

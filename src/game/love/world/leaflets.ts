@@ -63,7 +63,12 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
       () => actor.y,
     );
     this.role.move2Pos(this.beside, (bArrived) => {
-      if (!bArrived || !actor.isVailed()) return;
+      if (!actor.isVailed()) return;
+      // Some stand so close to a wall that there is no room beside them: an arm is long enough.
+      if (!bArrived && Math.hypot(actor.x - this.role.x, actor.y - this.role.y) > 2 * ARM) {
+        game.mgrTip.showMsgTip('递不到他手里，换个人吧。');
+        return;
+      }
       this.role.forward(actor.x - this.role.x);
       give(actor);
     });

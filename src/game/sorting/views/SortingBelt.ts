@@ -48,6 +48,8 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   private touchTracks: Node[] = [];
   private exitRects: { inside: Rect; near: Rect }[] = [];
   private stroke: { lane: number; from: Point; goods: DiversionGoods | null } | null = null;
+  /** The pale track of a lesson: whichever way the finger goes between its lanes, it is the one that is laid. */
+  private lessonTrack: readonly [from: Point, to: Point] | null = null;
   private readonly blinking = new Map<number, Tween<Node>>();
 
   protected abstract isRuning(): boolean;
@@ -97,9 +99,19 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     if (touch.bBegin) return;
     // Who only taps a belt draws nothing.
     const drawn = target > 0 && !touch.isClick();
-    if (drawn) this.createTrackFromTo(from, this.endOf(lane, from, point.x, target), touch.bMove);
+    const [start, end] = this.lessonTrack ?? [from, this.endOf(lane, from, point.x, target)];
+    if (drawn) this.createTrackFromTo(start, end, touch.bMove);
     if (touch.bMove) return;
     this.endStroke();
+    if (drawn) this.endLesson();
+    else if (this.lessonTrack) this.createTrackFromTo(start, end, true);
+  }
+  protected teachTrack(from: Point, to: Point): void {
+    this.lessonTrack = [from, to];
+    this.createTrackFromTo(from, to, true);
+  }
+  private endLesson(): void {
+    this.lessonTrack = null;
     game.mgrGuide.trySendMsg('diversionDrawTrack');
   }
   private endStroke(): void {

@@ -1,4 +1,4 @@
-import { area, bubble, column, group, icon, image, picture, pill, say, spot, text } from '@/kit/words';
+import { area, bubble, closeButton, column, group, icon, image, picture, pill, say, spot, text } from '@/kit/words';
 import { endBanner } from '@/world/stage/endBanner';
 import { DOOR, doorAt, laneOf, laneY } from '../belt/belt';
 
@@ -54,8 +54,9 @@ export default area({ width: 1024, height: 576 }, [
       exit(4),
       exit(5),
       exit(6),
-      spot('nodeGuideTrack1', { x: 74, y: laneY(1), width: 120, height: 80 }),
-      spot('nodeGuideTrack3', { x: 226, y: laneY(3), width: 120, height: 80 }),
+      // As wide as the track is drawn, with its bends.
+      spot('nodeGuideTrack1', { x: 74, y: laneY(1), width: 280, height: 104 }),
+      spot('nodeGuideTrack3', { x: 226, y: laneY(3), width: 280, height: 104 }),
       spot('nodeBelts', { x: 0, y: laneY(2), width: 1020, height: 370 }),
       group('nodeSnail', icon('snail', 40), { x: 0, y: 0, hidden: true }),
     ]),
@@ -72,10 +73,11 @@ export default area({ width: 1024, height: 576 }, [
     'nodeMoney',
     column([group('nodeMoneyIcon', pill('labelRewardMoney', 'coin', { width: 136 })), text('labelRewardMoneyTip', 'note')], { gap: 3 }),
     {
-      x: 426,
+      x: 366,
       y: 245,
       anchor: 'LRT',
     },
   ),
+  closeButton('buttonClose', { x: 478, y: 254, anchor: 'LRT' }),
   endBanner({ y: 4 }),
 ]);

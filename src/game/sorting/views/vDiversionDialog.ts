@@ -4,6 +4,7 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
@@ -425,7 +426,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
         this.nodeGuideTrack1.x = side > 0 ? 74 : -226;
         this.nodeGuideTrack3.x = side > 0 ? 226 : -74;
         const ends = [this.nodeGuideTrack1.position, this.nodeGuideTrack3.position] as const;
-        this.createTrackFromTo(ends[side > 0 ? 0 : 1], ends[side > 0 ? 1 : 0], true);
+        this.teachTrack(ends[side > 0 ? 0 : 1], ends[side > 0 ? 1 : 0]);
         game.mgrGuide.registerGuideNode('diversionTrack1', this.nodeGuideTrack1);
         game.mgrGuide.registerGuideNode('diversionTrack3', this.nodeGuideTrack3);
         game.mgrGuide.trySendMsg('diversionGoodsStart');
@@ -472,6 +473,19 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   }
   private keepShift(): void {
     if (!this.bSettled) game.mgrShift.keep('mgrDiversion', this.sorted);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || !this.isRuning()) return;
+    const bSorted = this.rightCount + this.errorCount + this.damageCount > 0;
+    const says = bSorted ? '现在就收工? 分好的照样算钱, 也照样过去一班的时间。' : '一组都还没分, 现在走就白来了。';
+    game.mgrTip.alertLoss('收工', says, '再分会儿', '收工', () => {
+      if (!this.isValid || !this.isRuning()) return;
+      if (bSorted) this.settle();
+      else {
+        this.onForcedClose();
+        this.closeDialog(true);
+      }
+    });
   }
   private settle(): void {
     if (this.bSettled) return;
