@@ -273,9 +273,9 @@ export class AssetLoader {
   later(fetch: () => Promise<unknown>): void {
     this.forLater.push(fetch);
   }
-  /** The moment has come. */
+  /** The moment has come. What was asked for last is nearest. */
   async fetchLater(): Promise<void> {
-    for (const fetch of this.forLater.splice(0)) await fetch();
+    for (const fetch of this.forLater.splice(0).reverse()) await fetch();
   }
 
   private key(path: string, kind: AssetKind): string {
