@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 // What 苗姐 pins to the board. The agency takes 5 to 10 of a hundred.
-export default rows('job_agent_jobs_db', 'common', [
+export default rows('job_agent_jobs_db', 'later', [
   {
     id: 50,
     jobId: E_JOB_ID.moveBrick,

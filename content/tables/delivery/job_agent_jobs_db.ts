@@ -2,7 +2,7 @@ import { FIRST as BY_XIAOFEI } from '#content/goods/series/rider';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-export default rows('job_agent_jobs_db', 'common', [
+export default rows('job_agent_jobs_db', 'later', [
   {
     id: 40,
     jobId: E_JOB_ID.delivery,

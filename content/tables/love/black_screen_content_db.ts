@@ -1,4 +1,4 @@
 import { journeyNarrations } from '#content/goods/love/journey';
 import { rows } from '@/cfg';
 
-export default rows('black_screen_content_db', 'common', journeyNarrations);
+export default rows('black_screen_content_db', 'later', journeyNarrations);

@@ -6,7 +6,7 @@ const PROFIT = { 1: 3, 2: 8, 3: 20, 4: 60 } as const;
 
 export default rows(
   'museum_relic_db',
-  'common',
+  'later',
   relics.map(({ id, name, drawn, grade, type, tells, weight }) => ({
     id,
     name,

@@ -24,7 +24,7 @@ const dreams = [
 
 export default rows(
   'light_event_hotel_db',
-  'common',
+  'later',
   numbered([
     ...night(1, [
       '今天的腿，明天再还给我吧。',

@@ -37,7 +37,7 @@ const chances = [
 
 export default rows(
   'light_event_rent_db',
-  'common',
+  'later',
   numbered([
     ...night(1, [
       '回家了。四面墙，一盏灯，够了。',

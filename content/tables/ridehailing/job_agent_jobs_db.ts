@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('job_agent_jobs_db', 'common', [
+export default rows('job_agent_jobs_db', 'later', [
   {
     id: 10,
     jobId: 0,

@@ -9,7 +9,7 @@ const BELIEF = ItemConst.ITEM_ID_BELIEF_POINT;
 // Stage n is where argument n is fought; its two sides are the subjects 2n − 1 and 2n.
 export default rows(
   'sand_table_battle_db',
-  'common',
+  'later',
   townArgues.map(({ building, who, portrait, about, moods, says, special, skills = [], joins }, i) => ({
     id: i + 1,
     name: who,

@@ -298,7 +298,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
 /** Goods without a number of their own: shop × 100 and their place on the counter. */
 export default rows(
   'npc_shop_db',
-  'common',
+  'later',
   shops.flatMap(([type, title, icon, keeper, greeting, goods]) => {
     const dialogParam: NpcShopRow['dialogParam'] = [
       [title, `icon/${icon}`],

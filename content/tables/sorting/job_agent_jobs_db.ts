@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-export default rows('job_agent_jobs_db', 'common', [
+export default rows('job_agent_jobs_db', 'later', [
   {
     id: 70,
     jobId: E_JOB_ID.diversion,
