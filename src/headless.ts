@@ -148,13 +148,14 @@ export class Play extends Hand {
     engine.touches.ended(FINGER, at);
     await this.step(0.3);
   }
-  async drag(from: string | Point, way: Point, seconds = 0.3): Promise<void> {
+  async drag(from: string | Point, way: Point, seconds = 0.3, frameTime = this.frameTime): Promise<void> {
     const start = await this.find(from);
     engine.touches.began(FINGER, start);
-    const steps = Math.max(1, Math.round(seconds / this.frameTime));
+    const steps = Math.max(1, Math.round(seconds / frameTime));
     for (let i = 1; i <= steps; i++) {
       engine.touches.moved(FINGER, { x: start.x + (way.x * i) / steps, y: start.y + (way.y * i) / steps });
-      await this.step(this.frameTime);
+      this.frame(frameTime);
+      await this.breathe();
     }
     engine.touches.ended(FINGER, { x: start.x + way.x, y: start.y + way.y });
     await this.step(0.1);

@@ -43,9 +43,11 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
     way: goal ? game.mgrGame.findPath(at, goal) : [],
   };
 }
+/** Seconds from one frame to the next on a long way. */
+const WALKING = 1 / 20;
 export const onNoScreen = (play: Play): Stage => ({
   tap: (where) => play.tap(where),
-  pull: (path, way, seconds) => play.drag(path, way, seconds),
+  pull: (path, way, seconds) => play.drag(path, way, seconds, WALKING),
   live: (duration) => play.live(duration),
   appears: (path, seconds) => play.appears(path, seconds),
   shows: (path) => play.shows(path),
