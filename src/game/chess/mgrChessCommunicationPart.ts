@@ -88,9 +88,12 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.keep();
   }
 
-  static isOpen(): boolean {
+  static getSystemState(): 'CLOSE' | 'OPENING' {
     const hour = game.mgrGameTimer.getHour();
-    return hour >= OPENS && hour < CLOSES && !game.mgrWeather.isRainOrSnow();
+    return hour >= OPENS && hour < CLOSES && !game.mgrWeather.isRainOrSnow() ? 'OPENING' : 'CLOSE';
+  }
+  static isOpen(): boolean {
+    return mgrChessCommunicationPart.getSystemState() === 'OPENING';
   }
 
   // ——— tables
@@ -152,6 +155,10 @@ export class mgrChessCommunicationPart extends GameManager {
   static canChessReward(): boolean {
     return usedToday(mgrChessCommunicationPart.record.paidWins) === 0;
   }
+  static addTodayChessWinCount(): void {
+    useToday(mgrChessCommunicationPart.record.paidWins);
+    mgrChessCommunicationPart.keep();
+  }
   static payFee(): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -FEE, REASON.fee);
   }
@@ -167,8 +174,7 @@ export class mgrChessCommunicationPart extends GameManager {
     else if (bWin) {
       const reward = bAnniversary ? 0 : mgrChessCommunicationPart.getReward();
       if (reward > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.win);
-      useToday(mgrChessCommunicationPart.record.paidWins);
-      mgrChessCommunicationPart.keep();
+      mgrChessCommunicationPart.addTodayChessWinCount();
     }
   }
 

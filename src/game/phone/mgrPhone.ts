@@ -36,9 +36,12 @@ export class mgrPhone extends GameManager {
   };
 
   static override onLoad(): void {
+    mgrPhone.loadRecord();
+  }
+  static loadRecord(): void {
     mgrPhone.record = mgrPhone.read<PhoneRecord>({ chatTipIds: listOf(0), themeId: 0, musicId: 0, bQiandu: false });
   }
-  private static saveRecord(): void {
+  static saveRecord(): void {
     mgrPhone.save(mgrPhone.record);
   }
 

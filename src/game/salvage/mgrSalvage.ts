@@ -55,6 +55,9 @@ export class mgrSalvage extends Treasures {
   static override onLoad(): void {
     mgrSalvage.stop();
     mgrSalvage.curInRiverId = 0;
+    mgrSalvage.loadRecord();
+  }
+  static loadRecord(): void {
     mgrSalvage.salvageBaseConfig = cfg.get_salvage_base_config_db(1)!;
     const old: OldTreasure = { id: 0, price: 0, bIdentify: false, level: 1, adviceId: 0, bAuction: false };
     mgrSalvage.record = mgrSalvage.read<SalvageRecord>({

@@ -47,6 +47,10 @@ export class mgrMussel extends GameManager {
 
   static override onLoad(): void {
     mgrMussel.baseConfig = cfg.get_mussel_base_config_db(1)!;
+    mgrMussel.loadRecord();
+    mgrMussel.tryAutoAddRefreshCount();
+  }
+  static loadRecord(): void {
     mgrMussel.record = mgrMussel.read<MusselRecord>({
       dailySellMusselInfo: listOf({ itemId: 0, num: 0, price: 0 }),
       lastAddCountTime: 0,
@@ -59,7 +63,6 @@ export class mgrMussel extends GameManager {
       waiting: listOf(0),
     });
     mgrMussel.record.waiting = mgrMussel.record.waiting.filter((pearl) => cfg.get_item_template_db(pearl));
-    mgrMussel.tryAutoAddRefreshCount();
   }
   /** What was still in a shell when the game was closed. */
   static override onStart(): void {

@@ -76,6 +76,11 @@ export class mgrWeather extends GameManager {
     mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
     return mgrWeather.lastWether;
   }
+  /** For testers: it rains until somebody looks at the sky again. */
+  static _debugSetCurWeaterRain(): void {
+    const rain = Object.values(cfg.get_weather_db_map()).find(({ weather }) => /RAIN/.test(weather));
+    if (rain) Object.assign(mgrWeather, { lastWether: rain, lastGetTime: game.mgrGameTimer.getCurTime() });
+  }
   /** What the rest of the day brings after the weather of now. */
   static getLaterWeathers(): WeatherRow[] {
     const { month, day, hour } = mgrWeather.getCurWeater();

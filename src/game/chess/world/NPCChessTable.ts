@@ -11,7 +11,7 @@ const place: TitlePlace = { interactiveDisX: 190, interactiveDisY: 90, titleOffs
 const STORY = 50_160;
 
 /** A table with a board and two stools. Where one stool is free, the player may sit down. */
-class ChessTable extends NPCBase {
+class NPCChessTable extends NPCBase {
   override loadBaseData(): void {
     super.loadBaseData();
     this.setContentSize(240, 60);
@@ -23,12 +23,15 @@ class ChessTable extends NPCBase {
   override playIdleAnim(): void {}
 
   override updateInSight(): void {
-    if (!this.freeSide()) {
+    if (!this.canInteractive()) {
       this.hideInteractiveTitle();
       return;
     }
     const label = game.mgrChessCommunicationPart.getJobState() === 'LOCK' ? '消遣' : '陪练';
     this.showSpecialInteractiveTitle({ label, kind: 'talk', deed: 'chess-pawn', place, onClick: () => this.showInteractive() });
+  }
+  canInteractive(): boolean {
+    return this.freeSide() > 0;
   }
   /** Beside somebody who waits for a game; 0 when nobody does. */
   private freeSide(): number {
@@ -74,4 +77,4 @@ class ChessTable extends NPCBase {
   }
 }
 
-NPCBase.registerNpcLogicEntity('NPCChessTable', ChessTable);
+NPCBase.registerNpcLogicEntity('NPCChessTable', NPCChessTable);
