@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { closePage, reopen } from '../../../test/closedPage';
 
 const { full: FULL, feel, healthy } = E_PLAYER_STATE;
 
@@ -36,6 +37,23 @@ it.each([
   await play.tap('vCureDialog/buttonClose');
   await play.step(1);
   expect([play.gold, states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
+});
+
+it('the hospital takes what it costs once, also when the page is closed over the bill', async () => {
+  let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
+  const { mgrPlayerState } = play.game;
+  // He has come before.
+  mgrPlayerState.sendDoctor = () => {};
+  mgrPlayerState.setStateByType(FULL, 0);
+  mgrPlayerState.addEmergencyDuration(3600);
+  await play.appears('vCureDialog', 20);
+  play = await reopen(closePage(play));
+  await play.appears('vCureDialog/buttonClose', 20);
+  await play.live({ seconds: 5 });
+  const bills = play.dialogs().filter((name) => name === 'vCureDialog').length;
+  await play.tap('vCureDialog/buttonClose');
+  await play.live({ seconds: 5 });
+  expect([bills, play.shows('vCureDialog'), play.gold]).toEqual([1, false, 80]);
 });
 
 it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {

@@ -112,7 +112,6 @@ export class mgrDay {
     const { mgrGameTimer, mgrSdk, mgrChannel } = game;
     mgrDay.bInLight = false;
     mgrDay.bSlept = false;
-    mgrDay.bCuring = false;
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();
     runSteps('the begin of the day', dayBegins);

@@ -58,6 +58,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     });
     this.loadMap();
     this.registerTouch();
+    // Whoever closed the page in the hospital is brought there by his HUD, once.
+    game.mgrDay.bCuring = false;
     this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrPhone.playCurMusic();
