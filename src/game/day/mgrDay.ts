@@ -79,12 +79,14 @@ export class mgrDay {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     try {
       const film = new DayFilm();
-      await triggerMainLineTask();
+      // The page was closed after the night: only its morning is missing.
+      const { bSlept } = game.mgrPlayerState;
+      if (!bSlept) await triggerMainLineTask();
       game.mgrSdk.statisOnStageEnd(mgrDay.stageName, 1);
       game.mgrSound.play(SOUND.night);
-      game.mgrTip.showMsgTip('进入夜晚....');
+      if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');
       await answer((done) => curtain.close(done));
-      const chatId = await spendNight(curtain);
+      const chatId = bSlept ? 0 : await spendNight(curtain);
       mgrDay.bSlept = true;
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
       await film.offer();

@@ -148,6 +148,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
   }
   /** One thing of some worth, or what is in the purse. */
   private takeLoot(next: () => void): void {
+    game.mgrPlayerState.sleep();
     const things = game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
     const thing = randomFloat(0, 1) < 0.5 ? randomOne(things) : undefined;
     if (thing) {

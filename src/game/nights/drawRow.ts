@@ -14,6 +14,7 @@ export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[]
 
 /** What a night does to the body. In a bed the VIP eats better. */
 export function settle(row: NightRow | undefined, bInBed: boolean): void {
+  game.mgrPlayerState.sleep();
   for (const [i, change] of (row?.stateChange ?? []).entries()) {
     const state = (i + 1) as PlayerState;
     const value = bInBed && state === E_PLAYER_STATE.full ? game.mgrGameVip.settlement('HOTEL_FULL', change) : change;

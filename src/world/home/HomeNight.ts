@@ -213,6 +213,7 @@ export class HomeNight {
     this.bSettled = true;
     if (!row) return;
     const { mgrPlayerState, mgrBag, mgrBuff, mgrGameVip } = game;
+    mgrPlayerState.sleep();
     const { bLodging } = this.look;
     const { feelNum, fullNum, healthNum, goldNum, buffId } = row;
     if (feelNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);

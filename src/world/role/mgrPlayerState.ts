@@ -38,6 +38,8 @@ interface BodyRecord {
   lent: number[];
   emergencyDuration: number;
   bDoctorCame: boolean;
+  /** The last day whose night has done what it does. */
+  sleptOn: number;
 }
 
 export interface StateAnimationData {
@@ -59,7 +61,7 @@ export interface Cure {
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
-  private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false };
+  private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false, sleptOn: 0 };
   private static excited: Timer | null = null;
 
   static override onLoad(): void {
@@ -68,6 +70,7 @@ export class mgrPlayerState extends GameManager {
       lent: [0, 0, 0],
       emergencyDuration: 0,
       bDoctorCame: false,
+      sleptOn: 0,
     });
     mgrPlayerState.excited = null;
     // A scene that was cut off by closing the game.
@@ -86,6 +89,16 @@ export class mgrPlayerState extends GameManager {
     for (const type of types) mgrPlayerState.put(type, mgrPlayerState.level(type) + states[type].anHour * hours);
     if (bHungry) mgrPlayerState.put(healthy, mgrPlayerState.level(healthy) + HUNGRY.healthAnHour * hours);
   };
+
+  /** From here on tonight gives and takes nothing more: whoever closes the page wakes up in the morning. */
+  static sleep(): void {
+    mgrPlayerState.record.sleptOn = game.mgrGameTimer.getCurDayIndex();
+    mgrPlayerState.keep();
+    game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
+  }
+  static get bSlept(): boolean {
+    return mgrPlayerState.record.sleptOn === game.mgrGameTimer.getCurDayIndex();
+  }
 
   /** What so many hours alone do to a state. */
   static changeIn(hours: number, type: PlayerState): number {

@@ -55,6 +55,7 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
   private settle(): void {
     if (this.bSettled) return;
     this.bSettled = true;
+    game.mgrPlayerState.sleep();
     this.buttonSkip.node.active = false;
     const { nodeSplash, labelSplashTip } = this;
     const night = draw(1);
