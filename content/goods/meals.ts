@@ -193,7 +193,7 @@ const general = [
     { star: 1, evaluate: '我吃了邻居的。邻居吃了我的气。', weight: 8, bFaild: true, compensateCoin: 6 },
   ]),
   ...when(11.001, LATEST, [
-    { star: 1, evaluate: '我已经吃过晚饭了。点的是午饭。', bFaild: true, compensateCoin: 10 },
+    { star: 1, evaluate: '我已经吃过了。点单的时候还饿着。', bFaild: true, compensateCoin: 10 },
     { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 8 },
   ]),
 ];

@@ -16,8 +16,8 @@ const DAJIXUE_EXP = 1.2;
 export const expOf = (orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean): number =>
   Math.round(orders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
-/** The pay for the baskets of one shift. */
-export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean): Wage {
+/** The pay for the baskets of one shift. `worked`: the part of it for which he stayed, which is all that it costs him. */
+export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean, worked = 1): Wage {
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
   return new Wage({
     jobId: E_JOB_ID.moveBrick,
@@ -26,9 +26,9 @@ export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: bo
     earned: orders.reduce((sum, { reward }) => sum + reward, 0),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
-    hours,
-    full,
-    health,
+    hours: hours * worked,
+    full: Math.round(full * worked),
+    health: Math.round(health * worked),
     learn: () => game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp() + expOf(orders, bUsedDajixueBuff)),
   });
 }

@@ -25,6 +25,11 @@ async function atWork(context = {}): Promise<Play> {
 /** A basket that has been filled and paid. */
 const filled = (reward: number) => hud().gameController.finishedOrders.push({ basketId: 1, reward, exp: 20 });
 
+const halfOver = (): void => {
+  const { gameController } = hud();
+  gameController.gameUsedDuration = gameController.stageData.stageDuration / 2;
+};
+
 /** Walks in a straight line, as a thumb does, and says when he is there. */
 function walk(x: number, y: number): boolean {
   const { player } = hud().gameController;
@@ -95,6 +100,7 @@ it.each([
 ])('the pay comes once when $how', async ({ end, counted }) => {
   play = await atWork();
   filled(30);
+  halfOver();
   if (counted) hud().openSettlement();
   await play.step(0.5);
   end();
@@ -103,18 +109,20 @@ it.each([
   // Now and then something lies in a glove.
   const open = play.dialogs().filter((name) => name !== 'vPromptDialog');
   expect([play.gold, mgrMoveBrick.getCurExp(), open]).toEqual([27, 20, []]);
-  expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+  // And so do the hours that he has worked.
+  expect(mgrGameTimer.getHour()).toBeCloseTo(9, 1);
 });
 
 it.each([
-  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 10, warned: '送到的砖照样算钱, 也照样过去2个小时。' },
-  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 10, warned: '头一班保底的40元, 干到底才有。', bFirst: true },
+  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '送到的砖照样算钱, 干了多久, 算多久。' },
+  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '头一班保底的40元, 干到底才有。', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
 ])('who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
   if (bFirst) vi.spyOn(play.game.mgrJob, 'isJobUsed').mockReturnValue(false);
   await play.step(1);
   for (let i = 0; i < baskets; i++) filled(30);
+  halfOver();
   await play.tap('vMoveBrickGameDialogV2/buttonClose');
   expect(play.texts().join()).toContain(warned);
   await play.tap('vPromptDialog/再搬会儿');
@@ -245,4 +253,15 @@ it('a tap on the ground leads there, and a thumb on the stick has the last word'
   const { x } = node;
   await play.live({ seconds: 2 });
   expect(node.x).toBeCloseTo(x, 0);
+});
+
+it('no basket holds anybody who runs against it', async () => {
+  play = await atWork();
+  await play.step(4);
+  const { player, hangingBaskets } = hud().gameController;
+  const { x, y } = hangingBaskets.find((one) => one.isRuning())!.nodeRes;
+  player.node.setPosition(x - 120, y - 6);
+  player.moveDir = { x: 1, y: 0 };
+  await play.step(2.5);
+  expect(player.node.x).toBeGreaterThan(x + 60);
 });

@@ -55,7 +55,7 @@ export class mgrMoveBrick extends GameManager {
     return mayWork({ from: openStartTime, to: openEndTime });
   }
 
-  static readonly freshShift = { finishOrders: listOf({ basketId: 0, reward: 0, exp: 0 }), bUsedDajixueBuff: false, agency: 0 };
+  static readonly freshShift = { finishOrders: listOf({ basketId: 0, reward: 0, exp: 0 }), bUsedDajixueBuff: false, worked: 1, agency: 0 };
   static settleShift({ agency, ...shift }: typeof mgrMoveBrick.freshShift): void {
     game.mgrJob.acceptJob(E_JOB_ID.moveBrick, agency);
     game.mgrDirector.openDialog('vMoveBrickOverDialog', shift);

@@ -51,6 +51,9 @@ it('from the phone to the pot and to the door, by taps', async () => {
   expect(play.shows('vHud/nodeMainTask')).toBe(false);
   await play.tap('vHudDeliveryCard/接单');
   const [order] = riders().getReceivedOrders();
+  await play.live({ seconds: 0.3 });
+  // Nobody has to look for the way.
+  expect([play.world.role!.target !== null, play.game.mgrHud.action?.says]).toEqual([true, '去取餐']);
   const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
   const rider = new Townsman(onNoScreen(play));
   const { role } = play.world;

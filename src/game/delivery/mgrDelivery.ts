@@ -100,11 +100,17 @@ export class mgrDelivery extends GameManager {
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
+  static readonly RISK = `晚到一刻钟以上, 或者洒了, 一单赔${FINE}块`;
   /** What whoever has never brought a meal to anybody has to know before he says yes; nothing for all others. */
   static whatFirstTimersRisk(): string | null {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
     const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
-    return bKnows ? null : `晚到一刻钟以上, 或者洒了, 一单赔${FINE}块。\n来不及的单子, 可以不接。`;
+    return bKnows ? null : `${mgrDelivery.RISK}。\n来不及的单子, 可以不接。`;
+  }
+  /** For who is late: what the next minutes decide. */
+  static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
+    const left = Math.ceil(leftDuration + cfg.get_delivery_db(orderId)!.maxTimeoutMins);
+    return leftDuration < 0 ? `晚了! 再过${Math.max(1, left)}分钟, 要赔${FINE}块` : null;
   }
   static startTakingOrder(): boolean {
     const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;
@@ -323,10 +329,18 @@ export class mgrDelivery extends GameManager {
     return ++record.orderSerialNumber;
   }
 
-  private static waitsAt(tag: string, { orderId, orderState }: DeliveryOrder): boolean {
+  /** Where an order in hand wants its rider: at the pot, then at the door. */
+  static getStopOf({ orderId, orderState }: DeliveryOrder): string | undefined {
     const { startNpcId, endNpcId } = cfg.get_delivery_db(orderId)!;
-    const isTag = (npcId: number) => cfg.get_fix_NPC_feedback_db(npcId)?.npcTag === tag;
-    return (orderState === RECEIVED && isTag(startNpcId)) || (orderState === GO_TARGET && isTag(endNpcId));
+    const npcId = orderState === RECEIVED ? startNpcId : orderState === GO_TARGET ? endNpcId : 0;
+    return cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
+  }
+  /** The order that has the least time left. */
+  static getMostUrgent(): DeliveryOrder | undefined {
+    return mgrDelivery.getReceivedOrders().sort((a, b) => a.leftDuration - b.leftDuration)[0];
+  }
+  private static waitsAt(tag: string, order: DeliveryOrder): boolean {
+    return mgrDelivery.getStopOf(order) === tag;
   }
   private static orderAt(tag: string): DeliveryOrder | undefined {
     return mgrDelivery.record.activeOrders.find((order) => mgrDelivery.waitsAt(tag, order));

@@ -215,7 +215,12 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   }
   private velocity(): Point {
     const speed = game.mgrCataclysm2.calcValueByMedalBuff('move_brick_buff1', this.pace);
-    return { x: Math.floor(this.moveDir.x * speed), y: Math.floor(this.moveDir.y * speed) };
+    const { x, y } = this.isMoving() ? this.wayRound(this.moveDir) : this.moveDir;
+    return { x: Math.floor(x * speed), y: Math.floor(y * speed) };
+  }
+  /** The direction in which it gets past what hangs in its way. */
+  protected wayRound(direction: Point): Point {
+    return direction;
   }
   /** How far the pile leans at that speed to the side. */
   protected sway(speed: number, dt: number): number {

@@ -163,6 +163,11 @@ export class ComBrickGameControllerV2 extends BrickYard {
     return this.finishedOrders.reduce((sum, { reward }) => sum + reward, 0);
   }
 
+  /** The part of the shift that is over. */
+  get worked(): number {
+    return Math.min(1, this.gameUsedDuration / this.stageData.stageDuration);
+  }
+
   // ——— the foreman and his tools
 
   private updateBuff(dt: number): void {

@@ -19,6 +19,9 @@ import { whyNothing } from './whyNothing';
 
 /** Seconds between two bricks, taken up or handed over: the beat of the work. */
 const PACE = 0.15;
+/** Half of what a hanging basket and his own feet keep free of each other, and how quickly he slips past. */
+const BASKET = { width: 57, height: 19 } as const;
+const SLIPS = 0.7;
 /** More than so many are carried in two columns. */
 const HIGHEST = 6;
 
@@ -70,6 +73,18 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   }
   protected buffIconPlace(): Point {
     return this.controller.panel.getBuffIconGPos();
+  }
+
+  /** Nobody stands with his nose against a basket: his feet slip past it on the nearer side. */
+  protected override wayRound({ x, y }: Point): Point {
+    const bAcross = Math.abs(x) > Math.abs(y);
+    for (const basket of this.controller.hangingBaskets) {
+      const [dx, dy] = [basket.nodeRes.x - this.node.x, basket.nodeRes.y - this.node.y];
+      const bAhead = bAcross ? dx * x > 0 : dy * y > 0;
+      if (!bAhead || Math.abs(dx) > BASKET.width || Math.abs(dy) > BASKET.height || !basket.isRuning()) continue;
+      return bAcross ? { x, y: dy > 0 ? -SLIPS : SLIPS } : { x: dx > 0 ? -SLIPS : SLIPS, y };
+    }
+    return { x, y };
   }
 
   // ——— each frame

@@ -125,12 +125,12 @@ export class BrickHud extends CarrierHud {
     });
   }
 
-  /** The shift's hours pass all the same, and what was promised for the first one is for those who stay. */
+  /** For the rebuilding all hours pass; and what was promised for the first shift is for those who stay. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
-    const { workUseTime } = rebuilding ? cfg.get_play_method_db(play_method.moveBrick)! : cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
     const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
-    const says = `现在就收工? 送到的砖照样算钱, 也照样过去${workUseTime}个小时。`;
+    const cost = rebuilding ? `也照样过去${cfg.get_play_method_db(play_method.moveBrick)!.workUseTime}个小时` : '干了多久, 算多久';
+    const says = `现在就收工? 送到的砖照样算钱, ${cost}。`;
     return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元, 干到底才有。` : says;
   }
 
@@ -142,7 +142,7 @@ export class BrickHud extends CarrierHud {
       return;
     }
     const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
-    game.mgrShift.keep('mgrMoveBrick', { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, agency });
+    game.mgrShift.keep('mgrMoveBrick', { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked: this.gameController.worked, agency });
   }
   /** The shift is settled once: by the foreman, or by whoever closes the site before its end. */
   openSettlement(): void {
@@ -154,7 +154,8 @@ export class BrickHud extends CarrierHud {
     if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
     else {
       const { bUsedDajixueBuff } = this;
-      game.mgrDirector.openDialog('vMoveBrickOverDialog', { finishOrders: finishedOrders, bUsedDajixueBuff, fOnDialogClose });
+      const { worked } = this.gameController;
+      game.mgrDirector.openDialog('vMoveBrickOverDialog', { finishOrders: finishedOrders, bUsedDajixueBuff, worked, fOnDialogClose });
     }
   }
   /** What hangs on the hook already is paid. */
@@ -170,7 +171,7 @@ export class BrickHud extends CarrierHud {
       game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
       return;
     }
-    const wage = brickWage(finishedOrders, this.bUsedDajixueBuff);
+    const wage = brickWage(finishedOrders, this.bUsedDajixueBuff, this.gameController.worked);
     wage.pay();
     goHome(wage);
   }

@@ -16,8 +16,8 @@ const DOUBLE_PAY = 'video_double_reard';
 const NEW_TITLE_SOUND = 215;
 
 /** The foreman counts the money out. */
-export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: FinishedOrder[]; bUsedDajixueBuff?: boolean }>() {
-  private readonly wage: Wage = brickWage(this.context.finishOrders, this.context.bUsedDajixueBuff ?? false);
+export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: FinishedOrder[]; bUsedDajixueBuff?: boolean; worked?: number }>() {
+  private readonly wage: Wage = brickWage(this.context.finishOrders, this.context.bUsedDajixueBuff ?? false, this.context.worked);
   private readonly end = new Once();
 
   override onResourceLoaded(): void {

@@ -1,3 +1,4 @@
+import { Actor } from '@/world/actors/Actor';
 import { workWay } from '@/world/role/errands';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
@@ -8,6 +9,7 @@ trips.add({
   isOn: () => game.mgrDelivery.isWorking(),
   tip: '你正在送外卖!',
   hud: 'bDelivery',
+  seeks: (whom) => whom instanceof Actor && game.mgrDelivery.getNpcsDeliveryOrderId(whom.interactiveName) > 0,
   end: (reason) => {
     if (reason === 'night') game.mgrDelivery.endTakingOrder();
   },

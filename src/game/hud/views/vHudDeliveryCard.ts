@@ -65,7 +65,9 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       this.labelTime.node.color = left < 5 ? color.tomatoDark : color.ink;
       this.nodeAnswers.active = orderState === NOT_RECEIVE;
       this.buttonGo.node.active = orderState !== NOT_RECEIVE;
-      this.labelWhere.string = orderState === RECEIVED ? `去${nameOf(startNpcId)}取${name}` : `送给${nameOf(endNpcId)}，别洒！`;
+      const late = orderState === NOT_RECEIVE ? null : mgrDelivery.tellLateness(this.order);
+      this.labelWhere.string = late ?? (orderState === RECEIVED ? `去${nameOf(startNpcId)}取${name}` : `送给${nameOf(endNpcId)}，别洒！`);
+      this.labelWhere.node.color = late ? color.tomatoDark : color.ink2;
     }
   }
 
@@ -101,13 +103,15 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
 
   /** His feet know the way. */
   onTouchButtonGo(touch: Touch): void {
-    if (!touch.isClick() || !this.order || this.bLeaving) return;
-    const { startNpcId, endNpcId } = cfg.get_delivery_db(this.order.orderId)!;
-    const bFetches = this.order.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED;
-    leadTo(cfg.get_fix_NPC_feedback_db(bFetches ? startNpcId : endNpcId)!.npcTag);
+    const stop = touch.isClick() && this.order && !this.bLeaving && game.mgrDelivery.getStopOf(this.order);
+    if (stop) leadTo(stop);
   }
+  /** Whoever has nothing else in hand sets off at once. */
   onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.receiveOrder(this.order.orderId);
+    if (!touch.isClick() || !this.order || this.bLeaving) return;
+    const { mgrDelivery } = game;
+    const bFree = mgrDelivery.getReceivedOrders().length === 0;
+    if (mgrDelivery.receiveOrder(this.order.orderId) && bFree) leadTo(mgrDelivery.getStopOf(this.order)!);
   }
   onTouchButtonReject(touch: Touch): void {
     if (!touch.isClick() || !this.order || this.bLeaving) return;

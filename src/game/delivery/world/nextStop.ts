@@ -1,0 +1,31 @@
+import type { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
+
+/** A rider's large button takes him on to the pot or the door, until he stands there and it speaks to whoever waits. */
+class NextStop {
+  private readonly here = { x: 0, y: 0 };
+  private said = '';
+
+  constructor(private readonly world: GameController) {
+    world.addStep('late', 'where the rider goes next', () => this.update());
+  }
+
+  private update(): void {
+    const { mgrDelivery, mgrHud } = game;
+    const order = mgrDelivery.isWorking() ? mgrDelivery.getMostUrgent() : undefined;
+    const says = !order ? '' : order.orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED ? '去取餐' : '去送餐';
+    if (this.world.role) Object.assign(this.here, { x: this.world.role.x, y: this.world.role.y });
+    if (says === this.said) return;
+    this.said = says;
+    if (says) mgrHud.offerAction(this.here, { icon: 'footprints', says, bTask: true, run: () => this.goOn() });
+    else mgrHud.withdrawAction(this.here);
+  }
+  private goOn(): void {
+    const order = game.mgrDelivery.getMostUrgent();
+    const stop = order && game.mgrDelivery.getStopOf(order);
+    if (stop) leadTo(stop);
+  }
+}
+populate('game', (world) => void new NextStop(world));
