@@ -67,17 +67,17 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     this.won += this.lately;
     this.owe(0);
   }
-  private pay(bTip: boolean): void {
+  private addReward(bTip = true): void {
     this.give();
     if (bTip && this.won > 0) game.mgrTip.addGotItemTip(TICKET, this.won);
     this.won = 0;
   }
   /** The day or the player closes everything: nobody is there to read what he got. */
   override onForcedClose(): void {
-    this.pay(false);
+    this.addReward(false);
   }
   override closeDialog(flag = false): void {
-    this.pay(true);
+    this.addReward();
     super.closeDialog(flag);
   }
 }

@@ -119,6 +119,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     this.playClip(CLIP_CLOSE, DialogBase.ACTION_TAG_CLOSE, () => this.finishClosing());
   }
 
+  /** At once, without its animation. */
+  doRealClose(): void {
+    this.closeDialog(true);
+  }
+
   /** Close discs and back arrows of all dialogs. */
   onTouchButtonClose(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
