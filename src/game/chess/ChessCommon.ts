@@ -169,7 +169,10 @@ const bylawZ: Rule = (_board, square, camp, add) => {
   if (column > 0) add(square - 1);
 };
 
-const bylaw: readonly Rule[] = [() => {}, bylawJ, bylawS, leap(ELEPHANT_LEAPS), leap(HORSE_LEAPS), bylawC, bylawP, bylawZ];
+const bylawX = leap(ELEPHANT_LEAPS);
+const bylawM = leap(HORSE_LEAPS);
+
+const bylaw: readonly Rule[] = [() => {}, bylawJ, bylawS, bylawX, bylawM, bylawC, bylawP, bylawZ];
 
 /** Adds the squares to which the piece may go. Nobody minds whether its king is left in danger: a game ends when one is taken. */
 export function addTargets(board: Board, square: number, out: number[]): void {
