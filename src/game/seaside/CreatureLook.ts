@@ -58,7 +58,7 @@ export class CreatureLook extends Node {
       .repeat()
       .start();
   }
-  updateSpout(dt: number): void {
+  updateShuiZhu(dt: number): void {
     if (!this.spout) return;
     this.left -= dt;
     if (this.left >= 0) return;

@@ -77,7 +77,7 @@ export class GoSeaCreature extends NPCBase {
     if (this.opacity === 0 || !game.mgrGoSea.getCreatureInfo(this.id)) return;
     this.crawl.update(dt);
     this.checkRoleStayIn();
-    this.look?.updateSpout(dt);
+    this.look?.updateShuiZhu(dt);
   }
 
   private generateTargetPos(): Point {
