@@ -416,8 +416,15 @@ function draw(room: Room): Drawing {
   };
 }
 
+/** A room that one sleeps in, with the sun behind its window. */
+const byDay = (name: string): [string, Drawing] => {
+  const room = rooms[name]!;
+  return [`${name}Day`, draw({ ...room, things: room.things.map(([thing, ...more]) => [thing === 'night' ? 'window' : thing, ...more]) })];
+};
+
 /** Insides of houses, seen from the front: `scene/<name>`. */
 export const roomDrawings: Record<string, Drawing> = {
   ...Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)])),
+  ...Object.fromEntries(['roomPoor', 'room', 'roomGood'].map(byDay)),
   club,
 };

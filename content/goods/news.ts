@@ -81,7 +81,7 @@ export const news: Record<string, News> = {
     effects: [[E.BLESSING_CATTLE, 1]],
     tip: '牛棚上空有彩虹',
     says: [
-      ['ye', '青草牧场上空出了彩虹，停了一上午。'],
+      ['ye', '青草牧场上空出了彩虹，停了好一会儿。'],
       ['cong', '等公交？'],
       ['ye', '穆伯说，这种天气出生的花牛，自己会把头抬得很高。'],
     ],

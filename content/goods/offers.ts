@@ -177,6 +177,8 @@ export const offers: Offers = {
   alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },
   openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: open('vInvestSetUpDiretionDialog') },
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
+  /** By day: at night one goes there to sleep. */
+  ownRoom: { id: 513005070, name: '进屋坐坐', Condition: 'ROOM>0', effects: open('vOwnRoomDialog') },
   rent: { id: 503001260, name: '看看房子', effects: open('vRentDialog') },
   furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: open('vFurnitureShopDialog') },
   sellFurniture: { id: 513005020, name: '卖旧家具', effects: open('vFurnitureSellDialog') },

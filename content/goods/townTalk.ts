@@ -228,7 +228,7 @@ export const houseTalk: readonly Talk[] = [
     121,
     '',
     ['出租屋。墙上写着：安静，采光好，房东偶尔唱戏。', '门口的鞋比住的人多。', '公用灶台一开火，宋姐就正好路过。'],
-    ['rent', 'ownStove', 'openShop', 'runShop'],
+    ['ownRoom', 'rent', 'ownStove', 'openShop', 'runShop'],
   ],
   [122, 'NPCTony', ['相信我，进来就对了。', '洗剪吹一条龙，龙出来的时候都很安静。'], ['haircut', 'hairDye', 'hairBook']],
   [123, 'Massage', ['肩膀耸着进来的，都说自己没事。', '茶在左边，话在右边，都可以先放着。'], ['massage']],

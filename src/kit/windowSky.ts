@@ -16,6 +16,9 @@ const windows: Record<string, readonly number[]> = {
   massage: [200],
   office: [-260],
   restaurant: [-370, 380],
+  roomDay: [90],
+  roomGoodDay: [110],
+  roomPoorDay: [120],
 };
 /** Hours over which the evening comes. */
 const [DUSK, NIGHT] = [17, 19.5] as const;

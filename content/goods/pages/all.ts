@@ -1,5 +1,6 @@
 import { join } from '../series/series';
 import { herPages } from './hers';
+import { herFirstPages } from './hersFirst';
 import { hisPages } from './his';
 import { hisLaterPages } from './hisLater';
 import { hisStreetPages } from './hisStreet';
@@ -14,5 +15,5 @@ const bind = (...parts: readonly Pages[]): Pages => ({
   stories: parts.flatMap(({ stories }) => stories),
 });
 export const his = bind(hisPages, hisLaterPages, hisWaterPages, hisStreetPages);
-export const hers = bind(herPages);
+export const hers = bind(herFirstPages, herPages);
 export const everybodys = bind(neighbourPages);

@@ -461,6 +461,7 @@ const wishes: readonly Wish[] = [
       at: 'BuildingTalentMarket',
       asks: '您再看一眼',
       talk: [
+        [null, '你穿好西装，扣上两颗扣子，站直。'],
         ['miao', '……您找谁？'],
         ['role/smile', '苗姐，是我。您说过，看人只看一眼。'],
         ['miao/wow', '哟。那我破个例，看两眼。'],
@@ -529,8 +530,9 @@ const wishes: readonly Wish[] = [
     },
     {
       at: 'NPCFugui',
-      asks: '您回头了',
+      asks: '您看这件',
       talk: [
+        [null, '你把大衣抖开，披在肩上。先回头的是太阳。'],
         ['jin/wow', '站住！这件，哪儿买的？'],
         ['role/smile', '新衣裳，最里面那件。'],
         ['jin/sad', '我摸了它三回。你一回就穿走了。'],

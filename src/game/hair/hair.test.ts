@@ -18,10 +18,11 @@ const wears = async (...hair: string[]) => {
 beforeEach(() => begin(1));
 
 it('a cut is paid once, and seen on the figure, under a hat and not over a helmet', async () => {
-  const { mgrHaircut, mgrGame } = play.game;
+  const { mgrHaircut, mgrGame, mgrPlayerState } = play.game;
+  const mood = mgrPlayerState.getStateNumByType(1);
   await wears('people/role/hair');
   expect([mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(MANE)]).toEqual([true, false, false]);
-  expect(play.gold).toBe(940);
+  expect([play.gold, Math.round(mgrPlayerState.getStateNumByType(1) - mood)]).toEqual([940, 12]);
   const hud = (play.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
   await play.until('the face in the corner', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face#brush-brown', 5);
   await wears('figures/hair/brush-brown');
@@ -95,7 +96,7 @@ it('a voucher teaches him its style for good, and is known by both their numbers
 it('one turns the pages, is refused what one wears, and gets up with another head', async () => {
   const { mgrHaircut } = play.game;
   play.game.mgrDirector.openDialog('vHaircutSelectDialog');
-  await play.until('the mirrors', () => play.shows('vHaircutSelectDialog/清爽短发'));
+  await play.until('the mirrors', () => play.shows('vHaircutSelectDialog/清爽短发  心态+12'));
   await play.tap('vHaircutSelectDialog/上一页');
   await play.tap('vHaircutSelectDialog/选择[60]');
   expect(play.tips.slice(-2)).toEqual(['前面没有了！', '已经是这个发型了']);

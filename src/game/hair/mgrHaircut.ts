@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import type { VerbsOf } from '@/game/options/verbs';
 import { wearLook } from '@/kit/look';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -26,6 +27,7 @@ const ON_TITLE = { 1: { x: -12, y: -146, scale: 1.04 }, 2: { x: 0, y: -146, scal
 /** Hats press these down; all others only hang out. */
 const STANDS_UP = /^(short|brush|undercut|side|tuft)-/;
 const LEAST_MATERIALS = 2;
+const MOST_JOY = 40;
 
 interface HairRecord {
   ownedHairStyleArr: number[];
@@ -214,10 +216,15 @@ export class mgrHaircut extends GameManager {
     if (gold() < priceOf(styleId)) return game.mgrTip.refuse('钱不够', bTip);
     return true;
   }
+  /** Mood that a new head is worth: the dearer, the more one looks into windows. */
+  static joyOf(styleId: number): number {
+    return Math.min(MOST_JOY, Math.round(priceOf(styleId) / 5));
+  }
   static doHaircut(styleId: number): boolean {
     if (!mgrHaircut.canHaircut(styleId, true)) return false;
     game.mgrTask.commitData('MSG_HAIR_CUT', 1);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -priceOf(styleId), ITEM_REASON_DB_ID.haircut);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, mgrHaircut.joyOf(styleId));
     mgrHaircut.record.roleHairStyle = styleId;
     mgrHaircut.tellHair(styleId);
     return true;

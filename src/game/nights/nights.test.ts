@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 /** From nine in the evening to the next morning, by the taps that a tired player makes. */
 async function sleep(play: Play): Promise<void> {
@@ -163,4 +164,16 @@ it.each([
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(60, 30_000);
   expect([await rent(), mgrRentHouse.getRentHoseId()]).toEqual([false, 3]);
+});
+
+it('whoever has a room may go in by day, and comes out again', async () => {
+  const play = await newGame({ slot: 2, day: 8, hour: 9, gold: 700 });
+  const somebody = new Townsman(onNoScreen(play));
+  play.game.mgrRentHouse.rentHose(1);
+  await somebody.ask('BuildingRentedhouse', '进屋坐坐');
+  await play.appears('vOwnRoomDialog/buttonOut', 10);
+  await play.step(1);
+  await play.tap('vOwnRoomDialog/buttonOut');
+  await play.step(1);
+  expect([play.dialogs(), play.gold]).toEqual([[], 75]);
 });

@@ -8,6 +8,7 @@ export default {
   views: {
     vHotelRoomCard: () => ({ grade: 2, fOnBooked: () => {} }),
     vLightEventDialog: () => ({ fOnFinished: () => {} }),
+    vOwnRoomDialog: () => ({}),
   },
   fills: {
     vLightEventHotelDialog: book(2),

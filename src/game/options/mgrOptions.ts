@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
+import { hoursText } from '@/zvframework/tools/texts';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
 import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
@@ -58,6 +59,13 @@ export class mgrOptions extends GameManager {
   static isOpenNow(row: Work): boolean {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
+  }
+  /** When to come again for work that a place gives, but not at this hour. */
+  static hoursOfWork(npcTag: string): string | undefined {
+    const work = (mgrOptions.workAt.get(npcTag) ?? []).filter(game.GameProxy.isOffered);
+    if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
+    const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
+    return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
   /** The door of the nearest work that is open, first of such as there is once a day: bricks wait. Nothing when all is done for today. */
   static nearestWork(): Point | undefined {

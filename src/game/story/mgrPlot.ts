@@ -13,7 +13,7 @@ import { TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isPromised, placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
+import { hoursOfShift, isPromised, placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -322,6 +322,13 @@ export class mgrPlot extends PlotChats {
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
   }
+  /** Sends the player where a step leads. Nobody walks to a shift that is over for today: he is told when to come. */
+  static leadToTask(taskId: number): void {
+    const [place, whom] = mgrPlot.wayOf(taskId);
+    const hours = hoursOfShift(taskId);
+    if (hours) game.mgrTip.showMsgTip(hours);
+    else if (place) leadTo(place, whom);
+  }
   /** Things for which open steps send the player, that of the card first. */
   static getSoughtItems(): number[] {
     return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => {
@@ -334,8 +341,7 @@ export class mgrPlot extends PlotChats {
   }
   private static followCard(): void {
     const [first] = mgrPlot.getAllNeedShowTaskIds();
-    const [place, whom] = first ? mgrPlot.wayOf(first.curTaskId) : [];
-    if (place) leadTo(place, whom);
+    if (first) mgrPlot.leadToTask(first.curTaskId);
   }
   static isTop(taskId: number): boolean {
     return mgrPlot.getTaskInfo(taskId)?.sortOrder === PINNED;

@@ -15,8 +15,9 @@ export type Urgency = (typeof URGENCY)[keyof typeof URGENCY];
 /** From so many on it is the number that one thinks of. */
 const MANY = 10;
 const adding: readonly BaseTaskRow['symbol'][] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE', 'GREATOREQUAL'];
+/** Days, work, and a call that comes by itself: nothing to go to. */
 const isCount = ({ exeMsg, symbol, exeValue }: BaseTaskRow): boolean =>
-  exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_FINISH_JOB_ANY' || (adding.includes(symbol) && exeValue >= MANY);
+  exeMsg === 'MSG_START_NEW_DAY' || exeMsg === 'MSG_PAY_LOAN' || exeMsg === 'MSG_FINISH_JOB_ANY' || (adding.includes(symbol) && exeValue >= MANY);
 
 /** A step that only counts tells nothing by itself. */
 export function onlyCounts(taskId: number): boolean {
@@ -24,10 +25,32 @@ export function onlyCounts(taskId: number): boolean {
   return deed !== undefined && isCount(deed);
 }
 
+/** Done in a shift, and so at the hours at which the place gives one. */
+const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
+  'MSG_FINISH_JOB',
+  'MSG_MOVE_A_BRICK',
+  'MSG_MOVE_BRICK_LEVEL',
+  'MSG_DIDI_WORK_TIME',
+  'MSG_CUTTING_WOOD',
+  'MSG_DO_STEEL_WORK_ITEM',
+  'MSG_MAKE_TILE_SUCCESS',
+  'MSG_ACCUMULATED_SELL_BBQ',
+  'MSG_JOIN_STALL',
+  'MSG_STALL_SELL_ITEM',
+  'MSG_FINISH_SUBWAY_CHECK',
+  'MSG_SUBWAY_CHECK_PEOPLE',
+  'MSG_FINISH_CONTRACTER_JOB',
+]);
+/** When to come again for a shift that nobody begins at this hour. */
+export function hoursOfShift(taskId: number): string | undefined {
+  const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const [place] = game.mgrPlot.wayOf(taskId);
+  return place && shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']) ? game.mgrOptions.hoursOfWork(place) : undefined;
+}
 /** When to come for it, or who is not there now. What can be done anywhere never waits. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
-  return place && whyNotNow(place, whom);
+  return hoursOfShift(taskId) ?? (place && whyNotNow(place, whom));
 }
 
 /** Its present step has come since midnight. */

@@ -7,7 +7,7 @@ const size = { width: 200, height: 300 } as const;
 export default area(size, [
   bubble('card', [], { width: 200, height: 146, x: 0, y: -78 }),
   mirror('reflection', 0.9, { x: 0, y: 62 }),
-  text('labelName', 'title', { x: 0, y: -54 }),
+  text('labelName', 'title', { width: 184, textAlign: 'center', overflow: 'shrink', x: 0, y: -54 }),
   text('labelDesc', 'note', { width: 184, textAlign: 'center', overflow: 'shrink', x: 0, y: -82 }),
   okButton('buttonSelect', '选择', { width: 160, height: 44, label: 'labelMoney', x: 0, y: -120 }),
 ]);

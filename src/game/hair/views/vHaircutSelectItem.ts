@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,7 +16,7 @@ export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(st
     const row = cfg.get_hair_style_db(styleId);
     if (!row) return;
     this.reflection.show(styleId);
-    this.labelName.string = row.name;
+    this.labelName.string = `${row.name}  心态+${game.mgrHaircut.joyOf(styleId)}`;
     this.labelDesc.string = row.desc;
     this.labelMoney.string = `选择[${formatNumToStr(row.price)}]`;
   }

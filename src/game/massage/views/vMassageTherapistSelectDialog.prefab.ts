@@ -15,11 +15,12 @@ const words = { 1: '躺下，我从一数到十八。', 2: '你不用说，我�
 const card = <const N extends N3>(n: N) =>
   panel(
     [
-      area({ width: 260, height: 210 }, [
-        standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 140, widest: 190, x: 0, y: -30 }),
+      area({ width: 260, height: 186 }, [
+        standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 126, widest: 190, x: 0, y: -30 }),
       ]),
       row([text(`labelName${n}`, 'name'), heart(n, 1), heart(n, 2), heart(n, 3)], { gap: 4 }),
       text(`labelDesc${n}`, 'note', { width: 250, textAlign: 'center' }),
+      text(`labelGain${n}`, 'note'),
       okButton(`buttonTherapist${n}`, '60元', { width: 200, height: 56, label: `labelPrice${n}` }),
     ],
     { width: 290, height: 392, gap: 8, padding: 12 },

@@ -8,6 +8,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { askToLeave, payFor } from '../leave';
+import { MASSAGE_SERVICE } from '../mgrMassage';
 import type prefab from './vMassageTherapistSelectDialog.prefab';
 
 interface Context {
@@ -21,6 +22,12 @@ const BOOKED = '52319';
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const GREETINGS = [201, 204, 206];
 const three = [1, 2, 3] as const;
+
+/** What his hands do for whoever lies still. */
+const bestEnd = (id: number) =>
+  Object.values(cfg.get_massage_end_event_db_map()).find(
+    ({ therapistId, serviceType, endTag }) => therapistId === id && serviceType === MASSAGE_SERVICE.MASSAGE && endTag === 1,
+  );
 
 /** 婷儿 has a life beside this. */
 const rests = (): boolean => {
@@ -43,6 +50,8 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
       this[`labelName${n}`].string = name;
       this[`labelPrice${n}`].string = `${formatNumToStr(price)}元`;
       this[`labelDesc${n}`].string = desc;
+      const { fell, health } = bestEnd(n)!;
+      this[`labelGain${n}`].string = `按舒服了: 心态+${fell}, 健康+${health}`;
       this.showHearts(n, game.mgrPlot.getFavorite(npcId));
     }
   }

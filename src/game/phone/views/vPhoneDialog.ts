@@ -75,6 +75,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.nodeTouchMask.blocksTouch = true;
+    // Only a tap beside it puts the phone away.
+    this.nodeAllNode.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
     show(this.spriteRole, `portrait/${game.mgrGameRole.figure}/smile`);

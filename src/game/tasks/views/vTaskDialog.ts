@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
 import { sortTasks } from '../sortTasks';
@@ -78,9 +77,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
 
   onTouchButtonGo(touch: Touch): void {
     if (!touch.isClick()) return;
-    const [place, whom] = game.mgrPlot.wayOf(this.selectTaskId);
     game.mgrDirector.closeAllViews();
-    if (place) leadTo(place, whom);
+    game.mgrPlot.leadToTask(this.selectTaskId);
   }
 
   onTouchButtonTopping(touch: Touch): void {
