@@ -24,6 +24,8 @@ const require = createRequire(import.meta.url);
 const COMMON = { title: 40, text: 30 };
 /** These are read before the player takes his first step. */
 const FIRST_TEXTS = /game.(shell|hud)|story.(openings|chat_db)/;
+/** Rare elsewhere: the clock wants the one, and a button under the first talk the other. */
+const FIRST_SIGNS = '℃挣';
 /** A sign that comes when it is wanted brings its neighbours along, in bytes. */
 const LATER = 20_000;
 
@@ -43,7 +45,8 @@ export function signsOfGame(): { all: string[]; first: Record<Face, string[]> } 
     }
   }
   const all = [...files.keys()].sort();
-  const common = (face: Face) => all.filter((sign) => files.get(sign)! >= COMMON[face] || (face === 'text' && early.has(sign)));
+  const isEarly = (face: Face, sign: string) => (face === 'text' && early.has(sign)) || FIRST_SIGNS.includes(sign);
+  const common = (face: Face) => all.filter((sign) => files.get(sign)! >= COMMON[face] || isEarly(face, sign));
   return { all, first: { title: common('title'), text: common('text') } };
 }
 
