@@ -81,11 +81,16 @@ export function isPromised(taskId: number): boolean {
   const { mgrPlot } = game;
   if (!mgrPlot.isTaskExecuting(taskId) || isLeftLying(taskId)) return false;
   const bAsked = mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;
-  return bAsked || cfg.get_plot_main_task_db(taskId)?.taskType === COMMISSION;
+  // He has just heard somebody out, and said yes.
+  const bNeighbour = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) === 0;
+  const { taskType, firstReceiveStoryId } = cfg.get_plot_main_task_db(taskId)!;
+  return bAsked || taskType === COMMISSION || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));
 }
 
 /** The player followed this story a while ago, and looks where it goes on. */
-const wentOnToday = (taskId: number): boolean => game.mgrPlot.map2Start.get(taskId) !== taskId && beganToday(taskId);
+function wentOnToday(taskId: number): boolean {
+  return game.mgrPlot.map2Start.get(taskId) !== taskId && beganToday(taskId);
+}
 
 export function urgencyOf(taskId: number): Urgency {
   const sort = cfg.get_plot_task_sort_db(taskId)?.sort ?? 0;

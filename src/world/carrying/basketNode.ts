@@ -33,7 +33,8 @@ export function basketNode(type: number): Node {
   hook.addChild(called('root', new Node(), 0, 10));
   hook.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
 
-  const money = called('moneyNode', new Node(), 0, -1);
+  // Between the ropes: lower down, the sign of the next row would hide it.
+  const money = called('moneyNode', new Node(), 0, 56);
   cover(money, 'chip');
   money.addChild(picture('icon/coin', { width: 20, height: 20 }));
   money.addChild(called('labelMoney', words('0', 'number').node));

@@ -79,7 +79,8 @@ export class BrickHud extends CarrierHud {
     const offer = () => {
       if (game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_brick_buff_left)) game.mgrDirector.openDialog('vAdIncreaseWeight');
     };
-    if (game.mgrJob.isJobUsed(E_JOB_ID.moveBrick)) offer();
+    // Whoever has filled a basket before knows how.
+    if (game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) || game.mgrMoveBrick.getCurExp() > 0) offer();
     else game.mgrDirector.openDialog('vGameMoveBrickGuideDialog', { fOnDialogClose: () => this.isValid && offer() });
   }
 

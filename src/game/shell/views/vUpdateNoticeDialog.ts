@@ -26,7 +26,7 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    if (this.context.showTip) for (const page of [0, 1]) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 1);
+    if (this.context.showTip) for (const page of [0, 1]) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 1, 'vMark', 6, 8);
     this.addNotice(this.listCurrent, game.mgrUpdateNotice.getUpdateCur(), '最近更新');
     const subscribes = game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe2') === 1;
     this.buttonSubscribe.node.active = subscribes;

@@ -3,7 +3,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import { speech } from '@/kit/speech';
+import { lean, roomOf, speech } from '@/kit/speech';
 import { say } from '@/kit/words';
 import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -57,6 +57,8 @@ const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy'
 const BETWEEN_LINES: Readonly<Record<Who, MoodName>> = { aunt: 'wow', sister: 'angry', brother: 'sad' };
 const SCALE = 0.78;
 const HEAD = 215;
+/** Room that a bubble needs beside its tail. */
+const TAIL = 30;
 /** Seconds of a line. */
 const LINE = 2;
 /** Units a second. */
@@ -152,6 +154,8 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
       if (HAS_FACE.has(figure.getCurAnimation())) figure.skeleton.restoreSlot('face');
       else figure.trySetAttachment('face', heard);
     this.said = this.places[speaker].addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
+    // He comes to stand behind her shoulder: his words lean away from her face.
+    if (speaker === 'brother') lean(this.said, roomOf(this.said).width / 2 - TAIL, 0);
     this.said.scale = 0;
     tween(this.said).to(0.3, { scale: 1 }, ease.backOut).start();
     this.after(LINE, () => this.speak(rest, done));
