@@ -89,6 +89,8 @@ export class mgrGameRole extends Manager {
         addRows(mgrGameRole.gameRoleDbs, mgrGameRole.laterDbs ?? {});
         cfg.setAllDbs(mgrGameRole.gameRoleDbs);
       }
+      // A life that can go on will want everything.
+      if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) mgrGameRole.fetchLater(() => {});
       done();
     });
   }
