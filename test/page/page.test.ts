@@ -1,4 +1,4 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { threeYuanTalk } from '#content/goods/reminders';
 import type { mgrStory } from '@/game/story/mgrStory';
@@ -38,6 +38,18 @@ it.each([
   await page.tap('vHubScene/buttonAge');
   expect(await page.hand.dialogs()).toContain('vAgeTipDialog');
   expect(page.errors).toEqual([]);
+});
+
+it('asks of every file that the browser has kept whether it is still the newest, and only once', async () => {
+  const page = await open();
+  await page.toTitle();
+  const asked: Request[] = [];
+  page.page.on('request', (request) => /\.(json|txt|webp)$/.test(request.url()) && asked.push(request));
+  await page.visit(inject('address'));
+  await page.toTitle();
+  const urls = asked.map((request) => request.url());
+  const trusted = await Promise.all(asked.map(async (request) => (await request.allHeaders())['cache-control'] === undefined));
+  expect([urls.length > 5, new Set(urls).size, urls.filter((_, i) => trusted[i])]).toEqual([true, urls.length, []]);
 });
 
 it('answers fingers, and keys move the role through the town', async () => {

@@ -12,6 +12,7 @@ it.each([
 ])('a file answered by $answer is missing: $bMissing', async ({ status, headers, bMissing }) => {
   vi.stubGlobal('fetch', async () => new Response('<!doctype html>', { status, headers }));
   vi.stubGlobal('location', { search: '' });
+  vi.stubGlobal('window', {});
   const { browserPlatform } = await import('./browserPlatform');
   const error: unknown = await browserPlatform.read('cfg/none.json').catch((reason: unknown) => reason);
   expect([error instanceof Error, error instanceof MissingAsset]).toEqual([true, bMissing]);

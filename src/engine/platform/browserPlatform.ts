@@ -67,6 +67,20 @@ function copyByCommand(text: string): boolean {
   return done;
 }
 
+declare global {
+  interface Window {
+    /** What `index.html` has asked for already. */
+    early?: Map<string, Promise<Response>>;
+  }
+}
+
+/** Browsers keep files for days, and those of an older version do not fit this one: they ask whether theirs is still the newest. */
+function fetchNewest(url: string): Promise<Response> {
+  const early = window.early?.get(url);
+  window.early?.delete(url);
+  return early ?? fetch(url, { cache: 'no-cache' });
+}
+
 export const browserPlatform: Platform = {
   isBrowser: true,
   now: () => Date.now(),
@@ -85,7 +99,7 @@ export const browserPlatform: Platform = {
   request,
   connect,
   async read(url) {
-    const response = await fetch(url);
+    const response = await fetchNewest(url);
     // Many servers answer with the start page in place of a file that they do not have.
     const bPage = response.headers.get('content-type')?.startsWith('text/html');
     if (response.status === 404 || (response.ok && bPage)) throw new MissingAsset(`there is no ${url}`);
