@@ -5,6 +5,8 @@ import { henDays, whereIsTheHen } from './sonHen';
 import { sumDays } from './sonSums';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
+/** For the family's rooms: mother's jar, what 小禾 will have on the wall, and a chair for somebody who owes nothing. */
+const [PICKLE_JAR, CERTIFICATE, ROCKING_CHAIR] = [104004041, 104004058, 104004030];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
   'Buildinglinic',
   'BuildingPostbox',
@@ -153,7 +155,7 @@ const together = series(606_101_510, MAIN, [
     shortDesc: '%evening42接电话',
     desc: '盖老屋那年跟信用社借的钱。老屋没了，借条还在，字迹比房子结实。四千二。',
     ...theCall,
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [[PICKLE_JAR, 1]],
   },
   {
     id: 20_503,
@@ -163,7 +165,7 @@ const together = series(606_101_510, MAIN, [
     shortDesc: '送小禾去永兴学校',
     desc: '小禾坐火车来的，一个人，脖子上挂着书包和一张纸条：“此人找她哥。”',
     ...talkAt(SCHOOL, '我妹妹想上学', GATE),
-    rewardItems: [[GOLD, 40]],
+    rewardItems: [[CERTIFICATE, 1]],
   },
   ...sumDays,
   {
@@ -184,7 +186,7 @@ const together = series(606_101_510, MAIN, [
     shortDesc: '到钟楼下站一会儿',
     desc: '七笔，两万一千三百块。你走在街上，觉得口袋很轻，脚也很轻，风可以随便吹。',
     ...talkAt(CLOCK, '站一会儿', FREE),
-    rewardItems: [[GOLD, 200]],
+    rewardItems: [[ROCKING_CHAIR, 1]],
   },
 ]);
 

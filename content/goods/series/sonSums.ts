@@ -1,7 +1,9 @@
 import { asked, story } from '../talk';
 import { between, save, storyIds, talkAt } from './series';
 
-const [GOLD, NOODLES, BUN] = [2, 104001014, 104001001];
+/** The one that he has mended: 雷叔 sends it after him. */
+const STOOL = 104004027;
+const [GOLD, BUN] = [2, 104001001];
 const [BANK, SITE] = ['BuildingBank', 'BuildingConstrabutionSite'];
 const [A_DAY, PASSING] = storyIds(306_105_310);
 
@@ -32,7 +34,7 @@ export const sumDays = between(606_105_210, '一家人：', [
     shortDesc: '问问雷叔，爸爸去哪儿了',
     desc: '你搬完最后一趟抬起头，围墙边只剩一张凳子。那张凳子少一条腿，少了三年，现在不少了。',
     ...talkAt(SITE, '我爸走了吗', PASSING),
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [[STOOL, 1]],
   },
   {
     id: 206_105_240,

@@ -1,7 +1,28 @@
 import { asked, story } from '../talk';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
 
-const [GOLD, BUN, NOODLES, POTATO, FAMILY_PHOTO] = [2, 104001001, 104001014, 104001008, 104004061];
+const [GOLD, POTATO, FAMILY_PHOTO] = [2, 104001008, 104004061];
+/** Whoever earns thousands is given no buns any more, but something that stays, and would bring no more money than they did. */
+const forHome = {
+  cactus: 104004048,
+  brickPaper: 104004069,
+  bedside: 104004044,
+  chair: 104004003,
+  shoeCabinet: 104004036,
+  wallLamp: 104004062,
+  coatStand: 104004050,
+  paperCut: 104004059,
+  wallClock: 104004057,
+  plant: 104004014,
+  armchair: 104004028,
+  painting: 104004056,
+  aquarium: 104004013,
+  radio: 104004045,
+  sideboard: 104004035,
+  globe: 104004016,
+  springBed: 104004002,
+  coalStove: 104004042,
+} as const;
 const [HOMES, FLAT, MARKET, PICTURES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, RECYCLE] = [
   'BuildingYongxingXiaoqu',
   'BuildingRentNew',
@@ -29,7 +50,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '到永兴小区楼下看看',
     desc: '早饭吃完，爸爸说出去走走。走着走着，四个人都站在永兴小区楼下，谁也没说是谁带的路。',
     ...talkAt(HOMES, '我们就数数', WINDOWS),
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[forHome.cactus, 1]],
   },
   {
     id: 20_512,
@@ -47,7 +68,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '去永兴工地问问房子的事',
     desc: '买房要看地段、朝向、价钱。雷叔说都不对，买房要看是谁砌的。',
     ...talkAt(BRICKS, '怎么看一面墙？', WALL),
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [[forHome.brickPaper, 1]],
   },
   {
     id: 20_516,
@@ -57,7 +78,7 @@ const settle = series(606_101_610, MAIN, [
     desc: '妈妈说，钱不能天天花，也得让它在兜里睡一觉，睡醒了会生小的。她说的是鸡蛋，道理一样。',
     tip: '想买房子的话，银行只看一件事：连着五天，每天剩三百。',
     ...save(10_000),
-    rewardItems: [[GOLD, 200]],
+    rewardItems: [[forHome.bedside, 1]],
   },
   {
     id: 20_518,
@@ -66,7 +87,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '去建材店替爸爸问一袋水泥',
     desc: '爸爸要一袋水泥，不说干什么。他已经三天没修东西了，手闲得把筷子都磨齐了。',
     ...talkAt(MATERIALS, '就要一袋', SAND),
-    rewardItems: [[POTATO, 4]],
+    rewardItems: [[forHome.chair, 1]],
   },
   {
     id: 20_550,
@@ -75,7 +96,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '去幸福公寓看爸爸砌什么',
     desc: '水泥不见了，爸爸也不见了。楼门口有个桶，桶里插着把抹子，抹子还在晃。',
     ...talkAt(FLAT, '爸，砌什么呢？', STEP),
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[forHome.shoeCabinet, 1]],
   },
   {
     id: 20_552,
@@ -84,7 +105,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '涂亮窗户：干活 %c/%m 份',
     desc: '小禾把那四十八扇窗画在本子上。你干完一份活，她就涂亮一扇。她说这个比存折好看。',
     ...work(20),
-    rewardItems: [[GOLD, 160]],
+    rewardItems: [[forHome.wallLamp, 1]],
   },
   {
     id: 20_554,
@@ -93,7 +114,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '去满满超市找妈妈',
     desc: '妈妈托人捎话，让你下班去超市一趟，别穿有洞的那件。她没说是哪件，因为没洞的就一件。',
     ...talkAt(MARKET, '妈，您找我？', COLLAR),
-    rewardItems: [[POTATO, 2]],
+    rewardItems: [[forHome.coatStand, 1]],
   },
   {
     id: 20_556,
@@ -102,7 +123,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '去找苏姐拍一张全家福',
     desc: '妈妈把你的领子翻好，把爸爸的领子翻好，然后把你的又翻了一遍。',
     ...talkAt(PICTURES, '拍一张全家福', ONE),
-    rewardItems: [[NOODLES, 4]],
+    rewardItems: [[forHome.paperCut, 1]],
   },
   {
     id: 20_557,
@@ -111,7 +132,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '再过三个晚上 %c/%m',
     desc: '照片要洗三天。小禾每天放学去门口看一眼，说是顺路。不顺。',
     ...nights(3),
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[forHome.wallClock, 1]],
   },
   {
     id: 20_558,
@@ -135,7 +156,7 @@ const mark: Told = {
       shortDesc: '去钟楼下问问老七',
       desc: '钟楼的墙上有一道黄印子，比你高一个头。你天天从它下面走，今天才看见它。',
       ...talkAt(CLOCK, '这印子谁画的？', MARK),
-      rewardItems: [[GOLD, 60]],
+      rewardItems: [[forHome.plant, 1]],
     },
     {
       id: 20_522,
@@ -144,7 +165,7 @@ const mark: Told = {
       shortDesc: '日子照过：干活 %c/%m 份',
       desc: '老七说，知道了以后该干什么？该干什么还干什么。就是走路的时候，多看一眼哪儿高。',
       ...work(30),
-      rewardItems: [[GOLD, 120]],
+      rewardItems: [[forHome.armchair, 1]],
     },
     {
       id: 20_524,
@@ -153,7 +174,7 @@ const mark: Told = {
       shortDesc: '去街心公园问问老人家',
       desc: '花爷说水到腰，唐老爹说到脖子，柴叔说他没看见，他在屋顶上。三个人那年都是一样高。',
       ...talkAt(PARK, '那年水到哪儿？', TALL),
-      rewardItems: [[BUN, 6]],
+      rewardItems: [[forHome.painting, 1]],
     },
     {
       id: 20_526,
@@ -162,7 +183,7 @@ const mark: Told = {
       shortDesc: '去永河码头找鲁伯量一量',
       desc: '鲁伯吹牛论斤，量水不吹牛。他有一根绳子，上面打了九个结，一个结一年。',
       ...talkAt(PIER, '今年水深吗？', LEAD),
-      rewardItems: [[GOLD, 80]],
+      rewardItems: [[forHome.aquarium, 1]],
     },
     {
       id: 20_528,
@@ -171,7 +192,7 @@ const mark: Told = {
       shortDesc: '再过五个晚上 %c/%m',
       desc: '夜里下雨，爸爸起来了三回。第三回你也起来了。两个人坐着，把雨听完，回去睡了。',
       ...nights(5),
-      rewardItems: [[NOODLES, 2]],
+      rewardItems: [[forHome.radio, 1]],
     },
     {
       id: 20_530,
@@ -198,7 +219,7 @@ const ready: Told = {
       tip: '满满超市，点“逛超市”，厨房那一架上的都算。',
       deed: ['MSG_SUPERMARKET_BUY_ANY_MATERIAL', '', 'ACCUMULATE', 12],
       receiveTaskPathPointId: 'BuildingSuperMarket',
-      rewardItems: [[GOLD, 100]],
+      rewardItems: [[forHome.sideboard, 1]],
     },
     {
       id: 20_542,
@@ -207,7 +228,7 @@ const ready: Told = {
       shortDesc: '去永兴学校听她讲题',
       desc: '自然课布置了作业：每天放学量一次永河。全班三十八个人，量出来三十八条河。',
       ...talkAt(SCHOOL, '谁量得对？', SUMS),
-      rewardItems: [[GOLD, 80]],
+      rewardItems: [[forHome.globe, 1]],
     },
     {
       id: 20_544,
@@ -216,7 +237,7 @@ const ready: Told = {
       shortDesc: '攒着力气：干活 %c/%m 份',
       desc: '爸爸说，东西要备，力气也要备。力气怎么备？天天用一点，它就知道自己住在哪儿。',
       ...work(30),
-      rewardItems: [[GOLD, 200]],
+      rewardItems: [[forHome.springBed, 1]],
     },
     {
       id: 20_546,
@@ -225,7 +246,7 @@ const ready: Told = {
       shortDesc: '去老柴废品站搬铲子',
       desc: '柴叔攒了十二把铲子，说是收来的废铁。每一把的把儿都是新的。',
       ...talkAt(RECYCLE, '废铁怎么换新把？', SHOVELS),
-      rewardItems: [[BUN, 6]],
+      rewardItems: [[forHome.coalStove, 1]],
     },
     {
       id: 20_548,

@@ -23,7 +23,7 @@ export const tideForHim: Told = series(626_002_010, BRANCH, [
     preTitle: '海边：',
     title: '二十个花蛤',
     shortDesc: '给小禾攒花蛤 %c/%m',
-    desc: '小禾在电话里要二十个花蛤，壳要一样大的。她说她会数。这一点谁也不怀疑。',
+    desc: '小禾要二十个花蛤，壳要一样大的。她说她会数。这一点谁也不怀疑。',
     tip: '找鲁伯“赶海”，一天一回。浪退下去的地方最多，看见大浪要躲。',
     deed: ['MSG_HAVE_ITEM', String(SEA.clam), 'GREATOREQUAL', 20],
     receiveTaskPathPointId: PIER,

@@ -11,7 +11,12 @@ export default wayIn({
     identifyTreasure: { id: 527_020_010, name: '鉴定宝物', effects: [{ do: 'open', view: 'vTreasureIdentifyDialog' }] },
     sellTreasure: { id: 527_020_020, name: '出售宝物', effects: [{ do: 'open', view: 'vTreasureSellDialog' }] },
     lookAtAntiques: { id: 527_020_030, name: '看古董', Condition: OPEN, effects: [{ do: 'open', view: 'vAntiqueSelectDialog' }] },
-    mendAntiques: { id: 527_020_040, name: '修古董', Condition: OPEN, effects: [{ do: 'open', view: 'vAntiqueRepairSelectDialog' }] },
+    mendAntiques: {
+      id: 527_020_040,
+      name: '修古董',
+      Condition: `${OPEN}&&ANTIQUES>0`,
+      effects: [{ do: 'open', view: 'vAntiqueRepairSelectDialog' }],
+    },
   },
   talk: [
     [PAVILION, '', [], ['identifyTreasure', 'sellTreasure']],

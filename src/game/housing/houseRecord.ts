@@ -36,6 +36,9 @@ export interface HouseRecord {
   maPower: number;
   faPower: number;
   bBreakPromise: boolean;
+  /** The day on which the bank has sold a house for its loan, and what was left of the money; 0 without such a day. */
+  auctionDayIndex: number;
+  auctionProceeds: number;
   /** What came in and went out, by day. */
   recentWaterFlow: Record<number, WaterFlow>;
   lotteryBatch: number;
@@ -66,6 +69,8 @@ export const newHouseRecord = (smallEventRatio: number): HouseRecord => ({
   maPower: 0,
   faPower: 0,
   bBreakPromise: false,
+  auctionDayIndex: 0,
+  auctionProceeds: 0,
   recentWaterFlow: mapOf({ income: 0, expend: 0 }),
   lotteryBatch: 1,
   lotteryInfo: null,

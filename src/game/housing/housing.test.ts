@@ -88,6 +88,13 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   morning(60);
   // It brings 45,000, and 23 instalments are more than that.
   expect([house().isHaveHouseType1(SMALL), play.gold, house().isBreakPromise()]).toEqual([false, 18_000, true]);
+  // Whoever owes nothing any more need not wait for ever.
+  expect(house().getAuction()).toEqual({ dayIndex: 60, proceeds: 0, forgivenDayIndex: 75 });
+  const remembered = [74, 75].map((to) => {
+    morning(to);
+    return house().isBreakPromise();
+  });
+  expect(remembered).toEqual([true, false]);
 });
 
 it('a house that is sold pays once, and what stood in it goes back into the bag', async () => {

@@ -18,8 +18,8 @@ const VILLA_STATIS = 78_001;
 const [HOPE, HOPE_RATIO] = [5, 0.2];
 /** Days of the town's growth: 清水园 stands, and all houses get dearer. Whoever is diligent has bought his by then. */
 const [SECOND_DAY, THIRD_DAY] = [43, 75];
-/** Days for which the bank keeps its lists. */
-const KEPT_DAYS = 30;
+/** Days for which the bank keeps its lists, and for which it remembers a house that it had to sell. */
+const [KEPT_DAYS, SORE_DAYS] = [30, 15];
 
 const houseCards: Record<number, number> = {
   [house_type.small]: Item.ITEM_ID_HOUSE_TYPE1_CARD,
@@ -93,6 +93,7 @@ export class mgrHouseBuy extends FamilyLine {
     mgrHouseBuy.restParents();
     const loan = record.inInstallmentHouseInfo;
     if (loan?.sellDayIndex && loan.sellDayIndex <= today()) mgrHouseBuy.forceAuction();
+    mgrHouseBuy.forgive();
     mgrHouseBuy.trySisterComing();
     takeRent();
     mgrHouseBuy.tryUpdateState();
@@ -263,8 +264,25 @@ export class mgrHouseBuy extends FamilyLine {
     record.buyedHouseIds = record.buyedHouseIds.filter((id) => id !== loan.houseId);
     delete record.buyingHouseInfo[loan.houseId];
     record.inInstallmentHouseInfo = null;
+    Object.assign(record, { auctionDayIndex: today(), auctionProceeds: proceeds });
     mgrHouseBuy.giveBackCard(type, REASON.houseCardLost);
     mgrHouseBuy.saveRecord();
+  }
+  /** What is known of the house that was auctioned off, while the bank remembers it. */
+  static getAuction(): { dayIndex: number; proceeds: number; forgivenDayIndex: number } | undefined {
+    const { bBreakPromise, inInstallmentHouseInfo, auctionDayIndex: dayIndex, auctionProceeds: proceeds } = FamilyLine.record;
+    return bBreakPromise && !inInstallmentHouseInfo ? { dayIndex, proceeds, forgivenDayIndex: dayIndex + SORE_DAYS } : undefined;
+  }
+  /** The house has paid the loan: what is left is a bad name, and that wears off. */
+  private static forgive(): void {
+    const auction = mgrHouseBuy.getAuction();
+    if (!auction) return;
+    // Of an older life nobody has written down the day.
+    if (auction.dayIndex === 0) FamilyLine.record.auctionDayIndex = today();
+    else if (auction.forgivenDayIndex <= today()) {
+      FamilyLine.record.bBreakPromise = false;
+      game.mgrTip.showMsgTip('银行把失信记录销了');
+    }
   }
   private static giveBackCard(type: number, reason: string): void {
     const card = houseCards[type]!;

@@ -1,6 +1,16 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
-import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage, openGiftCodes, visitNewYear } from './questions';
+import {
+  backToTitle,
+  breakAway,
+  endToday,
+  explainBrokenPromise,
+  explainPurse,
+  giveUpChallenge,
+  openCloudStorage,
+  openGiftCodes,
+  visitNewYear,
+} from './questions';
 
 /** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
 export interface HudButton {
@@ -217,6 +227,7 @@ export const hudButtons: readonly HudButton[] = [
     },
     within: 'nodeStates',
   },
+  { button: 'buttonPurse', does: explainPurse, within: 'nodeStates' },
 ];
 
 /** `parts`: what belongs to the situation. */

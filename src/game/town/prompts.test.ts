@@ -11,7 +11,7 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
   };
   // Two features have something to ask.
   play.game.mgrQiXi.tryFirstTip = ask;
-  play.game.mgrSign.tyrUpdate = ask;
+  play.game.mgrBuff.tryTipAdAddTrial = ask;
   await play.live({ seconds: 8 });
   expect(asked).toBe(0);
   mgrGuide.forceFinishGuide(101);
@@ -27,4 +27,25 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
   await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 8 });
   expect(asked).toBe(2);
+});
+
+it('nobody is held a present under his nose before he has seen his morning, and no tap on the street takes it', async () => {
+  const play = await newGame({ slot: 1, day: 10 });
+  const { mgrGuide, mgrTip, mgrTimeNews } = play.game;
+  Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
+  let bNew = true;
+  play.game.mgrSign.tyrUpdate = () => {
+    if (bNew) mgrTip.alertPrompt('签到', '?', '好');
+    bNew = false;
+  };
+  mgrGuide.forceFinishGuide(101);
+  await play.live({ seconds: 8 });
+  expect(bNew).toBe(true);
+  await play.until('it comes', () => !bNew, 20);
+  const button = play.view('vPromptDialog').button2.node.toWorld();
+  await play.tap(button);
+  expect(play.dialogs()).toEqual(['vPromptDialog']);
+  await play.live({ seconds: 1 });
+  await play.tap(button);
+  expect(play.dialogs()).toEqual([]);
 });

@@ -1,35 +1,39 @@
+import { Node } from '@/engine/node';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Seconds of peace after a prompt. */
-const PEACE = 3;
+/** Seconds of peace after a prompt, and in which a player looks at his morning before anything is held out to him. */
+const [PEACE, LOOKS] = [3, 12];
+/** Seconds in which a finger may still come down that was meant for the street. */
+const SHIELD = 0.5;
 const OPENING_GUIDE = 101;
 
-/** What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life. */
-const prompts: readonly { only?: 1 | 2; step: Step }[] = [
+/** What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life. `bGift`: it can wait until he has seen the morning. */
+const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
   { only: 1, step: step('mgrTimeNews', 'tryShowTimesChange') },
   { only: 1, step: step('mgrTimeNews', 'tryShowQuickReport') },
-  { only: 1, step: step('mgrQiXi', 'tryFirstTip') },
+  { only: 1, bGift: true, step: step('mgrQiXi', 'tryFirstTip') },
   { only: 1, step: step('mgrLove', 'tryCompensate_2023_08_14') },
   { step: step('mgrWarOrder', 'tryCompensate') },
   { step: step('mgrWarOrder', 'tryTipAutoTake') },
-  { step: step('mgrGame', 'tryAlphaTestGift') },
+  { bGift: true, step: step('mgrGame', 'tryAlphaTestGift') },
   { step: step('mgrStallOnline', 'tryTipRentOver') },
-  { step: step('mgrAnniversary2023', 'tyrUpdate') },
-  { step: step('mgrSign', 'tyrUpdate') },
-  { step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
+  { bGift: true, step: step('mgrAnniversary2023', 'tyrUpdate') },
+  { bGift: true, step: step('mgrSign', 'tyrUpdate') },
+  { bGift: true, step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
   { step: step('mgrBuff', 'tryTipDeliverySpeedAd') },
   { step: step('mgrGame', 'tryUnlockButtons') },
   { step: step('mgrSecondHand', 'tryGetSecondHandCar') },
   { only: 1, step: step('mgrPostbox', 'tryCompensate_2023_08_14') },
   { only: 1, step: step('mgrLove', 'tryShowEngagementConfirmDialog') },
   { only: 1, step: step('mgrLove', 'tryGiveSeeds') },
-  { only: 1, step: step('mgrHappyFight', 'tryFirstTip') },
-  { only: 1, step: step('mgrAnniversary2024', 'tryFirstTip') },
+  { only: 1, bGift: true, step: step('mgrHappyFight', 'tryFirstTip') },
+  { only: 1, bGift: true, step: step('mgrAnniversary2024', 'tryFirstTip') },
   { only: 1, step: step('mgrCataclysm', 'tryCompensate_2024_08_02') },
   { step: step('mgrBuff', 'tryTipAdAddTrial') },
   { step: step('mgrAd', 'tryHelpOut') },
@@ -38,12 +42,16 @@ const prompts: readonly { only?: 1 | 2; step: Step }[] = [
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
   private peace = 0;
+  private day = 0;
+  private looked = 0;
 
   tick(): void {
-    const { mgrGuide, mgrDay, mgrPerform } = game;
+    const { mgrGuide, mgrDay, mgrPerform, mgrGameTimer } = game;
     // At night the curtain is down, and whoever asks would not be seen before the morning.
     if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) return;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0 });
+    this.looked++;
     // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.
     if (GameController.ins?.role?.isWalking) {
       this.peace = 0;
@@ -53,12 +61,22 @@ export class Prompts {
       this.peace++;
       return;
     }
-    for (const { only, step } of prompts) {
-      if (only && only !== game.mgrGameRole.gameRoleId) continue;
+    for (const { only, bGift, step } of prompts) {
+      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && this.looked < LOOKS)) continue;
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
       this.peace = 0;
+      shieldIt();
       return;
     }
   }
+}
+
+/** It came by itself: a tap on the way to the street is not to answer it. */
+function shieldIt(): void {
+  const { mgrDirector } = game;
+  const shield = new Node('shield').setContentSize(2 * mgrDirector.width, 2 * mgrDirector.height);
+  shield.blocksTouch = true;
+  mgrDirector.getRoot().addChild(shield);
+  Timer.callLater(SHIELD, () => shield.destroy(), shield);
 }

@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, blueButton, column, group, inset, mainButton, row, say, text } from '@/kit/words';
 
 const line = <const N extends string>(says: string, name: N) => row([say(says, 'label'), text(name, 'number')], { width: 268, spread: true });
-const side = { width: 310, height: 268, padding: 18, gap: 12 } as const;
+const side = { width: 310, height: 272, padding: 16, gap: 10 } as const;
 
 export default windowDialog(
   { title: '怎么付', width: 720, gap: 14, money: true, keeper: { who: 'NPCEstateAgency', face: 'talk', says: '一次付清是豪爽，慢慢付是细水长流。' } },
@@ -33,10 +33,8 @@ export default windowDialog(
                 ],
                 { gap: 4 },
               ),
-              area({ width: 268, height: 56 }, [
-                blueButton('buttonPay2', '分期', { width: 220, height: 56, x: 0, y: 0 }),
-                group('nodeBan', say('流水还没达标', 'note', { color: color.tomatoDark }), { x: 0, y: 42 }),
-              ]),
+              area({ width: 268, height: 20 }, [group('nodeBan', say('流水还没达标', 'note', { color: color.tomatoDark }), { x: 0, y: 0 })]),
+              blueButton('buttonPay2', '分期', { width: 220, height: 56 }),
             ],
             side,
           ),

@@ -83,11 +83,15 @@ const date = bubble('pill', [image('spriteSeason', 24), text('labelTimeDate', 'n
 });
 
 /** What the player has, what day it is, and where the night will be. */
-const purse = group('nodePurse', row([pill('labelMoney', 'coin', { width: 124 }), date], { width: 360, gap: 8, justify: 'end' }), {
-  x: 268,
-  y: 257,
-  anchor: 'LRT',
-});
+const purse = group(
+  'nodePurse',
+  row([touchable('buttonPurse', pill('labelMoney', 'coin', { width: 124 })), date], { width: 360, gap: 8, justify: 'end' }),
+  {
+    x: 268,
+    y: 257,
+    anchor: 'LRT',
+  },
+);
 /** Towards evening the way to bed stands beside it. */
 const lodging = group(
   'nodeLodging',

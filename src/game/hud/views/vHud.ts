@@ -92,7 +92,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     }
     foldActivities(this);
     // Whoever touches what he reads does not mean the street behind it.
-    this.nodeRentInfo.blocksTouch = true;
+    for (const node of [this.nodeRentInfo, this.nodeClock, this.nodeBody, this.spriteSeason.node.parent!]) node.blocksTouch = true;
     const guided = {
       nodeStates: this.nodeBody,
       buttonPhone: this.buttonPhone.node,
