@@ -14,7 +14,7 @@ export default windowDialog(
           [
             say('一次付清', 'name'),
             line('总价', 'labelTotalPrice'),
-            area({ width: 268, height: 96 }, []),
+            area({ width: 268, height: 98 }, []),
             mainButton('buttonPay1', '全款', { width: 220, height: 56 }),
           ],
           side,

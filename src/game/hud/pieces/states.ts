@@ -85,7 +85,11 @@ const date = bubble('pill', [image('spriteSeason', 24), text('labelTimeDate', 'n
 /** What the player has, what day it is, and where the night will be. */
 const purse = group(
   'nodePurse',
-  row([touchable('buttonPurse', pill('labelMoney', 'coin', { width: 124 })), date], { width: 360, gap: 8, justify: 'end' }),
+  row([touchable('buttonPurse', area({ width: 124, height: 44 }, [pill('labelMoney', 'coin', { width: 124, x: 0, y: 0 })])), date], {
+    width: 360,
+    gap: 8,
+    justify: 'end',
+  }),
   {
     x: 268,
     y: 257,
