@@ -109,9 +109,9 @@ export const passersBy: readonly Passerby[] = [
     mutters: ['发型没乱吧？', '相信他？我信过。'],
   },
   {
-    name: '晒太阳的奶奶',
+    name: '遛弯的奶奶',
     says: ['年轻人，走慢点，前面又不发鸡蛋。', '吃了没有？手伸出来。'],
-    mutters: ['今天太阳好。', '慢点走，慢点走。'],
+    mutters: ['多走一圈，多活一天。', '慢点走，慢点走。'],
     offers: ['sweet'],
   },
   {

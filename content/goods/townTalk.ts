@@ -261,7 +261,7 @@ export const houseTalk: readonly Talk[] = [
     ['station', 'parcels', 'onlineShop', 'webShop', 'yuyanDiary', 'qiyueDiary'],
   ],
   [133, '', ['摆摊处。白天是路，摆上布就是店。', '地上有人用粉笔画了格子：张三的，李四的，猫的。'], ['ownStall']],
-  [134, '', ['通宵网吧。外面天黑了两次，里面没人发现。', '网管的位子空着，键盘还是热的。'], ['netBar', 'stationPaper']],
+  [134, '', ['通宵网吧。通宵的是招牌，人九点得回家。', '网管的位子空着，键盘还是热的。'], ['netBar', 'stationPaper']],
   [135, 'GameBoss', ['/happy 我们明天上线！……“明天”是个版本号。', '八楼工作室在三楼，还有五层是梦想。'], ['producerExam', 'producerWork']],
   [136, 'NPCTeacher', ['想上学什么时候都不晚，迟到除外。']],
   [137, '', ['早餐摊。七点到十点，晚一分钟就是午饭的事了。', '豆浆冒着热气，排队的人也冒着热气。'], ['stall', 'breakfast']],

@@ -13,7 +13,7 @@ class Estate extends ChangingBuilding {
   }
 }
 class BuildingSchool extends ChangingBuilding {
-  protected readonly pictures = { since: 'map/schoolFlags', at: { x: 0, y: 118 } };
+  protected readonly pictures = { since: 'map/schoolFlags', at: { x: 0, y: 166 } };
   /** The brother has a seat there from the first day on. */
   protected hasChanged(): boolean {
     return hasReached(building_change_phase.third) || game.mgrGameRole.gameRoleId === 2;

@@ -68,6 +68,9 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     super(Object.assign(context, { bImmediately: true }));
   }
 
+  /** Above the first line of a chat. */
+  override tipsAt = 254;
+
   override isClickShadowClose(): boolean {
     return true;
   }

@@ -42,6 +42,8 @@ export interface ChatContext {
 
 /** A talk on the phone: messages come in, the player answers, and sometimes money goes out. */
 export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
+  /** Above the first line. */
+  override tipsAt = 254;
   private row: ChatRow | null = null;
   /** Answers whose video is being watched. */
   private watched: Answer | null = null;
