@@ -20,6 +20,7 @@ export const talks: readonly Talk[] = [
   talk(
     4,
     who.miao,
+    // Asked when bricks have been carried.
     [
       '头一天过得怎么样？腰还在不在？',
       [
@@ -28,7 +29,7 @@ export const talks: readonly Talk[] = [
       ],
       '给你推个人，工地的雷叔。他嗓门大，你把手机拿远点看。',
     ],
-    { Condition: 'DAY>1', effects: [{ do: 'contact', npc: who.lei }] },
+    { Condition: 'DAY>1&&[PLOTTASK(1052)>2||PLOTTASK(30000020)>2]', effects: [{ do: 'contact', npc: who.lei }] },
   ),
   talk(
     5,
