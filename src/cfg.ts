@@ -17,18 +17,14 @@ type Table = TableSet[string];
 /** Puts a table into a set that is only built when somebody looks at it: most of hundreds are of no use for hours. */
 function setLazily(set: TableSet, name: string, build: () => Table): void {
   let table: Table | undefined;
-  const get = (): Table => {
-    table ??= build();
-    if (Object.getOwnPropertyDescriptor(set, name)?.get === get) place(table);
-    return table;
-  };
-  const place = (value: Table) => Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });
-  Object.defineProperty(set, name, { get, set: place, enumerable: true, configurable: true });
-}
-/** Answers a table as it is now, without building it yet. */
-function laterOf(set: TableSet, name: string): () => Table | undefined {
-  const there = Object.getOwnPropertyDescriptor(set, name);
-  return there?.get ?? (() => there?.value as Table | undefined);
+  Object.defineProperty(set, name, {
+    get: () => (table ??= build()),
+    set: (other: Table) => {
+      table = other;
+    },
+    enumerable: true,
+    configurable: true,
+  });
 }
 /** Rows are plain data, which this copies several times as quickly as `structuredClone`. */
 function copyOf<T>(value: T): T {
@@ -40,10 +36,7 @@ function copyOf<T>(value: T): T {
 }
 /** Tables whose rows may be changed without the first ones hearing of it. */
 export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
-  for (const name of Object.keys(from)) {
-    const original = laterOf(from, name);
-    setLazily(to, name, () => copyOf(original()!));
-  }
+  for (const name of Object.keys(from)) setLazily(to, name, () => copyOf(from[name]!));
   return to;
 }
 
@@ -51,10 +44,10 @@ export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
 export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
   for (const line of unpackText(text).split('\n')) {
-    const [name, start] = [line.slice(0, line.indexOf(' ')), line.indexOf(' ') + 1];
-    setLazily(unpacked, name, () => {
+    const space = line.indexOf(' ');
+    setLazily(unpacked, line.slice(0, space), () => {
       const table: Table = {};
-      for (const row of fromColumns<{ id: string }>(JSON.parse(line.slice(start)) as Columns)) table[row.id] = row;
+      for (const row of fromColumns<{ id: string }>(JSON.parse(line.slice(space + 1)) as Columns)) table[row.id] = row;
       return table;
     });
   }
@@ -79,8 +72,9 @@ export function addRows(to: TableSet, more: TableSet): void {
   for (const name of Object.keys(more)) {
     if (to === tables && missed.has(name))
       console.error(`${name} was asked for before it came: its rows belong to the first morning, so they are common`);
-    const [before, rows] = [laterOf(to, name), laterOf(more, name)];
-    setLazily(to, name, () => ({ ...before(), ...rows() }));
+    // Not looked at yet, or it would be built here.
+    const before = Object.getOwnPropertyDescriptor(to, name);
+    setLazily(to, name, () => ({ ...(before?.get?.() ?? before?.value), ...more[name] }));
   }
 }
 

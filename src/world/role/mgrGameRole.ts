@@ -98,7 +98,7 @@ export class mgrGameRole extends Manager {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
     const wanted = [path];
     // Whoever goes on may be in the middle of anything.
-    if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId)) wanted.push(LATER);
+    if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) && !mgrGameRole.laterDbs) wanted.push(LATER);
     else assets.later(() => new Promise<void>((came) => mgrGameRole.fetchLater(() => came())));
     game.mgrDirector.preloadRess(
       wanted.map((one) => ({ path: one, assetType: ASSET.text })),
