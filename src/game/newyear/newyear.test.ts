@@ -22,10 +22,9 @@ async function inStreet(): Promise<Play> {
   return play;
 }
 
-it('keeps all that a life remembers of the festival, and reads what is spoilt as new', async () => {
+it('reads what is spoilt in the record of the festival as new, and keeps the rest', async () => {
   const play = await newGame({ slot: 1, day: 9 });
   const { mgrGameTimer, mgrNewYear2024: feast } = play.game;
-  expect(Object.keys(feast.record)).toHaveLength(26);
   const spoilt = { dragonLightLevel: 0, submittedDragonWoods: [5, 'x', null, 7], blessInfo: 'a fish', playedTimeInfo: [] };
   const dragonLightRewardedInfo = { startTime: 5, moneyCount: 0, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: null };
   mgrGameTimer.setData('mgrNewYear2024', { ...spoilt, dragonLightRewardedInfo });

@@ -97,8 +97,8 @@ function isForHome(taskId: number): boolean {
 }
 
 /**
- * What the card has the player save for next: a home before all else; then the same until it is his, or until he pins something else to save
- * for. Then the cheapest that would cost him half of his money.
+ * What the card has the player save for next: what he has pinned, else a home; else the same as before until it is his, and then the
+ * cheapest that would cost him half of his money.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrBag, mgrDay } = game;
@@ -107,8 +107,8 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const half = mgrBag.getItemAmount(GOLD) / 2;
   const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
-  const pinned = wanted.find((id) => mgrPlot.isTop(id));
-  if (pinned ?? home) return pinned ?? home!;
+  const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home;
+  if (first) return first;
   if (wanted.includes(kept)) return kept;
   return wanted.find((id) => priceOf(id) > half) ?? wanted.at(-1) ?? kept;
 }

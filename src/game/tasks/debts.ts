@@ -49,10 +49,10 @@ const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.m
 
 /** What has to be in the purse within so many days, and on which of them first: for who calls, and for the house. */
 function dueWithin(days: number): Pick<Owed, 'amount' | 'day'> | undefined {
-  const debt = askedWithin(days);
-  const loan = loanDue();
-  const dues = debt && !isInBank(debt) ? [debt] : [];
-  const sums = [...dues, ...(loan ? [{ amount: loan.periodPrice, day: loan.nextRepayDayIndex }] : [])].filter(({ day }) => daysUntil(day) <= days);
+  const [debt, loan] = [askedWithin(days), loanDue()];
+  const sums: Pick<Owed, 'amount' | 'day'>[] = [];
+  if (debt && !isInBank(debt)) sums.push(debt);
+  if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
   return sums.length > 0 ? { amount: sums.reduce((all, { amount }) => all + amount, 0), day: Math.min(...sums.map(({ day }) => day)) } : undefined;
 }
 

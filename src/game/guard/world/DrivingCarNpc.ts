@@ -130,17 +130,18 @@ export class DrivingCarNpc extends NPCBase {
 
   override updateLazy(): void {
     if (this.state !== DRIVING_CAR_NPC_STATE.REST) return;
-    const isWatched = game.mgrSecurityGuard.isWorking();
-    if (isWatched && this.car.bTicket && !this.bAnnoyed) {
+    if (game.mgrSecurityGuard.isWorking()) this.answerGuard();
+    else this.excuseOnce();
+  }
+  private answerGuard(): void {
+    const { bTicket, database } = this.car;
+    if (bTicket && !this.bAnnoyed) {
       this.bAnnoyed = true;
       this.playBubble(randomOne(complaints)!);
-      return;
-    }
-    if (isWatched) {
-      if (!this.car.bTicket && this.car.database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
-      return;
-    }
-    // Who stands in the road tells whoever comes by why, once.
+    } else if (!bTicket && database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
+  }
+  /** Who stands in the road tells whoever comes by why. */
+  private excuseOnce(): void {
     const role = GameController.ins?.role;
     if (this.bExcused || !role || Math.hypot(role.x - this.x, role.y - this.y) > EARSHOT) return;
     this.bExcused = true;

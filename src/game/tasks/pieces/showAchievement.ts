@@ -7,10 +7,7 @@ import { ACHIEVEMENT_TYPE } from '../rows';
 import { tellProgress } from '../tellProgress';
 import type { achievementRow } from './achievementRow';
 
-/**
- * What a hidden one is about can be read at once. `bOpens`: once its reward is taken, it
- * looks like all others.
- */
+/** What a hidden one is about can be read at once. `bOpens`: once its reward is taken, it looks like all others. */
 export function showAchievement(row: Bound<ReturnType<typeof achievementRow>>, id: number, bOpens = false): void {
   const { title, type, baseTaskId, rewards, theme } = cfg.get_achievement_db(id)!;
   const [, description = ''] = title.split(';');

@@ -163,8 +163,8 @@ export class TownTalk implements Talk {
     return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
   /**
-   * No sign lies on another, and no words on a sign, on the player's face, under the stick or below the clock. Who is nearest to the player keeps his place;
-   * where there is no room for somebody's small talk he waits, and whoever speaks already is not interrupted.
+   * No sign lies on another, and no words on a sign, on the player's face, under the stick or below the clock. Who is nearest to the
+   * player keeps his place; where there is no room for somebody's small talk he waits, and whoever speaks already is not interrupted.
    */
   private arrange(bubbles: readonly Bubble[]): void {
     const { role, camera } = this.world;
