@@ -220,7 +220,7 @@ export const sisterScenes: readonly Scene[] = [
       [does(ME, 'think'), says(ME, '（一。二。三。）')],
       [says(YUYAN, '她在数数。')],
       [says(TINGER, '别数了，看云。')],
-      [does(ME, 'idle'), says(ME, '那朵像一万六。')],
+      [does(ME, 'idle'), says(ME, '那朵像一万五。')],
       [says(YUYAN, '像把伞。骗你的，像狗。')],
       [says(TINGER, '像一朵花，还没想开。')],
       [says(ME, '……像我们家的屋顶。')],

@@ -19,7 +19,7 @@ type Lines = readonly (readonly [who: Who, says: string, motion: string, heard: 
 /** She hears what is said on the phone, … */
 const overheard: Lines = [
   ['aunt', '喂？对，十岁。会喂鸡。', 'phone', 'smile'],
-  ['aunt', '一万六。……一万六。', 'phone', 'smile'],
+  ['aunt', '一万五千三。……一万五千三。', 'phone', 'smile'],
   ['aunt', '我说两遍，是怕你反悔。', 'phone', 'wow'],
   ['sister', '（婶婶在卖鸡？）', 'think', 'wow'],
   ['aunt', '星期六来领。鞋不送。', 'phone', 'wow'],
@@ -37,7 +37,7 @@ const quarrel: Lines = [
   ['sister', '能。我上礼拜满十八了。', 'talk', 'wow'],
   ['aunt', '养你们六年，米不要钱？', 'talk', 'sad'],
   ['sister', '多少钱，我来还。', 'talk', 'wow'],
-  ['aunt', '一万六千零四十。', 'think', 'wow'],
+  ['aunt', '一万五千三百四十。', 'think', 'wow'],
   ['aunt', '四十，是刚才吓的。', 'talk', 'angry'],
 ];
 /** … and what was agreed upon is written down. */
