@@ -105,3 +105,24 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
   expect([counted, walker.x]).toEqual([['finish'], x]);
   await play.until('he walks on', () => walker.x !== x, 10);
 });
+
+it.each([
+  { stands: 'beside a wall', away: 20, told: '' },
+  { stands: 'behind a fence', away: 300, told: '递不到他手里，换个人吧。' },
+])('who stands $stands gets a leaflet, or the player hears why not', async ({ away, told }) => {
+  const { mgrLove, mgrGame } = play.game;
+  await enterAt(bunCart);
+  const { role, dynamicActors } = play.world;
+  const walker = [...dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
+  const counted: string[] = [];
+  Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
+  Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain3')!, { receiveFlyerRatio: 1 });
+  Object.assign(walker, { lastDealState: 'none' });
+  play.world.getNearbyActorsFlyer = () => [walker];
+  role!.x = walker.x - away;
+  role!.y = walker.y;
+  // No way leads to his side.
+  role!.move2Pos = (_point, done) => done?.(false);
+  role!.parts.leaflets.onMsgHandoutFlyer();
+  expect([counted, play.tips.includes('递不到他手里，换个人吧。')]).toEqual([told ? [] : ['finish'], Boolean(told)]);
+});
