@@ -169,7 +169,7 @@ export class mgrAnniversary2024 extends GameManager {
     if (!mgrAnniversary2024.isInAnniversary()) return;
     const marbles = random(...MARBLES);
     game.mgrBag.addItemAmount(BULLET, marbles, '');
-    GameController.ins?.tips.addItemTip(BULLET, marbles);
+    GameController.ins?.addItemTip(BULLET, marbles);
   }
 
   // ——— places over the streets

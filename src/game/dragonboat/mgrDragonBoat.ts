@@ -104,7 +104,7 @@ export class mgrDragonBoat extends GameManager {
     record.todayTotalRedBag += count;
     mgrDragonBoat.saveRecord();
     game.mgrBag.addItemAmount(PADDLE, count, '');
-    GameController.ins?.tips.addItemTip(PADDLE, count);
+    GameController.ins?.addItemTip(PADDLE, count);
   }
   /** For whoever looks in, once a day. Answers how many. */
   static takeLoginReward(): number {

@@ -51,7 +51,7 @@ export class mgrGuide extends GameManager {
     });
     mgrGuide.completedGuideIds = mgrGuide.read({ completedGuideIds: mapOf(true) }).completedGuideIds;
     slot.on(mgrGuide, {
-      MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onPoint(id),
+      MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onMsgGuidePoint(id),
       MSG_GUIDE_BEGIN: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
     });
   }
@@ -194,10 +194,10 @@ export class mgrGuide extends GameManager {
     MsgHandler.sendMsg('MSG_GUIDE_POINT', { id });
   }
 
-  private static onPoint(point: string): void {
+  private static onMsgGuidePoint(point: string): void {
     const { active } = mgrGuide;
     if (!active) {
-      mgrGuide.tryStart(point);
+      mgrGuide._tryStartGuide(point);
       return;
     }
     if (mgrGuide.bStart) {
@@ -216,7 +216,7 @@ export class mgrGuide extends GameManager {
     return row !== undefined && matches(row.startTrigger, point) && mgrGuide.getGuideNodes(row.nodeNames).length === row.nodeNames.length;
   }
 
-  private static tryStart(point: string): void {
+  private static _tryStartGuide(point: string): void {
     for (const [id, steps] of mgrGuide.guideConfigs) {
       if (mgrGuide.isGuideCompleted(id)) continue;
       for (const { step, bStartStep, startTrigger } of steps) {

@@ -118,10 +118,10 @@ export class DragonWood extends TownProgress {
     const found = Math.min(rebateFor(change), baseConfig.dragonCloudSingleTimeNum, baseConfig.dragonCloudSingleDayNum - record.rebateDragonCloudNum);
     if (found <= 0) return;
     mgrBag.addItemAmount(WOOD, found, '');
-    const tips = GameController.ins?.tips;
-    if (tips) {
-      tips.addItemTip(WOOD, found);
-      tips.bShowDragonCloudFly = true;
+    const world = GameController.ins;
+    if (world) {
+      world.addItemTip(WOOD, found);
+      world.bShowDragonCloudFly = true;
     }
     record.rebateDragonCloudNum += found;
     record.lastGetRebateTime = feastTime();

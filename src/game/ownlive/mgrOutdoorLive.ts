@@ -279,7 +279,7 @@ export class mgrOutdoorLive extends GameManager {
     mgrOutdoorLive.record.receiveDebutRewardDay = game.mgrGameTimer.getCurDayIndex();
     for (const { itemId, amount } of mgrOutdoorLive.getDebutReward()) {
       game.mgrBag.addItemAmount(itemId, amount, '');
-      GameController.ins?.tips.addItemTip(itemId, amount);
+      GameController.ins?.addItemTip(itemId, amount);
     }
     mgrOutdoorLive.saveRecord();
   }
@@ -435,7 +435,7 @@ export class mgrOutdoorLive extends GameManager {
     if (!mgrOutdoorLive.live) return;
     mgrOutdoorLive.live.liveIncome += money;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, '');
-    GameController.ins?.tips.addItemTip(ItemConst.ITEM_ID_GOLD, money);
+    GameController.ins?.addItemTip(ItemConst.ITEM_ID_GOLD, money);
   }
 
   static generateMessage(): void {

@@ -268,7 +268,7 @@ export abstract class VehicleModules extends GameManager {
     if (!role) return;
     for (const thing of lying) {
       if (Math.abs(thing.x - role.x) >= REACH || Math.abs(thing.y - role.y) >= REACH) continue;
-      world.tips.addItemTip(thing.itemId, thing.amount);
+      world.addItemTip(thing.itemId, thing.amount);
       game.mgrGarbage.take(thing, UNSAID);
       // Whoever looks for something has found it, whoever bent down.
       game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);

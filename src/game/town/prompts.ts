@@ -41,7 +41,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
-  private peace = 0;
+  private _tipDialogTime = 0;
   private day = 0;
   private looked = 0;
 
@@ -54,21 +54,25 @@ export class Prompts {
     this.looked++;
     // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.
     if (GameController.ins?.role?.isWalking) {
-      this.peace = 0;
+      this.markTipDialog();
       return;
     }
-    if (this.peace < PEACE) {
-      this.peace++;
+    if (this._tipDialogTime < PEACE) {
+      this._tipDialogTime++;
       return;
     }
     for (const { only, bGift, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && this.looked < LOOKS)) continue;
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
-      this.peace = 0;
+      this.markTipDialog();
       shieldIt();
       return;
     }
+  }
+  /** Peace begins anew. */
+  markTipDialog(): void {
+    this._tipDialogTime = 0;
   }
 }
 

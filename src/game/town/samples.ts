@@ -55,8 +55,8 @@ function decorate(): void {
   const people = world.actorsIn(world.visibleRect, (actor) => actor instanceof NPCBase).sort((a, b) => a.x - b.x);
   for (const [i, actor] of people.entries()) {
     if (i % 3 === 0) actor.playBubble('今天风大，说话得抓住字，不然就刮到河里去了。', 'pink', { seconds: 20 });
-    else if (i % 3 === 1) world.marks.showHp(actor, 0, 110, 0.7, 0);
-    else world.marks.showProblem(actor, '', -30, 95);
+    else if (i % 3 === 1) world.showHp(actor, 0, 110, 0.7, 0);
+    else world.showProblem(actor, '', -30, 95);
   }
 }
 

@@ -22,7 +22,7 @@ it('leads to a door, and behind it on to the goal', async () => {
   const [inside, outside] = [mgrGame.getPathPointData('AreaMuseumIn')!, mgrGame.getPathPointData('BuildingMuseum')!];
   const goal = mgrGame.nearestFree({ x: outside.x + 200, y: outside.y })!;
   world.transmitToPos(inside.x + 150, inside.y);
-  role.leadTo(goal);
+  role.onMsgMoveToPos(goal);
   await play.until('the door', () => role.target === null);
   expect(Math.hypot(role.x - inside.x, role.y - inside.y)).toBeLessThan(5);
   await play.open('vCurrency2LoadingDialog', { loadingId: 14 });

@@ -181,7 +181,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   /** Says something over its head. Nobody is heard while bubbles are banned. */
   playBubble(text: string, style = 'normal', options: BubbleOptions = {}): void {
     const world = theWorld.current;
-    if (!this.bBanBubble && world?.bGameMode && world.talk) world.talk.playBubble(this, text, style, options);
+    if (!this.bBanBubble && world?.bGameMode && world.talk) world.talk.showBubble(this, text, style, options);
     else if (options.onEnd) world?.after(options.seconds ?? 2, options.onEnd);
   }
 

@@ -51,7 +51,7 @@ export interface Talk {
   hideNpcTitle(actor: Actor): void;
   /** Somebody says his word and offers what he has. */
   speakWith(somebody: Speaker): void;
-  playBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
+  showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   /** The actor has left the world. */
   forget(actor: Actor): void;
 }

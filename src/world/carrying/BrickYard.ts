@@ -21,9 +21,9 @@ export abstract class BrickYard extends Component implements BrickSite {
   hangingBaskets: HangingBasket[] = [];
   failedOrders: HangingBasket[] = [];
   private freeBeltPlaces: Node[] = [];
-  private freeBasketPlaces: Node[] = [];
-  private basketsToDraw: { baseketId: number; weight: number }[] = [];
-  private sinceBasket = BASKET_PAUSE;
+  private basketPosPool: Node[] = [];
+  private canUseBasketIds: { baseketId: number; weight: number }[] = [];
+  private generateBasketUsedTime = BASKET_PAUSE;
 
   abstract finishOrder(basket: HangingBasket): void;
   protected newBasket(basketId: number): HangingBasket {
@@ -38,21 +38,21 @@ export abstract class BrickYard extends Component implements BrickSite {
     { bPatient = false, store }: { bPatient?: boolean; store?: number } = {},
   ): void {
     this.freeBeltPlaces = [...beltPlaces];
-    this.freeBasketPlaces = [...this.basketPos];
+    this.basketPosPool = [...this.basketPos];
     this.productionLines = lines.map((id) => new ProductionLine(id, this, store));
     this.hangingBaskets = [];
-    this.basketsToDraw = Object.values(cfg.get_move_brick_basket_db_map())
+    this.canUseBasketIds = Object.values(cfg.get_move_brick_basket_db_map())
       .filter(({ goup, type }) => goup === group && !(bPatient && type === 1))
       .map(({ id, weight }) => ({ baseketId: id, weight }));
-    this.sinceBasket = BASKET_PAUSE;
+    this.generateBasketUsedTime = BASKET_PAUSE;
   }
   /** Never more than `atMost` hang at once. */
-  protected bringBasket(dt: number, atMost: number): void {
-    if (this.freeBasketPlaces.length === 0 || this.hangingBaskets.length >= atMost) return;
-    this.sinceBasket += dt;
-    if (this.sinceBasket < BASKET_PAUSE) return;
-    this.sinceBasket = 0;
-    const drawn = RoundTableProbability(this.basketsToDraw, 'weight');
+  protected generateHangingBasket(dt: number, atMost: number): void {
+    if (this.basketPosPool.length === 0 || this.hangingBaskets.length >= atMost) return;
+    this.generateBasketUsedTime += dt;
+    if (this.generateBasketUsedTime < BASKET_PAUSE) return;
+    this.generateBasketUsedTime = 0;
+    const drawn = RoundTableProbability(this.canUseBasketIds, 'weight');
     if (drawn) this.hangingBaskets.push(this.newBasket(drawn.baseketId));
   }
 
@@ -64,12 +64,12 @@ export abstract class BrickYard extends Component implements BrickSite {
   }
   /** The nearest to the belts first. */
   getBasketPosition(): Node {
-    return this.freeBasketPlaces.shift()!;
+    return this.basketPosPool.shift()!;
   }
   removeBasket(basket: HangingBasket): void {
     this.hangingBaskets = this.hangingBaskets.filter((other) => other !== basket);
-    this.freeBasketPlaces.push(basket.posNode);
-    this.freeBasketPlaces.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
+    this.basketPosPool.push(basket.posNode);
+    this.basketPosPool.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
   }
   faildOrder(basket: HangingBasket): void {
     this.failedOrders.push(basket);

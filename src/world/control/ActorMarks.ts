@@ -24,8 +24,8 @@ const WIDTH = 76;
 
 /** What hangs over somebody for as long as there is a reason: how an animal feels, and the sign of who needs the player. */
 export class ActorMarks {
-  private readonly bars = new Map<Actor, Bars>();
-  private readonly problems = new Map<Actor, Mark>();
+  private readonly hpNodeInfos = new Map<Actor, Bars>();
+  private readonly problemNodeInfos = new Map<Actor, Mark>();
 
   constructor(private readonly world: GameController) {
     world.addStep('overlay', 'actor marks', () => this.updatePos());
@@ -33,23 +33,23 @@ export class ActorMarks {
 
   /** Two bars, 0–1: how full and how content it is. They stay where they were first shown. */
   showHp(actor: Actor, x: number, y: number, hp: number, mp: number): void {
-    let bars = this.bars.get(actor);
+    let bars = this.hpNodeInfos.get(actor);
     if (!bars) {
       bars = { ...makeBars(), x, y };
-      this.add(this.bars, actor, bars);
+      this.add(this.hpNodeInfos, actor, bars);
     }
     bars.hp.progress = Math.max(LEAST, hp);
     bars.mp.progress = Math.max(LEAST, mp);
   }
   hideHp(actor: Actor): void {
-    this.remove(this.bars, actor);
+    this.remove(this.hpNodeInfos, actor);
   }
 
   showProblem(actor: Actor, text: string, x: number, y: number): void {
-    if (!this.problems.has(actor)) this.add(this.problems, actor, { node: makeProblem(text), x, y });
+    if (!this.problemNodeInfos.has(actor)) this.add(this.problemNodeInfos, actor, { node: makeProblem(text), x, y });
   }
   hideNpcProblem(actor: Actor): void {
-    this.remove(this.problems, actor);
+    this.remove(this.problemNodeInfos, actor);
   }
 
   /** The actor has left the world. */
@@ -68,7 +68,7 @@ export class ActorMarks {
     marks.delete(actor);
   }
   private updatePos(): void {
-    for (const marks of [this.bars, this.problems]) for (const [actor, mark] of marks) follow(actor, mark);
+    for (const marks of [this.hpNodeInfos, this.problemNodeInfos]) for (const [actor, mark] of marks) follow(actor, mark);
   }
 }
 

@@ -254,6 +254,34 @@ export class GameController extends Component implements World {
     return this.actorsIn(around(role, 2 * width, 2 * height), fits).sort((a, b) => way(a) - way(b));
   }
 
+  // ——— what lies over them
+
+  /** Rises over the role's head: what was found or given in passing. */
+  addItemTip(itemId: number, amount: number): void {
+    this.tips.addItemTip(itemId, amount);
+  }
+  /** With the next of these, the dragon flies past. */
+  set bShowDragonCloudFly(on: boolean) {
+    this.tips.bShowDragonCloudFly = on;
+  }
+  playUseProgress(): void {
+    this.tips.playUseProgress();
+  }
+  /** Two bars, 0–1: how full and how content an animal is. */
+  showHp(actor: Actor, x: number, y: number, hp: number, mp: number): void {
+    this.marks.showHp(actor, x, y, hp, mp);
+  }
+  hideHp(actor: Actor): void {
+    this.marks.hideHp(actor);
+  }
+  /** Over who needs the player. */
+  showProblem(actor: Actor, text: string, x: number, y: number): void {
+    this.marks.showProblem(actor, text, x, y);
+  }
+  hideNpcProblem(actor: Actor): void {
+    this.marks.hideNpcProblem(actor);
+  }
+
   // ——— a frame
 
   /** Answers how to take it back: whoever may go before the world does has to. */

@@ -31,8 +31,8 @@ export class RoleTips {
   /** With the next thing that is shown, the dragon flies past. */
   bShowDragonCloudFly = false;
   private lastTipTime = Number.NEGATIVE_INFINITY;
-  private readonly goodTips: string[] = [];
-  private readonly badTips: string[] = [];
+  private readonly goodTipNodeList: string[] = [];
+  private readonly badTipNodeList: string[] = [];
   private lastStateTipTime = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly world: GameController) {
@@ -89,15 +89,15 @@ export class RoleTips {
     const name = game.mgrPlayerState.getTypeName(type);
     // Hungry people lose by halves.
     const change = Math.round(amount * 10) / 10;
-    if (amount > 0) this.goodTips.push(`${name}+${change}`);
-    else this.badTips.push(`${name}${change}`);
+    if (amount > 0) this.goodTipNodeList.push(`${name}+${change}`);
+    else this.badTipNodeList.push(`${name}${change}`);
   };
   private updateAttriStateTip(): void {
     const now = platform.ticks() / 1000;
     if (now - this.lastStateTipTime < STATE_EVERY || trips.hudState === 'bDelivery') return;
     this.lastStateTipTime = now;
-    const good = this.goodTips.shift();
-    const text = good ?? this.badTips.shift();
+    const good = this.goodTipNodeList.shift();
+    const text = good ?? this.badTipNodeList.shift();
     if (text === undefined) return;
     const words = say(text, 'title', { color: good ? GAIN : LOSS, outline: { width: 4, color: color.white } }).build();
     this.addTip(new Node('stateTip'), good ? 30 : 20).addChild(words);

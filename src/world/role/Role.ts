@@ -57,22 +57,24 @@ export class Role extends RoleWork {
   /** Once everybody is there. */
   doRoleInit(): void {
     for (const part of this.allParts) part.begin();
+    this.doRegisterListeners();
+  }
+  private doRegisterListeners(): void {
     MsgHandler.registerListeners(this, {
       MSG_MAIN_ROLE_MOVE: this.OnMsgMainRoleMove,
       MSG_MAIN_ROLE_MOVE_END: this.OnMsgMainRoleMoveEnd,
       MSG_ON_KEY_DOWN: this.onMsgOnKeyDown,
       MSG_ON_KEY_UP: this.onMsgOnKeyUp,
-      MSG_MOVE_TO_POS: this.leadTo,
+      MSG_MOVE_TO_POS: this.onMsgMoveToPos,
       MSG_EAT_SOMETHING: this.onMsgEatSomething,
-      MSG_ROLE_EMOTE_CHANGE: this.updateLook,
+      MSG_ROLE_EMOTE_CHANGE: this.onMsgRoleEmoteChange,
       MSG_HAIR_STYLE_CHANGE: this.onMsgHairStyleChange,
-      MSG_HAIR_CUT_OVER: this.onMsgHairStyleChange,
-      MSG_CHANGE_WATER_DIR: ({ x }: Point) => this.forward(x),
-      [MESSAGE.MSG_RANCH_CATTLE_TOUCH]: () => this.react('use'),
-      [MESSAGE.MSG_RANCH_CATTLE_MILK]: () => this.react('take'),
-      // A last bow to somebody who gave milk every day.
-      [MESSAGE.MSG_RANCH_CATTLE_FLY_SKY]: () => this.react('bow'),
-      [MESSAGE.MSG_CAR_CALL]: () => this.react('wave'),
+      MSG_HAIR_CUT_OVER: this.onMsgHairCutOver,
+      MSG_CHANGE_WATER_DIR: this.OnMsgChangeWaterDir,
+      [MESSAGE.MSG_RANCH_CATTLE_TOUCH]: this.onMsgRanchCattleTouch,
+      [MESSAGE.MSG_RANCH_CATTLE_MILK]: this.onMsgRanchCattleMilk,
+      [MESSAGE.MSG_RANCH_CATTLE_FLY_SKY]: this.onMsgRanchCattleFlySky,
+      [MESSAGE.MSG_CAR_CALL]: this.onMsgCarCall,
       [MESSAGE.MSG_CAR_GETOFF]: this.onMsgCarGetOff,
       [MESSAGE.MSG_PEDESTRAIN_WARN_FIRST_FAIL]: this.onMsgPedestrainWarnFail,
       [MESSAGE.ROLE_SHOCKED]: this.onMsgRoleShocked,
@@ -142,6 +144,30 @@ export class Role extends RoleWork {
   private onMsgHairStyleChange(): void {
     GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_bianshen, 0.6, { x: this.x, y: this.y + 70 });
     this.updateLook();
+  }
+  /** His hair is cut, and everybody sees it. */
+  private onMsgHairCutOver(): void {
+    this.onMsgHairStyleChange();
+  }
+  private onMsgRoleEmoteChange(): void {
+    this.updateLook();
+  }
+  private onMsgRanchCattleTouch(): void {
+    this.react('use');
+  }
+  private onMsgRanchCattleMilk(): void {
+    this.react('take');
+  }
+  /** A last bow to somebody who gave milk every day. */
+  private onMsgRanchCattleFlySky(): void {
+    this.react('bow');
+  }
+  /** He looks where his water goes. */
+  private OnMsgChangeWaterDir({ x }: Point): void {
+    this.forward(x);
+  }
+  private onMsgCarCall(): void {
+    this.react('wave');
   }
   private onMsgCarGetOff(): void {
     this.extraActive = true;

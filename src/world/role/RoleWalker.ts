@@ -97,7 +97,7 @@ export abstract class RoleWalker extends RoleFigure {
   // ——— walking somewhere
 
   /** Where a task or a page sends it: from one area into another by their doors. */
-  leadTo(goal: Readonly<Point>): void {
+  onMsgMoveToPos(goal: Readonly<Point>): void {
     const next = MapData.getRealTargetPos(this, goal);
     this.move2Pos(next);
     this.goalBehindDoor = next === goal ? null : goal;

@@ -10,7 +10,7 @@ export function reachFor(actor: Actor, done: () => void, how: 'take' | 'use' | '
   const world = GameController.ins;
   if (!world?.role || isReached(actor)) return;
   reached.add(actor);
-  world.tips.playUseProgress();
+  world.playUseProgress();
   world.role.forward(actor.x - world.role.x);
   world.role[how](() => {
     reached.delete(actor);

@@ -112,7 +112,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.updateBuff(dt);
     this.foremansWay?.advance(dt);
     this.tryDiscardBrick(dt);
-    this.bringBasket(dt, this.stageData.basketAmount);
+    this.generateHangingBasket(dt, this.stageData.basketAmount);
     this.updateGameTime(dt);
   }
 

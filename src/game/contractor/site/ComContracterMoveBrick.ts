@@ -116,7 +116,7 @@ export class ComContracterMoveBrick extends BrickYard {
       basket.tryUpdate(dt);
       if (this.panel.bAutoHangingBasket && basket.isFullLoad()) basket.clickFullLoad();
     }
-    this.bringBasket(dt, this.plan.basketAmount);
+    this.generateHangingBasket(dt, this.plan.basketAmount);
     if (!this.panel.bStartWorking) return;
     for (const worker of this.workers) worker.tryUpdate(dt);
     this.updateGameTime(dt);

@@ -58,7 +58,7 @@ class GarbageGeneratePoint extends Lying {
     if (!info) return;
     const { itemId, amount } = info;
     tellFestivals({ workId: WORK });
-    if (!isUnseen(itemId)) GameController.ins?.tips.addItemTip(itemId, amount);
+    if (!isUnseen(itemId)) GameController.ins?.addItemTip(itemId, amount);
     if (game.mgrGarbage.take(info, REASONS)) {
       MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);
       if (game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kview_ads_mode) > 0) game.mgrDirector.openDialog('vGarbageGotItemDialog', { itemId, amount });

@@ -135,11 +135,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       if (stop) this.refreshing.push(stop);
     };
     const own: [every: number, refresh: (seconds: number) => void][] = [
-      [REFRESH, () => this.clock.refresh()],
+      [REFRESH, () => this.clock.updateTime()],
       [REFRESH, () => this.body.refresh()],
-      [REFRESH, () => this.buffs.refresh()],
-      [REFRESH, () => this.tasks.refresh()],
-      [REFRESH_REST, () => this.seriesTip.refresh()],
+      [REFRESH, () => this.buffs.updateBuff()],
+      [REFRESH, () => this.tasks.updateSideQuest()],
+      [REFRESH_REST, () => this.seriesTip.updateSeriesTaskTip()],
       [REFRESH_REST, () => this.phone.updatePhoneMsgState()],
       [REFRESH_REST, commitTask],
       [REFRESH, () => this.updateBtns(currentState())],

@@ -44,9 +44,8 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
     super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuccess,
-      MSG_FLY_ORE: (ore?: { oreId: number; gPos: Point }) => ore && this.fly(cfg.get_peach_garden_ore_db(ore.oreId), ore.gPos),
-      MSG_FLY_ORE_ITEN: (item?: { itemId: number; gPos: Point }) =>
-        item && this.fly(cfg.get_peach_garden_mining_special_item_db(item.itemId), item.gPos),
+      MSG_FLY_ORE: this.playFlyOre,
+      MSG_FLY_ORE_ITEN: this.playFlyOreItem,
     });
   }
   /** Only on the first visit, and from the beginning on each. */
@@ -78,6 +77,12 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
     else if (adEventId === ADD_TIME) game.mgrPeachGarden.addRestTime(MORE_SECONDS);
   }
 
+  playFlyOre(ore?: { oreId: number; gPos: Point }): void {
+    if (ore) this.fly(cfg.get_peach_garden_ore_db(ore.oreId), ore.gPos);
+  }
+  playFlyOreItem(item?: { itemId: number; gPos: Point }): void {
+    if (item) this.fly(cfg.get_peach_garden_mining_special_item_db(item.itemId), item.gPos);
+  }
   /** From where it was picked up into the basket. */
   private fly(ore: Ore | undefined, from: Point): void {
     if (!ore || !this.active) return;

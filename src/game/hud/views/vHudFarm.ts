@@ -52,7 +52,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
       cell.context.fOnClick = this.onClickGene;
       cell.fillData(itemId, this.selectFarmGeneId);
     });
-    this.tabsMenu.fOnChosen = () => this.openMenu();
+    this.tabsMenu.fOnChosen = () => this.refreshFarmMenuBtn();
     this.tabsSeason.fOnChosen = () => this.refreshFarmList();
     for (const { button } of Object.values(farmOperations))
       this[button].registerOnTouchCallback((touch) => {
@@ -65,7 +65,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
         if (cfg.get_farm_tool_db(itemId) || cfg.get_farm_seed_db(itemId) || cfg.get_farm_gene_db(itemId)) this.refreshFarmList();
       },
     });
-    this.openMenu();
+    this.refreshFarmMenuBtn();
   }
 
   // ——— the bar
@@ -74,21 +74,32 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   private get lists(): ReuseList[] {
     return [this.nodeToolList, this.nodeSeedList, this.nodeGeneList];
   }
-  private openMenu(): void {
+  private refreshFarmMenuBtn(): void {
     for (const [menu, list] of this.lists.entries()) list.active = menu === this.curActionMenu;
     this.refreshFarmList();
     this.lists[this.curActionMenu]!.jumpToHead();
-    this.fold(false);
+    this.upOperateMenu();
   }
   private refreshFarmList(): void {
-    const { mgrBag, mgrFarm } = game;
-    this.nodeToolList.setDatas(mgrFarm.getTools());
-    this.nodeSeedList.setDatas(mgrFarm.getSeedIdsBySeason(this.selectSeedSeason, true));
-    this.nodeGeneList.setDatas(Object.values(cfg.get_farm_gene_db_map()).flatMap(({ id }) => (mgrBag.getItemAmount(id) > 0 ? id : [])));
+    this.refreshToolList();
+    this.refreshSeedList();
+    this.refreshGeneList();
     this.labelEmpty.string = this.lists[this.curActionMenu]!.getDatas().length > 0 ? '' : '手里空空的,去助农中心看看!';
+  }
+  refreshToolList(): void {
+    this.nodeToolList.setDatas(game.mgrFarm.getTools());
+  }
+  refreshSeedList(): void {
+    this.nodeSeedList.setDatas(game.mgrFarm.getSeedIdsBySeason(this.selectSeedSeason, true));
+  }
+  refreshGeneList(): void {
+    this.nodeGeneList.setDatas(Object.values(cfg.get_farm_gene_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) > 0 ? id : [])));
   }
   private refreshFarmListActiveCell(): void {
     for (const list of this.lists) list.refreshActiveCells();
+  }
+  upOperateMenu(): void {
+    this.fold(false);
   }
   private fold(down: boolean): void {
     this.tabsSeason.node.active = !down && this.curActionMenu === game.mgrFarm.operate_menu.seed;
@@ -104,7 +115,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     if (touch.isClick()) this.fold(true);
   }
   onTouchButtonUp(touch: Touch): void {
-    if (touch.isClick()) this.fold(false);
+    if (touch.isClick()) this.upOperateMenu();
   }
 
   // ——— what grows here, other soil, and how well one knows the land
@@ -154,6 +165,10 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.refreshFarmOperateBtns();
   }
   protected override leave(): void {
+    this.leaveFarmResetData();
+  }
+  /** Nothing is in the hand any more. */
+  leaveFarmResetData(): void {
     Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType: 'none' });
     game.mgrFarm.useToolId = 0;
     this.refreshFarmListActiveCell();
@@ -196,6 +211,6 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   /** The last of a kind is put out of the hand. */
   private useOverFarmItemRefresh(itemId: number): void {
     if (game.mgrBag.getItemAmount(itemId) > 0) this.refreshFarmListActiveCell();
-    else this.leave();
+    else this.leaveFarmResetData();
   }
 }

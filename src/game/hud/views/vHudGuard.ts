@@ -47,15 +47,15 @@ export class vHudGuard extends hudPart<typeof prefab>() {
   }
   /** Who walks on among others can be told from them, until one stands before him. */
   private markCulprit(): void {
-    const marks = GameController.ins?.marks;
+    const world = GameController.ins;
     const offence = game.mgrSecurityGuard.caseOf('normal');
     const who = offence && offence.at === offence.whose && !game.mgrHud.actionOf(offence.whose) ? offence.whose : null;
-    if (this.marked && this.marked !== who) marks?.hideNpcProblem(this.marked);
+    if (this.marked && this.marked !== who) world?.hideNpcProblem(this.marked);
     this.marked = who;
-    if (who) marks?.showProblem(who, '', 0, 118);
+    if (who) world?.showProblem(who, '', 0, 118);
   }
   protected override onDestroy(): void {
-    if (this.marked) GameController.ins?.marks.hideNpcProblem(this.marked);
+    if (this.marked) GameController.ins?.hideNpcProblem(this.marked);
     super.onDestroy();
   }
   private call(n: 1 | 2, kind: Offence['kind']): void {

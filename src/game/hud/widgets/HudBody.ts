@@ -19,7 +19,7 @@ export class HudBody {
   constructor(private readonly hud: vHud) {}
 
   refresh(): void {
-    this.refreshStates();
+    this.refreshMentalityInfo();
     this.refreshTitle();
   }
   private refreshTitle(): void {
@@ -28,7 +28,7 @@ export class HudBody {
     this.hud.nodeTitle.active = title !== '';
     this.hud.labelTitle.string = title;
   }
-  private refreshStates(): void {
+  private refreshMentalityInfo(): void {
     const { barFeel, labelFeel, barFull, labelFull, barHealthy, labelHealthy } = this.hud;
     const { feel, full, healthy } = E_PLAYER_STATE;
     const readings = [

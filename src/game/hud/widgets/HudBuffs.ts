@@ -15,26 +15,27 @@ const BELOW = { x: 110, y: -72 };
 /** What makes the player quicker or better paid just now; a finger on one tells more. */
 export class HudBuffs {
   private readonly buffNodes = new Map<number, BuffView>();
-  private readonly details: BuffView;
+  private readonly buffDetails: BuffView;
   private shownId = 0;
 
   constructor(private readonly hud: vHud) {
     const { nodeBuffs } = hud;
-    this.details = hud.nodeBuffDetails.addChild(game.mgrDirector.createView('vGlobalBuffDetails') as BuffView);
-    this.hide();
+    this.buffDetails = hud.nodeBuffDetails.addChild(game.mgrDirector.createView('vGlobalBuffDetails') as BuffView);
+    this.hideBuffDetails();
     for (const event of [TOUCH.start, TOUCH.move]) nodeBuffs.on(event, (touch: Touch) => this.tryTouchShowBuffDetails(touch.getLocation()));
-    for (const event of [TOUCH.end, TOUCH.cancel]) nodeBuffs.on(event, () => hideSoon(this.details, () => this.hide()));
-    const look = (at: Point) => (nodeBuffs.hitTest(at) && engine.touches.reaches(nodeBuffs, at) ? this.tryTouchShowBuffDetails(at) : this.hide());
+    for (const event of [TOUCH.end, TOUCH.cancel]) nodeBuffs.on(event, () => hideSoon(this.buffDetails, () => this.hideBuffDetails()));
+    const look = (at: Point) =>
+      nodeBuffs.hitTest(at) && engine.touches.reaches(nodeBuffs, at) ? this.tryTouchShowBuffDetails(at) : this.hideBuffDetails();
     engine.on(MOUSE.move, look, hud);
   }
 
-  refresh(): void {
+  updateBuff(): void {
     const active = game.mgrBuff.getBuffsByType();
     for (const [id, node] of this.buffNodes) {
       if (active.includes(id)) continue;
       node.destroy();
       this.buffNodes.delete(id);
-      if (id === this.shownId) this.hide();
+      if (id === this.shownId) this.hideBuffDetails();
     }
     for (const id of active) {
       if (this.buffNodes.has(id)) continue;
@@ -57,14 +58,14 @@ export class HudBuffs {
     // The one that lies over the others.
     const [id] = [...this.buffNodes].findLast(([, node]) => Math.abs(x - node.x) <= SIZE / 2) ?? [];
     if (!id) return;
-    keepShown(this.details);
+    keepShown(this.buffDetails);
     if (id === this.shownId) return;
     this.shownId = id;
-    this.details.setPosition(this.left + BELOW.x, BELOW.y);
-    this.details.fillData(id);
+    this.buffDetails.setPosition(this.left + BELOW.x, BELOW.y);
+    this.buffDetails.fillData(id);
   }
-  private hide(): void {
+  private hideBuffDetails(): void {
     this.shownId = 0;
-    this.details.active = false;
+    this.buffDetails.active = false;
   }
 }

@@ -32,7 +32,7 @@ export class HudClock {
 
   constructor(private readonly hud: vHud) {}
 
-  refresh(): void {
+  updateTime(): void {
     const clock = game.mgrGameTimer;
     // While it stands, the way back to the player's own life hangs there.
     this.hud.nodeClock.active = !clock.isPauseTime();

@@ -15,7 +15,7 @@ export class HudSeriesTip {
     });
   }
 
-  refresh(): void {
+  updateSeriesTaskTip(): void {
     // All are asked: some stories begin by being asked, when the player stands in the right place.
     const open = Object.values(game.mgrPlot.npcTag2SeriesTaskIds)
       .flat()

@@ -66,10 +66,11 @@ export class HudTasks {
     registerTouchHandler(nodeMainTaskBg, (touch) => this.press(touch, this.rowNear(touch.getStartLocation())));
   }
 
-  refresh(): void {
+  updateSideQuest(): void {
     if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
     const tasks = chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
-    this.fade(tasks.length > 0 ? 'in' : 'out');
+    if (tasks.length > 0) this.fadeInTask();
+    else this.fadeOutTask();
     for (const [i, row] of this.rows.entries()) {
       const task = tasks[i];
       row.active = task !== undefined;
@@ -83,6 +84,12 @@ export class HudTasks {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
+  }
+  fadeInTask(): void {
+    this.fade('in');
+  }
+  fadeOutTask(): void {
+    this.fade('out');
   }
   private fade(to: 'in' | 'out'): void {
     if (this.taskFadingState === to) return;
@@ -185,7 +192,7 @@ export class HudTasks {
         if (next) this.fillRow(index, next);
         else {
           this.bShowingTaskTip = false;
-          this.refresh();
+          this.updateSideQuest();
         }
       })
       .to(0.5, { x }, ease.backOut)

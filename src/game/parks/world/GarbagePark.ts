@@ -61,7 +61,7 @@ class GarbagePark extends Actor {
     const itemId = randomOne(garbageItems);
     if (itemId) {
       const amount = random(...garbageCount);
-      GameController.ins?.tips.addItemTip(itemId, amount);
+      GameController.ins?.addItemTip(itemId, amount);
       mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.garbageOther);
     }
     mgrTask.commitData('MSG_CLEAN_PARK_GARBAGE', 1);

@@ -151,7 +151,7 @@ class RanchAnimal extends Animal {
         if (uid !== this.id) return;
         this.cattleMilkItems = items;
         this.beGlad('bCattleMilk');
-        if (items[1] > 0) GameController.ins?.tips.addItemTip(...items);
+        if (items[1] > 0) GameController.ins?.addItemTip(...items);
       },
     });
   }
@@ -304,7 +304,7 @@ class RanchAnimal extends Animal {
   }
   private leave(): void {
     this.hideInteractiveTitle();
-    GameController.ins?.marks.hideHp(this);
+    GameController.ins?.hideHp(this);
     GameController.ins?.removeActor(this);
   }
 
@@ -337,7 +337,7 @@ class RanchAnimal extends Animal {
   }
   private hideSigns(): void {
     this.hideInteractiveTitle();
-    GameController.ins?.marks.hideHp(this);
+    GameController.ins?.hideHp(this);
   }
   private refreshLook(info: Cattle): void {
     const [spine, row] = [this.resNode?.spine, this.cattleData];
@@ -383,12 +383,12 @@ class RanchAnimal extends Animal {
     const { interactiveDisX, interactiveDisY, titleOffsetX, titleOffsetY } = hpConfig;
     const bNear = Math.abs(role.x - this.x) < interactiveDisX && Math.abs(role.y - this.y) < interactiveDisY;
     if (!bNear || !this.active || (this.opacity === 0 && !force)) {
-      world.marks.hideHp(this);
+      world.hideHp(this);
       return false;
     }
     const stage = info.growthStage;
     const [full, fell] = [info.full / row.baseFulls[stage]!, info.fell / row.baseFells[stage]!];
-    world.marks.showHp(this, titleOffsetX, titleOffsetY, clamp(full, 0, 1), clamp(fell, 0, 1));
+    world.showHp(this, titleOffsetX, titleOffsetY, clamp(full, 0, 1), clamp(fell, 0, 1));
     return true;
   }
 }

@@ -53,8 +53,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     this.publish(true);
     this.crowd = assets.cached(CROWD, ASSET.spriteFrame)?.addRef() ?? null;
     MsgHandler.registerListeners(this, {
-      MSG_HIDE_GAME_UI: () => this.showUi(false),
-      MSG_SHOW_GAME_UI: () => this.showUi(true),
+      MSG_HIDE_GAME_UI: this.onMsgHideUi,
+      MSG_SHOW_GAME_UI: this.onMsgShowUi,
     });
     this.loadMap();
     this.registerTouch();
@@ -67,9 +67,14 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     game.mgrRank.tryAlertPropagatePage();
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) runSteps('the quick start', quickStart);
     game.mgrOpening.tryStart();
+    this.loopTipDialog();
+    Timer.callLater(SETTLED, () => assets.fetchLater(), this);
+  }
+
+  /** Lets whoever wants the player's attention ask for it. */
+  loopTipDialog(): void {
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);
-    Timer.callLater(SETTLED, () => assets.fetchLater(), this);
   }
 
   private loadMap(): void {
@@ -113,6 +118,12 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (this.gameController) for (const part of frame) part(this, step);
   }
 
+  onMsgHideUi(): void {
+    this.showUi(false);
+  }
+  onMsgShowUi(): void {
+    this.showUi(true);
+  }
   private showUi(on: boolean): void {
     for (const node of [this.nodeUI, this.noderockeClickRange] as Node[]) node.opacity = on ? 255 : 0;
   }

@@ -26,7 +26,7 @@ export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: 
       .call(() => {
         this.closeDialog(true);
         this.context.callbackFunc?.();
-        if (this.goal) GameController.ins?.role?.leadTo(this.goal);
+        if (this.goal) GameController.ins?.role?.onMsgMoveToPos(this.goal);
       })
       .start();
   }

@@ -78,8 +78,8 @@ export class TownTalk implements Talk {
   /** Who waits for the player in some trouble can be seen from afar. */
   private updateNpcParams(actor: Actor, { dialogueOffsetX, dialogueOffsetY }: FixNpcFeedbackRow): void {
     const inTrouble = game.mgrPlot.npcParams[actor.interactiveName]?.some((param) => param.some(([code]) => code === TROUBLE));
-    if (inTrouble && actor.active) this.world.marks.showProblem(actor, '', dialogueOffsetX - 30, dialogueOffsetY - 35);
-    else this.world.marks.hideNpcProblem(actor);
+    if (inTrouble && actor.active) this.world.showProblem(actor, '', dialogueOffsetX - 30, dialogueOffsetY - 35);
+    else this.world.hideNpcProblem(actor);
   }
 
   private show(
@@ -118,7 +118,11 @@ export class TownTalk implements Talk {
     game.mgrHud.withdrawAction(actor);
   }
 
-  playBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate }: BubbleOptions): void {
+  hideAllTitle(): void {
+    for (const actor of this.titles.keys()) this.hideNpcTitle(actor);
+  }
+
+  showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate }: BubbleOptions): void {
     const said = this.bubbles.get(actor);
     if (said) {
       if (bUpdate) said.write(text, style);
@@ -149,8 +153,8 @@ export class TownTalk implements Talk {
   }
 
   update(): void {
-    const performing = game.mgrPerform.isPerforming();
-    for (const actor of this.titles.keys()) if (performing || !actor.active) this.hideNpcTitle(actor);
+    if (game.mgrPerform.isPerforming()) this.hideAllTitle();
+    for (const actor of this.titles.keys()) if (!actor.active) this.hideNpcTitle(actor);
     // Who walks off the screen still comes to an end with what he says.
     const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;

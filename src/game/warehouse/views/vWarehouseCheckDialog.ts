@@ -55,14 +55,20 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     this.curTypeId = typeId;
     this.shelves.refreshActiveCells();
     this.showAllSubType(false);
-    this.curTypeItems = entriesOfType(game.mgrWarehouse2, typeId, SHELF_KINDS);
+    this.curTypeItems = this.getWarehouseItems();
     this.items.setDatas(this.curTypeItems);
     this.labelEmpty.node.active = this.curTypeItems.length === 0;
-    this.labelSubTypeName.string = shelfName(typeId);
-    const row = cfg.get_item_type_db(typeId);
+    this.setTypeName();
+    this.turnTo(1);
+  }
+  getWarehouseItems(): ItemStack[] {
+    return entriesOfType(game.mgrWarehouse2, this.curTypeId, SHELF_KINDS);
+  }
+  private setTypeName(): void {
+    this.labelSubTypeName.string = shelfName(this.curTypeId);
+    const row = cfg.get_item_type_db(this.curTypeId);
     this.labelType.string = row?.name ?? '';
     if (row) this.spriteBox.loadSpriteFrameAdaptDouble(row.boxIcon);
-    this.turnTo(1);
   }
 
   private showAllSubType(bOpen: boolean): void {
@@ -89,11 +95,17 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     this.buttonNextPage.node.active = PER_PAGE * page < this.curTypeItems.length;
     this.nodeItemInfo.active = false;
   }
+  doPrePage(): void {
+    if (this.curPage > 1) this.turnTo(this.curPage - 1);
+  }
+  doNextPage(): void {
+    if (PER_PAGE * this.curPage < this.curTypeItems.length) this.turnTo(this.curPage + 1);
+  }
   onTouchButtonPrePage(touch: Touch): void {
-    if (touch.isClick()) this.turnTo(this.curPage - 1);
+    if (touch.isClick()) this.doPrePage();
   }
   onTouchButtonNextPage(touch: Touch): void {
-    if (touch.isClick()) this.turnTo(this.curPage + 1);
+    if (touch.isClick()) this.doNextPage();
   }
 
   // ——— one thing

@@ -58,7 +58,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
 
   private buildUi(): void {
     const fill = (bFromBag: boolean) => (cell: vWarehouseItem, itemData: ItemStack | null) => {
-      cell.context.fOnClick = (item) => this.onClickItem(item, bFromBag);
+      cell.context.fOnClick = (item) => (bFromBag ? this.onClickItemBag(item) : this.onClickItemWarehouse(item));
       cell.context.fOnClickBagMultiple = (item) => this.toggle(item);
       cell.fillData(itemData, this.curChangeItemId, bFromBag && this.bInBagMultipleSelect ? this.selectBagItems : null);
     };
@@ -93,19 +93,36 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
 
   private fillGrids(): void {
     const padded = (entries: ItemStack[]) => [...entries, ...Array<null>(Math.max(0, LEAST_CELLS - entries.length)).fill(null)];
-    const ofType = entriesOfType(game.mgrBag, this.curTypeId).filter(canBeStored);
-    this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
-    const shown = ofType.filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
+    this.subTypes.setDatas([
+      ALL,
+      ...new Set(
+        this.getItemByType()
+          .map(groupOf)
+          .sort((a, b) => a - b),
+      ),
+    ]);
     this.selectBagItems = [];
-    this.bagGrid.setDatas(padded(neaten(shown, (itemId) => game.mgrNewItem.isNewItme(itemId))));
-    this.warehouseGrid.setDatas(padded(entriesOfType(game.mgrWarehouse2, this.curTypeId)));
+    this.bagGrid.setDatas(padded(neaten(this.getItemBySubType(), (itemId) => game.mgrNewItem.isNewItme(itemId))));
+    this.warehouseGrid.setDatas(padded(this.getWarehouseItems()));
+  }
+  getItemByType(): ItemStack[] {
+    return entriesOfType(game.mgrBag, this.curTypeId).filter(canBeStored);
+  }
+  getItemBySubType(): ItemStack[] {
+    return this.getItemByType().filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
+  }
+  getWarehouseItems(): ItemStack[] {
+    return entriesOfType(game.mgrWarehouse2, this.curTypeId);
   }
 
   // ——— one thing
 
-  private onClickItem(item: ItemStack, bFromBag: boolean): void {
-    if (bFromBag && this.bInBagMultipleSelect) this.toggle(item);
-    else game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem: item, bFromBag });
+  onClickItemBag(bagItem: ItemStack): void {
+    if (this.bInBagMultipleSelect) this.toggle(bagItem);
+    else game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem, bFromBag: true });
+  }
+  onClickItemWarehouse(bagItem: ItemStack): void {
+    game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem, bFromBag: false });
   }
   private letDrag(from: Grid, to: Grid): void {
     this.drags.from(from, {
