@@ -53,7 +53,7 @@ const NEWEST = 9;
 /** All that two people have written to each other, on a page that grows at both ends. What comes on it is read. */
 export class TalkPage {
   /** Which messages are on it, in their order. */
-  readonly shown: number[] = [];
+  readonly curShowingChatIndexs: number[] = [];
 
   constructor(
     private readonly view: VerticalScrollView,
@@ -62,11 +62,11 @@ export class TalkPage {
     private readonly face: string,
   ) {
     view.clear();
-    view.setTopCallback(() => this.addAtTop());
-    while (this.addAtBottom());
+    view.setTopCallback(() => this.addChatAtTop());
+    while (this.addChatAtBottom());
     view.scrollToBottom(0);
   }
-  private line({ chatId }: Sent): Node {
+  private createChatItem({ chatId }: Sent): Node {
     return new ChatLine(this.message(chatId)!, this.face);
   }
   private begins(index: number, { chatId }: Sent): boolean {
@@ -74,24 +74,24 @@ export class TalkPage {
   }
 
   /** Answers whether there was another one. */
-  addAtBottom(): boolean {
+  addChatAtBottom(): boolean {
     const history = this.history();
-    const index = this.shown.length ? this.shown.at(-1)! + 1 : Math.max(0, history.length - NEWEST);
+    const index = this.curShowingChatIndexs.length ? this.curShowingChatIndexs.at(-1)! + 1 : Math.max(0, history.length - NEWEST);
     const sent = history[index];
     if (!sent) return false;
     sent.bRead = true;
     if (this.begins(index, sent)) this.view.addItemToBottom(new TalkBegins(sent.time));
-    this.view.addItemToBottom(this.line(sent));
-    this.shown.push(index);
+    this.view.addItemToBottom(this.createChatItem(sent));
+    this.curShowingChatIndexs.push(index);
     return true;
   }
-  private addAtTop(): void {
-    const index = (this.shown[0] ?? 0) - 1;
+  private addChatAtTop(): void {
+    const index = (this.curShowingChatIndexs[0] ?? 0) - 1;
     const sent = this.history()[index];
     if (!sent) return;
     sent.bRead = true;
-    this.shown.unshift(index);
-    this.view.addItemToTop(this.line(sent));
+    this.curShowingChatIndexs.unshift(index);
+    this.view.addItemToTop(this.createChatItem(sent));
     if (this.begins(index, sent)) this.view.addItemToTop(new TalkBegins(sent.time));
   }
 }

@@ -6,15 +6,20 @@ import { time } from '@/zvframework/tools/texts';
 /** Something to wear or to ride for a day, offered to who has walked far. Kept while the game runs. */
 export class TrialOffer {
   /** Map units since the last offer. */
-  walked = 0;
+  moveDisTrial = 0;
   /** Real seconds. */
-  private last = 0;
-  private count = 0;
+  private lastTipTrialTime = 0;
+  private trialTipCount = 0;
   private day = 0;
 
   tryTip(): void {
     const limit = (key: string) => game.mgrSdk.getCopNumberValueByKey(key);
-    if (this.walked <= limit('trial_tip_dis') || time() - this.last < limit('trial_tip_cd') || this.count >= limit('trial_tip_count')) return;
+    if (
+      this.moveDisTrial <= limit('trial_tip_dis') ||
+      time() - this.lastTipTrialTime < limit('trial_tip_cd') ||
+      this.trialTipCount >= limit('trial_tip_count')
+    )
+      return;
     const day = game.mgrGameTimer.getCurDayIndex();
     if (day === this.day) return;
     const missing = (ids: number[]) => [...new Set(ids)].filter((id) => game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0);
@@ -22,9 +27,9 @@ export class TrialOffer {
     const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
     if (clothIds.length + vehicleIds.length === 0) return;
     // Its chance is drawn once for each long way.
-    this.walked = 0;
+    this.moveDisTrial = 0;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;
-    Object.assign(this, { last: time(), count: this.count + 1, day });
+    Object.assign(this, { lastTipTrialTime: time(), trialTipCount: this.trialTipCount + 1, day });
     game.mgrDirector.openDialog('vAdTrialDialog', { clothIds, vehicleIds });
   }
 }

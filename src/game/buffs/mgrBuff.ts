@@ -117,7 +117,7 @@ export class mgrBuff extends GameManager {
   }
   /** Map units that the player has walked. */
   static addMoveDis(way: number): void {
-    mgrBuff.trial.walked += way;
+    mgrBuff.trial.moveDisTrial += way;
   }
   /** Not to who is at work: he has hot soup on his head, or a road to watch. */
   static tryTipAdAddTrial(): void {

@@ -23,20 +23,20 @@ interface VipRecord {
 export class mgrGameVip extends GameManager {
   static override readonly RECORD_KEY = 'mgrGameVip';
   private static record: VipRecord = fresh();
-  private static rows: GameVipRow[] = [];
+  private static vipCfgs: GameVipRow[] = [];
 
   static override onLoad(): void {
-    mgrGameVip.rows = Object.values(cfg.get_game_vip_db_map());
+    mgrGameVip.vipCfgs = Object.values(cfg.get_game_vip_db_map());
     mgrGameVip.record = mgrGameVip.read(fresh());
   }
 
   // ——— levels
 
   static getVipIds(): number[] {
-    return [...new Set(mgrGameVip.rows.map(({ vipId }) => vipId))];
+    return [...new Set(mgrGameVip.vipCfgs.map(({ vipId }) => vipId))];
   }
   static getConfig(vipId: number, level: number): GameVipRow | undefined {
-    return mgrGameVip.rows.find((row) => row.vipId === vipId && row.level === level);
+    return mgrGameVip.vipCfgs.find((row) => row.vipId === vipId && row.level === level);
   }
   static getVipLevel(vipId: number): number {
     return mgrGameVip.record.vipData[vipId] ?? 0;

@@ -39,7 +39,7 @@ export class ChessPlay {
   private pace: Move[] = [];
   private endCallback: (bWin: boolean) => void = () => {};
   /** The other side is about to answer, or its piece still slides. */
-  private waiting: Timer | Thinking | null = null;
+  private AITimer: Timer | Thinking | null = null;
 
   private readonly pieces = new Map<number, Node>();
   private chosen = -1;
@@ -50,7 +50,7 @@ export class ChessPlay {
     registerTouchHandler(node, (touch) => {
       const { x, y } = node.toLocal(touch.getLocation());
       const [column, row] = [Math.round(x / STEP + 4), Math.round(4.5 - y / STEP)];
-      if (touch.isClick() && column >= 0 && column < 9 && row >= 0 && row < 10) this.clickSquare(row * 9 + column);
+      if (touch.isClick() && column >= 0 && column < 9 && row >= 0 && row < 10) this.clickCanvas(row * 9 + column);
     });
   }
 
@@ -84,7 +84,7 @@ export class ChessPlay {
   /** Lets the player make the next move of the other side; it is his turn again afterwards. */
   chessEnemy(): void {
     if (!this.bPlaying) return;
-    this.waiting?.stop();
+    this.AITimer?.stop();
     this.choose(-1);
     this.camp = BLACK;
     this.bCanOpenrateBlack = true;
@@ -92,12 +92,12 @@ export class ChessPlay {
   /** Nothing on the board moves any more. */
   stop(): void {
     this.bPlaying = false;
-    this.waiting?.stop();
+    this.AITimer?.stop();
   }
 
   /** The board as it is after all moves so far, with red to move. */
   private layOut(): void {
-    this.waiting?.stop();
+    this.AITimer?.stop();
     this.choose(-1);
     for (const piece of this.pieces.values()) piece.destroy();
     this.pieces.clear();
@@ -119,7 +119,7 @@ export class ChessPlay {
     return node;
   }
 
-  private clickSquare(square: number): void {
+  private clickCanvas(square: number): void {
     if (!this.bPlaying || (this.camp === BLACK && !this.bCanOpenrateBlack)) return;
     if (this.map[square]! * this.camp > 0) this.choose(square);
     else if (this.targets.includes(square)) this.playerMoves({ from: this.chosen, to: square });
@@ -150,7 +150,7 @@ export class ChessPlay {
   letThink(seconds = 0): void {
     const ai = new ChessAI(this.map.slice());
     const begun = platform.ticks();
-    this.waiting = think(this.node, seconds, ai.findMove(this.depth, this.camp), (move) => {
+    this.AITimer = think(this.node, seconds, ai.findMove(this.depth, this.camp), (move) => {
       const ms = Math.round(platform.ticks() - begun);
       if (move) console.log(`搜索深度:${ai.treeDepth}\n搜索分支:${ai.branchNum}\n最佳着法评估:${ai.value}分\n搜索用时: ${ms}ms`);
       this.AIPlay(move);
@@ -160,7 +160,7 @@ export class ChessPlay {
     if (!move) this.settlement(this.camp === BLACK);
     else if (this.move(move)) {
       this.marks.push(this.put('game/chess/came', move.from, 0));
-      this.waiting = Timer.callLater(
+      this.AITimer = Timer.callLater(
         SLIDES,
         () => {
           this.camp = this.camp === RED ? BLACK : RED;

@@ -88,12 +88,12 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.keep();
   }
 
-  static getSystemState(): 'CLOSE' | 'OPENING' {
+  static get systemState(): 'CLOSE' | 'OPENING' {
     const hour = game.mgrGameTimer.getHour();
     return hour >= OPENS && hour < CLOSES && !game.mgrWeather.isRainOrSnow() ? 'OPENING' : 'CLOSE';
   }
   static isOpen(): boolean {
-    return mgrChessCommunicationPart.getSystemState() === 'OPENING';
+    return mgrChessCommunicationPart.systemState === 'OPENING';
   }
 
   // ——— tables
@@ -180,7 +180,7 @@ export class mgrChessCommunicationPart extends GameManager {
 
   // ——— sparring partner
 
-  static getJobState(): 'LOCK' | 'EXECUTING' {
+  static get playerJobState(): 'LOCK' | 'EXECUTING' {
     return mgrChessCommunicationPart.record.bJob ? 'EXECUTING' : 'LOCK';
   }
   /** Of each game: 1 won, 0 lost. */

@@ -21,7 +21,7 @@ function shop(play: Play, foodId: number): boolean {
 async function cook(play: Play, foodId: number): Promise<void> {
   const view = play.view('vCookDialog');
   const { track } = view;
-  view.choose(foodId);
+  view.onClickFood(foodId);
   view.showCook();
   await play.step(1);
   for (let side = 1; !track.isFull; side = -side) {

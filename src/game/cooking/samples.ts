@@ -21,7 +21,7 @@ const kitchen =
 
 /** Two things are in, and the third is on its way. */
 function cook(view: vCookDialog): void {
-  view.choose(CAKE);
+  view.onClickFood(CAKE);
   view.showCook();
   for (const at of [1.4, 2.8, 4.2])
     Timer.callLater(at, () => {

@@ -9,11 +9,6 @@ import { mapOf } from '@/zvframework/tools/shape';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import type { GuideRow, Trigger } from './rows';
 
-interface Step {
-  id: number;
-  step: number;
-}
-
 /** The first minute in town. */
 const OPENING = 101;
 
@@ -30,18 +25,18 @@ export class mgrGuide extends GameManager {
   static guideConfigs = new Map<number, GuideRow[]>();
   static completedGuideIds: Record<number, boolean> = {};
   private static registeredNodes = new Map<string, Node>();
-  /** The step in hand; while `bStart` is false it waits for its trigger. */
-  private static active: Step | null = null;
+  /** The step in hand, or 0; while `bStart` is false it waits for its trigger. */
+  static activeGuideId = 0;
+  static activeGuideStep = 0;
   private static bStart = false;
-  /** Begins as soon as one of its parts is on the screen. */
-  private static reactive: Step | null = null;
+  /** Begins as soon as one of its parts is on the screen; 0 while none waits. */
+  static reactiveGuideId = 0;
+  static reactiveGuideStep = 0;
   private static guideView: ViewBase | null = null;
 
   static override onLoad(): void {
-    mgrGuide.removeView();
-    mgrGuide.active = null;
-    mgrGuide.reactive = null;
-    mgrGuide.bStart = false;
+    mgrGuide.cancelGuide();
+    mgrGuide.reactiveGuideId = 0;
     mgrGuide.registeredNodes = new Map();
     mgrGuide.guideConfigs = new Map();
     cfg.forDb_guide_db((_id, row) => {
@@ -82,7 +77,14 @@ export class mgrGuide extends GameManager {
     return !mgrGuide.bStart && mgrGuide.isActive(id, step);
   }
   private static isActive(id: number, step: number): boolean {
-    return mgrGuide.active?.id === id && mgrGuide.active.step === step;
+    return mgrGuide.activeGuideId === id && mgrGuide.activeGuideStep === step;
+  }
+  /** In the order of the table. */
+  static get guideIds(): number[] {
+    return [...mgrGuide.guideConfigs.keys()];
+  }
+  static get availableGuideIds(): number[] {
+    return mgrGuide.guideIds.filter((id) => !mgrGuide.isGuideCompleted(id));
   }
   static getGuideNodes(names: readonly string[]): Node[] {
     return names.flatMap((name) => mgrGuide.registeredNodes.get(name) ?? []);
@@ -104,10 +106,10 @@ export class mgrGuide extends GameManager {
     mgrGuide.registeredNodes.set(name, node);
     node.on('destroyed', () => mgrGuide.registeredNodes.get(name) === node && mgrGuide.unregisterGuideNode(name));
     mgrGuide.trySendMsg(`${name}.register`);
-    const reactive = mgrGuide.reactive;
-    if (!reactive || mgrGuide.bStart) return;
-    const names = mgrGuide.getStep(reactive.id, reactive.step)?.nodeNames ?? [];
-    if (names.length === 0 || mgrGuide.getGuideNodes(names).length > 0) mgrGuide.startGuide(reactive.id, reactive.step);
+    const { reactiveGuideId: id, reactiveGuideStep: step } = mgrGuide;
+    if (!id || mgrGuide.bStart) return;
+    const names = mgrGuide.getStep(id, step)?.nodeNames ?? [];
+    if (names.length === 0 || mgrGuide.getGuideNodes(names).length > 0) mgrGuide.startGuide(id, step);
   }
   static unregisterGuideNode(name: string): void {
     mgrGuide.registeredNodes.delete(name);
@@ -115,9 +117,9 @@ export class mgrGuide extends GameManager {
   }
   /** A step must not point at nothing. */
   static onGuideNodeUnregister(name: string): void {
-    const { active } = mgrGuide;
-    if (!active || !mgrGuide.getStep(active.id, active.step)?.nodeNames.includes(name)) return;
-    console.warn("mgrGuide.onGuideNodeUnregister active guild's node unregister! cancel it!", active.id, active.step, name);
+    const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
+    if (!mgrGuide.getStep(id, step)?.nodeNames.includes(name)) return;
+    console.warn("mgrGuide.onGuideNodeUnregister active guild's node unregister! cancel it!", id, step, name);
     mgrGuide.cancelGuide();
   }
 
@@ -126,7 +128,7 @@ export class mgrGuide extends GameManager {
   static startGuide(id: number, step: number): void {
     if (game.mgrGameTimer.isInChallenge()) return;
     mgrGuide.removeView();
-    mgrGuide.reactive = null;
+    mgrGuide.reactiveGuideId = 0;
     const row = mgrGuide.getStep(id, step);
     // Nobody is led by a guide that has nothing to say: the clock would wait for it for ever.
     if (!row) {
@@ -135,7 +137,8 @@ export class mgrGuide extends GameManager {
       return;
     }
     console.log('开始引导', id, step);
-    mgrGuide.active = { id, step };
+    mgrGuide.activeGuideId = id;
+    mgrGuide.activeGuideStep = step;
     mgrGuide.bStart = true;
     mgrGuide.guideView = game.mgrDirector.createView('vGuideView', { guideId: id, step });
     game.mgrDirector.getUIRoot().addChild(mgrGuide.guideView, Const.GLOBAL_ORDER_DIALOG);
@@ -158,19 +161,21 @@ export class mgrGuide extends GameManager {
       return;
     }
     const next = steps[step + 1]!;
-    mgrGuide.active = { id, step: step + 1 };
-    if (next.startTrigger.length > 0) return;
-    if (mgrGuide.getGuideNodes(next.nodeNames).length === next.nodeNames.length) mgrGuide.startGuide(id, step + 1);
-    else {
-      mgrGuide.reactive = mgrGuide.active;
-      mgrGuide.active = null;
-    }
+    if (next.startTrigger.length > 0) {
+      mgrGuide.activeGuideId = id;
+      mgrGuide.activeGuideStep = step + 1;
+    } else if (mgrGuide.getGuideNodes(next.nodeNames).length === next.nodeNames.length) mgrGuide.startGuide(id, step + 1);
+    else mgrGuide.awaitParts(id, step + 1);
   }
 
   static cancelGuide(): void {
     mgrGuide.removeView();
-    mgrGuide.active = null;
+    mgrGuide.activeGuideId = 0;
     mgrGuide.bStart = false;
+  }
+  private static awaitParts(id: number, step: number): void {
+    mgrGuide.reactiveGuideId = id;
+    mgrGuide.reactiveGuideStep = step;
   }
   static forceFinishGuide(id: number): void {
     mgrGuide.completedGuideIds[id] = true;
@@ -178,9 +183,9 @@ export class mgrGuide extends GameManager {
   }
   /** For whoever knows the game already. */
   static _debugCancelDebug(): void {
-    for (const id of mgrGuide.guideConfigs.keys()) mgrGuide.completedGuideIds[id] = true;
+    for (const id of mgrGuide.guideIds) mgrGuide.completedGuideIds[id] = true;
     mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });
-    mgrGuide.reactive = null;
+    mgrGuide.reactiveGuideId = 0;
     mgrGuide.cancelGuide();
   }
   private static removeView(): void {
@@ -195,37 +200,36 @@ export class mgrGuide extends GameManager {
   }
 
   private static onMsgGuidePoint(point: string): void {
-    const { active } = mgrGuide;
-    if (!active) {
-      mgrGuide._tryStartGuide(point);
-      return;
-    }
+    if (mgrGuide.activeGuideId) mgrGuide._tryStopGuide(point);
+    else mgrGuide._tryStartGuide(point);
+  }
+  private static _tryStopGuide(point: string): void {
     if (mgrGuide.bStart) {
-      const row = mgrGuide.getStep(active.id, active.step)!;
+      const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
+      const row = mgrGuide.getStep(id, step)!;
       if (matches(row.cancelTrigger, point)) mgrGuide.cancelGuide();
-      else if (matches(row.completeTrigger, point)) mgrGuide.completeGuide(active.id, active.step);
+      else if (matches(row.completeTrigger, point)) mgrGuide.completeGuide(id, step);
       else return;
     }
     // One point can end a step and begin the next.
-    const next = mgrGuide.active;
-    if (next && !mgrGuide.bStart && mgrGuide.canStart(next, point)) mgrGuide.startGuide(next.id, next.step);
+    const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
+    if (id && !mgrGuide.bStart && mgrGuide._checkGuideCanStart(id, step, point)) mgrGuide.startGuide(id, step);
   }
 
-  private static canStart({ id, step }: Step, point: string): boolean {
+  private static _checkGuideCanStart(id: number, step: number, point: string): boolean {
     const row = mgrGuide.getStep(id, step);
     return row !== undefined && matches(row.startTrigger, point) && mgrGuide.getGuideNodes(row.nodeNames).length === row.nodeNames.length;
   }
 
   private static _tryStartGuide(point: string): void {
-    for (const [id, steps] of mgrGuide.guideConfigs) {
-      if (mgrGuide.isGuideCompleted(id)) continue;
-      for (const { step, bStartStep, startTrigger } of steps) {
+    for (const id of mgrGuide.availableGuideIds) {
+      for (const { step, bStartStep, startTrigger } of mgrGuide.guideConfigs.get(id)!) {
         if (!bStartStep || !matches(startTrigger, point)) continue;
-        if (mgrGuide.canStart({ id, step }, point)) {
+        if (mgrGuide._checkGuideCanStart(id, step, point)) {
           mgrGuide.startGuide(id, step);
           return;
         }
-        mgrGuide.reactive = { id, step };
+        mgrGuide.awaitParts(id, step);
       }
     }
   }

@@ -43,7 +43,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.places = mgrNight.getPlaces();
     this.chosen = this.places.at(-1);
     this.nodeRoot.active = this.places.length > 1;
-    if (this.nodeRoot.active) this.showPlaces();
+    if (this.nodeRoot.active) this.refreshSelect();
     this.opacity = 0;
     tween(this as NightChoice)
       .to(0.5, { opacity: 255 })
@@ -56,24 +56,26 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       .start();
   }
 
-  private showPlaces(): void {
+  private refreshSelect(): void {
     this.nodePlaces.removeAllChildren();
     const width = Math.min(226, 560 / this.places.length - 16);
     for (const [i, place] of this.places.entries()) {
       const room = picture(`scene/${place.scene()}`, { width: width - 26, height: (width - 26) * 0.4 });
       const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title')], { width, height: 136, gap: 10 }).build();
-      if (place === this.places.at(-1)) this.addFamily(card);
+      if (place === this.places.at(-1)) this.refreshParents(card);
       card.setPosition((i - (this.places.length - 1) / 2) * (width + 16), 0);
       registerTouchHandler(card, (touch) => {
-        if (!touch.isClick()) return;
-        this.chosen = place;
-        this.showPlaces();
+        if (touch.isClick()) this.doSelectLiveType(place.type);
       });
       this.nodePlaces.addChild(card);
     }
   }
+  doSelectLiveType(type: number): void {
+    this.chosen = this.places.find((place) => place.type === type) ?? this.chosen;
+    this.refreshSelect();
+  }
   /** The family waits at the best place, wherever the player looks. */
-  private addFamily(card: Node): void {
+  private refreshParents(card: Node): void {
     if (!game.mgrHouseBuy.getParentsLiveType()) return;
     const family = ['NPCFather', 'NPCMother', ...(game.mgrHouseBuy.isSisterComed() ? ['NPCSister'] : [])];
     for (const [i, name] of family.entries()) {

@@ -89,11 +89,11 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
       .call(() => {
         this.figure.play('ty_tf_idle');
         this.speak(this.draw(SAYS.atTheBench)?.value ?? '', 0);
-        Timer.callLater(2.6, () => this.lieDown(), this);
+        Timer.callLater(2.6, () => this.upToChair(), this);
       })
       .start();
   }
-  private lieDown(): void {
+  private upToChair(): void {
     this.figure.play('ty_sleep');
     this.nodeRole.setPosition(this.nodeChair.x, this.nodeChair.y + 34);
     const { nodePaper } = this;
@@ -186,12 +186,13 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         thief.play('run');
       })
       .by(3, { x: 1000 })
-      .call(() => {
-        addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
-        this.nodeRoleSplash.active = true;
-        this.nodePaopaoSplash.active = true;
-        this.close(this.draw(SAYS.robbed)?.value ?? '');
-      })
+      .call(() => this.thiefSettlement())
       .start();
+  }
+  private thiefSettlement(): void {
+    addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
+    this.nodeRoleSplash.active = true;
+    this.nodePaopaoSplash.active = true;
+    this.close(this.draw(SAYS.robbed)?.value ?? '');
   }
 }

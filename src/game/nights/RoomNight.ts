@@ -83,7 +83,7 @@ export interface RoomLook {
 export abstract class RoomNight extends dialog<typeof prefab>() {
   protected abstract readonly look: RoomLook;
   private part: 'walk' | 'sleep' | 'closing' = 'walk';
-  private outcome = PEACEFUL;
+  private settlementType = PEACEFUL;
   private walker!: Spine;
 
   constructor(context: DialogContext = {}) {
@@ -126,7 +126,7 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
   /** Whoever does not look slept well. */
   onTouchButtonSkip(touch: Touch): void {
     if (!touch.isClick() || this.part === 'closing') return;
-    this.outcome = PEACEFUL;
+    this.settlementType = PEACEFUL;
     this.close();
   }
 
@@ -143,9 +143,9 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
   private fallAsleep(): void {
     this.part = 'sleep';
     const grade = this.look.grade();
-    if (random(0, 100) < sleeplessChance(grade)) this.outcome = SLEEPLESS;
-    else if (random(0, 100) < dreamChance(grade)) this.outcome = DREAMS;
-    if (this.look.bReported) game.mgrTask.commitData('MSG_LOSE_SLEEP', this.outcome === SLEEPLESS ? 1 : 0);
+    if (random(0, 100) < sleeplessChance(grade)) this.settlementType = SLEEPLESS;
+    else if (random(0, 100) < dreamChance(grade)) this.settlementType = DREAMS;
+    if (this.look.bReported) game.mgrTask.commitData('MSG_LOSE_SLEEP', this.settlementType === SLEEPLESS ? 1 : 0);
     this.labelSplashTip.string = '';
     this.darken(() => {
       if (this.part !== 'sleep') return;
@@ -178,15 +178,15 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     this.nodePaopaoRoom.setPosition(x - 10, y + 112);
     this.lose.setPosition(x + 60, y + 150);
     const sleeper = addPlayer(this.nodeBed, 0.7);
-    sleeper.play(this.outcome === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
+    sleeper.play(this.settlementType === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
     layDown(this.nodeBed, sleeper, 0x9cc4e8);
     const company = companyAt(this.look.liveType);
     const strangers = scene === 'dormitory' ? neighbours.slice(0, others.length - company.length) : [];
     for (const [i, one] of [...company, ...strangers].entries()) addSleeper(this.nodeOthers.addChild(new Node()).setPosition(...others[i]!), one);
     for (const i of strangers.keys()) this.snoreAt(others[company.length + i]!);
-    if (this.outcome === PEACEFUL) this.snoreAt(bed);
-    if (this.outcome === SLEEPLESS) this.countSheep();
-    if (this.outcome === DREAMS) this.dream(grade);
+    if (this.settlementType === PEACEFUL) this.snoreAt(bed);
+    if (this.settlementType === SLEEPLESS) this.countSheep();
+    if (this.settlementType === DREAMS) this.dream(grade);
   }
   private snoreAt([x, y]: Place): void {
     snore(this.nodeSnore.addChild(new Node()).setPosition(x - 10, y + 74));
@@ -229,7 +229,7 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
   private close(): void {
     this.part = 'closing';
     this.buttonSkip.node.active = false;
-    const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.outcome);
+    const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.settlementType);
     settle(row, true);
     this.labelSplashTip.string = '';
     this.darken(() => dreamTonight(() => this.isValid && !this.bClosing && this.wakeUp(row?.value ?? '')));

@@ -25,7 +25,7 @@ interface Scene {
   passTime: number;
   cast: Map<string, Acting>;
   props: Props;
-  end?: () => void;
+  scriptEndFunc?: () => void;
 }
 
 /** Scenes in which the player is the groom or the bride. */
@@ -102,7 +102,7 @@ export class mgrPerform extends GameManager {
     const steps = (script?.behaviors ?? []).map((ids) => mgrPerform.readStep(id, ids));
     const tags = new Set(steps.flatMap((step) => step.commands.map(({ row }) => row.npcTag)));
     const cast = new Map([...tags].flatMap((tag) => mgrPerform.performers.get(tag) ?? []).map((actor) => [actor.name, new Acting(actor)]));
-    mgrPerform.scene = { id, steps, step: null, passTime: 0, cast, props: new Map(), ...(end && { end }) };
+    mgrPerform.scene = { id, steps, step: null, passTime: 0, cast, props: new Map(), ...(end && { scriptEndFunc: end }) };
     playing.cast = cast;
     game.mgrGame.setVehicleNoneTag(OWNER, true);
   }
@@ -148,7 +148,7 @@ export class mgrPerform extends GameManager {
     }
   }
 
-  private static finish({ id, cast, end }: Scene): void {
+  private static finish({ id, cast, scriptEndFunc: end }: Scene): void {
     mgrPerform.scene = null;
     playing.cast = null;
     mgrPerform.bClickedSkip = false;

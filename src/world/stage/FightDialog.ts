@@ -161,9 +161,9 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     FIGHT_PRE_TALK: () => this.tryPlayFightPreTalk(),
     FIGHT_RUN_TOGETHER: () => {},
     FIGHTING_STAGE1: () => this.playFightStage1(),
-    FIGHTING_STAGE2: () => this.answer('FIGHT_END'),
-    FIGHT_END: () => this.calmDown('FIGHT_OUT'),
-    FIGHT_OUT: () => this.leave(),
+    FIGHTING_STAGE2: () => this.playFightStage2('FIGHT_END'),
+    FIGHT_END: () => this.playFightEndDialogue('FIGHT_OUT'),
+    FIGHT_OUT: () => this.playFightOut(),
   };
   protected isDue(): boolean {
     if (this.curDelayTime > 0) return false;
@@ -263,7 +263,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.begin(next);
   }
   /** They answer. */
-  protected answer(end: string): void {
+  protected playFightStage2(end: string): void {
     const { good, bad, bSettles } = this.reaction!;
     if (this.isDue()) {
       const speaker = randomOne(this.fighters)!;
@@ -285,7 +285,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
   /** It is clear now whether it has worked. */
   protected onAnswer(): void {}
-  protected calmDown(out: string): void {
+  protected playFightEndDialogue(out: string): void {
     if (this.curTime < END) return;
     if (this.smokeEffect) {
       stopTweens(this.smokeEffect);
@@ -310,7 +310,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
         .start();
     }
   }
-  protected leave(): void {
+  protected playFightOut(): void {
     if (this.curTime < WALKS || this.bNotified || DialogBase.CUR_VIEWS.vStoryDialog) return;
     this.bNotified = true;
     this.notifyMainResult();

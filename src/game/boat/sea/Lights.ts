@@ -63,7 +63,7 @@ export class Lights extends Component {
   }
   private clear(): void {
     for (const one of [...this.masks]) this.close(one);
-    this.cutOut();
+    this.refreshMasks();
   }
 
   tryUpdate(dt: number): void {
@@ -77,10 +77,10 @@ export class Lights extends Component {
       one.rim.scale = this.radiusOf(one) / RIM;
       if (one.restTime <= 0) this.close(one);
     }
-    if (bMoving) this.cutOut();
+    if (bMoving) this.refreshMasks();
   }
   /** The holes are drawn anew only while one of them grows or closes. */
-  private cutOut(): void {
+  private refreshMasks(): void {
     const pen = this.holes.getComponent(Graphics)!.clear();
     for (const one of this.masks) {
       const radius = this.radiusOf(one);

@@ -68,8 +68,8 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     vCataclysm3FishingDialog.ins = this;
     MsgHandler.registerListeners(this, {
-      MSG_CATA_SHIP_MOVE: ({ x }: Point) => this.steer(x),
-      MSG_CATA_SHIP_MOVE_END: () => this.steer(0),
+      MSG_CATA_SHIP_MOVE: this.OnMsgCataShipMove,
+      MSG_CATA_SHIP_MOVE_END: this.OnMsgCataShipMoveEnd,
       MSG_ON_KEY_DOWN: (key: string) => this.onKey(key, true),
       MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
       MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc,
@@ -101,8 +101,8 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.trip = this.nodeTrip.getComponent(FishingTrip)!;
     this.trip.panel = this;
     this.trip.tryStart();
-    this.refreshUi();
-    Timer.callLoop(1, () => this.refreshUi(), this);
+    this.refreshPropAmount();
+    Timer.callLoop(1, () => this.refreshPropAmount(), this);
   }
 
   // ——— each frame
@@ -132,7 +132,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.nodeShip.y = BOAT.y + 3 * swell;
     this.nodeCloud.x = -240 + 30 * Math.sin((this.waves / (3 * WAVES)) * 2 * Math.PI);
   }
-  private refreshUi(): void {
+  private refreshPropAmount(): void {
     const { mgrAd, mgrBag, mgrSdk } = game;
     const [freeze = 0, sonar = 0] = PROPS.map((id) => mgrBag.getItemAmount(id));
     this.labelPropAmount1.string = `x${freeze}`;
@@ -167,7 +167,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.nodeCountdown.y = y + 200;
     tween(this.nodeCountdown).to(0.3, { y }, ease.backOut).start();
     this.mate.say('灯一亮，看清楚再下钩。', 4);
-    this.refreshUi();
+    this.refreshPropAmount();
   }
   showFight(bOn: boolean): void {
     this.buttonQuick.node.active = bOn;
@@ -205,17 +205,20 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.nodeRedPoint.active = !this.nodeFishBox.active;
     this.mate.say(randomOne(PRAISES)!, 2.5);
     this.fillFishBox();
-    this.refreshUi();
+    this.refreshPropAmount();
   }
 
   // ——— props
 
-  private steer(x: number): void {
+  OnMsgCataShipMove({ x }: Point): void {
     this.trip.moveDir = x;
+  }
+  OnMsgCataShipMoveEnd(): void {
+    this.trip.moveDir = 0;
   }
   private onKey(key: string, down: boolean): void {
     const direction = this.keys.turn(key, down);
-    if (direction) this.steer(direction.x);
+    if (direction) this.OnMsgCataShipMove(direction);
   }
   useSkillProp(prop: 1 | 2): void {
     const { mgrAd, mgrBag, mgrTip } = game;
@@ -231,7 +234,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
   private begin(prop: 1 | 2): void {
     if (prop === 1) this.trip.playBingDong();
     else this.trip.superUltrasound();
-    this.refreshUi();
+    this.refreshPropAmount();
   }
   /** Something falls into the water, and then it is very quiet. */
   showFreeze(x: number, frozen: () => void): void {
@@ -266,7 +269,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
       this.trip.school();
       game.mgrBag.giveAndShow(PROPS.map((id) => [id, 2] as const));
       game.mgrTip.showMsgTip('鱼群来袭！');
-      this.refreshUi();
+      this.refreshPropAmount();
     }
   }
 
@@ -300,7 +303,10 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.fillFishBox();
   }
   onTouchButtonHideFishBox(touch: Touch): void {
-    if (touch.isClick()) this.nodeFishBox.active = false;
+    if (touch.isClick()) this.hideFishBox();
+  }
+  hideFishBox(): void {
+    this.nodeFishBox.active = false;
   }
   private fillFishBox(): void {
     if (this.nodeFishBox.active) this.nodeList.setDatas(this.trip.totals.rewards);

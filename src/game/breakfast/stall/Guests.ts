@@ -21,7 +21,7 @@ export class Guests {
   /** Somebody is telling a story. */
   isInStory = false;
   /** The next one comes at once: he was called for. */
-  bCalled = false;
+  bChuanDanCustomer = false;
   private readonly rush = new Rush();
   private readonly places: StallPlaces;
   private pupils = 0;
@@ -39,8 +39,8 @@ export class Guests {
       if (this.pupils < PUPILS) this.startCustomer(++this.pupils);
       return;
     }
-    if (this.bCalled || this.rush.next()) this.startCustomer();
-    this.bCalled = false;
+    if (this.bChuanDanCustomer || this.rush.next()) this.startCustomer();
+    this.bChuanDanCustomer = false;
   }
   private startCustomer(guideCustomerNum = 0): void {
     const { stall } = this;

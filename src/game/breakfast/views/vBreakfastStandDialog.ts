@@ -241,7 +241,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     if (bar.progress < 1 - chuanDanDeltaValue / 2) return;
     bar.progress = 0;
     this.nodeChuanDan.active = false;
-    this.guests.bCalled = true;
+    this.guests.bChuanDanCustomer = true;
     Timer.callLater(
       CHUANDAN_REST,
       () => {

@@ -134,7 +134,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   private onChatChanged(): void {
     if (!this.showChatContentWorkerId) return;
     // It may have been somebody else's line.
-    if (this.talk?.addAtBottom()) {
+    if (this.talk?.addChatAtBottom()) {
       this.scrollView.scrollToBottom(0);
       const { aside } = cfg.get_worker_chat_db(this.lastChatId()) ?? {};
       if (aside) this.rooms.callDown(aside);

@@ -90,7 +90,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
       this.homes.set(node, { x: node.x, y: node.y });
     this.nodeGuo.x = ASIDE;
     this.nodeList.setCells('vICookMenuItem', (item: vICookMenuItem, foodId: number) => {
-      item.context.fOnClick = (id) => this.choose(id);
+      item.context.fOnClick = (id) => this.onClickFood(id);
       item.context.fOnClickItem = (id, at) => this.onClickItem(id, at);
       item.fillData(foodId, this.selectFoodId);
     });
@@ -106,7 +106,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
 
   // ——— choosing
 
-  choose(foodId: number): void {
+  onClickFood(foodId: number): void {
     if (this.bInShowCookAnim) return;
     this.selectFoodId = foodId;
     this.nodeList.refreshActiveCells();

@@ -24,7 +24,7 @@ const MOST = 30;
 
 /** Seeds and tools, and a man who knows each of them by name. */
 export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>() {
-  private list: number = FARM;
+  private _selectList: number = FARM;
   private selectItemId = 0;
   private bStatised = false;
 
@@ -36,7 +36,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
       cell.fillData(itemId, this.selectItemId, this.tabsMenu.chosen);
     });
     this.nodeListRanch.setCells<number, vFarmStoreRanchItem>('vFarmStoreRanchItem', (cell, itemId) => {
-      cell.fOnClick = (id) => this.onClickRanchGood(id);
+      cell.fOnClick = (id) => this.onClickRanchItem(id);
       cell.fillData(itemId, this.selectItemId);
     });
     this.tabsList.fOnChosen = (list) => this.onClickList(list);
@@ -59,16 +59,16 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
   }
 
   private onClickList(list: number): void {
-    if (list === this.list) return;
+    if (list === this._selectList) return;
     if (list === RANCH && !game.mgrRanch.isUnlocked()) {
-      this.tabsList.choose(this.list, true);
+      this.tabsList.choose(this._selectList, true);
       game.mgrTip.showMsgTip('尚未解锁牧场');
       return;
     }
     this.showList(list);
   }
   private showList(list: number): void {
-    this.list = list;
+    this._selectList = list;
     this.nodeFarm.active = list === FARM;
     this.nodeRanch.active = list === RANCH;
     if (list === FARM) this.fillFarm();
@@ -81,7 +81,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.nodeListRanch.jumpToHead();
     this.select(0);
   }
-  private onClickRanchGood(itemId: number): void {
+  private onClickRanchItem(itemId: number): void {
     this.select(itemId);
     pop(this.spriteGood.node);
     this.keeper.say(ranchShelves.remarkOn(itemId));
@@ -117,7 +117,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.nodeListRanch.refreshActiveCells();
     this.nodeGood.active = itemId > 0;
     this.nodeNothing.active = itemId === 0;
-    const row = this.list === RANCH ? cfg.get_item_template_db(itemId) : this.rowOf(itemId);
+    const row = this._selectList === RANCH ? cfg.get_item_template_db(itemId) : this.rowOf(itemId);
     this.spriteGood.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelGood.string = row?.name ?? '';
     this.labelDesc.string = cfg.get_item_template_db(itemId)?.desc ?? '';
@@ -130,13 +130,13 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
   }
   private refreshHaveNum(): void {
     const { selectItemId: id } = this;
-    const held = this.list === RANCH ? ranchShelves.countOf(id) : game.mgrBag.getItemAmount(id);
+    const held = this._selectList === RANCH ? ranchShelves.countOf(id) : game.mgrBag.getItemAmount(id);
     this.labelHave.string = `已有数量:${id && held}`;
     this.labelMoney.string = purseText();
   }
   private refreshPrice(): void {
     this.labelAmount.string = `购买数量:${this.amount.value}`;
-    const price = this.list === RANCH ? ranchShelves.priceOf(this.selectItemId) : (this.rowOf(this.selectItemId)?.price ?? 0);
+    const price = this._selectList === RANCH ? ranchShelves.priceOf(this.selectItemId) : (this.rowOf(this.selectItemId)?.price ?? 0);
     this.labelPrice.string = formatMoney(price * this.amount.value);
   }
 
@@ -147,7 +147,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
       game.mgrTip.showMsgTip('先选择要购买的物品吧!');
       return;
     }
-    if (this.list === RANCH) {
+    if (this._selectList === RANCH) {
       this.buyForRanch(id);
       return;
     }

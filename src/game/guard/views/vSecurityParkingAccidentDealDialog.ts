@@ -83,9 +83,9 @@ export class vSecurityParkingAccidentDealDialog extends fightDialog<typeof prefa
     super.onResourceLoaded();
     Object.assign(this.steps, {
       QUARRELING_STAGE1: () => this.quarrel(),
-      QUARRELING_STAGE2: () => this.answer('QUARREL_END'),
-      QUARREL_END: () => this.calmDown('QUARREL_OUT'),
-      QUARREL_OUT: () => this.leave(),
+      QUARRELING_STAGE2: () => this.playFightStage2('QUARREL_END'),
+      QUARREL_END: () => this.playFightEndDialogue('QUARREL_OUT'),
+      QUARREL_OUT: () => this.playFightOut(),
     });
     this.context.accident.time = 0;
     this.showCrash();

@@ -133,15 +133,23 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   private chooseBike(touch: Touch): void {
     const bike = this.bikes.find(({ mark }) => mark.hitTest(touch.getLocation()));
     if (!bike) return;
-    if (isBanned(bike.actor.position)) {
+    if (this.isInBanTransmitArea(bike.actor.position)) {
       game.mgrTip.showMsgTip(UNREACHABLE);
       return;
     }
     this.answer({ ...bike.actor.position });
   }
 
+  /** Behind a gate that is still closed. */
+  isInBanTransmitArea(point: Readonly<Point>): boolean {
+    const area = Object.values(cfg.get_small_map_ban_transmit_area_db_map()).find((row) => contains(row, point));
+    return area !== undefined && !(area.condition && Condition.holds(area.condition, `small_map_ban_transmit_area_db ${area.id}`));
+  }
+  isCanTransmit(point: Readonly<Point>): boolean {
+    return !this.isInBanTransmitArea(point) && game.mgrGame.isWalkable(point);
+  }
   private tryTransmit(goal: Point): void {
-    if (isBanned(goal) || !game.mgrGame.isWalkable(goal)) {
+    if (!this.isCanTransmit(goal)) {
       game.mgrTip.showMsgTip(UNREACHABLE);
       return;
     }
@@ -161,10 +169,4 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     this.closeDialog();
     this.context.callback?.(position);
   }
-}
-
-/** Behind a gate that is still closed. */
-function isBanned(point: Readonly<Point>): boolean {
-  const area = Object.values(cfg.get_small_map_ban_transmit_area_db_map()).find((row) => contains(row, point));
-  return area !== undefined && !(area.condition && Condition.holds(area.condition, `small_map_ban_transmit_area_db ${area.id}`));
 }

@@ -170,7 +170,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
 
   private onChatChanged(): void {
     if (this.showChatContentNpcId === 0) return;
-    this.talk?.addAtBottom();
+    this.talk?.addChatAtBottom();
     this.scrollView.scrollToBottom(0.2);
     this.tryShowNextConversation(this.showChatContentNpcId);
   }

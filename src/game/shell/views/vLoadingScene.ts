@@ -81,8 +81,8 @@ export class vLoadingScene extends scene<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
-      MSG_SDK_BASE_CHANNEL_INFO_CHANGED: this.onChannelInfo,
-      MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT: this.onCloudRecord,
+      MSG_SDK_BASE_CHANNEL_INFO_CHANGED: this.onMsgSdkBaseChannelInfoChanged,
+      MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT: this.onMsgGetUserCloudStorageResult,
     });
     this.progressBar.progress = 0;
     this.labelProgress.string = '0%';
@@ -129,7 +129,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.labelLicence.node.active = Boolean(isShowLicenceInfo);
     this.labelLicence.string = licenceInfo ?? '';
   }
-  private onChannelInfo(): void {
+  private onMsgSdkBaseChannelInfoChanged(): void {
     if (!this.waiting.has('channel')) return;
     this.initUiByBaseChannelInfo();
     const { y } = this.nodeLogo;
@@ -214,7 +214,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     game.mgrSdk.getUserCloudStorage();
   }
 
-  private onCloudRecord({ bSuccess, storage }: { bSuccess: boolean; storage: string }): void {
+  private onMsgGetUserCloudStorageResult({ bSuccess, storage }: { bSuccess: boolean; storage: string }): void {
     this.setProgressMax('writeRecord', 0, 1);
     const next = this.waiting.get('cloud');
     if (!next) return;

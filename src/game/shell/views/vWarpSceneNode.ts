@@ -7,20 +7,20 @@ import type prefab from './vWarpSceneNode.prefab';
 
 /** The curtain between two scenes: street-plate blue, a minibus crosses it until the new scene is there. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
-  private enter: () => void = () => {};
-  private finish: () => void = () => {};
-  private covered = false;
-  private loaded = false;
+  private enterCb: () => void = () => {};
+  private _finishCb: () => void = () => {};
+  private _bEnterFinish = false;
+  private _bLoadFinish = false;
 
   setEnterCb(call: () => void): void {
-    this.enter = call;
+    this.enterCb = call;
   }
   setFinishCb(call: () => void): void {
-    this.finish = call;
+    this._finishCb = call;
   }
   loadFinish(): void {
-    this.loaded = true;
-    this.lift();
+    this._bLoadFinish = true;
+    this.playRunOut();
   }
 
   override onResourceLoaded(): void {
@@ -32,22 +32,22 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     tween(this.nodeBus).set({ x: -beyond }).to(0.9, { x: beyond }, ease.sineInOut).delay(0.4).repeat().start();
     tween<vWarpSceneNode>(this)
       .to(0.2, { opacity: 255 })
-      .call(() => this.enter())
+      .call(() => this.enterCb())
       .delay(0.3)
       .call(() => {
-        this.covered = true;
-        this.lift();
+        this._bEnterFinish = true;
+        this.playRunOut();
       })
       .start();
   }
 
   /** Once both the curtain has closed and the new scene stands behind it. */
-  private lift(): void {
-    if (!this.covered || !this.loaded) return;
-    this.covered = false;
+  private playRunOut(): void {
+    if (!this._bEnterFinish || !this._bLoadFinish) return;
+    this._bEnterFinish = false;
     tween<vWarpSceneNode>(this)
       .to(0.25, { opacity: 0 })
-      .call(() => this.finish())
+      .call(() => this._finishCb())
       .start();
   }
 }
