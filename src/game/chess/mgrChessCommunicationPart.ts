@@ -84,7 +84,7 @@ export class mgrChessCommunicationPart extends GameManager {
   static enterNextDay(): void {
     if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.settlementJob();
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
-    mgrChessCommunicationPart.booksInfo.clear();
+    mgrChessCommunicationPart.clearBooksInfo();
     mgrChessCommunicationPart.keep();
   }
 
@@ -103,8 +103,11 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   static setTableState(pos: number, side: number, who: number): void {
     mgrChessCommunicationPart.getTableState(pos)[side === 1 ? 'player1' : 'player2'] = who;
-    mgrChessCommunicationPart.booksInfo.clear();
+    mgrChessCommunicationPart.clearBooksInfo();
     mgrChessCommunicationPart.keep();
+  }
+  private static clearBooksInfo(): void {
+    mgrChessCommunicationPart.booksInfo.clear();
   }
   private static whoSitsOn({ pos, side }: Seat): number {
     const { player1, player2 } = mgrChessCommunicationPart.getTableState(pos);

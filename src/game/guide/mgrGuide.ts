@@ -36,7 +36,7 @@ export class mgrGuide extends GameManager {
 
   static override onLoad(): void {
     mgrGuide.cancelGuide();
-    mgrGuide.reactiveGuideId = 0;
+    mgrGuide.awaitParts(0, 0);
     mgrGuide.registeredNodes = new Map();
     mgrGuide.guideConfigs = new Map();
     cfg.forDb_guide_db((_id, row) => {
@@ -171,6 +171,7 @@ export class mgrGuide extends GameManager {
   static cancelGuide(): void {
     mgrGuide.removeView();
     mgrGuide.activeGuideId = 0;
+    mgrGuide.activeGuideStep = 0;
     mgrGuide.bStart = false;
   }
   private static awaitParts(id: number, step: number): void {

@@ -20,14 +20,15 @@ export class PassingWords {
   constructor(
     private readonly actor: Actor,
     /** By which `role_conversation_db` knows him. */
-    npcName = actor.name,
+    private readonly npcName = actor.name,
     /** Who has words of his own for what he is doing brings them. */
     private readonly words = () => smallTalk(npcName),
   ) {
-    MsgHandler.registerListeners(actor, {
-      MSG_NPC_PURPPLE: ({ name, tip }: { name: string; tip: string }) => name === npcName && actor.playBubble(tip),
-    });
+    MsgHandler.registerListeners(actor, { MSG_NPC_PURPPLE: this.onMsgNpcPurpple });
   }
+  private readonly onMsgNpcPurpple = ({ name, tip }: { name: string; tip: string }): void => {
+    if (name === this.npcName) this.actor.playBubble(tip);
+  };
 
   /** Whoever stands near hears something now and then. */
   updateDialogue(): void {

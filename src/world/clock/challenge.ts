@@ -14,12 +14,12 @@ export const PURSE = 50;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
 export const isInChallenge = (): boolean => game.mgrGameTimer.getData(LIFE_BEFORE) !== undefined;
+const isCopNotOpenChallenge = (): boolean => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_not_open_challenge) === 1;
 
 export function startChallenge(): void {
-  const closed = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_not_open_challenge) === 1;
   if (isInChallenge()) game.mgrTip.showMsgTip('你已经在挑战中了!');
   else if (game.mgrGameTimer.isPauseTime()) game.mgrTip.showMsgTip('正在体验中');
-  else if (closed) game.mgrTip.showMsgTip('当前渠道暂未开放此功能');
+  else if (isCopNotOpenChallenge()) game.mgrTip.showMsgTip('当前渠道暂未开放此功能');
   else game.mgrDirector.openDialog('vChallengeStartDialog');
 }
 

@@ -30,9 +30,7 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     this.reuseListMeituanShop.setCells<number, vMeituanShop>('vMeituanShop', (row, shopId) => row.fillData(shopId, this.enterMeituanShop));
     for (const list of [this.reuseListMeituanMenu, this.reuseListMeituanSummit])
-      list.setCells<number, vMeituanMenu>('vMeituanMenu', (row, menuId) =>
-        row.fillData(menuId, (id) => this.selectedMenus.get(id) ?? 0, this.operateMeituanMenu),
-      );
+      list.setCells<number, vMeituanMenu>('vMeituanMenu', (row, menuId) => row.fillData(menuId, this.getMeituanMenuAmount, this.operateMeituanMenu));
     this.tabsKind.fOnChosen = (type) => this.showMeituanShopList(type);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
     super.onResourceLoaded();
@@ -84,9 +82,9 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
 
   // ——— the order
 
+  readonly getMeituanMenuAmount = (menuId: number): number => this.selectedMenus.get(menuId) ?? 0;
   private readonly operateMeituanMenu = (menuId: number, op: string): void => {
-    const amount = this.selectedMenus.get(menuId) ?? 0;
-    this.selectedMenus.set(menuId, clamp(amount + (op === 'add' ? 1 : -1), 0, MOST));
+    this.selectedMenus.set(menuId, clamp(this.getMeituanMenuAmount(menuId) + (op === 'add' ? 1 : -1), 0, MOST));
     for (const list of [this.reuseListMeituanMenu, this.reuseListMeituanSummit] as ReuseList[]) list.refreshActiveCells();
     this.calcOrderPrice();
   };
@@ -111,7 +109,9 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   }
 
   onTouchButtonMeituanSummit1(touch: Touch): void {
-    if (!touch.isClick()) return;
+    if (touch.isClick()) this.settlementMeituanOrder();
+  }
+  settlementMeituanOrder(): void {
     if (game.mgrTakeaway.foodPrice(this.order) === 0) {
       game.mgrTip.showMsgTip('还没有点单!');
       return;
@@ -121,7 +121,9 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     this.reuseListMeituanSummit.setDatas(this.touched).jumpToHead();
   }
   onTouchButtonMeituanSummit2(touch: Touch): void {
-    if (!touch.isClick() || this.context.dialogRef.bClosing) return;
+    if (touch.isClick() && !this.context.dialogRef.bClosing) this.summitMeituanOrder();
+  }
+  summitMeituanOrder(): void {
     const refused = game.mgrTakeaway.buy(this.order);
     if (refused) game.mgrTip.showMsgTip(refused);
     else this.context.dialogRef.closeDialog();
