@@ -18,6 +18,8 @@ export interface BuffRow {
   bPersist?: boolean;
 }
 
+/** Added to the value, or a part of it. */
+export type GAME_VIP_EFFECT_TYPE = 'FIX' | 'PERCENT';
 /** One level of one kind of VIP. A level holds its whole effect: levels don't add up. */
 export interface GameVipRow {
   id: number;
@@ -25,7 +27,7 @@ export interface GameVipRow {
   level: number;
   /** `GAME_VIP_EFFECT` names, with a kind of value and a value each. Prices need negative percentages. */
   effects: string[];
-  types: ('FIX' | 'PERCENT')[];
+  types: GAME_VIP_EFFECT_TYPE[];
   params: number[];
   /** One or two lines. */
   descs: string;

@@ -9,6 +9,9 @@ import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 
+export type CHESS_COMMUNICATION_SYSTEM_STATE = 'CLOSE' | 'OPENING';
+export type CHESS_COMMUNICATION_JOB_STATE = 'LOCK' | 'EXECUTING';
+
 export interface Seat {
   /** 1 or 2. */
   pos: number;
@@ -88,7 +91,7 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.keep();
   }
 
-  static get systemState(): 'CLOSE' | 'OPENING' {
+  static get systemState(): CHESS_COMMUNICATION_SYSTEM_STATE {
     const hour = game.mgrGameTimer.getHour();
     return hour >= OPENS && hour < CLOSES && !game.mgrWeather.isRainOrSnow() ? 'OPENING' : 'CLOSE';
   }
@@ -183,7 +186,7 @@ export class mgrChessCommunicationPart extends GameManager {
 
   // ——— sparring partner
 
-  static get playerJobState(): 'LOCK' | 'EXECUTING' {
+  static get playerJobState(): CHESS_COMMUNICATION_JOB_STATE {
     return mgrChessCommunicationPart.record.bJob ? 'EXECUTING' : 'LOCK';
   }
   /** Of each game: 1 won, 0 lost. */
