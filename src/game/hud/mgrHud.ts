@@ -66,7 +66,7 @@ export class mgrHud {
     return nearest?.icon === DOOR && atFeet ? atFeet : nearest;
   }
   /** While the player is in the town. */
-  static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[] }) | null = null;
+  static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;
   /** Under the left thumb nobody reads anything. */
   static stick: Node | null = null;
   static moveIconToButton(from: Point, buttonId: number): void {

@@ -41,15 +41,15 @@ export function explainBrokenPromise(): void {
   if (auction) {
     const { dayIndex, proceeds, forgivenDayIndex } = auction;
     const rest = proceeds > 0 ? `剩下的${formatNumToStr(proceeds)}元给了您` : '一分没剩';
-    const sale = dayIndex > 0 ? `第${dayIndex}天, 房子法拍了: 卖的钱先还贷款, ${rest}。` : '房子法拍了, 卖的钱还了贷款。';
+    const sale = dayIndex > 0 ? `第${dayIndex}天，房子法拍了：卖的钱先还贷款，${rest}。` : '房子法拍了，卖的钱还了贷款。';
     const until = dayIndex > 0 ? `第${forgivenDayIndex}天早上自己销掉` : '过半个月自己销掉';
-    const news = `${sale}\n现在不欠银行, 只留着这条记录, ${until}。那以前不能坐地铁, 也不能分期买房; 走路和付全款, 照旧欢迎。`;
+    const news = `${sale}\n现在不欠银行，只留着这条记录，${until}。那以前不能坐地铁，也不能分期买房；走路和付全款，照旧欢迎。`;
     mgrTip.alertPrompt('失信记录', news, '知道了');
     return;
   }
   if (!loan) return;
   const { periodPrice, sellDayIndex } = loan;
-  const news = `有一期房贷没交: ${periodPrice}元。现在坐不了地铁; 第${sellDayIndex}天早上, 房子就要法拍。趁早去永兴银行补上。`;
+  const news = `有一期房贷没交：${periodPrice}元。现在坐不了地铁；第${sellDayIndex}天早上，房子就要法拍。趁早去永兴银行补上。`;
   mgrTip.alertPrompt2('失信记录', news, '知道了', '去银行', null, () => leadTo('BuildingBank'));
 }
 
@@ -62,10 +62,10 @@ export function explainPurse(): void {
   const sum = (side: 'income' | 'expend') => formatNumToStr(days.reduce((total, one) => total + one[side], 0));
   const lines = days.map(({ day, income, expend }) => {
     const when = day === today ? '今天' : mgrGameTimer.getDataByDay(day);
-    return `${when}: 进${formatNumToStr(income)}, 出${formatNumToStr(expend)}`;
+    return `${when}：进${formatNumToStr(income)}，出${formatNumToStr(expend)}`;
   });
-  const total = days.length > 1 ? [`这${days.length}天一共进${sum('income')}元, 出${sum('expend')}元`] : [];
-  mgrTip.alertPrompt('口袋里的钱', [...lines, ...total].join('\n') || '还没有进出。干完第一份活, 这儿就有字了。', '知道了');
+  const total = days.length > 1 ? [`这${days.length}天一共进${sum('income')}元，出${sum('expend')}元`] : [];
+  mgrTip.alertPrompt('口袋里的钱', [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。', '知道了');
 }
 
 /** Whoever has come to stand where no way leads out is brought back to the bus stop, once a day. */

@@ -38,6 +38,7 @@ const DOT = 0.6;
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
 
+const isSeen = (node: Node): boolean => node.activeInHierarchy;
 /** What the situation alone switches. Buttons say themselves whether they are there: switched twice, they would push their neighbours about. */
 const ownParts = [...managedParts].filter((name) => !hudButtons.some(({ button }) => button === name));
 
@@ -124,7 +125,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
 
   /** Where the clock and what the player reads beside it lie on the screen: words in the street keep away from there. */
   get readings(): readonly Rect[] {
-    return [this.nodeClock, this.nodeBody, this.nodePurse].filter((node) => node.activeInHierarchy).map((node) => node.worldBounds);
+    return [this.nodeClock, this.nodeBody, this.nodePurse, this.nodeSeriesTaskTip.node].filter(isSeen).map((node) => node.worldBounds);
+  }
+  /** And behind a button nobody could read them. */
+  get buttons(): readonly Rect[] {
+    const nodes = hudButtons.map(({ button }) => this.button(button).node);
+    return [...nodes, this.buttonAction.node].filter(isSeen).map((node) => node.worldBounds);
   }
 
   // ——— what is up to date

@@ -181,8 +181,9 @@ export class TownTalk implements Talk {
     if (bubbles.length === 0) return;
     const { view } = camera;
     const { worldMatrix } = this.root;
-    const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(game.mgrHud.screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
-    const { stick } = game.mgrHud;
+    const { stick, screen } = game.mgrHud;
+    const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
+    if (screen) taken.push(...screen.buttons.map((button) => onMap(button, worldMatrix)));
     if (stick?.isValid && stick.activeInHierarchy) taken.push(onMap(stick.worldBounds, worldMatrix));
     const turn = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
     const speakers = [...bubbles].sort((a, b) => turn(a) - turn(b) || far(a) - far(b));
