@@ -41,7 +41,7 @@ export class ChessPlay {
   /** The other side is about to answer, or its piece still slides. */
   private AITimer: Timer | Thinking | null = null;
 
-  private readonly pieces = new Map<number, Node>();
+  private readonly mans = new Map<number, Node>();
   private chosen = -1;
   private targets: number[] = [];
   private readonly marks: Node[] = [];
@@ -68,7 +68,7 @@ export class ChessPlay {
   /** The board as it was at first. */
   restart(): void {
     this.pace = [];
-    this.layOut();
+    this.createAllMans();
   }
   get bCanRegret(): boolean {
     return this.pace.length > 0;
@@ -79,7 +79,7 @@ export class ChessPlay {
     const last = this.pace.at(-1);
     const bAnswered = last !== undefined && this.map[last.to]! < 0;
     this.pace.splice(bAnswered ? -2 : -1);
-    this.layOut();
+    this.createAllMans();
   }
   /** Lets the player make the next move of the other side; it is his turn again afterwards. */
   chessEnemy(): void {
@@ -96,18 +96,18 @@ export class ChessPlay {
   }
 
   /** The board as it is after all moves so far, with red to move. */
-  private layOut(): void {
+  private createAllMans(): void {
     this.AITimer?.stop();
     this.choose(-1);
-    for (const piece of this.pieces.values()) piece.destroy();
-    this.pieces.clear();
+    for (const piece of this.mans.values()) piece.destroy();
+    this.mans.clear();
     this.map = this.initMap.slice();
     for (const { from, to } of this.pace) {
       this.map[to] = this.map[from]!;
       this.map[from] = 0;
     }
     for (const [square, piece] of this.map.entries()) {
-      if (piece) this.pieces.set(square, this.put(`game/chess/${pictureOf(piece)}`, square, 1));
+      if (piece) this.mans.set(square, this.put(`game/chess/${pictureOf(piece)}`, square, 1));
     }
     this.camp = RED;
     this.bCanOpenrateBlack = false;
@@ -180,9 +180,9 @@ export class ChessPlay {
     this.map[to] = this.map[from]!;
     this.map[from] = 0;
     if (taken) this.takeOff(to);
-    const piece = this.pieces.get(from)!;
-    this.pieces.delete(from);
-    this.pieces.set(to, piece);
+    const piece = this.mans.get(from)!;
+    this.mans.delete(from);
+    this.mans.set(to, piece);
     tween(piece)
       .to(SLIDES, pointOf(to))
       .call(() => game.mgrSound.play(SOUND.put))
@@ -193,7 +193,7 @@ export class ChessPlay {
   }
   /** It flies off the board, to its own side. */
   private takeOff(square: number): void {
-    const piece = this.pieces.get(square)!;
+    const piece = this.mans.get(square)!;
     const side = this.map[square]! > 0 ? -1 : 1;
     piece.zIndex = 3;
     tween(piece)

@@ -91,9 +91,12 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   private turnTo(page: number): void {
     this.curPage = page;
     this.items.jumpToIndex((page - 1) * PER_PAGE, 0);
-    this.buttonPrePage.node.active = page > 1;
-    this.buttonNextPage.node.active = PER_PAGE * page < this.curTypeItems.length;
+    this.refreshlistArrow();
     this.nodeItemInfo.active = false;
+  }
+  private refreshlistArrow(): void {
+    this.buttonPrePage.node.active = this.curPage > 1;
+    this.buttonNextPage.node.active = PER_PAGE * this.curPage < this.curTypeItems.length;
   }
   doPrePage(): void {
     if (this.curPage > 1) this.turnTo(this.curPage - 1);

@@ -42,7 +42,7 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    MsgHandler.registerListeners(this, { MSG_MOVE_ITEM_TO_WAREHOUSE: () => this.fillCurTypeBoxInfo() });
+    MsgHandler.registerListeners(this, { MSG_MOVE_ITEM_TO_WAREHOUSE: this.onMsgMoveItemToWarehouse });
     tween(this.nodeBtns).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
     this.init();
     const fill = (bHideAmount: boolean) => (cell: vWarehouseItem, item: ItemStack) => {
@@ -107,6 +107,9 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
     if (bSlide) this.moveTypeBox();
   }
 
+  private onMsgMoveItemToWarehouse(): void {
+    this.fillCurTypeBoxInfo();
+  }
   private fillCurTypeBoxInfo(): void {
     const { nodeBox, nodeSign, reuseList } = this.boxTypeInfos[this.curBoxTypeInfoIdx];
     const row = cfg.get_item_type_db(this.curTypeId);
@@ -114,12 +117,18 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
       nodeBox.loadSpriteFrameAdaptDouble(row.boxIcon);
       nodeSign.loadSpriteFrameAdaptDouble(row.signIcon);
     }
-    reuseList.setDatas(entriesOfType(game.mgrWarehouse2, this.curTypeId, SHELF_KINDS));
+    reuseList.setDatas(this.getItemByType());
+  }
+  getItemByType(): ItemStack[] {
+    return entriesOfType(game.mgrWarehouse2, this.curTypeId, SHELF_KINDS);
   }
 
+  private swapCurAndNextTypeInfo(): void {
+    this.curBoxTypeInfoIdx = this.curBoxTypeInfoIdx === 0 ? 1 : 0;
+  }
   private moveTypeBox(): void {
     const leaving = this.boxTypeInfos[this.curBoxTypeInfoIdx].nodeTypeRoot;
-    this.curBoxTypeInfoIdx = this.curBoxTypeInfoIdx === 0 ? 1 : 0;
+    this.swapCurAndNextTypeInfo();
     this.fillCurTypeBoxInfo();
     this.bMovingTypeBox = true;
     this.nodeBtns.active = false;
