@@ -2,7 +2,7 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { gunzipSync, gzipSync } from 'node:zlib';
 import type { Play } from '@/headless';
 
-/** The game as one file, whoever has built it. */
+/** The bundled game, whoever has built it. */
 export type Headless = Pick<typeof import('@/headless'), 'newGame' | 'MemoryStorage'>;
 
 /** Saves of real lives, two for a version. Every later version opens them: `npm run life -- keep 0.2` writes those of the present one. */

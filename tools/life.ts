@@ -18,7 +18,7 @@ const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120
 const WEIGHTLESS = 8;
 const out = `${root}/node_modules/.cache/game-life`;
 
-/** The game as one file, and a way to speak beside it: what it says to itself is of no use here. */
+/** The bundled game, and a way to speak beside it: what it says to itself is of no use here. */
 async function openGame() {
   const headless = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
   const say = console.log;

@@ -19,6 +19,9 @@ export interface Goods {
   amount: number;
 }
 
+/** 元 that the shelf asks for it. */
+export const shownPrice = ({ price, discount }: Goods): number => Math.floor(price * discount);
+
 /** How many offers a page has, and how many flash sales are announced. */
 const PAGE = 12;
 const ANNOUNCED = 3;

@@ -70,7 +70,10 @@ const tellSum = (owed: Owed): string => {
   return `要${owed.amount}块，${missing > 0 && !isInBank(owed) ? `还差${missing}块` : '已经够了'}`;
 };
 
-/** For the card, once it is near: "明晚要300块，还差180块". An instalment is always near: it is told on the last two days, or while money lacks. */
+/**
+ * For the card, once it is near: "明晚要300块，还差180块". An instalment is always near: it is told on the last two days, or while money
+ * lacks.
+ */
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
   if (next) return tellEvening(next.day) + tellSum(next);

@@ -12,7 +12,10 @@ const [PEACE, LOOKS] = [3, 12];
 const SHIELD = 0.5;
 const OPENING_GUIDE = 101;
 
-/** What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life. `bGift`: it can wait until he has seen the morning. */
+/**
+ * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
+ * `bGift`: it can wait until he has seen the morning.
+ */
 const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
   { only: 1, step: step('mgrTimeNews', 'tryShowTimesChange') },

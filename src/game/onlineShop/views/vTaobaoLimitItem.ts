@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { shownPrice } from '../catalogue';
 import type prefab from './vTaobaoLimitItem.prefab';
 
 const BOUGHT = 208;
@@ -36,7 +37,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     this.labelTime.string = `${DAYS[ahead] ?? `${ahead}天后`} ${convertHour2String(goods.hour)}`;
     this.labelItemName.string = item.name;
     this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
-    this.labelPrice.string = `${formatNumToStr(Math.floor(goods.price * goods.discount))}元`;
+    this.labelPrice.string = `${formatNumToStr(shownPrice(goods))}元`;
     const [bSold, bBegun, bReminded] = [goods.amount === 0, mgrStall.hasBegun(goods), mgrStall.isReminded(goods)];
     this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件, 手快有' : bReminded ? '到点了, 手机会亮' : '还没开始';
     this.nodeBuyed.active = bSold;
@@ -47,7 +48,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
   onTouchButtonBuy(touch: Touch): void {
     const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
     if (!touch.isClick() || !goods) return;
-    game.mgrTask.buyTreat(Math.floor(goods.price * goods.discount), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
+    game.mgrTask.buyTreat(shownPrice(goods), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
   }
   private buy(): void {
     if (!game.mgrStall.buyLimitGoods(this.index)) return;

@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { shownPrice } from '../catalogue';
 import { SITE, type Site } from '../mgrStall';
 import type prefab from './vTaobaoNormalItem.prefab';
 
@@ -48,7 +49,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     }
     this.labelItemName.string = item.name;
     this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
-    this.labelPrice.string = `价格:${formatNumToStr(Math.floor(goods.price * goods.discount))}`;
+    this.labelPrice.string = `价格:${formatNumToStr(shownPrice(goods))}`;
     const bCheaper = goods.discount !== 1;
     this.nodeDiscount.active = bCheaper;
     this.labelDiscount.string = `${goods.discount * 10}折`;
@@ -68,7 +69,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     const { site, index } = this.place;
     const goods = this.goods;
     // The shelf may have changed while he thought about it.
-    if (goods) game.mgrTask.buyTreat(Math.floor(goods.price * goods.discount), () => this.goods === goods && this.buy(site, index));
+    if (goods) game.mgrTask.buyTreat(shownPrice(goods), () => this.goods === goods && this.buy(site, index));
   }
   private buy(site: Site, index: number): void {
     const { mgrStall, mgrSound, mgrSdk, mgrDirector } = game;
