@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -280,6 +281,7 @@ export class mgrForecast extends GameManager {
     const { record } = mgrForecast;
     record.takeTaskVote = marked(record.takeTaskVote, index);
     record.haveVoteCnt += TICKETS;
+    game.mgrTask.setBaseTaskState(id, E_TASK_STATE.GetedReward);
     mgrForecast.saveRecord();
     game.mgrTip.showMsgTip(`多了${TICKETS}票`);
   }

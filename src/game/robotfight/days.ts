@@ -71,7 +71,7 @@ export const ownRobotData = (): RobotData => ({
   base64Name: '',
   robotId: hall.record.robotId,
   robotLevel: hall.record.robotLevel,
-  props: [...getHaveProps(), ...hall._debugPropIds.map((propId) => ({ propId, level: 1 }))],
+  props: [...getHaveProps(), ...game.mgrHappyFight._debugPropIds.map((propId) => ({ propId, level: 1 }))],
 });
 export function tryEnterTrain(): void {
   if (getRestTrainCount() <= 0) {

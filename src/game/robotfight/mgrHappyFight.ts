@@ -25,16 +25,15 @@ const FIRST_DAY = 20;
 /** Robots that fight for the son. The rules lie beside it, a file for each matter; this is the door to them. */
 export class mgrHappyFight extends GameManager {
   static override readonly RECORD_KEY = 'mgrHappyFight';
+  /** For testers: these join the player's props at level 1. */
+  static _debugPropIds: number[] = [];
+  /** For testers: how far from their place shows are seen. */
+  static _debugPropOffsetX = 0;
+  static _debugPropOffsetY = 0;
 
   static override onLoad(): void {
-    Object.assign(hall, {
-      record: newRecord(),
-      lastLevelChange: 0,
-      enemyRobotInfo: null,
-      _debugPropIds: [],
-      _debugPropOffsetX: 0,
-      _debugPropOffsetY: 0,
-    });
+    Object.assign(hall, { record: newRecord(), lastLevelChange: 0, enemyRobotInfo: null });
+    Object.assign(mgrHappyFight, { _debugPropIds: [], _debugPropOffsetX: 0, _debugPropOffsetY: 0 });
     if (!mgrHappyFight.isOpen()) return;
     mgrHappyFight.loadDefault();
     mgrHappyFight.loadRecord();

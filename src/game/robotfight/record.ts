@@ -64,11 +64,6 @@ export const hall = {
   lastLevelChange: 0 as 0 | 1 | 2,
   /** Whom the last search has found, until a screen takes him. */
   enemyRobotInfo: null as RobotData | null,
-  /** For testers: these join the player's props at level 1. */
-  _debugPropIds: [] as number[],
-  /** For testers: where shows are seen. */
-  _debugPropOffsetX: 0,
-  _debugPropOffsetY: 0,
 };
 
 export const fileByLevel = <Row extends { level: number }>(rows: readonly Row[], key: (row: Row) => number): ByLevel<Row> => {

@@ -6,7 +6,7 @@ import { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
-import { type FightProp, hall } from '../record';
+import type { FightProp } from '../record';
 import { type EffectPropLevelRow, PROP, prop_type, type ThrowPropLevelRow } from '../rows';
 import { MY_CAMP } from './camps';
 import { PROP_FLIGHT_HEIGHT } from './RobotFigure';
@@ -60,8 +60,9 @@ export abstract class RobotEffects extends RobotRules {
       // Drawn looking to the left, like the robots.
       if (this.camp === MY_CAMP) this.mirror(node);
     }
-    node.x += (effOffset[0] + hall._debugPropOffsetX) * this.forward;
-    node.y += effOffset[1] + hall._debugPropOffsetY;
+    const { _debugPropOffsetX, _debugPropOffsetY } = game.mgrHappyFight;
+    node.x += (effOffset[0] + _debugPropOffsetX) * this.forward;
+    node.y += effOffset[1] + _debugPropOffsetY;
     return { node, seconds };
   }
   /** Its letters are drawn for both sides. */

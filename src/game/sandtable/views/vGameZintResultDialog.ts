@@ -12,8 +12,8 @@ export interface ResultContext {
   stageId: number;
   fighterId: number;
   bWin: boolean;
-  /** What is in the bag already. */
-  rewards: readonly ItemAmount[];
+  /** What is in the bag already. Without it the argument is booked now. */
+  rewards?: readonly ItemAmount[];
   /** Once, when it is put away. */
   fOnClick(): void;
 }
@@ -32,7 +32,7 @@ const ADVICE = [
 export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { bWin, battleId, rewards } = this.context;
+    const { bWin, battleId, rewards = bWin ? game.mgrSandTable.payWin(battleId) : [] } = this.context;
     const row = cfg.get_sand_table_battle_db(battleId);
     const who = row?.image.split('/')[1] ?? 'NPCBadmintonBoy';
     this.nodeWin.active = bWin;
