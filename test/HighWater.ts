@@ -214,8 +214,8 @@ export class HighWater extends Errands {
   private async handIn(): Promise<void> {
     const { play } = this;
     await this.attend();
-    if (!play.shows('vHud/buttonRebuilding')) return;
-    await play.tap('vHud/buttonRebuilding');
+    if (!play.shows('vHud/buttonRebuildList')) return;
+    await play.tap('vHud/buttonRebuildList');
     await play.tap('vCataclysm2RebuildingDialog/button2');
     await play.appears(`${LIST}/nodeList`, 10);
     for (const { id, name } of this.unfinished()) {

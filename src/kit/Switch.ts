@@ -1,5 +1,6 @@
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
 import { registerTouchHandler, type TouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import { show } from './build';
 
@@ -22,7 +23,7 @@ export class Switch extends Component {
   override onLoad(): void {
     registerTouchHandler(this.node, (touch) => {
       if (touch.isClick()) this.on = !this._on;
-      this.callback?.(touch);
+      this.triggerOnTouchCallback(touch);
     });
   }
   override onDestroy(): void {
@@ -30,5 +31,8 @@ export class Switch extends Component {
   }
   registerOnTouchCallback(callback: TouchHandler): void {
     this.callback = callback;
+  }
+  triggerOnTouchCallback(touch: Touch): void {
+    this.callback?.(touch);
   }
 }

@@ -95,6 +95,8 @@ export interface GiftPackageRow {
 
 /** [item id, least, most, weight, condition, bag category]: a condition that is empty always holds. */
 export type DropItem = [itemId: number, least: number, most: number, weight: number, condition?: string, category?: number];
+/** G only what the player lacks, L each thing once in a life, N as often as it comes. */
+export type DROP_NONE_REPEAT_MODE = 'G' | 'L' | 'N';
 /** Rows that share a `dropId` are rolled one after the other. */
 export interface DropRow {
   id: number;
@@ -104,8 +106,7 @@ export interface DropRow {
   dropProbability: number;
   /** How many draws the row makes. */
   dropAmount: number;
-  /** G only what the player lacks, L each thing once in a life, N as often as it comes. */
-  noneRepeatMode: 'G' | 'L' | 'N';
+  noneRepeatMode: DROP_NONE_REPEAT_MODE;
   [column: `dropItem${number}`]: DropItem;
 }
 

@@ -40,8 +40,14 @@ export class mgrBuff extends GameManager {
   private static trial = new TrialOffer();
 
   static override onLoad(): void {
-    mgrBuff.record = mgrBuff.read(fresh());
+    mgrBuff.loadRecord();
     mgrBuff.trial = new TrialOffer();
+  }
+  static loadRecord(): void {
+    mgrBuff.record = mgrBuff.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrBuff.save(mgrBuff.record);
   }
 
   // ——— coming and going
@@ -52,13 +58,13 @@ export class mgrBuff extends GameManager {
     if (!row || (row.bPersist && mgrBuff.isHaveBuffId(buffId))) return;
     const kind = (mgrBuff.record.buffs[row.type] ??= {});
     kind[buffId] = { buffId, startTime: game.mgrGameTimer.getCurTime() };
-    mgrBuff.save(mgrBuff.record);
+    mgrBuff.saveRecord();
   }
   static removeBuff(buffId: number): void {
     const kind = mgrBuff.record.buffs[cfg.get_buff_db(buffId)?.type ?? 0];
     if (!kind?.[buffId]) return;
     delete kind[buffId];
-    mgrBuff.save(mgrBuff.record);
+    mgrBuff.saveRecord();
   }
 
   // ——— what is active
@@ -104,7 +110,7 @@ export class mgrBuff extends GameManager {
   }
   static doMarkLookAdAddSpeed(): void {
     mgrBuff.record.lastLookAdBuffDay = game.mgrGameTimer.getCurDayIndex();
-    mgrBuff.save(mgrBuff.record);
+    mgrBuff.saveRecord();
   }
   /** Asked while the player walks about. On tour it comes once a day. */
   static tryTipDeliverySpeedAd(): void {
@@ -112,7 +118,7 @@ export class mgrBuff extends GameManager {
     if (!game.mgrDelivery.isWorking() || mgrBuff.record.lastAdDeliveryDay === today) return;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_delivery_buff)) return;
     mgrBuff.record.lastAdDeliveryDay = today;
-    mgrBuff.save(mgrBuff.record);
+    mgrBuff.saveRecord();
     game.mgrDirector.openDialog('vAdDeliverySpeedDialog');
   }
   /** Map units that the player has walked. */
@@ -125,7 +131,7 @@ export class mgrBuff extends GameManager {
   }
   static doMarkLookAdAddTrial(): void {
     mgrBuff.record.lastAdTrialDay = game.mgrGameTimer.getCurDayIndex();
-    mgrBuff.save(mgrBuff.record);
+    mgrBuff.saveRecord();
   }
 
   // ——— what it does

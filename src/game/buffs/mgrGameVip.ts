@@ -27,7 +27,13 @@ export class mgrGameVip extends GameManager {
 
   static override onLoad(): void {
     mgrGameVip.vipCfgs = Object.values(cfg.get_game_vip_db_map());
+    mgrGameVip.loadRecord();
+  }
+  static loadRecord(): void {
     mgrGameVip.record = mgrGameVip.read(fresh());
+  }
+  static saveRecord(): void {
+    mgrGameVip.save(mgrGameVip.record);
   }
 
   // ——— levels
@@ -47,7 +53,7 @@ export class mgrGameVip extends GameManager {
   static levelUp(vipId: number): boolean {
     if (!mgrGameVip.hasNextLevel(vipId)) return false;
     mgrGameVip.record.vipData[vipId] = mgrGameVip.getVipLevel(vipId) + 1;
-    mgrGameVip.save(mgrGameVip.record);
+    mgrGameVip.saveRecord();
     return true;
   }
   static getTotalLevel(): number {
@@ -77,7 +83,7 @@ export class mgrGameVip extends GameManager {
     if (!amount) return;
     if (incomes.includes(effect)) mgrGameVip.record.totalMakeMoney += amount;
     if (prices.includes(effect)) mgrGameVip.record.totalConserve += amount;
-    mgrGameVip.save(mgrGameVip.record);
+    mgrGameVip.saveRecord();
   }
   static getTotalConverse(): number {
     return mgrGameVip.record.totalConserve;

@@ -53,9 +53,9 @@ export class mgrWorkingStage extends GameManager {
     if (record.bLookedBack) return;
     const { income, expend, jobs } = lookBack();
     Object.assign(record, { totalIncome: income, totalExpend: expend, earlierJobs: jobs, bLookedBack: true });
-    mgrWorkingStage.keep();
+    mgrWorkingStage.saveRecord();
   }
-  private static keep(): void {
+  static saveRecord(): void {
     mgrWorkingStage.save(mgrWorkingStage.record);
   }
 
@@ -74,12 +74,12 @@ export class mgrWorkingStage extends GameManager {
   static addTotalIncome(amount: number): void {
     if (!(amount > 0)) return;
     mgrWorkingStage.record.totalIncome += amount;
-    mgrWorkingStage.keep();
+    mgrWorkingStage.saveRecord();
   }
   static addTotalExpend(amount: number): void {
     if (!(amount > 0)) return;
     mgrWorkingStage.record.totalExpend += amount;
-    mgrWorkingStage.keep();
+    mgrWorkingStage.saveRecord();
   }
 
   // ——— five lanes
@@ -149,7 +149,7 @@ export class mgrWorkingStage extends GameManager {
     const now = time();
     if (known && (known.addNumTime >= now || isOneDay(known.addNumTime, now))) return;
     evaluateNumsInfo[id] = { getNum: known ? known.getNum + random(...addGetPlayerNum) : random(...initGetPlayerNum), addNumTime: now };
-    mgrWorkingStage.keep();
+    mgrWorkingStage.saveRecord();
   }
 
   // ——— deeds
@@ -215,7 +215,7 @@ export class mgrWorkingStage extends GameManager {
     const row = cfg.get_working_stage_deed_db(deedId);
     if (!row || mgrWorkingStage.stateOf(row) !== working_deed_state.finished) return false;
     mgrWorkingStage.record.receivedDeedIds.push(deedId);
-    mgrWorkingStage.keep();
+    mgrWorkingStage.saveRecord();
     game.mgrBag.giveAndShow(row.rewards, REWARD);
     return true;
   }
@@ -232,7 +232,7 @@ export class mgrWorkingStage extends GameManager {
   }
   static setCurWorkingStagePicId(id: number): void {
     mgrWorkingStage.record.picId = id;
-    mgrWorkingStage.keep();
+    mgrWorkingStage.saveRecord();
   }
 }
 

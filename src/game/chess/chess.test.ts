@@ -67,7 +67,7 @@ it.each([
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   for (const bWin of results) chess.summitChessResult(bWin);
   await play.step(1);
-  expect([gold(), chess.playerJobState, play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
+  expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
   await play.until('it is said what for', () => play.texts().includes(says[0]!), 3);
   expect(play.texts()).toContain(says[1]);
 });
@@ -76,9 +76,9 @@ it('hires no sparring partner while rain keeps the boards shut, and costs him no
   const { GameProxy, mgrChessCommunicationPart: chess, mgrWeather } = play.game;
   const ask = () => {
     GameProxy.tryUseOption({ effects: [], ...offers.spar! });
-    return chess.playerJobState;
+    return chess.getJobState();
   };
-  const before = chess.playerJobState;
+  const before = chess.getJobState();
   const rain = vi.spyOn(mgrWeather, 'isRainOrSnow').mockReturnValue(true);
   expect(ask()).toBe(before);
   rain.mockRestore();

@@ -74,13 +74,16 @@ export class mgrChessCommunicationPart extends GameManager {
   };
 
   static override onLoad(): void {
-    mgrChessCommunicationPart.record = mgrChessCommunicationPart.read(fresh());
+    mgrChessCommunicationPart.loadRecord();
     mgrChessCommunicationPart.booksInfo = new Map();
     // Who closed the game in the middle of a match has got up.
     for (const seat of seats)
       if (mgrChessCommunicationPart.whoSitsOn(seat) === PLAYER) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
   }
-  private static keep(): void {
+  static loadRecord(): void {
+    mgrChessCommunicationPart.record = mgrChessCommunicationPart.read(fresh());
+  }
+  static saveRecord(): void {
     mgrChessCommunicationPart.save(mgrChessCommunicationPart.record);
   }
   /** The regulars are back. A sparring partner gets what he has played for. */
@@ -88,15 +91,15 @@ export class mgrChessCommunicationPart extends GameManager {
     if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.settlementJob();
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
     mgrChessCommunicationPart.clearBooksInfo();
-    mgrChessCommunicationPart.keep();
+    mgrChessCommunicationPart.saveRecord();
   }
 
-  static get systemState(): CHESS_COMMUNICATION_SYSTEM_STATE {
+  static getSystemState(): CHESS_COMMUNICATION_SYSTEM_STATE {
     const hour = game.mgrGameTimer.getHour();
     return hour >= OPENS && hour < CLOSES && !game.mgrWeather.isRainOrSnow() ? 'OPENING' : 'CLOSE';
   }
   static isOpen(): boolean {
-    return mgrChessCommunicationPart.systemState === 'OPENING';
+    return mgrChessCommunicationPart.getSystemState() === 'OPENING';
   }
 
   // ——— tables
@@ -107,7 +110,7 @@ export class mgrChessCommunicationPart extends GameManager {
   static setTableState(pos: number, side: number, who: number): void {
     mgrChessCommunicationPart.getTableState(pos)[side === 1 ? 'player1' : 'player2'] = who;
     mgrChessCommunicationPart.clearBooksInfo();
-    mgrChessCommunicationPart.keep();
+    mgrChessCommunicationPart.saveRecord();
   }
   private static clearBooksInfo(): void {
     mgrChessCommunicationPart.booksInfo.clear();
@@ -163,7 +166,7 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   static addTodayChessWinCount(): void {
     useToday(mgrChessCommunicationPart.record.paidWins);
-    mgrChessCommunicationPart.keep();
+    mgrChessCommunicationPart.saveRecord();
   }
   static payFee(): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -FEE, REASON.fee);
@@ -186,7 +189,7 @@ export class mgrChessCommunicationPart extends GameManager {
 
   // ——— sparring partner
 
-  static get playerJobState(): CHESS_COMMUNICATION_JOB_STATE {
+  static getJobState(): CHESS_COMMUNICATION_JOB_STATE {
     return mgrChessCommunicationPart.record.bJob ? 'EXECUTING' : 'LOCK';
   }
   /** Of each game: 1 won, 0 lost. */
@@ -195,11 +198,11 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   private static takeJob(): void {
     Object.assign(mgrChessCommunicationPart.record, { bJob: true, joinGameResults: [] });
-    mgrChessCommunicationPart.keep();
+    mgrChessCommunicationPart.saveRecord();
   }
   private static summitJobReslut(bWin: boolean): void {
     mgrChessCommunicationPart.record.joinGameResults.push(Number(bWin));
-    mgrChessCommunicationPart.keep();
+    mgrChessCommunicationPart.saveRecord();
     if (mgrChessCommunicationPart.joinGameResults.length === JOB_GAMES)
       game.mgrDirector.openDialog('vChineseSettlementDialog', mgrChessCommunicationPart.settlementJob());
   }
@@ -212,7 +215,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
     Object.assign(record, { bJob: false, joinGameResults: [] });
-    mgrChessCommunicationPart.keep();
+    mgrChessCommunicationPart.saveRecord();
     return { reward, winCount, loseCount };
   }
 }

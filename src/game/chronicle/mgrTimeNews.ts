@@ -35,7 +35,7 @@ export class mgrTimeNews extends GameManager {
     mgrTimeNews.bChangeShown = false;
     mgrTimeNews.bFristShowTimesNews = game.mgrGameRole.gameRoleId === 1 && !mgrTimeNews.isCurStageTip();
   }
-  private static keep(): void {
+  static saveRecord(): void {
     mgrTimeNews.save({ bLookNews: mgrTimeNews.bLookNews, bTipStage: mgrTimeNews.bTipState });
   }
 
@@ -74,7 +74,7 @@ export class mgrTimeNews extends GameManager {
   private static note(seen: Seen): void {
     const { times, stage } = mgrTimeNews.getCurTimeConfig();
     (seen[times] ??= {})[stage] = true;
-    mgrTimeNews.keep();
+    mgrTimeNews.saveRecord();
   }
   private static has(seen: Seen): boolean {
     const { times, stage } = mgrTimeNews.getCurTimeConfig();

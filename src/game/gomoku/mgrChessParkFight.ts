@@ -27,10 +27,17 @@ export class mgrChessParkFight extends GameManager {
   private static record = fresh();
 
   static override onLoad(): void {
+    mgrChessParkFight.loadRecord();
+  }
+  static loadRecord(): void {
     mgrChessParkFight.record = mgrChessParkFight.read(fresh());
   }
+  static saveRecord(): void {
+    mgrChessParkFight.save(mgrChessParkFight.record);
+  }
   private static change(values: Partial<ReturnType<typeof fresh>>): void {
-    mgrChessParkFight.save(Object.assign(mgrChessParkFight.record, values));
+    Object.assign(mgrChessParkFight.record, values);
+    mgrChessParkFight.saveRecord();
   }
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();

@@ -63,7 +63,7 @@ export const hudButtons: readonly HudButton[] = [
   },
   // The town after the water: first its houses, then its table.
   {
-    button: 'buttonRebuilding',
+    button: 'buttonRebuildList',
     opens: 'vCataclysm2RebuildingDialog',
     context: { phaseId: 1 },
     within: 'nodeRightTopButtons2',

@@ -30,7 +30,7 @@ export class mgrLoveBank extends GameManager {
   static override onLoad(): void {
     mgrLoveBank.jar = mgrLoveBank.read(empty());
   }
-  private static keep(): void {
+  static saveRecord(): void {
     mgrLoveBank.save(mgrLoveBank.jar);
   }
   private static get today(): number {
@@ -44,7 +44,7 @@ export class mgrLoveBank extends GameManager {
     jar.hers += Math.max(0, Math.min(days * HERS, LIMITS.maxDepositAmount - jar.his - jar.hers));
     jar.day = today;
     for (const day of Object.keys(jar.days)) if (Number(day) < today - 1) delete jar.days[Number(day)];
-    mgrLoveBank.keep();
+    mgrLoveBank.saveRecord();
   }
 
   /** Without her putting anything in: nobody has looked. */
@@ -74,7 +74,7 @@ export class mgrLoveBank extends GameManager {
     game.mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.savingsJar);
     jar.his += amount;
     jar.days[today] = (jar.days[today] ?? 0) + amount;
-    mgrLoveBank.keep();
+    mgrLoveBank.saveRecord();
     return true;
   }
   /** For the wedding everything, and when the two part what was his. */
@@ -82,7 +82,7 @@ export class mgrLoveBank extends GameManager {
     if (mgrLoveBank.jar.day === 0) return;
     const amount = what === 'whole' ? mgrLoveBank.getCurDepositInfor(LOVER_NPC_ID.TingEr) : mgrLoveBank.jar.his;
     mgrLoveBank.jar = empty();
-    mgrLoveBank.keep();
+    mgrLoveBank.saveRecord();
     if (amount > 0) game.mgrBag.giveAndShow([[GOLD, amount]], ITEM_REASON_DB_ID.withdrawal);
   }
 }

@@ -12,12 +12,18 @@ export class mgrWarehouse2 extends GameManager {
   private static record = emptyRecord();
 
   static override onLoad(): void {
+    mgrWarehouse2.loadRecord();
+  }
+  static loadRecord(): void {
     mgrWarehouse2.record = emptyRecord();
     mgrWarehouse2.record = sortUnknown(mgrWarehouse2.read(emptyRecord()));
   }
+  static saveRecord(): void {
+    mgrWarehouse2.save(mgrWarehouse2.record);
+  }
   static override onStart(): void {
     if (!mgrWarehouse2.record[TRANSFORM_KEY]) mgrWarehouse2.transformItemData();
-    mgrWarehouse2.save(mgrWarehouse2.record);
+    mgrWarehouse2.saveRecord();
   }
 
   // ——— what is there
@@ -68,7 +74,7 @@ export class mgrWarehouse2 extends GameManager {
     const stacks = mgrWarehouse2.record.itemDatas[itemId];
     if (amount > 0) putInto(stacks, itemId, amount, param);
     else takeFrom(stacks, Math.min(-amount, mgrWarehouse2.getItemAmount(itemId)), strategy, param);
-    mgrWarehouse2.save(mgrWarehouse2.record);
+    mgrWarehouse2.saveRecord();
     return true;
   }
 
@@ -109,7 +115,7 @@ export class mgrWarehouse2 extends GameManager {
     const { overdueItems, bSoon } = removeOverdue(mgrWarehouse2.record.itemDatas, game.mgrGameTimer.getCurDayIndex());
     if (Object.keys(overdueItems).length > 0) game.mgrDirector.openDialog('vGoodsOverdueDialog', { overdueItems });
     else if (bSoon) game.mgrTip.showMsgTip('背包中有物品快要过期了哦');
-    mgrWarehouse2.save(mgrWarehouse2.record);
+    mgrWarehouse2.saveRecord();
   }
 
   /** Takes over a warehouse of the first versions. */

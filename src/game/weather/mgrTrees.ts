@@ -33,13 +33,16 @@ export class mgrTrees extends GameManager {
   private static record = { dailyTreeInfos: {} as Record<number, TreeInfo>, dailyDropInfo: {} as Record<number, number> };
 
   static override onLoad(): void {
+    mgrTrees.loadRecord();
+    mgrTrees.inMapCatIds = new Set();
+    slot.on(mgrTrees, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: mgrTrees.checkIsMakeNewItem });
+    if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();
+  }
+  static loadRecord(): void {
     mgrTrees.record = mgrTrees.read({
       dailyTreeInfos: mapOf<TreeInfo>({ restDropCount: 0, bMushroom: false, curDropRatio: 0 }),
       dailyDropInfo: mapOf(0),
     });
-    mgrTrees.inMapCatIds = new Set();
-    slot.on(mgrTrees, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: mgrTrees.checkIsMakeNewItem });
-    if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();
   }
   static saveRecord(): void {
     mgrTrees.save(mgrTrees.record);

@@ -53,10 +53,19 @@ export class mgrWeather extends GameManager {
   private static waterPuddleCounterTime = 0;
 
   static override onLoad(): void {
-    mgrWeather.record = mgrWeather.read({ waterPuddles: mapOf<Puddle>({ id: 0, startDay: 0, dayDuration: 0 }) });
+    mgrWeather.loadRecord();
     mgrWeather.lastWether = undefined;
     mgrWeather.lastGetTime = 0;
     mgrWeather.waterPuddleCounterTime = 0;
+    mgrWeather.rebuildConfig();
+  }
+  static loadRecord(): void {
+    mgrWeather.record = mgrWeather.read({ waterPuddles: mapOf<Puddle>({ id: 0, startDay: 0, dayDuration: 0 }) });
+  }
+  static saveRecord(): void {
+    mgrWeather.save(mgrWeather.record);
+  }
+  private static rebuildConfig(): void {
     mgrWeather.weatherConfig = new Map();
     cfg.forDb_weather_db((_id, row) => {
       const day = `${row.month}-${row.day}`;
@@ -111,7 +120,7 @@ export class mgrWeather extends GameManager {
     const there = known !== undefined && today <= known.startDay + known.dayDuration;
     if (there || now - mgrWeather.waterPuddleCounterTime < SOAKED || platform.random() >= PUDDLE_CHANCE) return there;
     mgrWeather.record.waterPuddles[id] = { id, startDay: today, dayDuration: random(1, 3) };
-    mgrWeather.save(mgrWeather.record);
+    mgrWeather.saveRecord();
     return true;
   }
 }

@@ -78,7 +78,7 @@ export class mgrPlayerState extends GameManager {
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
   }
   /** It changes in each frame, so it goes with the next write and asks for none. */
-  private static keep(): void {
+  static saveRecord(): void {
     if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
   }
 
@@ -93,7 +93,7 @@ export class mgrPlayerState extends GameManager {
   /** From here on tonight gives and takes nothing more: whoever closes the page wakes up in the morning. */
   static sleep(): void {
     mgrPlayerState.record.sleptOn = game.mgrGameTimer.getCurDayIndex();
-    mgrPlayerState.keep();
+    mgrPlayerState.saveRecord();
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
   }
   static get bSlept(): boolean {
@@ -111,7 +111,7 @@ export class mgrPlayerState extends GameManager {
   private static put(type: PlayerState, value: number): void {
     mgrPlayerState.record.values[type - 1] = clamp(value, 0, CEILING);
     if (!mgrPlayerState.bInEmergency) mgrPlayerState.record.emergencyDuration = 0;
-    mgrPlayerState.keep();
+    mgrPlayerState.saveRecord();
   }
 
   static addStateByType(type: PlayerState, change: number): void {
@@ -134,7 +134,7 @@ export class mgrPlayerState extends GameManager {
   static takeBack(): void {
     mgrPlayerState.applyLent(-1);
     mgrPlayerState.record.lent = [0, 0, 0];
-    mgrPlayerState.keep();
+    mgrPlayerState.saveRecord();
   }
   private static applyLent(sign: 1 | -1): void {
     for (const [i, type] of types.entries()) mgrPlayerState.put(type, mgrPlayerState.level(type) + sign * (mgrPlayerState.record.lent[i] ?? 0));
@@ -188,7 +188,7 @@ export class mgrPlayerState extends GameManager {
   static addEmergencyDuration(seconds: number): void {
     mgrPlayerState.tryCallDoctor();
     mgrPlayerState.record.emergencyDuration += seconds;
-    mgrPlayerState.keep();
+    mgrPlayerState.saveRecord();
   }
   /** Once in a life somebody comes running, as long as the clinic is open. After that one knows what hunger does. */
   private static tryCallDoctor(): void {
@@ -212,7 +212,7 @@ export class mgrPlayerState extends GameManager {
   static relieveEmergencyState(): void {
     for (const type of [full, healthy]) if (mgrPlayerState.level(type) <= 0) mgrPlayerState.addStateByType(type, 1);
     mgrPlayerState.record.emergencyDuration = 0;
-    mgrPlayerState.keep();
+    mgrPlayerState.saveRecord();
   }
 
   /** An entry for each state. All that is payable can be paid together. */

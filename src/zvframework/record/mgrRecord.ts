@@ -271,8 +271,13 @@ export class mgrRecord {
   // ——— the copy that the host keeps
 
   static readonly receiveCloudRecord = cloudRecord.receiveCloudRecord;
+  static readonly compareVersionId = cloudRecord.compareVersionId;
+  static readonly isLocalRecordLater = cloudRecord.isLocalRecordLater;
+  static readonly onSdkCoverLocalStorage = cloudRecord.onSdkCoverLocalStorage;
+  static readonly isCanManualUpload = cloudRecord.isCanManualUpload;
   static readonly manualUpload = cloudRecord.manualUpload;
   static readonly automaticUpload = cloudRecord.automaticUpload;
+  static readonly setUserCloudStorageResult = cloudRecord.setUserCloudStorageResult;
 
   /** Sizes in KB, largest first, for whoever looks for what makes saves grow. */
   static debugShowRecordSize(): void {

@@ -19,6 +19,7 @@ export interface ViewContext {
 
 interface Touchable {
   registerOnTouchCallback(callback: (touch: Touch) => void): void;
+  triggerOnTouchCallback(touch: Touch): void;
 }
 
 let lastView = 1;
@@ -176,8 +177,12 @@ export class ViewBase<C extends object = object> extends Node {
       const { field, part, anchor, touchable } = binding;
       if (anchor) alignToScreen(node, anchor);
       Reflect.set(this, field, part);
+      if (!touchable) return;
+      const button = part as Touchable;
       const handler: unknown = Reflect.get(this, handlerName(field));
-      if (touchable && typeof handler === 'function') (part as Touchable).registerOnTouchCallback((touch) => handler.call(this, touch));
+      if (typeof handler === 'function') button.registerOnTouchCallback((touch) => handler.call(this, touch));
+      // One that the view wires itself, such as each of a row, is asked by the same name.
+      else Reflect.set(this, handlerName(field), (touch: Touch) => button.triggerOnTouchCallback(touch));
     });
   }
 

@@ -34,6 +34,11 @@ const live = async (seconds = 0.5) => {
 class vTestCell extends ViewBase<{ log: string[] }> {
   labelName!: Label;
   buttonGo!: ScleableButton;
+  buttonStay!: ScleableButton;
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.buttonStay.registerOnTouchCallback((touch) => this.context.log.push(`stays ${touch.name}`));
+  }
   @requireResourceLoaded
   fillData(name: string): void {
     this.labelName.string = name;
@@ -50,6 +55,8 @@ registerPrefab('vTestCell', async () => ({
     bind(name, { field: 'labelName', part: name.addComponent(Label) });
     const button = root.addChild(new Node()).setContentSize(80, 40).setPosition(-400, -200);
     bind(button, { field: 'buttonGo', part: button.addComponent(ScleableButton), anchor: 'LLB', touchable: true });
+    const stay = root.addChild(new Node());
+    bind(stay, { field: 'buttonStay', part: stay.addComponent(ScleableButton), touchable: true });
     return root;
   },
 }));
@@ -85,6 +92,9 @@ it('gives a view the named parts of its prefab, holds back early calls, and keep
   engine.touches.began(1, at);
   engine.touches.ended(1, at);
   expect(log).toEqual(['began', 'tap']);
+  // A button that its view wires itself is asked by the same name as all others.
+  (Reflect.get(cell, 'onTouchButtonStay') as (touch: object) => void)({ name: 'ended' });
+  expect(log.at(-1)).toBe('stays ended');
   for (const width of [1224, 1224, 1024]) {
     engine.resize(width, 576);
     expect(cell.buttonGo.node.x).toBe(-400 - (width - 1024) / 2);

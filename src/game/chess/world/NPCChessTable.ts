@@ -27,7 +27,7 @@ class NPCChessTable extends NPCBase {
       this.hideInteractiveTitle();
       return;
     }
-    const label = game.mgrChessCommunicationPart.playerJobState === 'LOCK' ? '消遣' : '陪练';
+    const label = game.mgrChessCommunicationPart.getJobState() === 'LOCK' ? '消遣' : '陪练';
     this.showSpecialInteractiveTitle({ label, kind: 'talk', deed: 'chess-pawn', place, onClick: () => this.showInteractive() });
   }
   canInteractive(): boolean {
@@ -43,7 +43,7 @@ class NPCChessTable extends NPCBase {
 
   private showInteractive(): void {
     const chess = game.mgrChessCommunicationPart;
-    if (chess.playerJobState !== 'LOCK') {
+    if (chess.getJobState() !== 'LOCK') {
       this.sitDown(false);
       return;
     }

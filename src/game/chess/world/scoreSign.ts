@@ -21,7 +21,7 @@ class ScoreSign {
 
   private updateChessJobState(): void {
     const { mgrChessCommunicationPart } = game;
-    const plays = mgrChessCommunicationPart.playerJobState !== 'LOCK';
+    const plays = mgrChessCommunicationPart.getJobState() !== 'LOCK';
     const score = plays ? `won and lost: ${mgrChessCommunicationPart.joinGameResults.join(' ')}` : '';
     if (score === this.score) return;
     this.score = score;

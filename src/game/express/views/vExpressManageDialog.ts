@@ -171,8 +171,8 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
       (staffId: number) =>
         void game.mgrDirector.openDialog(view, { staffId, ...more(staffId), fOnDialogClose: () => this.isValid && this.fillStaff() });
     const callbacks: StaffItemContext = {
-      fOnClickSkill1: (id) => this.onClickStaffSkill(id, 1),
-      fOnClickSkill2: (id) => this.onClickStaffSkill(id, 2),
+      fOnClickSkill1: this.onClickStaffSkill1,
+      fOnClickSkill2: this.onClickStaffSkill2,
       fOnClickTrain: opens('vExpressStaffTrainDialog'),
       fOnClickAddWages: opens('vExpressStaffChangeWagesDialog'),
       fOnClickJob: opens('vExpressStaffChangeJobDialog'),
@@ -237,7 +237,9 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     };
     game.mgrTip.alertLoss('辞退', `真的让${name}走？`, '再想想', '辞退', fire);
   }
-  onClickStaffSkill(staffId: number, skillIdx: 1 | 2): void {
+  readonly onClickStaffSkill1 = (staffId: number): void => this.onClickStaffSkill(staffId, 1);
+  readonly onClickStaffSkill2 = (staffId: number): void => this.onClickStaffSkill(staffId, 2);
+  private onClickStaffSkill(staffId: number, skillIdx: 1 | 2): void {
     const { mgrExpress } = game;
     const info = mgrExpress.getStaffInfo(staffId)!;
     const [open, skill] =

@@ -121,7 +121,7 @@ const offers = column(
         roundButton('buttonActivity', 'party-popper', '活动', disc),
         roundButton('buttonMoreGame', 'wrapped-gift', '福利', disc),
         roundButton('buttonLoyalty', 'star', '积分', disc),
-        roundButton('buttonRebuilding', 'building-construction', '重建', disc),
+        roundButton('buttonRebuildList', 'building-construction', '重建', disc),
         roundButton('buttonFoodAndClothing', 'sheaf-of-rice', '温饱', disc),
         roundButton('buttonRadioStation', 'radio', '电台', disc),
         roundButton('buttonAddSpeed', 'running-shoe', '加速', disc),

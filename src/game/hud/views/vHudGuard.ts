@@ -58,27 +58,29 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     if (this.marked) GameController.ins?.hideNpcProblem(this.marked);
     super.onDestroy();
   }
-  private call(n: 1 | 2, kind: Offence['kind']): void {
-    const offence = game.mgrSecurityGuard.caseOf(kind);
+  private fillOneSGTask(n: 1 | 2, kind: Offence['kind']): void {
+    const { mgrSecurityGuard: guard } = game;
+    const pay = cfg.get_SG_patrol_config(1)!;
+    const [reward, says, count] =
+      kind === 'special'
+        ? [pay.stealTaskReward, pay.stealTaskDescShort, guard.getPatrolSpecialTaskFinishCount()]
+        : [pay.normalTaskReward, pay.normalTaskDescShort, guard.getPatrolNormalTaskFinishCount()];
+    this[`labelReward${n}`].string = `奖励${formatNumToStr(reward)}块`;
+    this[`labelDesc${n}`].string = `${says}(完成${count}次)`;
+    const offence = guard.caseOf(kind);
     this[`labelCall${n}`].string = offence?.says ?? '街上没毛病, 接着走';
     this[`nodeGo${n}`].active = offence !== undefined;
   }
 
   protected override refresh(): void {
-    const { mgrSecurityGuard: guard } = game;
-    const pay = cfg.get_SG_patrol_config(1);
-    if (!pay) return;
+    if (!cfg.get_SG_patrol_config(1)) return;
     this.watchGoal();
     this.markCulprit();
-    const bSpecial = guard.isHavePatrolSpecialTask();
+    const bSpecial = game.mgrSecurityGuard.isHavePatrolSpecialTask();
     this.nodeSGTask1.active = bSpecial;
     this.nodeSGSpecialTaskTip.active = bSpecial;
-    this.labelReward1.string = `奖励${formatNumToStr(pay.stealTaskReward)}块`;
-    this.labelDesc1.string = `${pay.stealTaskDescShort}(完成${guard.getPatrolSpecialTaskFinishCount()}次)`;
-    if (bSpecial) this.call(1, 'special');
-    this.call(2, 'normal');
-    this.labelReward2.string = `奖励${formatNumToStr(pay.normalTaskReward)}块`;
-    this.labelDesc2.string = `${pay.normalTaskDescShort}(完成${guard.getPatrolNormalTaskFinishCount()}次)`;
+    if (bSpecial) this.fillOneSGTask(1, 'special');
+    this.fillOneSGTask(2, 'normal');
   }
 
   onTouchButtonSGPhone(touch: Touch): void {

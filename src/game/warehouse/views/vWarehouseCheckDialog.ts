@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { entriesOfType, SHELF_KINDS, typeIds } from '@/world/items/entries';
@@ -114,11 +115,15 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   // ——— one thing
 
   private onClickItem(item: ItemStack, touch: Touch): void {
-    const row = cfg.get_item_template_db(item.itemId)!;
-    this.desc.string = [told('名字', row.name), told('已拥有', item.amount), told('物品说明', row.desc), told('获取途径', row.access ?? '')].join(
-      '<br/>',
-    );
-    const { x, y } = this.toLocal(touch.getLocation());
+    this.showNodeTimeInfo(item, this.toLocal(touch.getLocation()));
+  }
+  private refreshItemInfo({ itemId, amount }: ItemStack): void {
+    const row = cfg.get_item_template_db(itemId)!;
+    this.desc.string = [told('名字', row.name), told('已拥有', amount), told('物品说明', row.desc), told('获取途径', row.access ?? '')].join('<br/>');
+  }
+  /** For some seconds, beside the finger. */
+  showNodeTimeInfo(item: ItemStack, { x, y }: Point): void {
+    this.refreshItemInfo(item);
     const half = this.nodeItemInfo.width / 2;
     this.nodeItemInfo.setPosition(x < LEFT_SIDE ? x + half : x - half, y);
     this.nodeItemInfo.active = true;
