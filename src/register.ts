@@ -55,13 +55,8 @@ function fetchRows(feature: string): Promise<void> {
 
 /** With these a life begins, before what belongs to later days has come. */
 const opening = new Set(['v2GameStartShowDialog', 'vBackgroundStroyDialog', 'vMobileDialog', 'vChatDialog']);
-const everything = () =>
-  new Promise<void>((resolve, reject) =>
-    game.mgrGameRole.fetchLater(
-      (error) => (error ? reject(error) : resolve()),
-      () => false,
-    ),
-  );
+/** Whoever opens the dialog tries again himself. */
+const once = () => false;
 
 /** Dialogs that come when they are opened, unless they are here already. */
 export function registerLateDialogs(modules: Record<string, () => Promise<Modules[string]>>): void {
@@ -69,7 +64,7 @@ export function registerLateDialogs(modules: Record<string, () => Promise<Module
     const name = fileName(path);
     const feature = /game\/(\w+)\//.exec(path)![1]!;
     const fetch = async () => {
-      const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || everything()]);
+      const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || game.mgrGameRole.fetchLater(once)]);
       return view[name] as ViewClass;
     };
     if (!hasView(name)) registerLateDialog(name, fetch);

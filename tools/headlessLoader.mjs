@@ -1,12 +1,13 @@
 // Becomes `game.mjs` beside `game.cjs`, the game itself: a function that is read once and called for every game, so that several can be
 // played side by side and none waits for ten megabytes to be read again.
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { Script } from 'node:vm';
 
 const file = fileURLToPath(new URL('game.cjs', import.meta.url));
-const compiled = `${file}.compiled`;
+// Node only compares lengths: what an older game of the same length has compiled would be played in its place.
+const compiled = `${file}-${statSync(file).mtimeMs}.compiled`;
 
 const script = new Script(readFileSync(file, 'utf8'), {
   filename: file,

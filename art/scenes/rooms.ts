@@ -2,6 +2,7 @@ import { club } from '../games/chessClub';
 import { dark, g, light, line, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { furniture } from './furniture';
+import { windows } from './windows';
 
 /** Wider than any screen shows; the middle 1024 hold what matters. */
 const WIDTH = 1440;
@@ -19,6 +20,8 @@ interface Room {
   ground?: 'planks' | 'tiles' | 'bare';
   things: readonly Thing[];
 }
+
+const curtained = (room: keyof typeof windows, color: string): Thing[] => windows[room].map((x) => ['window', x, color]);
 
 const rooms: Record<string, Room> = {
   // The way to one's door
@@ -60,7 +63,7 @@ const rooms: Record<string, Room> = {
     things: [
       ['crack', -150],
       ['crack', 330],
-      ['night', 120, '#a89a88'],
+      ['night', ...windows.roomPoorDay, '#a89a88'],
       ['bulb', -20],
       ['planks', -180, '#8fa6bf'],
       ['stool', 60, '#b98450'],
@@ -71,7 +74,7 @@ const rooms: Record<string, Room> = {
     wall: '#f4dcc0',
     floor: '#cf9f70',
     things: [
-      ['night', 90, '#7cc0c8'],
+      ['night', ...windows.roomDay, '#7cc0c8'],
       ['calendar', 300],
       ['lamp', 0, '#e8604a'],
       ['bed', -190, '#6fb6e8'],
@@ -84,7 +87,7 @@ const rooms: Record<string, Room> = {
     wall: '#dce8f4',
     floor: '#b98a62',
     things: [
-      ['night', 110, '#ff9f8a'],
+      ['night', ...windows.roomGoodDay, '#ff9f8a'],
       ['frames', -260],
       ['lamp', 20, '#ffc53a'],
       ['bed', -200, '#ff8fa8'],
@@ -123,7 +126,7 @@ const rooms: Record<string, Room> = {
     wall: '#fbe6c4',
     floor: '#d0a070',
     things: [
-      ['window', -40, '#7cc98a'],
+      ...curtained('home', '#7cc98a'),
       ['frames', 200],
       ['lamp', 60, '#e8604a'],
       ['sofa', -300, '#f0a070'],
@@ -138,7 +141,7 @@ const rooms: Record<string, Room> = {
     floor: '#b08a68',
     ground: 'bare',
     things: [
-      ['window', 40, '#c8604a'],
+      ...curtained('village', '#c8604a'),
       ['calendar', -140],
       ['crack', 250],
       ['bulb', 40],
@@ -169,7 +172,7 @@ const rooms: Record<string, Room> = {
     things: [
       ['blackboard', 0, '', '好好学习'],
       ['clock', 300],
-      ['window', -400, '#8fd0c4'],
+      ...curtained('classroom', '#8fd0c4'),
       ['table', -200, '#e0b078', '', 60],
       ['table', 160, '#e0b078', '', 60],
       ['books', 420, '#c98d5c'],
@@ -179,20 +182,14 @@ const rooms: Record<string, Room> = {
     wall: '#e4f4f2',
     floor: '#c8dcdc',
     ground: 'tiles',
-    things: [
-      ['window', -20, '#8fd0e0'],
-      ['clock', 200],
-      ['hospitalBed', -210],
-      ['medicine', 130],
-      ['hospitalBed', 420],
-    ],
+    things: [...curtained('hospital', '#8fd0e0'), ['clock', 200], ['hospitalBed', -210], ['medicine', 130], ['hospitalBed', 420]],
   },
   office: {
     wall: '#e8ecf4',
     floor: '#a8a8b8',
     ground: 'tiles',
     things: [
-      ['window', -260, '#8fb4e8'],
+      ...curtained('office', '#8fb4e8'),
       ['board', 60, '', '计划'],
       ['desk', -200, '#d9a86c'],
       ['chair', -60, '#4a4a68'],
@@ -256,8 +253,7 @@ const rooms: Record<string, Room> = {
     floor: '#b87a5a',
     things: [
       ['banner', 0, '#c8422f', '吃好再走'],
-      ['window', -370, '#e8604a'],
-      ['window', 380, '#e8604a'],
+      ...curtained('restaurant', '#e8604a'),
       ['dinner', -190, '#a8683a'],
       ['stool', -320, '#8a5a3c'],
       ['dinner', 170, '#a8683a'],
@@ -269,7 +265,7 @@ const rooms: Record<string, Room> = {
     floor: '#b8b0a8',
     ground: 'tiles',
     things: [
-      ['window', 0, '#ffc53a'],
+      ...curtained('kitchen', '#ffc53a'),
       ['stove', -260, '#c8d2e0'],
       ['table', 40, '#e0b078'],
       ['fridge', 260, '#e8eef4'],
@@ -296,7 +292,7 @@ const rooms: Record<string, Room> = {
     things: [
       ['frames', -220],
       ['lamp', 0, '#c8603a'],
-      ['window', 200, '#c8a0c0'],
+      ...curtained('massage', '#c8a0c0'),
       ['massageBed', -120, '#7cc0a8'],
       ['bedside', 110, '#a8683a'],
       ['plant', 380, '#c8603a'],

@@ -1,27 +1,19 @@
+import { windows } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 import { picture } from './build';
 
 /** Glass between the curtains, as large as a window of `scene/` shows it. */
 const PANE = { width: 164, height: 126 } as const;
-/** How wide those pictures are, how far above their middle the glass is, and how far from it to the side. */
+/** How wide those pictures are, and how far above their middle the glass is. */
 const SCENE = 1440;
 const UP = 145;
-const windows: Record<string, readonly number[]> = {
-  classroom: [-400],
-  home: [-40],
-  hospital: [-20],
-  kitchen: [0],
-  massage: [200],
-  office: [-260],
-  restaurant: [-370, 380],
-  roomDay: [90],
-  roomGoodDay: [110],
-  roomPoorDay: [120],
-};
 /** Hours over which the evening comes. */
 const [DUSK, NIGHT] = [17, 19.5] as const;
+/** 0 by day, 1 once it is dark outside. */
+export const darkness = (hour: number): number => clamp((hour - DUSK) / (NIGHT - DUSK), 0, 1);
 
 /** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
 class WindowSky extends Component {
@@ -33,16 +25,16 @@ class WindowSky extends Component {
   override update(): void {
     const { weather } = game.mgrWeather.getCurWeater();
     const { rain, snow, night, bars } = this;
-    const evening = Math.min(1, Math.max(0, (game.mgrGameTimer.getHour() - DUSK) / (NIGHT - DUSK)));
-    rain.opacity = weather.endsWith('RAIN') ? 255 : 0;
-    snow.opacity = weather.endsWith('SNOW') ? 255 : 0;
+    const dark = darkness(game.mgrGameTimer.getHour());
+    const clouds = weather.endsWith('RAIN') ? rain : weather.endsWith('SNOW') ? snow : null;
+    const hidden = clouds ? 255 : 255 * dark;
+    for (const pane of [rain, snow, night]) pane.opacity = pane === (clouds ?? night) ? hidden : 0;
     // No moon behind clouds: they only get darker.
-    const light = Math.round(255 * (1 - 0.55 * evening));
-    rain.color = snow.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
-    night.opacity = rain.opacity || snow.opacity ? 0 : 255 * evening;
+    const light = Math.round(255 * (1 - 0.55 * dark));
+    if (clouds) clouds.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
     // They belong to the frame, and are as dark as the room is painted.
     bars.color = this.node.parent!.color;
-    bars.opacity = rain.opacity || snow.opacity || night.opacity;
+    bars.opacity = hidden;
   }
 }
 
@@ -62,6 +54,7 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
 export function scenePicture(at: string, width: number): Node {
   const size = width / SCENE;
   const scene = picture(`scene/${at}`, { width, height: 0.4 * width });
-  for (const x of windows[at] ?? []) windowSky(scene, { x: size * x, y: size * UP, size });
+  const places: Partial<Record<string, readonly number[]>> = windows;
+  for (const x of places[at] ?? []) windowSky(scene, { x: size * x, y: size * UP, size });
   return scene;
 }

@@ -153,11 +153,8 @@ export class mgrStall extends GameManager {
   /** What a story sends the player for is the last thing on the better page, until he has ordered it. */
   private static offerSought(): void {
     const { normalGoodsInfo, seniorGoodsInfo, distributioningGoods } = mgrStall.record;
-    const known = [
-      ...normalGoodsInfo.filter(({ amount }) => amount > 0),
-      ...seniorGoodsInfo.filter(({ amount }) => amount > 0),
-      ...distributioningGoods,
-    ];
+    const onSale = [...normalGoodsInfo, ...seniorGoodsInfo].filter(({ amount }) => amount > 0);
+    const known = [...onSale, ...distributioningGoods];
     const sought = game.mgrPlot.getSoughtItems().find((id) => cfg.get_stall_item_db(id) && !known.some(({ itemId }) => itemId === id));
     if (sought) seniorGoodsInfo[seniorGoodsInfo.length - 1] = offerOf(sought);
   }

@@ -11,13 +11,15 @@ const [A_WEEK, NEAR] = [7, 3] as const;
 /** Nobody is warned of a bowl of soup. */
 const TREAT = 100;
 
-/** A sum that somebody will ask for. */
-export interface Owed {
+/** A sum, and the evening on which it is wanted. */
+interface Due {
+  amount: number;
+  day: number;
+}
+/** What somebody will call for, from that evening on. */
+export interface Owed extends Due {
   /** The step that waits for it. */
   baseTaskId: number;
-  amount: number;
-  /** First evening on which he calls. */
-  day: number;
 }
 
 /** What the family's story still asks for, the next one first. A debt that has been put off may have grown. */
@@ -48,27 +50,28 @@ const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }
 const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.mgrHouseBuy.getInInstallmentHouseInfo());
 
 /** What has to be in the purse within so many days, and on which of them first: for who calls, and for the house. */
-function dueWithin(days: number): Pick<Owed, 'amount' | 'day'> | undefined {
+function dueWithin(days: number): Due | undefined {
   const [debt, loan] = [askedWithin(days), loanDue()];
-  const sums: Pick<Owed, 'amount' | 'day'>[] = [];
+  const sums: Due[] = [];
   if (debt && !isInBank(debt)) sums.push(debt);
   if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
-  return sums.length > 0 ? { amount: sums.reduce((all, { amount }) => all + amount, 0), day: Math.min(...sums.map(({ day }) => day)) } : undefined;
+  if (sums.length === 0) return undefined;
+  return { amount: sums.reduce((all, { amount }) => all + amount, 0), day: Math.min(...sums.map(({ day }) => day)) };
 }
+const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
 /** What the next call, or the next instalment, would find missing if so much were spent now; 0 while it is far. */
-export function missedByDebt(price: number, days: number = A_WEEK): number {
-  const due = dueWithin(days);
-  return due ? Math.max(0, due.amount - goldHeld() + price) : 0;
+export function missedByDebt(price: number): number {
+  const due = dueWithin(A_WEEK);
+  return due ? missedAfter(price, due) : 0;
 }
 
-const missingOf = (amount: number): number => amount - Math.max(0, goldHeld());
+const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
+const tellMissing = (missing: number): string => (missing > 0 ? `还差${missing}块` : '已经够了');
+const tellSum = (owed: Owed): string => `要${owed.amount}块，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
-const tellEvening = (day: number): string => ['今晚', '明晚', '后天晚上'][Math.max(0, daysUntil(day))] ?? `第${day}天晚上`;
-const tellSum = (owed: Owed): string => {
-  const missing = missingOf(owed.amount);
-  return `要${owed.amount}块，${missing > 0 && !isInBank(owed) ? `还差${missing}块` : '已经够了'}`;
-};
+const tellDay = (day: number): string => ['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`;
+const tellEvening = (day: number): string => (daysUntil(day) < 2 ? tellDay(day) : `${tellDay(day)}晚上`);
 
 /**
  * For the card, once it is near: "明晚要300块，还差180块". An instalment is always near: it is told on the last two days, or while money
@@ -80,17 +83,17 @@ export function tellNearDebt(): string {
   const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = loanDue() ?? {};
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
-  if (!periodPrice || (missing <= 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
-  return `${tellEvening(nextRepayDayIndex).replace('晚上', '')}房贷${periodPrice}块，${missing > 0 ? `还差${missing}块` : '已经够了'}`;
+  if (!periodPrice || (missing === 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
+  return `${tellDay(nextRepayDayIndex)}房贷${periodPrice}块，${tellMissing(missing)}`;
 }
 
 /** Said before somebody spends what is wanted in a few days: "后天晚上要还2000块，买了就差300块。" */
 export function tellRisk(price: number): string {
+  const due = dueWithin(NEAR);
   // Who can't pay for it hears only that.
-  const missing = price < TREAT || price > goldHeld() ? 0 : missedByDebt(price, NEAR);
-  if (missing === 0) return '';
-  const { day, amount } = dueWithin(NEAR)!;
-  return `${tellEvening(day)}要还${amount}块，买了就差${missing}块。`;
+  if (!due || price < TREAT || price > goldHeld()) return '';
+  const missing = missedAfter(price, due);
+  return missing > 0 ? `${tellEvening(due.day)}要还${due.amount}块，买了就差${missing}块。` : '';
 }
 /** Asks before a treat that the next debt would miss; all others are bought at once. */
 export function buyTreat(price: number, buy: () => void): void {
@@ -114,7 +117,7 @@ export function tellDebts(): string {
   const loan = loanDue();
   if (loan) {
     const missing = missingOf(loan.periodPrice);
-    const rest = missing > 0 ? `还差${missing}块` : `还有${loan.restRepaymentPeriods}期`;
+    const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
     lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`);
   }
   return lines.join('\n');

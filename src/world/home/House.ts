@@ -3,7 +3,7 @@ import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
 import { picture, show } from '@/kit/build';
-import { windowSky } from '@/kit/windowSky';
+import { darkness, windowSky } from '@/kit/windowSky';
 import { roundWalls } from '@/world/nav/roundWalls';
 import { clamp } from '@/zvframework/tools/data';
 import { DEPTH } from './depth';
@@ -167,7 +167,7 @@ export class House extends Node {
 
   /** Evening falls, and it stays warm in rooms where a lamp burns or somebody is awake. */
   shine(hour: number, lit: ReadonlySet<number>, things: readonly Furniture[]): void {
-    const night = clamp((hour - 17) / 2.5, 0, 1);
+    const night = darkness(hour);
     const outside = shade(DARKER, night);
     for (const { hand, hours } of this.hands) hand.angle = (-360 * hour) / hours;
     for (const node of this.outside) node.color = outside;

@@ -90,7 +90,7 @@ export class mgrGameRole extends Manager {
         cfg.setAllDbs(mgrGameRole.gameRoleDbs);
       }
       // A life that can go on will want everything.
-      if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) mgrGameRole.fetchLater(() => {});
+      if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) void mgrGameRole.fetchLater();
       done();
     });
   }
@@ -99,7 +99,7 @@ export class mgrGameRole extends Manager {
     const wanted = [path];
     // Whoever goes on may be in the middle of anything.
     if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) && !mgrGameRole.laterDbs) wanted.push(LATER);
-    else assets.later(() => new Promise<void>((came) => mgrGameRole.fetchLater(() => came())));
+    else assets.later(() => mgrGameRole.fetchLater());
     game.mgrDirector.preloadRess(
       wanted.map((one) => ({ path: one, assetType: ASSET.text })),
       () => {
@@ -109,17 +109,17 @@ export class mgrGameRole extends Manager {
       },
     );
   }
-  /** Calls back as soon as every row is there, or with what went wrong. */
-  static fetchLater(done: (error: Error | null) => void, wanted?: () => boolean): void {
-    if (mgrGameRole.laterDbs) {
-      done(null);
-      return;
-    }
-    const take = (error: Error | null) => {
-      mgrGameRole.takeLater();
-      done(error);
-    };
-    assets.load(LATER, ASSET.text, take, wanted);
+  /** Until every row is there. What does not come is asked for again, for as long as it is `wanted`. */
+  static async fetchLater(wanted?: () => boolean): Promise<void> {
+    if (mgrGameRole.laterDbs) return;
+    await new Promise<void>((came, failed) => {
+      const take = (error: Error | null) => {
+        mgrGameRole.takeLater();
+        if (error) failed(error);
+        else came();
+      };
+      assets.load(LATER, ASSET.text, take, wanted);
+    });
   }
   /** Into the life that is played, and for those to come. */
   private static takeLater(): void {

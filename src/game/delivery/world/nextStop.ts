@@ -5,7 +5,6 @@ import { leadTo } from '@/zvframework/leadTo';
 
 /** A rider's large button takes him on to the pot or the door, until he stands there and it speaks to whoever waits. */
 class NextStop {
-  private readonly here = { x: 0, y: 0 };
   private said = '';
 
   constructor(private readonly world: GameController) {
@@ -13,14 +12,15 @@ class NextStop {
   }
 
   private update(): void {
+    const { role } = this.world;
+    if (!role) return;
     const { mgrDelivery, mgrHud } = game;
     const order = mgrDelivery.isWorking() ? mgrDelivery.getMostUrgent() : undefined;
     const says = !order ? '' : order.orderState === mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED ? '去取餐' : '去送餐';
-    if (this.world.role) Object.assign(this.here, { x: this.world.role.x, y: this.world.role.y });
     if (says === this.said) return;
     this.said = says;
-    if (says) mgrHud.offerAction(this.here, { icon: 'footprints', says, bTask: true, run: () => this.goOn() });
-    else mgrHud.withdrawAction(this.here);
+    if (says) mgrHud.offerAction(role, { icon: 'footprints', says, bTask: true, run: () => this.goOn() });
+    else mgrHud.withdrawAction(role);
   }
   private goOn(): void {
     const order = game.mgrDelivery.getMostUrgent();

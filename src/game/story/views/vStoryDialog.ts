@@ -146,10 +146,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const { story } = this;
     const until = platform.ticks() + this.patience;
-    game.mgrGameRole.fetchLater(
-      () => this.isValid && story === this.story && this.tell(storyId),
-      () => this.isValid && platform.ticks() < until,
-    );
+    const goOn = () => void (this.isValid && story === this.story && this.tell(storyId));
+    game.mgrGameRole.fetchLater(() => this.isValid && platform.ticks() < until).then(goOn, goOn);
   }
   private tell(storyId: number): void {
     game.mgrSdk.statisCommonEvent(55_000 + storyId);

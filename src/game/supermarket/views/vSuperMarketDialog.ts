@@ -29,13 +29,18 @@ const greetings = [
 ];
 const thanks = ['慢走，蛋别磕着！', '这个价，我妈也来抢！', '袋子不要钱，省着用。', '好眼光，就剩这些了。'];
 
+/** What stands on his list, and what a story wants. */
+const wantedItems = (): ReadonlySet<number> => new Set([...missingOnList().map(({ itemId }) => itemId), ...game.mgrPlot.getSoughtItems()]);
+const isOneOf = (wanted: ReadonlySet<number>, { shopId }: ShopItem): boolean =>
+  cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => wanted.has(itemId));
+
 /** The shelves of 满满超市: what stands there is what is left. */
 export class vSuperMarketDialog extends dialog<typeof prefab>() {
   /** From which offer on each shelf is seen. */
   private readonly firstSeen = [0, 0, 0, 0];
   private offers: ShopItem[][] = [];
-  /** As the goods stood when the customer came in: they stay there while he fills his trolley. */
-  private readonly order: number[] = [];
+  /** It stands in front, and stays there while he fills his trolley. */
+  private readonly cameFor = wantedItems();
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -59,23 +64,14 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
 
   private fill(): void {
     const shelves = game.mgrSuperMarket.getShopItems();
-    // What stands on the list, and what a story wants, comes first, and its tab says so.
-    const listed = new Set([...missingOnList().map(({ itemId }) => itemId), ...game.mgrPlot.getSoughtItems()]);
-    const isListed = ({ shopId }: ShopItem) => cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => listed.has(itemId));
-    const bEntering = this.order.length === 0;
-    const stand = (items: ShopItem[]) =>
-      items
-        .filter(mayBeSeen)
-        .sort((a, b) =>
-          bEntering
-            ? Number(isListed(b)) - Number(isListed(a)) || a.order - b.order || a.shopId - b.shopId
-            : this.order.indexOf(a.shopId) - this.order.indexOf(b.shopId),
-        );
+    const turn = (offer: ShopItem) => (isOneOf(this.cameFor, offer) ? 0 : 1);
+    const stand = (items: ShopItem[]) => items.filter(mayBeSeen).sort((a, b) => turn(a) - turn(b) || a.order - b.order || a.shopId - b.shopId);
     this.offers = [...SHELVES.map((type) => shelves[type]?.normalShops ?? []), SHELVES.flatMap((type) => shelves[type]?.discountShops ?? [])].map(
       stand,
     );
-    if (bEntering) this.order.push(...this.offers.flat().map(({ shopId }) => shopId));
-    for (const [i, offers] of this.offers.entries()) game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter(isListed).length);
+    const wanted = wantedItems();
+    for (const [i, offers] of this.offers.entries())
+      game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter((offer) => isOneOf(wanted, offer)).length);
     this.showShelf();
     this.labelMoney.string = purseText();
   }

@@ -93,14 +93,8 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
 
   private fillGrids(): void {
     const padded = (entries: ItemStack[]) => [...entries, ...Array<null>(Math.max(0, LEAST_CELLS - entries.length)).fill(null)];
-    this.subTypes.setDatas([
-      ALL,
-      ...new Set(
-        this.getItemByType()
-          .map(groupOf)
-          .sort((a, b) => a - b),
-      ),
-    ]);
+    const groups = new Set(this.getItemByType().map(groupOf));
+    this.subTypes.setDatas([ALL, ...[...groups].sort((a, b) => a - b)]);
     this.selectBagItems = [];
     this.bagGrid.setDatas(padded(neaten(this.getItemBySubType(), (itemId) => game.mgrNewItem.isNewItme(itemId))));
     this.warehouseGrid.setDatas(padded(this.getWarehouseItems()));

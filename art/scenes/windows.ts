@@ -1,0 +1,17 @@
+/**
+ * Where the windows of a place are, from its middle. They are drawn with a sunny day behind them, and the game lays the sky of the hour over
+ * that.
+ */
+export const windows = {
+  classroom: [-400],
+  home: [-40],
+  hospital: [-20],
+  kitchen: [0],
+  massage: [200],
+  office: [-260],
+  restaurant: [-370, 380],
+  roomDay: [90],
+  roomGoodDay: [110],
+  roomPoorDay: [120],
+  village: [40],
+} as const;
