@@ -4,11 +4,11 @@ import { Spine } from '@/zvframework/Spine';
 
 /** What another player wears, by ids; 0: nothing of that kind. */
 export interface Look {
-  headwear: number;
-  cloth: number;
-  emote: number;
+  headwearId: number;
+  clothId: number;
+  emoteId: number;
   hairStyle: number;
-  hairDye: number;
+  hairDyeId: number;
 }
 
 const idOf = (value: unknown): number => (Number(value) > 0 ? Math.floor(Number(value)) : 0);
@@ -24,35 +24,35 @@ export function lookOfList(equipIds: string): Look | null {
   if (!Array.isArray(pairs)) return null;
   const idBy = (type: number) => idOf(pairs.find((pair) => Array.isArray(pair) && pair[0] === type)?.[1]);
   const { headwear, cloth, emote, hairStyle, hairDye } = POST_EQUIP_TYPE;
-  return { headwear: idBy(headwear), cloth: idBy(cloth), emote: idBy(emote), hairStyle: idBy(hairStyle), hairDye: idBy(hairDye) };
+  return { headwearId: idBy(headwear), clothId: idBy(cloth), emoteId: idBy(emote), hairStyle: idBy(hairStyle), hairDyeId: idBy(hairDye) };
 }
 /** As rank boards carry it: headwear, clothes, hair, its colour and the face, with `_` between them. */
 export function lookOfRank(clothStr: string): Look {
-  const [headwear = 0, cloth = 0, hairStyle = 0, hairDye = 0, emote = 0] = clothStr.split('_').map(idOf);
-  return { headwear, cloth, emote, hairStyle, hairDye };
+  const [headwearId = 0, clothId = 0, hairStyle = 0, hairDyeId = 0, emoteId = 0] = clothStr.split('_').map(idOf);
+  return { headwearId, clothId, emoteId, hairStyle, hairDyeId };
 }
 
 /** What the player wears now. */
 export const ownLook = (): Look => {
   const { mgrGame, mgrHaircut, mgrEmote } = game;
   return {
-    headwear: mgrGame.getCurHeadwearId(),
-    cloth: mgrGame.getCurClothId(),
-    emote: mgrEmote.getCurEmoteId(),
+    headwearId: mgrGame.getCurHeadwearId(),
+    clothId: mgrGame.getCurClothId(),
+    emoteId: mgrEmote.getCurEmoteId(),
     hairStyle: mgrHaircut.getRoleHairStyle(),
-    hairDye: mgrHaircut.getCurHairDyeId(),
+    hairDyeId: mgrHaircut.getCurHairDyeId(),
   };
 };
 
 /** Dresses a figure of the role as somebody else. */
 export function wearLook(figure: Spine, look: Look): void {
-  const skin = game.mgrGame.getRoleSkinByClothId(look.cloth, look.headwear);
+  const skin = game.mgrGame.getRoleSkinByClothId(look.clothId, look.headwearId);
   figure.trySetSkin(skin);
   figure.waitLoadingFinished(() => {
     if (!figure.isValid || figure.skeleton.skin !== skin) return;
-    game.mgrHaircut.changeRoleHeadwearById(figure.skeleton, look.headwear);
-    game.mgrHaircut.changeRoleHairByIds(figure.skeleton, false, skin, look.hairStyle, look.hairDye);
-    game.mgrEmote.changeRoleEmote(figure.skeleton, look.emote);
+    game.mgrHaircut.changeRoleHeadwearById(figure.skeleton, look.headwearId);
+    game.mgrHaircut.changeRoleHairByIds(figure.skeleton, false, skin, look.hairStyle, look.hairDyeId);
+    game.mgrEmote.changeRoleEmote(figure.skeleton, look.emoteId);
   });
 }
 

@@ -157,7 +157,7 @@ export default {
       skill.coolDown(20);
       skill.tryUpdate(7);
       him.showPlayer(lookOfRank('0_0_0_0_0'));
-      her.showPlayer({ ...lookOfRank(''), cloth: people[3]!.look.cloth });
+      her.showPlayer({ ...lookOfRank(''), clothId: people[3]!.look.cloth });
     },
     /** Lines of an audience, and a gift on its way. */
     kitBarrage: async () => {

@@ -77,7 +77,7 @@ export class mgrHaircut extends GameManager {
     const { x, y, scale } = ON_TITLE[slot];
     figure.waitLoadingFinished(() => {
       if (!place.isValid || !figure.isLoaded()) return;
-      wearLook(figure, { cloth: clothId, headwear: headwearId, emote: 0, hairStyle: roleHairStyle, hairDye: hairDyeId });
+      wearLook(figure, { clothId, headwearId, emoteId: 0, hairStyle: roleHairStyle, hairDyeId });
       place.removeAllChildren();
       place.addChild(figure).setPosition(x, y);
       figure.scale = scale;

@@ -12,11 +12,11 @@ export interface FlashSaleFriend extends HelperLook {
 export const SELF: (typeof POST_INNER_SENDER_UUID)['self'] = 'self';
 
 export const lookOf = ({ headwearId, clothId, hairStyleId, hairDyeId }: HelperLook): Look => ({
-  headwear: headwearId,
-  cloth: clothId,
+  headwearId,
+  clothId,
   hairStyle: hairStyleId,
-  hairDye: hairDyeId,
-  emote: 0,
+  hairDyeId,
+  emoteId: 0,
 });
 
 /** Who lies on the floor, or may. */

@@ -54,6 +54,11 @@ export class PedestrainYear2024Player extends NPCBase {
     cfg.get_pedestrain_year2024_player_map_db(this.id) ?? cfg.get_pedestrain_year2024_player_map_db(1)!;
   /** As he was when he came: the board may have others in his place by now. */
   private readonly rankInfo: RankUser | undefined = game.mgrNewYear2024.getPlayerInfoByRank(this.id);
+  headwearId = 0;
+  clothId = 0;
+  hairStyle = 0;
+  hairDyeId = 0;
+  emoteId = 0;
   /** Others write it: it is shown as a text and no more. */
   private readonly title = readName(this.rankInfo?.base64Name).slice(0, 6);
   private readonly way = new PathWalk();
@@ -70,7 +75,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.bGlobalUpdate = true;
     this.setContentSize(72, 115);
     this.interactiveName = String(this.id);
-    Object.assign(this, onTheWay(this.row.pathPoints, this.id));
+    Object.assign(this, onTheWay(this.row.pathPoints, this.id), lookOfRank(String(this.rankInfo?.clothStr ?? '')));
     MsgHandler.registerListeners(this, {
       MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => {
         if (greeting.sendId === this.interactiveName) this.playPaoInfo = greeting;
@@ -85,8 +90,9 @@ export class PedestrainYear2024Player extends NPCBase {
 
   // ——— how he looks
 
-  get look(): Look {
-    return lookOfRank(String(this.rankInfo?.clothStr ?? ''));
+  private get look(): Look {
+    const { headwearId, clothId, hairStyle, hairDyeId, emoteId } = this;
+    return { headwearId, clothId, hairStyle, hairDyeId, emoteId };
   }
   protected override get figure(): string {
     return game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role';
