@@ -8,7 +8,7 @@ const fixed = new Set(
     .filter((file) => /(game|world).*\.ts$/.test(file))
     .flatMap((file) => [...readFileSync(`src/${file}`, 'utf8').matchAll(/static (?:override )?readonly (\w+)/g)].map(([, name]) => name!)),
 );
-const OF_THE_DEVICE = /^(mgrAccount\.bUpdatedServerTime|mgrTask\.inviteAmount|mgrQuickPocket\.itemUses|mgrPostbox\.tags|\w+\.(_?debug\w*|_bDebug))$/;
+const OF_THE_DEVICE = /^(mgrTask\.inviteAmount|mgrQuickPocket\.itemUses|mgrPostbox\.tags|\w+\.(_?debug\w*|_bDebug))$/;
 /** Lists of words that a manager hands out, such as `grid_state` and `PIG_STAGE`, and what its files share. */
 const WORDS = /^[A-Z]|^[a-z]+_[a-z]+$|^(operationOf|yard)$/;
 

@@ -30,6 +30,9 @@ it('gives a postal code that stays, also when an answer was lost on the way', as
   expect(code).toMatch(/^1_\d+$/);
   expect(mgrAccount.splitAccountFullToSeasonAndRank(mgrAccount.getFullAccountIdZero()).join('_')).toBe(code);
   expect(mgrAccount.tryCreateAccount(), 'who has one gets no other').toBe(false);
+  play.game.mgrGameRole.loadRoleManagers();
+  await play.live({ seconds: 1 });
+  expect(mgrAccount.checkHaveAccount(), 'whoever comes back from the title is known at once').toBe(true);
 });
 
 it('pays a season once, to those who are ranked, when it is over', async () => {

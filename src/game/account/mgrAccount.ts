@@ -32,7 +32,6 @@ export class mgrAccount extends GameManager {
   static override readonly RECORD_KEY = 'mgrAccount';
   private static record: AccountRecord;
   private static curOpenId = '';
-  private static bUpdatedServerTime = false;
   private static _createAccountInfo: Creation | null = null;
   private static next: Timer | null = null;
   private static patience: Timer | null = null;
@@ -41,12 +40,8 @@ export class mgrAccount extends GameManager {
     mgrAccount.record = { openId: '', accountIdSeason: 0, accountIdRank: 0, ...mgrAccount.oldRecord() };
     mgrAccount.record = mgrAccount.read(mgrAccount.record);
     mgrAccount.curOpenId = '';
-    mgrAccount.bUpdatedServerTime = false;
     mgrAccount._createAccountInfo = null;
     slot.on(mgrAccount, {
-      SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }: { serverTime: number }) => {
-        if (serverTime > 0) mgrAccount.bUpdatedServerTime = true;
-      },
       SDK_GET_CHANNEL_USERID_RESULT: ({ channelUserId }: { channelUserId?: string }) => {
         mgrAccount.curOpenId = channelUserId ?? '';
       },
@@ -69,6 +64,10 @@ export class mgrAccount extends GameManager {
 
   // ——— moving in
 
+  /** Since the game was opened, whoever is played. */
+  private static get bUpdatedServerTime(): boolean {
+    return game.mgrGameTimer.timeCode !== 0;
+  }
   /** Whether it could begin. The post asks again and again until there is a code. */
   static tryCreateAccount(): boolean {
     const { openId, accountIdSeason, accountIdRank } = mgrAccount.record;

@@ -38,7 +38,13 @@ export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>()
   private showWriter(): void {
     const { base } = game.mgrPostbox.getPostInfoByUid(this.context.uid)!;
     const neighbour = people[neighbourOf(base)]?.look;
-    const look = neighbour && { headwearId: neighbour.headwear, clothId: neighbour.cloth, emoteId: 0, hairStyle: neighbour.hair, hairDyeId: neighbour.dye };
+    const look = neighbour && {
+      headwearId: neighbour.headwear,
+      clothId: neighbour.cloth,
+      emoteId: 0,
+      hairStyle: neighbour.hair,
+      hairDyeId: neighbour.dye,
+    };
     this.figureWriter.showPlayer(look ?? lookOfList(JSON.stringify(base.equipIds)), 'wave');
   }
   private redraw(): void {
