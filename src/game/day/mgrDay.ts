@@ -50,8 +50,8 @@ export class mgrDay {
   static readonly BEDTIME = 17;
   /** From nine in the evening until the next morning. */
   static bInLight = false;
-  /** Awake again, though the new day has not begun: somebody may call first. */
-  static bSlept = false;
+  /** Up again, though the new day has not begun: somebody may call first. */
+  static bAwake = false;
   /** In the hospital. */
   static bCuring = false;
 
@@ -87,7 +87,7 @@ export class mgrDay {
       if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');
       await answer((done) => curtain.close(done));
       const chatId = bSlept ? 0 : await spendNight(curtain);
-      mgrDay.bSlept = true;
+      mgrDay.bAwake = true;
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
       await film.offer();
     } catch (error) {
@@ -113,7 +113,7 @@ export class mgrDay {
   static startMorning(): void {
     const { mgrGameTimer, mgrSdk, mgrChannel } = game;
     mgrDay.bInLight = false;
-    mgrDay.bSlept = false;
+    mgrDay.bAwake = false;
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();
     runSteps('the begin of the day', dayBegins);
