@@ -1,0 +1,64 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { REFUND } from './mgrMassage';
+import {
+  ST_CUPPING_INIT,
+  ST_CUPPING_RUNING,
+  ST_CUPPING_WAIT_SETTLEMETNT,
+  ST_MASSAGE_RUING,
+  ST_MASSAGE_WAIT_SETTLEMETNT,
+  ST_SELECT_OIL,
+} from './states';
+import type { vMassageDialog } from './views/vMassageDialog';
+
+const GOLD = ItemConst.ITEM_ID_GOLD;
+
+/** Answers that cost something, and as what it is counted. */
+export const paidAnswers: Readonly<Record<number, string>> = { 4: '52315', 5: '52316' };
+/** `false`, with the reason, for who can't. */
+export function pay(price: number, reason: string): boolean {
+  const { mgrBag, mgrTip } = game;
+  if (mgrBag.getItemAmount(GOLD) < price) return mgrTip.refuse('金钱不足!');
+  mgrBag.addItemAmount(GOLD, -price, reason);
+  mgrTip.showMsgTip(`消费: ${price}`);
+  return true;
+}
+
+function steer(visit: vMassageDialog, how: 'massageNormal' | 'massageWeight' | 'massageSlight'): void {
+  if (visit.isIn(ST_MASSAGE_RUING)) visit[how]();
+  else console.error('时间选项时机错误');
+}
+
+/** What answers do on a visit, by the code of a `MassageEffect`. */
+export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, first: number, second: number) => void>> = {
+  // How strong
+  1: (visit) => steer(visit, 'massageNormal'),
+  2: (visit) => steer(visit, 'massageWeight'),
+  3: (visit) => steer(visit, 'massageSlight'),
+  // A massage, and cups
+  4: (visit) => {
+    if (!visit.isIn(ST_MASSAGE_RUING)) visit.change(ST_SELECT_OIL);
+  },
+  5: (visit) => {
+    if (!visit.isIn(ST_CUPPING_RUNING)) visit.change(ST_CUPPING_INIT);
+  },
+  // His money back
+  6: ({ initGold }) => {
+    game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.getItemAmount(GOLD), REFUND);
+    // Nothing is owed to him any more, however he leaves.
+    game.mgrShift.close('mgrMassage');
+  },
+  // Enough, of cups and of hands
+  7: (visit) => visit.go(ST_CUPPING_WAIT_SETTLEMETNT),
+  8: (visit) => visit.go(ST_MASSAGE_WAIT_SETTLEMETNT),
+  9: (visit) => visit.askForOil(),
+  // Things out of his bag
+  10: (_visit, itemId, amount) => {
+    const held = Math.max(0, game.mgrBag.getItemAmount(itemId));
+    game.mgrBag.addItemAmount(itemId, -Math.min(amount, held), ITEM_REASON_DB_ID.massage);
+  },
+  // What somebody thinks of him, and whose number he gets
+  11: (_visit, npcId, amount) => game.mgrPlot.addFavorability(npcId, amount),
+  12: (_visit, npcId) => game.mgrPlot.addWechat(npcId),
+};
