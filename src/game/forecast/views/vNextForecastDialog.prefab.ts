@@ -1,5 +1,6 @@
 import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, panel, plainButton, row, say, text } from '@/kit/words';
@@ -31,6 +32,14 @@ export default fullScreenDialog({ title: '下期预测', ground: 'scene/park' },
           text('labelGetVote', 'title', { x: 0, y: -108 }),
           group('nodeOpenForecastResult', area({ width: 2, height: 2 }, []), { x: 0, y: 0, hidden: true }),
         ]),
+        { hidden: true },
+      ),
+      group(
+        'nodeEmpty',
+        emptyPage(
+          { who: 'Director', says: '海报还在糨糊桶里。等一等，马上贴。', face: 'smile', missing: 'framed-picture', leads: '再看一眼' },
+          { width: 644, height: 386 },
+        ),
         { hidden: true },
       ),
     ],

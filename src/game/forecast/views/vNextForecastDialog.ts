@@ -81,8 +81,10 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
     }
     this.itemInfoArrToList = answer.itemInfoArrToList;
     this.maxVoteId = game.mgrForecast.getMaxPlayerVoteId();
-    this.nodeVote.active = answer.bCurrentTurnState;
-    this.nodeResult.active = !answer.bCurrentTurnState && this.itemInfoArrToList.length > 0;
+    const bEmpty = this.itemInfoArrToList.length === 0;
+    this.nodeEmpty.active = bEmpty;
+    this.nodeVote.active = answer.bCurrentTurnState && !bEmpty;
+    this.nodeResult.active = !answer.bCurrentTurnState && !bEmpty;
     if (!answer.bCurrentTurnState) this.showResult();
     else if (this.bNeedRefresh) this.nodeVoteList.setDatas(this.itemInfoArrToList);
     else this.nodeVoteList.refreshActiveCells();
@@ -100,6 +102,9 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
     this.nodeResultWork.active = !item.bLove;
   }
 
+  onTouchButtonFill(touch: Touch): void {
+    if (touch.isClick()) game.mgrForecast.sendMsgToGetRankInfo();
+  }
   onTouchButtonGetVote(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vGetVoteDialog');
   }
