@@ -62,7 +62,7 @@ it('at the weekend 小禾 stays at home, and father digs where he is hired, and 
     return Math.hypot(relative('NPCFather').x - x, relative('NPCFather').y - y) < 600;
   };
   await play.until('he is on the field', isOnField, 90);
-  play.world.talk!.speakWith(relative('NPCFather'));
+  play.world.startInteractive(relative('NPCFather'));
   const { x, y } = relative('NPCFather');
   await play.live({ seconds: 5 });
   expect(relative('NPCFather')).toMatchObject({ x, y });

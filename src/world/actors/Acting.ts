@@ -50,7 +50,7 @@ export class Acting {
   }
   /** In place of whatever he was saying. */
   say(text: string, seconds: number): void {
-    theWorld.current?.talk?.forget(this.actor);
+    theWorld.current?.hideNpcBubble(this.actor);
     this.actor.playBubble(text, 'normal', { seconds });
   }
   lookAt({ x }: Readonly<Point>): void {

@@ -168,20 +168,24 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     if (onEnd) theWorld.current?.after(0.5, onEnd);
   }
 
+  /** Says its word to the player and offers what can be done here, as after a tap on its title. */
+  startInteractive(): void {
+    theWorld.current?.startInteractive(this);
+  }
   /** Shows its title and what can be done here while the player is near. */
   showGenerallInteractiveTitle(): void {
-    theWorld.current?.talk?.showNpcTitle(this);
+    theWorld.current?.showNpcTitle(this);
   }
   showSpecialInteractiveTitle(title: SpecialTitle): void {
-    theWorld.current?.talk?.showSpecialTitle(this, title);
+    theWorld.current?.showNpcTitle(this, title);
   }
   hideInteractiveTitle(): void {
-    theWorld.current?.talk?.hideNpcTitle(this);
+    theWorld.current?.hideNpcTitle(this);
   }
   /** Says something over its head. Nobody is heard while bubbles are banned. */
   playBubble(text: string, style = 'normal', options: BubbleOptions = {}): void {
     const world = theWorld.current;
-    if (!this.bBanBubble && world?.bGameMode && world.talk) world.talk.showBubble(this, text, style, options);
+    if (!this.bBanBubble && world?.bGameMode) world.showBubble(this, text, style, options);
     else if (options.onEnd) world?.after(options.seconds ?? 2, options.onEnd);
   }
 

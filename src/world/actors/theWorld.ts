@@ -44,24 +44,23 @@ export interface Speaker {
 
 /** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */
 export interface Talk {
-  /** Shows who or what it is and what can be done there while the player is near; hides it again when he is not. */
-  showNpcTitle(actor: Actor): void;
-  /** The same with words, a kind and a deed of the caller's; `place` stands in for the row of the tables. */
-  showSpecialTitle(actor: Actor, title: SpecialTitle): void;
+  /**
+   * Shows who or what it is and what can be done there while the player is near; hides it again when he is not. With a `title` the words,
+   * the kind and the deed are the caller's.
+   */
+  showNpcTitle(actor: Actor, title?: SpecialTitle): void;
   hideNpcTitle(actor: Actor): void;
   /** Somebody says his word and offers what he has. */
-  speakWith(somebody: Speaker): void;
+  startInteractive(somebody: Speaker): void;
   showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
-  /** The actor has left the world. */
-  forget(actor: Actor): void;
+  hideNpcBubble(actor: Actor): void;
 }
 
 /** What an actor asks of the world in which it lives. */
-export interface World {
+export interface World extends Talk {
   readonly bGameMode: boolean;
   /** The player's own figure; nobody where one builds. */
   readonly role: Actor | null;
-  talk: Talk | null;
   /** Whether something closes the way there for a time. */
   isBlocked(point: Point): boolean;
   /** Leads a way round what closes it, where it can be walked round. */

@@ -9,7 +9,7 @@ import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/acto
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
-import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
+import { type BubbleOptions, type Speaker, type SpecialTitle, type Talk, theWorld, type World } from '@/world/actors/theWorld';
 import { MapData } from '@/world/MapData';
 import { roundWalls } from '@/world/nav/roundWalls';
 import type { Role } from '@/world/role/Role';
@@ -138,6 +138,7 @@ export class GameController extends Component implements World {
   /** The role while nobody is set. */
   cameraFollowTarget: Readonly<Point> | null = null;
 
+  /** How titles and bubbles are drawn, and what people answer; nothing where one builds. */
   talk: Talk | null = null;
   readonly ground = new MapGround('ground');
   private readonly goalMark = new GoalMark();
@@ -194,7 +195,8 @@ export class GameController extends Component implements World {
     actor.quadTreeNode?.removeActor(actor);
     this.banQuadTreeActors = this.banQuadTreeActors.filter((other) => other !== actor);
     this.curVisibleActorStates.delete(actor.uuid);
-    this.talk?.forget(actor);
+    this.hideNpcTitle(actor);
+    this.hideNpcBubble(actor);
     this.marks.forget(actor);
     actor.destory();
   }
@@ -256,6 +258,22 @@ export class GameController extends Component implements World {
 
   // ——— what lies over them
 
+  showNpcTitle(actor: Actor, title?: SpecialTitle): void {
+    this.talk?.showNpcTitle(actor, title);
+  }
+  hideNpcTitle(actor: Actor): void {
+    this.talk?.hideNpcTitle(actor);
+  }
+  startInteractive(somebody: Speaker): void {
+    this.talk?.startInteractive(somebody);
+  }
+  showBubble(actor: Actor, text: string, style = 'normal', options: BubbleOptions = {}): void {
+    if (this.talk) this.talk.showBubble(actor, text, style, options);
+    else if (options.onEnd) this.after(options.seconds ?? 2, options.onEnd);
+  }
+  hideNpcBubble(actor: Actor): void {
+    this.talk?.hideNpcBubble(actor);
+  }
   /** Rises over the role's head: what was found or given in passing. */
   addItemTip(itemId: number, amount: number): void {
     this.tips.addItemTip(itemId, amount);

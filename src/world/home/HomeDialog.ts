@@ -223,7 +223,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const beside = who && { x: who.x + (from.x < who.x ? -ARM : ARM), y: who.y };
     const goal = thing ? { x: thing.x + thing.width / 2, y: thing.y + thing.height / 2 } : house.floorAt(beside ?? point);
     controller.houseBrowsingRoleController.follow(house.wayTo(from, goal), () => {
-      if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.talk?.speakWith(who);
+      if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.startInteractive(who);
     });
   }
 

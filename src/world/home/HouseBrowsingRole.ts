@@ -367,7 +367,7 @@ export abstract class HouseBrowsingRole extends Node {
       registerTouchHandler(this.title, (touch) => {
         if (!touch.isClick()) return;
         callback();
-        GameController.ins?.talk?.speakWith(this);
+        GameController.ins?.startInteractive(this);
       });
     }
     this.title.active = true;

@@ -1,7 +1,6 @@
 import { assets } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
-import { theWorld } from '@/world/actors/theWorld';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -63,6 +62,6 @@ export class MapBuildDecorate extends DistrictThing {
       effX: x + width / 2,
       effY: y + height / 2,
     };
-    this.showSpecialInteractiveTitle({ label: row.npcName, place, onClick: () => theWorld.current?.talk?.speakWith(this) });
+    this.showSpecialInteractiveTitle({ label: row.npcName, place, onClick: () => this.startInteractive() });
   }
 }

@@ -53,20 +53,13 @@ export class TownTalk implements Talk {
     this.root = world.overlay;
   }
 
-  showNpcTitle(actor: Actor): void {
+  readonly startInteractive = startInteractive;
+  showNpcTitle(actor: Actor, title?: SpecialTitle): void {
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
-    if (row) this.updateNpcParams(actor, row);
-    if (!row || !this.isMet(actor, row, actor)) {
-      this.hideNpcTitle(actor);
-      return;
-    }
-    this.show(actor, { label: row.npcName, onClick: () => startInteractive(actor) }, row);
-  }
-  readonly speakWith = startInteractive;
-  showSpecialTitle(actor: Actor, title: SpecialTitle): void {
-    const place = title.place ?? game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
-    if (place && this.isMet(actor, place, { x: place.effX || actor.x, y: place.effY || actor.y })) this.show(actor, title, place);
-    else this.hideNpcTitle(actor);
+    if (row && !title) this.updateNpcParams(actor, row);
+    const place: TitlePlace | undefined = title?.place ?? row;
+    if (!place || !this.isMet(actor, place, { x: place.effX || actor.x, y: place.effY || actor.y })) this.hideNpcTitle(actor);
+    else this.show(actor, title ?? { label: row!.npcName, onClick: () => actor.startInteractive() }, place);
   }
   /** Asked a few times a second for everybody in the streets round the player. */
   private isMet(actor: Actor, { interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
@@ -142,14 +135,9 @@ export class TownTalk implements Talk {
     bubble.node.opacity = 0;
     bubble.follow(this.world.camera.view);
   }
-  private hideNpcBubble(actor: Actor): void {
+  hideNpcBubble(actor: Actor): void {
     this.bubbles.get(actor)?.end();
     this.bubbles.delete(actor);
-  }
-
-  forget(actor: Actor): void {
-    this.hideNpcTitle(actor);
-    this.hideNpcBubble(actor);
   }
 
   update(): void {

@@ -110,7 +110,7 @@ it('closes the screen also after a story that broke into another', async () => {
 
 it('nobody greets with the same words twice running', () => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
-  for (let i = 0; i < 12; i++) play.world.talk!.speakWith(somebody());
+  for (let i = 0; i < 12; i++) play.world.startInteractive(somebody());
   const told = tell.mock.calls.map(([storyId]) => storyId);
   tell.mockRestore();
   expect(told).toHaveLength(12);
