@@ -35,7 +35,7 @@ function lure(shadowId: number) {
 
 beforeEach(async () => {
   play = await atWork();
-  play.game.mgrCataclysm3.openFishingExplain();
+  play.game.mgrCataclysm3.openExplain();
 });
 
 it('fish go on swimming in the dark, and who remembers them catches more than who shoots at what he sees', async () => {

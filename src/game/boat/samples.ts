@@ -4,7 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { vCataclysm3FishingDialog } from './views/vCataclysm3FishingDialog';
 
 const equip = (): object => {
-  game.mgrCataclysm3.openFishingExplain();
+  game.mgrCataclysm3.openExplain();
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FROZEN_BOMB, 2, '');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_SUPER_ULTRASOUND, 1, '');
   return {};

@@ -40,10 +40,10 @@ export class mgrCataclysm3 extends GameManager {
   static readonly freshShift = freshTrip;
   static readonly settleShift = settleTrip;
   /** The rules of fishing from the boat have been read. */
-  static isOpenFishingExplain(): boolean {
+  static isOpenExplain(): boolean {
     return disaster.farmland.bOpenFishingExplain;
   }
-  static openFishingExplain(): void {
+  static openExplain(): void {
     disaster.farmland.bOpenFishingExplain = true;
     mgrCataclysm3.saveRecord();
   }

@@ -39,6 +39,14 @@ it('lets go when what it points at has left the screen', async () => {
   expect([mgrGuide.isGuiding(), play.shows('vGuideView')]).toEqual([false, false]);
 });
 
+it('ends for good when somebody says so', async () => {
+  const { mgrGuide } = play.game;
+  play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'send', message: 'MSG_GUIDE_END', payload: { id: 101 } }] });
+  mgrGuide.trySendMsg('roleTalkEnd');
+  await play.live({ seconds: 0.5 });
+  expect([mgrGuide.isGuiding(), play.shows('vGuideView'), mgrGuide.isGuideCompleted(101)]).toEqual([false, false, true]);
+});
+
 it('can be skipped by twenty quick taps into the corner', async () => {
   for (let i = 0; i < 20; i++) {
     await play.tap('nodeCorner');

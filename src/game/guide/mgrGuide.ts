@@ -48,6 +48,7 @@ export class mgrGuide extends GameManager {
     slot.on(mgrGuide, {
       MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onMsgGuidePoint(id),
       MSG_GUIDE_BEGIN: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
+      MSG_GUIDE_END: ({ id }: { id: number }) => mgrGuide.endGuide(id),
     });
   }
 
@@ -177,6 +178,12 @@ export class mgrGuide extends GameManager {
   private static awaitParts(id: number, step: number): void {
     mgrGuide.reactiveGuideId = id;
     mgrGuide.reactiveGuideStep = step;
+  }
+  /** Whoever knows already what it would show is not led any further. */
+  private static endGuide(id: number): void {
+    if (mgrGuide.reactiveGuideId === id) mgrGuide.awaitParts(0, 0);
+    if (mgrGuide.activeGuideId === id) mgrGuide.cancelGuide();
+    mgrGuide.forceFinishGuide(id);
   }
   static forceFinishGuide(id: number): void {
     mgrGuide.completedGuideIds[id] = true;

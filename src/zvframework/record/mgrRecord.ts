@@ -57,7 +57,12 @@ export class mgrRecord {
   /** Another window has played meanwhile: what it has kept is the game now. */
   static readAgain(): void {
     mgrRecord._readRecord();
+    mgrRecord.tellReplaced();
+  }
+  /** Another save is the game now: managers read their parts anew, then whoever else keeps something of it. */
+  private static tellReplaced(): void {
     MsgHandler.sendMsg('MSG_RECORD_RESET');
+    MsgHandler.sendMsg('MSG_RECORD_UPDATE');
   }
   private static _readRecord(): void {
     const { record, state, layout, hurt } = readStored(platform.storage);
@@ -259,7 +264,7 @@ export class mgrRecord {
     if (mgrRecord.flush()) for (const role of ROLES) if (!mgrRecord.getRoleData(role, 'day')) forgetMorning(platform.storage, `ROLE${role}`);
     mgrRecord.hurt = [];
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_PROGRESS', { cur: MAIN_PARTS.length, total: MAIN_PARTS.length });
-    MsgHandler.sendMsg('MSG_RECORD_RESET');
+    mgrRecord.tellReplaced();
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
     done();
   }

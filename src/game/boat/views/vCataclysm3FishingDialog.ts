@@ -75,9 +75,9 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
       MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc,
     });
     this.buildUi();
-    if (!game.mgrCataclysm3.isOpenFishingExplain()) {
+    if (!game.mgrCataclysm3.isOpenExplain()) {
       game.mgrDirector.openDialog('vCataclysm3FishingExplainDialog', { curPageIndex: 0 });
-      game.mgrCataclysm3.openFishingExplain();
+      game.mgrCataclysm3.openExplain();
     }
   }
   protected override onDestroy(): void {
