@@ -51,3 +51,15 @@ export const PATH_POINTS: readonly PathPoint[] = [
   ...LANES.map((y): PathPoint => ({ type: 'EXIT', x: -690, y, links: ['right'] })),
 ];
 export const ENTRIES = PATH_POINTS.filter(({ type }) => type === 'ENTER');
+
+/** Where ways meet next, seen from there in that direction. */
+export function nextPoint(from: Point, { x, y }: Point): PathPoint | null {
+  const along = (point: Point): number => (point.x - from.x) * x + (point.y - from.y) * y;
+  const aside = (point: Point): number => Math.abs((point.x - from.x) * y - (point.y - from.y) * x);
+  return PATH_POINTS.filter((point) => along(point) > 1 && aside(point) < LOT.width / 2).sort((a, b) => along(a) - along(b))[0] ?? null;
+}
+/** The lane above a lot, or below it. */
+export function exitY(lotY: number, way: number): number {
+  const lanes = LANES.filter((y) => (y - lotY) * way > 0 && Math.abs(y - lotY) < 2 * LOT.height);
+  return lanes.sort((a, b) => Math.abs(a - lotY) - Math.abs(b - lotY))[0] ?? NO_EXIT;
+}
