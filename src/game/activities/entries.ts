@@ -14,6 +14,8 @@ interface Entry {
   name: string;
   opens: string;
   isOpen(): boolean;
+  /** The panel is still open when one comes back. */
+  bStays?: true;
   /** On its red disc, beside news that were not seen. */
   count?(): number;
 }
@@ -50,6 +52,7 @@ export const entries: readonly Entry[] = [
     button: 'buttonBBQ',
     name: 'BBQ',
     opens: 'vNightBBQActiveDialog',
+    bStays: true,
     isOpen: () => game.mgrNightBBQ.isShowEntry(),
   },
   // Whoever plays at the club may lay out boards for others.
@@ -57,6 +60,7 @@ export const entries: readonly Entry[] = [
     button: 'buttonChessDiy',
     name: 'CHESSDIY',
     opens: 'vChineseChessSelfMadeSelectDialog',
+    bStays: true,
     isOpen: () => game.mgrSdk.getCopNumberValueByKey('b_close_diy_chess') === 0 && game.mgrGameTimer.getCurDayIndex() >= CLUB_OPENS,
   },
   {
@@ -75,5 +79,5 @@ export const entries: readonly Entry[] = [
     isOpen: () => game.mgrGameTimer.getCurDayIndex() >= TRIALS_OPEN && game.mgrZevEduRovAdido.getOpenTimeIds().length > 0,
     count: () => game.mgrZevEduRovAdido.getRedPointCount(),
   },
-  { button: 'buttonSparkCar', name: 'SPARKCAR', opens: 'vCarPublicizeDialog', isOpen: () => game.mgrCar.isLaunching() },
+  { button: 'buttonSparkCar', name: 'SPARKCAR', opens: 'vCarPublicizeDialog', bStays: true, isOpen: () => game.mgrCar.isLaunching() },
 ];

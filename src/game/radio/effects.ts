@@ -1,4 +1,4 @@
-/** What the news can change, by the numbers that the tables use. Callers say the name: `settlement('MUSSEL_PRICE', price)`. */
+/** What the news can change, by the numbers that the tables use. Other features say the name: `settlement('MUSSEL_PRICE', price)`. */
 export const RADIO_STATION_EFFECT_TYPE = {
   MUSSEL_PRICE: 1,
   MUSSEL_RATIO: 2,
@@ -18,7 +18,9 @@ export const RADIO_STATION_EFFECT_TYPE = {
   GARBAGE_COLLECTION_SPEED: 16,
   CRAZY_ANIMAL: 17,
 } as const;
-export type NewsEffect = keyof typeof RADIO_STATION_EFFECT_TYPE;
+type Named = typeof RADIO_STATION_EFFECT_TYPE;
+export type NewsEffect = keyof Named | Named[keyof Named];
+export const numberOf = (effect: NewsEffect): number => (typeof effect === 'number' ? effect : RADIO_STATION_EFFECT_TYPE[effect]);
 
 /** Adds its number, scales by 1 + its number, or only says that something is so. */
 export const RADIO_STATION_EFFECT_MOLD = { FIX: 'FIX', PERCENT: 'PERCENT', SPECIAL: 'SPECIAL' } as const;

@@ -10,7 +10,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { isOneDay } from '@/zvframework/tools/texts';
 import { DAY, HOUR } from '@/zvframework/tools/time';
-import { changed, type NewsChange, type NewsEffect, RADIO_STATION_EFFECT_TYPE, told } from './effects';
+import { changed, type NewsChange, type NewsEffect, numberOf, told } from './effects';
 import type { RadioStationNewsRow } from './rows';
 
 const fresh = {
@@ -126,16 +126,16 @@ export class mgrRadioStation extends GameManager {
     }
   }
   static isNewsHaveCurEffect(effect: NewsEffect): boolean {
-    return mgrRadioStation.effect2Value.has(RADIO_STATION_EFFECT_TYPE[effect]);
+    return mgrRadioStation.effect2Value.has(numberOf(effect));
   }
   /** What a price, a pay, an amount or a speed is while these news hold. */
   static settlement(effect: NewsEffect, value: number): number {
-    const change = mgrRadioStation.effect2Value.get(RADIO_STATION_EFFECT_TYPE[effect]);
+    const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? changed(value, change) : value;
   }
   /** For who is paid more than stands on the sign: `+25%`, and nothing while the news are about something else. */
   static tellChange(effect: NewsEffect): string {
-    const change = mgrRadioStation.effect2Value.get(RADIO_STATION_EFFECT_TYPE[effect]);
+    const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? told(change) : '';
   }
 

@@ -32,7 +32,7 @@ export class vGameActivity extends view<typeof prefab>() {
         if (!touch.isClick()) return;
         game.mgrDirector.openDialog(entry.opens);
         game.mgrNewActivity.onTouchButton(name);
-        this.doBack();
+        if (!entry.bStays) this.doBack();
       });
     }
     this.updateBtns();

@@ -11,7 +11,6 @@ import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { CRAZY_ANIMAL } from '../mgrRadioStation';
 
-const showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 30, titleOffsetY: 118 };
 /** Map units a second: where nobody is after it, and where somebody is. */
 const [STROLLS, BOLTS] = [60, 300];
 const coats = ['cow', 'cowPied', 'cowBrown'] as const;
@@ -27,6 +26,7 @@ class CrazyCattle extends Animal {
   /** Flights so far. */
   touchAmount = 0;
   movePlace: Point | null = null;
+  readonly showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 30, titleOffsetY: 118 };
   private goal: Point | null = null;
   private rests = 0;
   private readonly way = new PathWalk();
@@ -106,7 +106,7 @@ class CrazyCattle extends Animal {
     }
     this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
     if (this.touchAmount > 0 && this.opacity > 0)
-      this.showSpecialInteractiveTitle({ label: '带回', kind: 'take', deed: 'cow-face', place: showConfig, onClick: () => this.comeAlong() });
+      this.showSpecialInteractiveTitle({ label: '带回', kind: 'take', deed: 'cow-face', place: this.showConfig, onClick: () => this.comeAlong() });
   }
   private comeAlong(): void {
     game.mgrTip.showMsgTip('牧场主对你表示感谢，并支付了部分报酬');
