@@ -23,10 +23,10 @@ class WindowSky extends Component {
   bars!: Node;
 
   override update(): void {
-    const { weather } = game.mgrWeather.getCurWeater();
+    const { mgrWeather } = game;
     const { rain, snow, night, bars } = this;
     const dark = darkness(game.mgrGameTimer.getHour());
-    const clouds = weather.endsWith('RAIN') ? rain : weather.endsWith('SNOW') ? snow : null;
+    const clouds = mgrWeather.isRain() ? rain : mgrWeather.isSnow() ? snow : null;
     const hidden = clouds ? 255 : 255 * dark;
     for (const pane of [rain, snow, night]) pane.opacity = pane === (clouds ?? night) ? hidden : 0;
     // No moon behind clouds: they only get darker.
