@@ -136,21 +136,6 @@ const rooms: Record<string, Room> = {
       ['fridge', 400, '#e8eef4'],
     ],
   },
-  village: {
-    wall: '#e0c8a0',
-    floor: '#b08a68',
-    ground: 'bare',
-    things: [
-      ...curtained('village', '#c8604a'),
-      ['calendar', -140],
-      ['crack', 250],
-      ['bulb', 40],
-      ['stove', -310, '#c8a080'],
-      ['dinner', 80, '#a8683a'],
-      ['stool', -50, '#8a5a3c', '', 20],
-      ['boxes', 380],
-    ],
-  },
 
   // Where one works, learns and is mended
   agency: {

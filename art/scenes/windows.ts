@@ -13,5 +13,4 @@ export const windows = {
   roomDay: [90],
   roomGoodDay: [110],
   roomPoorDay: [120],
-  village: [40],
 } as const;
