@@ -11,8 +11,9 @@ import * as levelRewards from './levelRewards';
 import * as prizes from './prizes';
 import * as props from './props';
 import * as ranks from './ranks';
-import { baseConfig, fileByLevel, hall, newRecord, type RobotData } from './record';
+import { type ByLevel, baseConfig, byProp, fileByLevel, hall, newRecord, type RobotData } from './record';
 import * as robot from './robot';
+import type { CloserPropLevelRow, EffectPropLevelRow, HappyFightLotteryRow, RobotLevelRow, ThrowPropLevelRow } from './rows';
 import * as search from './search';
 import * as supply from './supply';
 import * as testers from './testers';
@@ -25,6 +26,16 @@ const FIRST_DAY = 20;
 /** Robots that fight for the son. The rules lie beside it, a file for each matter; this is the door to them. */
 export class mgrHappyFight extends GameManager {
   static override readonly RECORD_KEY = 'mgrHappyFight';
+  /** Robot → level, prop → level, and turn → level of the prize machine. */
+  static robotLevelConfig: ByLevel<RobotLevelRow> = {};
+  static effectPropLevelConfig: ByLevel<EffectPropLevelRow> = {};
+  static throwPropLevelConfig: ByLevel<ThrowPropLevelRow> = {};
+  static closerPropLevelConfig: ByLevel<CloserPropLevelRow> = {};
+  static lotteryConfigs: ByLevel<HappyFightLotteryRow> = {};
+  static lotteryMaxTurn = 0;
+  static maxRankLevel = 0;
+  /** Whom the last search has found, until a screen takes him. */
+  static enemyRobotInfo: RobotData | null = null;
   /** For testers: these join the player's props at level 1. */
   static _debugPropIds: number[] = [];
   /** For testers: how far from their place shows are seen. */
@@ -32,8 +43,11 @@ export class mgrHappyFight extends GameManager {
   static _debugPropOffsetY = 0;
 
   static override onLoad(): void {
-    Object.assign(hall, { record: newRecord(), lastLevelChange: 0, enemyRobotInfo: null });
-    Object.assign(mgrHappyFight, { _debugPropIds: [], _debugPropOffsetX: 0, _debugPropOffsetY: 0 });
+    Object.assign(hall, { record: newRecord(), lastLevelChange: 0 });
+    Object.assign(mgrHappyFight, { enemyRobotInfo: null, _debugPropIds: [], _debugPropOffsetX: 0, _debugPropOffsetY: 0 });
+    // Where nobody has a robot there are no levels either.
+    Object.assign(mgrHappyFight, { robotLevelConfig: {}, effectPropLevelConfig: {}, throwPropLevelConfig: {}, closerPropLevelConfig: {} });
+    Object.assign(mgrHappyFight, { lotteryConfigs: {}, lotteryMaxTurn: 0, maxRankLevel: 0 });
     if (!mgrHappyFight.isOpen()) return;
     mgrHappyFight.loadDefault();
     mgrHappyFight.loadRecord();
@@ -67,12 +81,15 @@ export class mgrHappyFight extends GameManager {
     };
   }
   static loadDefault(): void {
-    props.filePropLevels();
+    props.measureProps();
+    mgrHappyFight.effectPropLevelConfig = byProp(cfg.get_happy_fight_effect_prop_level_db_map());
+    mgrHappyFight.throwPropLevelConfig = byProp(cfg.get_happy_fight_throw_prop_level_db_map());
+    mgrHappyFight.closerPropLevelConfig = byProp(cfg.get_happy_fight_closer_prop_level_db_map());
     const pools = Object.values(cfg.get_happy_fight_lottery_db_map());
-    hall.robotLevelConfig = fileByLevel(Object.values(cfg.get_robot_level_db_map()), ({ robotId }) => robotId);
-    hall.lotteryConfigs = fileByLevel(pools, ({ turnIdx }) => turnIdx);
-    hall.lotteryMaxTurn = new Set(pools.map(({ turnIdx }) => turnIdx)).size;
-    hall.maxRankLevel = Math.max(...Object.values(cfg.get_happy_fight_rank_level_db_map()).map(({ level }) => level));
+    mgrHappyFight.robotLevelConfig = fileByLevel(Object.values(cfg.get_robot_level_db_map()), ({ robotId }) => robotId);
+    mgrHappyFight.lotteryConfigs = fileByLevel(pools, ({ turnIdx }) => turnIdx);
+    mgrHappyFight.lotteryMaxTurn = new Set(pools.map(({ turnIdx }) => turnIdx)).size;
+    mgrHappyFight.maxRankLevel = Math.max(...Object.values(cfg.get_happy_fight_rank_level_db_map()).map(({ level }) => level));
   }
   static saveRecord(): void {
     if (!mgrHappyFight.isOpen()) return;
@@ -157,12 +174,6 @@ export class mgrHappyFight extends GameManager {
   static readonly degradeRankStar = ranks.degradeRankStar;
   static readonly getLastLevelChangeState = ranks.getLastLevelChangeState;
 
-  static get enemyRobotInfo() {
-    return hall.enemyRobotInfo;
-  }
-  static set enemyRobotInfo(foe: RobotData | null) {
-    hall.enemyRobotInfo = foe;
-  }
   static readonly findRobot = search.findRobot;
   static readonly onMsgGetRankUserInfoList = search.onMsgGetRankUserInfoList;
   static readonly generateAIRobotId = search.generateAIRobotId;

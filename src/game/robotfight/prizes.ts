@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
-import { baseConfig, hall } from './record';
+import { baseConfig } from './record';
 import { type HappyFightLotteryRow, happy_fight_prop_grade } from './rows';
 
 export interface Prize {
@@ -12,9 +12,11 @@ export interface Prize {
 const HOUR = 3600;
 const turnSeconds = (): number => baseConfig().lotteryTurnHours * HOUR;
 
-export const getLotteryConfig = (turnIdx: number, level: number): HappyFightLotteryRow | undefined => hall.lotteryConfigs[turnIdx]?.[level];
+export const getLotteryConfig = (turnIdx: number, level: number): HappyFightLotteryRow | undefined =>
+  game.mgrHappyFight.lotteryConfigs[turnIdx]?.[level];
 /** By the device's clock: whoever comes back in the evening finds other things in it. `ahead`: turns from now. */
-export const getCurLotteryTurnIdx = (ahead = 0): number => ((Math.floor(time() / turnSeconds()) + ahead) % Math.max(1, hall.lotteryMaxTurn)) + 1;
+export const getCurLotteryTurnIdx = (ahead = 0): number =>
+  ((Math.floor(time() / turnSeconds()) + ahead) % Math.max(1, game.mgrHappyFight.lotteryMaxTurn)) + 1;
 export const getLotteryRestSeconds = (): number => Math.ceil(turnSeconds() - (time() % turnSeconds()));
 
 /** The best are a tenth of what is rare. */

@@ -1,19 +1,10 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { byProp, type FightProp } from './record';
+import type { FightProp } from './record';
 import { type CloserPropLevelRow, type EffectPropLevelRow, type PropLevelRow, prop_type, type ThrowPropLevelRow } from './rows';
 
-/** Prop → level → its row, one list for each kind. */
-const propLevels = {
-  effect: {} as Record<number, Record<number, EffectPropLevelRow>>,
-  throw: {} as Record<number, Record<number, ThrowPropLevelRow>>,
-  closer: {} as Record<number, Record<number, CloserPropLevelRow>>,
-};
-
-export function filePropLevels(): void {
-  propLevels.effect = byProp(cfg.get_happy_fight_effect_prop_level_db_map());
-  propLevels.throw = byProp(cfg.get_happy_fight_throw_prop_level_db_map());
-  propLevels.closer = byProp(cfg.get_happy_fight_closer_prop_level_db_map());
+/** How far each shape reaches. */
+export function measureProps(): void {
   for (const row of Object.values(cfg.get_happy_fight_prop_db_map())) {
     const [xs, ys] = [row.grids.map(([x]) => x), row.grids.map(([, y]) => y)];
     Object.assign(row, {
@@ -25,9 +16,12 @@ export function filePropLevels(): void {
   }
 }
 
-export const getEffectPropLevelConfig = (propId: number, level: number): EffectPropLevelRow | undefined => propLevels.effect[propId]?.[level];
-export const getThrowPropLevelConfig = (propId: number, level: number): ThrowPropLevelRow | undefined => propLevels.throw[propId]?.[level];
-export const getCloserPropLevelConfig = (propId: number, level: number): CloserPropLevelRow | undefined => propLevels.closer[propId]?.[level];
+export const getEffectPropLevelConfig = (propId: number, level: number): EffectPropLevelRow | undefined =>
+  game.mgrHappyFight.effectPropLevelConfig[propId]?.[level];
+export const getThrowPropLevelConfig = (propId: number, level: number): ThrowPropLevelRow | undefined =>
+  game.mgrHappyFight.throwPropLevelConfig[propId]?.[level];
+export const getCloserPropLevelConfig = (propId: number, level: number): CloserPropLevelRow | undefined =>
+  game.mgrHappyFight.closerPropLevelConfig[propId]?.[level];
 export function getPropLevelConfig(propId: number, level: number): PropLevelRow | undefined {
   const type = cfg.get_happy_fight_prop_db(propId)?.propType;
   if (type === prop_type.effect) return getEffectPropLevelConfig(propId, level);

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import type { BagGridState, HappyFightBaseConfigRow, HappyFightLotteryRow, PropLevelRow, RobotLevelRow } from './rows';
+import type { BagGridState, HappyFightBaseConfigRow, PropLevelRow } from './rows';
 
 export interface FightProp {
   propId: number;
@@ -50,20 +50,13 @@ export const newRecord = () => ({
   bFirstTip: false,
 });
 
-type ByLevel<Row> = Record<number, Record<number, Row>>;
+export type ByLevel<Row> = Record<number, Record<number, Row>>;
 
-/** What all rules of the robots look at. `mgrHappyFight` sets it afresh whenever a life is loaded. */
+/** What all rules of the robots change. `mgrHappyFight` sets it afresh whenever a life is loaded. */
 export const hall = {
   record: newRecord(),
-  robotLevelConfig: {} as ByLevel<RobotLevelRow>,
-  /** `turnIdx` → `level` → the pool of the prize machine. */
-  lotteryConfigs: {} as ByLevel<HappyFightLotteryRow>,
-  lotteryMaxTurn: 0,
-  maxRankLevel: 0,
   /** 1 up, 2 down, 0 not yet moved. */
   lastLevelChange: 0 as 0 | 1 | 2,
-  /** Whom the last search has found, until a screen takes him. */
-  enemyRobotInfo: null as RobotData | null,
 };
 
 export const fileByLevel = <Row extends { level: number }>(rows: readonly Row[], key: (row: Row) => number): ByLevel<Row> => {

@@ -9,8 +9,10 @@ import { CHOICE, COME_AND_SEE, DUMMY, FIRST_FIGHT, MEETING, type RobotLevelRow }
 export const getRobotId = (): number => hall.record.robotId;
 export const getRobotLevel = (): number => hall.record.robotLevel;
 export const getRobotExp = (): number => hall.record.robotExp;
-export const getRobotLevelConfig = (robotId: number, level: number): RobotLevelRow | undefined => hall.robotLevelConfig[robotId]?.[level];
-export const getRobotMaxLevelConfig = (robotId: number): RobotLevelRow | undefined => Object.values(hall.robotLevelConfig[robotId] ?? {}).at(-1);
+export const getRobotLevelConfig = (robotId: number, level: number): RobotLevelRow | undefined =>
+  game.mgrHappyFight.robotLevelConfig[robotId]?.[level];
+export const getRobotMaxLevelConfig = (robotId: number): RobotLevelRow | undefined =>
+  Object.values(game.mgrHappyFight.robotLevelConfig[robotId] ?? {}).at(-1);
 export const isRobotMaxLevel = (): boolean => !getRobotLevelConfig(hall.record.robotId, hall.record.robotLevel + 1);
 
 export function addRobotExp(exp: number): void {

@@ -75,7 +75,8 @@ export function onMsgGetRankUserInfoList({ rankId, code, userData, userInfoList 
     const robot = bNear && entry.uid !== game.mgrSdk.uuid ? read(entry) : null;
     return robot ? [robot] : [];
   });
-  hall.enemyRobotInfo = randomOne(found) ?? hall.enemyRobotInfo;
+  const foe = randomOne(found);
+  if (foe) game.mgrHappyFight.enemyRobotInfo = foe;
 }
 /** Anybody can write anything there. */
 function read(entry: RankUser): RobotData | null {

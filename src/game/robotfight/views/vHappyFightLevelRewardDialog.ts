@@ -1,7 +1,6 @@
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { dialog } from '@/zvframework/view/view';
-import { hall } from '../record';
 import { fillRobotHead } from './robotHead';
 import type { vHappyFightLevelReward } from './vHappyFightLevelReward';
 import type prefab from './vHappyFightLevelRewardDialog.prefab';
@@ -20,7 +19,7 @@ export class vHappyFightLevelRewardDialog extends dialog<typeof prefab>() {
       cell.context.fOnClick = fOnClick;
       cell.fillData(level);
     });
-    const levels = Object.keys(hall.robotLevelConfig[mgrHappyFight.getRobotId()] ?? {}).map(Number);
+    const levels = Object.keys(mgrHappyFight.robotLevelConfig[mgrHappyFight.getRobotId()] ?? {}).map(Number);
     this.nodeList.setDatas(levels);
     // What can be taken is in view.
     const first = levels.findIndex((level) => mgrHappyFight.isCanReceiveRobotLevelReward(level, false));
