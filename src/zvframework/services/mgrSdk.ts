@@ -141,10 +141,7 @@ export class mgrSdk {
       mgrSdk.baseChannelInfo = data as unknown as BaseChannelInfo;
       MsgHandler.sendMsg('MSG_SDK_BASE_CHANNEL_INFO_CHANGED', { baseChannelInfo: mgrSdk.baseChannelInfo });
     },
-    [CMD.CMD_CHANGE_PATCH_INFO]: ({ bTest }) => {
-      platform.storage.set('patch_file_name', bTest === true ? 'patch_info_test.json' : '');
-      mgrSdk.send(CMD.CMD_CHANGE_PATCH_INFO_RESULT, { code: 1 });
-    },
+    [CMD.CMD_CHANGE_PATCH_INFO]: (data) => mgrSdk.onChangePatchInfo(data),
     [CMD.CMD_USE_CDKEY_RESULT]: (data) => mgrSdk.sdkback_useCdkey(data),
     [CMD.CMD_RECORDER_GAME_VIDEO_RESULT]: (data) => mgrSdk.sdkback_recorderGameVideoResult(data),
     [CMD.CMD_CHECKDEBUG_WHITEUSER_RESULT]: (data) => {
@@ -174,6 +171,12 @@ export class mgrSdk {
     const status = bSuccessful ? recorded[Number(code)] : RECORD_STATUS.PRE_RECORD;
     if (status) game.mgrVideoRecorder.setRecordStatus(status);
     MsgHandler.sendMsg('MSG_SDK_RECORD_GAME_VIDEO_RESULT', { bSuccessful, msg, action });
+  }
+
+  /** Which list of updates the host reads at the next start: the testers' or everybody's. */
+  static onChangePatchInfo({ bTest }: Fields): void {
+    platform.storage.set('patch_file_name', bTest === true ? 'patch_info_test.json' : '');
+    mgrSdk.send(CMD.CMD_CHANGE_PATCH_INFO_RESULT, { code: 1 });
   }
 
   // ——— start
