@@ -202,6 +202,18 @@ it('sends the save to the cloud once the player is known there', async () => {
   await play.until('the answer', () => play.tips.includes('上传云存档成功!我们将为您保存30天'), 10);
 });
 
+it('leads to the settings of a host that has some', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const told = vi.spyOn(play.game.mgrNative, 'callNative');
+  await play.tap('vHud/更多');
+  await play.step(1);
+  expect(play.shows('vHud/buttonZQ')).toBe(false);
+  play.game.mgrCop.setRemoteValue('b_advanced_setting', 1);
+  await play.step(1.5);
+  await play.tap('vHud/buttonZQ');
+  expect(told.mock.calls.map(([, request]) => (request as { cmd: string }).cmd)).toContain('/c/openAdvancedSetting');
+});
+
 it('leaves no work behind for the town when it goes', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrDay } = play.game;

@@ -214,6 +214,13 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrChannel._isJumpLeisureEnabled && game.mgrNative.isHtml5Platform(),
   },
+  // Settings that only the host has.
+  {
+    button: 'buttonZQ',
+    does: () => game.mgrSdk.openAdvancedSetting(),
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_advanced_setting') === 1,
+  },
   {
     button: 'buttonGameBox',
     opens: 'vPreviewGameBoxDialog',

@@ -253,6 +253,9 @@ export class mgrSdk {
   static openMoreWonderful(): void {
     mgrSdk.send(CMD.CMD_JUMP_LEISURE_SUBJECT);
   }
+  static openAdvancedSetting(): void {
+    mgrSdk.send(CMD.CMD_OPEN_ADVANCED_SETTING);
+  }
   static recordGameVideo(action: string, isRecordVideo?: true, durationTime?: number): void {
     mgrSdk.send(CMD.CMD_RECORDER_GAME_VIDEO, { action, isRecordVideo, durationTime });
   }

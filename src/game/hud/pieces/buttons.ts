@@ -52,6 +52,7 @@ const rare = group(
             plainButton('buttonGiveUpChallenge', '放弃', small),
             plainButton('buttonSupperEasy', '精彩', small),
             plainButton('buttonGameBox', '游戏盒', small),
+            plainButton('buttonZQ', '高级', small),
             plainButton('buttonDesktop', '桌面', small),
             plainButton('buttonShare', '分享', small),
             plainButton('buttonDouyinSide', '侧栏', small),
