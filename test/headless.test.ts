@@ -10,3 +10,20 @@ it('games side by side do not touch each other, and a save goes on in the next',
   const next = await newGame({ storage });
   expect(next.texts()).toEqual(expect.arrayContaining(['生存天数 12', '80']));
 });
+
+it('what a manager keeps is found on the manager, by the name that the save has for it', async () => {
+  const { game } = await newGame({ slot: 1, day: 9 });
+  const lost: string[] = [];
+  for (const [name, manager] of Object.entries(game) as [string, Record<string, unknown>][]) {
+    if (typeof manager.RECORD_KEY !== 'string' || typeof manager.saveRecord !== 'function') continue;
+    const kept = () => game.mgrGameTimer.getData<object>(manager.RECORD_KEY as string) ?? {};
+    for (const [field, value] of Object.entries(kept())) {
+      if (!(field in manager)) lost.push(`${name}.${field}`);
+      if (typeof value !== 'number' || !Object.getOwnPropertyDescriptor(manager, field)?.set) continue;
+      manager[field] = value + 1;
+      manager.saveRecord();
+      if (Reflect.get(kept(), field) !== value + 1) lost.push(`${name}.${field}`);
+    }
+  }
+  expect(lost).toEqual([]);
+});

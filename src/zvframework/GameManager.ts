@@ -10,6 +10,24 @@ export interface RoleRecordStore {
 
 const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRecordStore }).mgrGameTimer;
 
+type Fields = Record<string, unknown>;
+/** The manager has these fields, though they are kept elsewhere. Whatever it already has under such a name stays. */
+function answerFor(manager: object, names: readonly string[], keptIn: (manager: { record?: Fields }) => Fields): void {
+  for (const name of names)
+    if (!(name in manager))
+      Object.defineProperty(manager, name, {
+        get(): unknown {
+          return keptIn(this)[name];
+        },
+        set(value: unknown) {
+          keptIn(this)[name] = value;
+        },
+      });
+}
+const readRecords = new WeakMap<object, Fields>();
+/** Most managers keep it as `record`; the others leave what was read where their rules lie, and change it there. */
+const recordOf = (manager: { record?: Fields }): Fields => manager.record ?? readRecords.get(manager)!;
+
 /**
  * The base of managers that keep a part of a role slot's record. Every start of a slot runs `onLoad` (the own record; all
  * fields set afresh), then, when all have loaded, `onStart` (what needs others).
@@ -27,9 +45,20 @@ export class GameManager {
   static onLoad(): void {}
   static onStart(): void {}
 
-  /** This manager's part of the record, with a default for every missing or spoilt field. `mapOf` and `listOf` say what entries must look like. */
+  /**
+   * This manager's part of the record, with a default for every missing or spoilt field. `mapOf` and `listOf` say what entries
+   * must look like. Testers and the console then find each field on the manager itself: `mgrLove.finalLoverId`.
+   */
   protected static read<T extends object>(defaults: T): T {
-    return inShape(store().getData(this.RECORD_KEY!), defaults);
+    const record = inShape(store().getData(this.RECORD_KEY!), defaults);
+    readRecords.set(this, record as Fields);
+    answerFor(this, Object.keys(record), recordOf);
+    return record;
+  }
+
+  /** The same for what lies beside the manager and is never saved. */
+  protected static show(state: object): void {
+    answerFor(this, Object.keys(state), () => state as Fields);
   }
 
   /** Keeps the record in the slot and asks for it to be written soon. */

@@ -39,6 +39,7 @@ export class mgrCataclysm2 extends GameManager {
     newStart.limitPrices();
     countdown.limitWarning();
     cleaning.initCleanInfo();
+    mgrCataclysm2.show(cleaning.run);
     buildings.layOutBuildings();
     if (disaster.flood.refreshBarterCount < 0) disaster.flood.refreshBarterCount = mgrCataclysm2.baseConfig.dailyRefreshCount;
   }
@@ -73,9 +74,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;
   static readonly setNewStartDay = newStart.setNewStartDay;
   /** Percent of the usual prices. */
-  static get priceWave(): number {
-    return disaster.flood.priceWave;
-  }
+  declare static priceWave: number;
 
   // ——— houses, money, vehicles
 
@@ -128,9 +127,7 @@ export class mgrCataclysm2 extends GameManager {
   static get todaylosedInfluenceIds(): readonly number[] {
     return influence.today.losed;
   }
-  static get dayStartWealthInfluence(): number {
-    return disaster.flood.dayStartWealthInfluence;
-  }
+  declare static dayStartWealthInfluence: number;
   static readonly getCurLimitPhase = limitTime.getCurLimitPhase;
   static readonly getLimitTimeSubmitIds = limitTime.getLimitTimeSubmitIds;
   static readonly isLimitTimeSubmited = limitTime.isLimitTimeSubmited;
@@ -155,14 +152,13 @@ export class mgrCataclysm2 extends GameManager {
   static readonly isCanReceiveGood = goods.isCanReceiveGood;
   static readonly isReceivedToday = goods.isReceivedToday;
   static readonly tryReceiveTodayGoodId = goods.tryReceiveTodayGoodId;
-  static get todayReceivedGoodsIds(): readonly number[] {
-    return disaster.flood.todayReceivedGoodsIds;
-  }
+  declare static todayReceivedGoodsIds: readonly number[];
   static isInClean = cleaning.isInClean;
   static readonly freshShift = shift.freshShift;
   static readonly keepShift = shift.keepShift;
   static readonly bookShift = shift.bookShift;
   static readonly settleShift = shift.settleShift;
+  static readonly initCleanInfo = cleaning.initCleanInfo;
   static readonly enterClean = cleaning.enterClean;
   static readonly exitClean = cleaning.exitClean;
   static readonly isInBigEffect = cleaning.isInBigEffect;

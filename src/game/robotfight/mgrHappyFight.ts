@@ -72,13 +72,12 @@ export class mgrHappyFight extends GameManager {
     const record = mgrHappyFight.read(newRecord());
     const whole = (value: number, least: number): number => Math.max(least, Math.floor(value) || least);
     const top = robot.getRobotMaxLevelConfig(record.robotId);
-    hall.record = {
-      ...record,
+    hall.record = Object.assign(record, {
       // A robot that nobody knows is none.
       robotId: top ? record.robotId : 0,
       robotLevel: Math.min(whole(record.robotLevel, 1), top?.level ?? 1),
       rankLevel: whole(record.rankLevel, 1),
-    };
+    });
   }
   static loadDefault(): void {
     props.measureProps();
