@@ -16,15 +16,11 @@ export type TableSet = Record<string, Record<string, object>>;
 type Table = TableSet[string];
 /** Puts a table into a set that is only built when somebody looks at it: most of hundreds are of no use for hours. */
 function setLazily(set: TableSet, name: string, build: () => Table): void {
-  let table: Table | undefined;
-  Object.defineProperty(set, name, {
-    get: () => (table ??= build()),
-    set: (other: Table) => {
-      table = other;
-    },
-    enumerable: true,
-    configurable: true,
-  });
+  const put = (value: Table): Table => {
+    Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });
+    return value;
+  };
+  Object.defineProperty(set, name, { get: () => put(build()), set: put, enumerable: true, configurable: true });
 }
 /** Rows are plain data, which this copies several times as quickly as `structuredClone`. */
 function copyOf<T>(value: T): T {

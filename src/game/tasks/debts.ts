@@ -27,10 +27,11 @@ export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
   for (const { type, chatType, storyId = 0, baseTaskId, condition = '', bNew } of Object.values(cfg.get_force_task_db_map())) {
-    if (bNew && mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Executing) continue;
-    const amount = (type === EVENING && chatType === CHAT && cfg.get_chat_db(storyId)?.repaymentNum) || 0;
+    if (type !== EVENING || chatType !== CHAT) continue;
+    const amount = cfg.get_chat_db(storyId)?.repaymentNum;
+    if (!amount || (bNew && mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Executing)) continue;
     const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
-    if (!amount || !due || mgrTask.isBaseTaskFinised(baseTaskId) || !Condition.holds(condition.replace(due, ''), `debt ${baseTaskId}`)) continue;
+    if (!due || mgrTask.isBaseTaskFinised(baseTaskId) || !Condition.holds(condition.replace(due, ''), `debt ${baseTaskId}`)) continue;
     debts.set(baseTaskId, { baseTaskId, amount, day: Number(day) });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);

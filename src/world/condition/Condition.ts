@@ -24,14 +24,18 @@ export class Condition {
   /** `getter` is asked first for every name; what it does not know, the terms of the game may. An empty text always holds. */
   static tryAnalysisCondition(text: string | null | undefined, getter?: Getter | null): boolean {
     if (!text) return true;
+    return Condition.test(text, getter, getter !== undefined);
+  }
+  /** With `bAll` the getter hears of every name. The terms of the game only look: what is decided already need not ask them. */
+  private static test(text: string, getter: Getter | null | undefined, bAll: boolean): boolean {
     const get = getter ? (identifier: string): Value => getter(identifier) ?? EXPRESSION.getAttriValueById(identifier) : EXPRESSION.getAttriValueById;
-    return (Condition.parsed.get(text) ?? Condition.read(text))(get);
+    return (Condition.parsed.get(text) ?? Condition.read(text))(get, bAll);
   }
 
   /** For whoever looks at many rows: a row with a spoilt text does not hold, and is named once, instead of stopping all others. */
   static holds(text: string | null | undefined, row: string, getter?: Getter | null): boolean {
     try {
-      return Condition.tryAnalysisCondition(text, getter);
+      return !text || Condition.test(text, getter, false);
     } catch (error) {
       const where = `${row}: ${text}`;
       if (!Condition.reported.has(where)) console.error(where, error);

@@ -8,6 +8,7 @@ export type Terms = Record<string, Term>;
 interface Key {
   key: string | undefined;
   params: string[];
+  term?: Term | undefined;
 }
 
 /** Knows the words that conditions in tables may use. */
@@ -28,8 +29,9 @@ export class EXPRESSION {
   }
 
   static getAttriValueById(identifier: string): Value {
-    const { key, params } = EXPRESSION._analysicKey(identifier);
-    return key === undefined ? undefined : EXPRESSION.terms.get(key)?.(...params);
+    const parsed = EXPRESSION._analysicKey(identifier);
+    parsed.term ??= parsed.key === undefined ? undefined : EXPRESSION.terms.get(parsed.key);
+    return parsed.term?.(...parsed.params);
   }
 
   /** NAME, NAME() or NAME(p1,p2) */

@@ -25,22 +25,19 @@ export function parse(text: string): Condition {
   return { logic, left: left!, right: right! };
 }
 
-/** Whether something holds, for whoever knows the words in it. */
-export type Test = (get: Getter) => boolean;
+/** Whether something holds, for whoever knows the words in it. With `bAll` both sides are always looked at. */
+export type Test = (get: Getter, bAll: boolean) => boolean;
 
-/** Takes a text apart once, and can then be asked again and again. Both sides are always looked at. */
+/** Takes a text apart once, and can then be asked again and again. */
 export function compile(node: Condition): Test {
   if ('express' in node) return compare(node.express);
   const [left, right] = [compile(node.left), compile(node.right)];
-  if (node.logic === '||') {
-    return (get) => {
-      const first = left(get);
-      return right(get) || first;
-    };
-  }
-  return (get) => {
-    const first = left(get);
-    return right(get) && first;
+  const decides = node.logic === '||';
+  return (get, bAll) => {
+    const first = left(get, bAll);
+    if (first !== decides) return right(get, bAll);
+    if (bAll) right(get, bAll);
+    return first;
   };
 }
 

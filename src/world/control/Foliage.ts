@@ -3,6 +3,8 @@ import type { Actor } from '@/world/actors/Actor';
 import type { GameController } from './GameController';
 
 const EVERY = 0.1;
+/** Round somebody who has stood still for so many looks, nothing comes into sight any more. */
+const ENOUGH = 10;
 /** Of a crown that hides the player, so much is left. */
 const THIN = 105;
 const FADE = 0.25;
@@ -15,6 +17,7 @@ export const isTree = ({ name }: Actor): boolean => /^(Interactive)?Tree/.test(n
 /** The player is never lost behind a tree: one looks through the crown until he has passed. */
 export class Foliage {
   private thin: readonly Actor[] = [];
+  private stood = { x: 0, y: 0, looks: 0 };
 
   constructor(private readonly world: GameController) {
     world.registerCallback(() => this.look(), EVERY);
@@ -23,6 +26,8 @@ export class Foliage {
     const { role } = this.world;
     if (!role) return;
     const { x, y } = role;
+    if (x !== this.stood.x || y !== this.stood.y) this.stood = { x, y, looks: 0 };
+    if (++this.stood.looks > ENOUGH) return;
     const head = { ...HEAD, x: x + HEAD.x, y: y + HEAD.y };
     const hiding = this.world.actorsIn(head, (actor) => actor.y < y && isTree(actor));
     for (const tree of this.thin) if (!hiding.includes(tree)) fade(tree, 255);

@@ -64,18 +64,22 @@ type SpeedEffect = (speed: number, role: Role) => number;
 class RoleWays {
   /** The strongest first, one of each name. */
   private ways: readonly RoleWay[] = [];
+  /** Asked in every frame: who has nothing to say about it need not tell whether he is on. */
+  private readonly about: Record<'move' | 'idle' | 'speed' | 'companions', readonly RoleWay[]> = { move: [], idle: [], speed: [], companions: [] };
   private readonly effects = new Map<string, SpeedEffect>();
 
   add(way: RoleWay): void {
     const others = this.ways.filter(({ name }) => name !== way.name);
     this.ways = [...others, way].sort((a, b) => order.indexOf(a.name) - order.indexOf(b.name));
+    for (const what of ['move', 'idle', 'speed', 'companions'] as const) this.about[what] = this.ways.filter((one) => one[what]);
   }
   addSpeedEffect(name: string, effect: SpeedEffect): void {
     this.effects.set(name, effect);
   }
 
   animation(role: Role, which: 'move' | 'idle'): string {
-    for (const way of this.on(role, which)) {
+    for (const way of this.about[which]) {
+      if (!way.isOn(role)) continue;
       const wish = way[which];
       const name = typeof wish === 'function' ? wish(role) : wish;
       if (name) return name;
@@ -84,7 +88,8 @@ class RoleWays {
   }
 
   speed(role: Role): number {
-    for (const way of this.on(role, 'speed')) {
+    for (const way of this.about.speed) {
+      if (!way.isOn(role)) continue;
       const speed = typeof way.speed === 'function' ? way.speed(role) : way.speed;
       if (!speed) continue;
       return way.fixed ? speed : [...this.effects.values()].reduce((sum, effect) => effect(sum, role), speed);
@@ -94,15 +99,11 @@ class RoleWays {
 
   companions(role: Role, which: 'move' | 'idle'): Map<string, Companion> {
     const found = new Map<string, Companion>();
-    for (const way of this.on(role, 'companions')) {
+    for (const way of this.about.companions) {
+      if (!way.isOn(role)) continue;
       for (const one of way.companions?.(which, role) ?? []) if (!found.has(one.figure)) found.set(one.figure, one);
     }
     return found;
-  }
-
-  /** Asked in every frame: who has nothing to say about it need not tell whether he is on. */
-  private *on(role: Role, about: 'move' | 'idle' | 'speed' | 'companions'): Generator<RoleWay> {
-    for (const way of this.ways) if (way[about] && way.isOn(role)) yield way;
   }
 }
 
