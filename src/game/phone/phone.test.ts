@@ -26,6 +26,11 @@ it('opens from the town, makes way for an app that is held sideways, and is put 
   expect(play.dialogs()).toEqual(['vZeLianDialog']);
   await play.tap('vZeLianDialog/buttonBack');
   await play.open('vPhoneDialog');
+  // Whoever misses an app does not mean the town behind the phone.
+  const { x, y } = play.view('vPhoneDialog').nodeAllNode.worldBounds;
+  await play.tap({ x: x + 12, y: y + 40 });
+  await play.step(0.5);
+  expect(play.dialogs()).toEqual(['vPhoneDialog']);
   await play.tap('vPhoneDialog/buttonOldCloseMain');
   await play.step(0.5);
   expect(play.dialogs()).toEqual([]);

@@ -15,3 +15,14 @@ it.each([
   expect(role!.x - x > 200).toBe(passes);
   if (!passes) expect(Math.abs(role!.y - y)).toBeLessThan(12);
 });
+
+it.each([[['shift', 'd']], [['d', 'control']]])('stops when its key is let go, whatever was held beside it: %s', async (keys) => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const role = play.world.role!;
+  const { x } = role;
+  await play.key(keys, 0.5);
+  await play.step(0.2);
+  const stopped = role.x;
+  await play.step(0.5);
+  expect([stopped !== x, role.x]).toEqual([true, stopped]);
+});
