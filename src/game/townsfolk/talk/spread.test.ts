@@ -38,19 +38,22 @@ it('hangs no words below the clock', async () => {
   expect(overlaps(paper, clock!)).toBe(false);
 });
 
-it('hangs no words under the stick', async () => {
+it.each([
+  { what: 'under the stick', away: 380, coverOf: ({ game }: Play) => game.mgrHud.stick!.worldBounds },
+  { what: 'behind the phone', away: -400, coverOf: (play: Play) => play.view('vHud').buttonPhone.node.worldBounds },
+])('hangs no words $what', async ({ away, coverOf }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
   hush(play, who);
-  play.world.transmitToPos(who.x + 380, who.y + 230);
+  play.world.transmitToPos(who.x + away, who.y + 230);
   await play.step(0.5);
   who.playBubble('谁把我的话按住了？', 'normal', { seconds: 4, bUpdate: true });
   await play.step(1.5);
   const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
-  const stick = play.game.mgrHud.stick!.worldBounds;
+  const cover = coverOf(play);
   const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
-  expect([head.x > stick.x, head.x < stick.x + stick.width, head.y < stick.y + stick.height]).toEqual([true, true, true]);
-  expect(overlaps(paper, stick)).toBe(false);
+  const usual = { ...paper, x: head.x - paper.width / 2, y: head.y };
+  expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
 it('of several who want the same room those who are nearest speak, and the others wait until it is free', () => {
