@@ -22,7 +22,7 @@ export class SteadyWorker {
   }
 
   private missing(kind: number): number {
-    const carried = this.player.stack.bricks.flat(2).filter(({ brickId }) => brickId === kind).length;
+    const carried = this.player.bricks.flat(2).filter(({ brickId }) => brickId === kind).length;
     return this.site.hangingBaskets.reduce((sum, { orderItems }) => {
       const item = orderItems.get(kind);
       return sum + (item ? item.needAmount - item.haveAmount : 0);
@@ -38,7 +38,7 @@ export class SteadyWorker {
   }
   private bring(): void {
     const { player, site } = this;
-    const pile = player.stack.bricks.flat(2);
+    const pile = player.bricks.flat(2);
     const away = ({ nodeRes }: { nodeRes: Point }) => Math.abs(nodeRes.x - player.node.x);
     const basket = site.hangingBaskets
       .filter((one) => one.isRuning() && pile.some((brick) => one.isNeedBrick(brick)))

@@ -26,7 +26,7 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
   return fullScreenDialog({ title, money: purse, ground: `scene/${at}` }, [
     column(
       [
-        group('nodeShelf', panel([list('nodeList', { width: 596, height: 456, cell: [CELL.width, CELL.height], columns: COLUMNS, gap: CELL.gap })])),
+        group('nodeShelf', panel([list('nodeSellItems', { width: 596, height: 456, cell: [CELL.width, CELL.height], columns: COLUMNS, gap: CELL.gap })])),
         emptyPage({ who: 'role', face: 'wow', at, ...nothing }, { width: 632, height: 320 }),
       ],
       { width: 632, height: 488, justify: 'center' },
@@ -37,7 +37,7 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
         [
           group('nodeNothing', column([missingThing(nothing.missing), say('有了再来，我不走。', 'note')], { gap: 8 }), { x: 0, y: 0 }),
           group(
-            'nodeItem',
+            'nodeItemInfo',
             column(
               [
                 row(
@@ -45,8 +45,8 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
                     image('spriteIcon', 72),
                     column(
                       [
-                        text('labelItemName', 'name', { width: 176, overflow: 'shrink' }),
-                        row([image('spriteCoin', 26), text('labelPrice', 'bigNumber')], { gap: 6 }),
+                        text('labelName', 'name', { width: 176, overflow: 'shrink' }),
+                        row([image('spriteCoin', 26), text('labelSellPrice', 'bigNumber')], { gap: 6 }),
                       ],
                       { gap: 4, items: 'start' },
                     ),
@@ -72,7 +72,8 @@ interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
 }
 
 export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
-  protected chosenId = 0;
+  /** The chosen one; 0 when there is none. */
+  curItemId = 0;
   /** What the upper right corner counts. */
   protected readonly purse: number = ItemConst.ITEM_ID_GOLD;
 
@@ -93,42 +94,42 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    this.nodeList.setCells('vFurnitureSellItem', (item: Cell, itemId: number) => {
+    this.nodeSellItems.setCells('vFurnitureSellItem', (item: Cell, itemId: number) => {
       item.context.fOnClick = (id) => this.choose(id);
-      item.fillData(itemId, this.chosenId);
+      item.fillData(itemId, this.curItemId);
     });
     this.fill();
   }
   private fill(): void {
     const ids = this.getItemIds();
     // What was sold in part stays on the counter.
-    this.choose(ids.includes(this.chosenId) ? this.chosenId : (ids[0] ?? 0));
+    this.choose(ids.includes(this.curItemId) ? this.curItemId : (ids[0] ?? 0));
     const columns = Math.min(COLUMNS, ids.length);
     const rows = Math.min(ROWS, Math.ceil(ids.length / COLUMNS));
-    if (this.nodeList.layouter instanceof ReuseLayouterVGrid) this.nodeList.layouter.setCols(columns);
-    this.nodeList.setContentSize(columns * (CELL.width + CELL.gap), rows * (CELL.height + CELL.gap));
-    this.nodeList.setDatas(ids);
+    if (this.nodeSellItems.layouter instanceof ReuseLayouterVGrid) this.nodeSellItems.layouter.setCols(columns);
+    this.nodeSellItems.setContentSize(columns * (CELL.width + CELL.gap), rows * (CELL.height + CELL.gap));
+    this.nodeSellItems.setDatas(ids);
     this.nodeShelf.active = ids.length > 0;
     this.emptyPage.node.active = ids.length === 0;
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {
-    this.chosenId = itemId;
-    this.nodeItem.active = itemId !== 0;
+    this.curItemId = itemId;
+    this.nodeItemInfo.active = itemId !== 0;
     this.nodeNothing.active = itemId === 0;
-    this.nodeList.refreshActiveCells();
+    this.nodeSellItems.refreshActiveCells();
     const item = cfg.get_item_template_db(itemId);
     if (!item) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
-    this.labelItemName.string = item.name;
-    this.labelPrice.string = formatNumToStr(this.getPrice(itemId));
+    this.labelName.string = item.name;
+    this.labelSellPrice.string = formatNumToStr(this.getPrice(itemId));
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
     this.buttonSellAll.node.active = this.takesAll(itemId);
   }
   protected sellChosen(most: number): void {
-    const amount = Math.min(most, Math.floor(game.mgrBag.getItemAmount(this.chosenId)));
-    if (this.chosenId === 0 || amount < 1) return;
-    this.sell(this.chosenId, amount);
+    const amount = Math.min(most, Math.floor(game.mgrBag.getItemAmount(this.curItemId)));
+    if (this.curItemId === 0 || amount < 1) return;
+    this.sell(this.curItemId, amount);
     this.fill();
   }
   onTouchButtonSell(touch: Touch): void {

@@ -30,13 +30,6 @@ export interface WorkDone {
   cost?: number;
 }
 
-/** A wage by which a man has carried too much or too little changes what he thinks of the player. */
-export function loyalChangeByMoney(wage: number, bricks: number): number {
-  const more = wage - bricks;
-  if (Math.abs(more) < STEP) return 0;
-  return Math.floor(more / STEP) + (more < 0 ? 1 : 0);
-}
-
 /** Who carried, and what is left of it for the player. What is shown is what is paid, once. */
 export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Piece>>, WorkDone>() {
   private readonly workerId: string[] = [];
@@ -174,11 +167,17 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     if (this.bGetedReward) return;
     this.bGetedReward = true;
     for (const [i, id] of this.workerId.entries()) {
-      const change = loyalChangeByMoney(this.npcMoneyMap.get(id)!, this.brickCountArray[i]!);
+      const change = this.loyalChangeByMoney(this.npcMoneyMap.get(id)!, this.brickCountArray[i]!);
       game.mgrContracter.addWorderFavorability(id, change);
       this.seats[i]!.loyal.string = loyaltyOf(id);
     }
     this.pay(this.totalMoney);
+  }
+  /** A wage by which a man has carried too much or too little changes what he thinks of the player. */
+  loyalChangeByMoney(wage: number, bricks: number): number {
+    const more = wage - bricks;
+    if (Math.abs(more) < STEP) return 0;
+    return Math.floor(more / STEP) + (more < 0 ? 1 : 0);
   }
   protected book(income: number, reason: string): void {
     if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);

@@ -255,7 +255,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
         this.addBuff(buffId, row);
       };
       const help = () =>
-        flyMarks(this, row.speedValue, row.amountValue, () => {
+        this.flyBuff(row.speedValue, row.amountValue, () => {
           game.mgrTip.showItemGenerateFlyTo(row.buffIcon, 48, 48, this.above(50), this.buffIconPlace(), () => this.isValid && join());
         });
       Timer.callLater(
@@ -264,6 +264,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
         this.node,
       );
     }
+  }
+  /** Shows by signs over the head what a tool does to speed and load. */
+  flyBuff(speedValue: number, amountValue: number, callback: () => void): void {
+    flyMarks(this, speedValue, amountValue, callback);
   }
   private above(height: number): Point {
     return this.node.toWorld({ x: 0, y: height });

@@ -44,6 +44,7 @@ export class HangingBasket {
   posNode!: Node;
   brickRoot!: Node;
   moneyNode!: Node;
+  moneyLabel!: Label;
   private readonly brickLines = new Map<number, Node>();
   private progressBar!: ProgressBar;
   private nodeFullLoad!: Node | null;
@@ -150,6 +151,7 @@ export class HangingBasket {
     node.zIndex = -y;
     this.brickRoot = node.find('root')!;
     this.moneyNode = node.find('moneyNode')!;
+    this.moneyLabel = this.moneyNode.find('labelMoney')!.getComponent(Label)!;
     this.rigibodyNode = node.find('rigibodyNode')!;
     this.nodeFullLoad = node.find('nodeFullLoad');
     this.progressBar = node.find('progressBar')!.getComponent(ProgressBar)!;
@@ -191,7 +193,7 @@ export class HangingBasket {
     this.progressBar.progress = 1;
     this.progressBar.node.active = false;
     if (this.nodeFullLoad) this.nodeFullLoad.active = false;
-    this.moneyNode.find('labelMoney')!.getComponent(Label)!.string = formatNumToStr(this.rewardAmount);
+    this.moneyLabel.string = formatNumToStr(this.rewardAmount);
   }
 
   private exeRuning(dt: number): void {

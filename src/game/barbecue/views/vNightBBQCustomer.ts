@@ -65,6 +65,8 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   readonly bBigStomachKing = this.context.bBigStomachKing;
   private readonly customerConfig: NightBBQCustomerRow = cfg.get_night_BBQ_customer_db(this.spineId)!;
 
+  /** What this one ordered: a row of `night_BBQ_customer_request_db`. */
+  requestId = 0;
   private needFoodItems: BBQFoodItem[] = [];
   private turnover = 0;
   private curWaitingFoodTime = 0;
@@ -143,7 +145,8 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
 
   private inWaitFood(): void {
     if (this.needFoodItems.length > 0) return;
-    const requestId = game.mgrNightBBQ.getRequestId(this.spineId) ?? 0;
+    this.requestId = game.mgrNightBBQ.getRequestId(this.spineId) ?? 0;
+    const { requestId } = this;
     this.needFoodItems = requestId ? (game.mgrNightBBQ.getNeedFoodItems(requestId) ?? []) : [];
     if (this.needFoodItems.length === 0) {
       console.warn('没有needFoodItems', this.needFoodItems, this.spineId, requestId, this.bBigStomachKing);

@@ -163,6 +163,24 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   consumeMaterials(foodItem: FoodItem): void {
     this.counter.consumeMaterials(foodItem);
   }
+  get addedMaterials(): Griddle['addedMaterials'] {
+    return this.griddle.addedMaterials;
+  }
+  get cakeFoodItem(): FoodItem | null {
+    return this.griddle.cakeFoodItem;
+  }
+  isTypeMaterialEnough(type: number): boolean {
+    return this.griddle.isTypeMaterialEnough(type);
+  }
+  clickMaterial(type: number, slot: number): void {
+    this.griddle.clickMaterial(type, slot);
+  }
+  clickCakeBoard(): void {
+    this.griddle.clickCakeBoard();
+  }
+  resetCakeData(): void {
+    this.griddle.resetCakeData();
+  }
 
   // ——— time
 
@@ -275,7 +293,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     }
     for (const [type, list] of Object.entries(boxes)) {
       for (const { node } of list.slice(this.cakeMaterialInfo[Number(type)]?.length ?? 0)) node.active = false;
-      this.onButtons(list, (i) => this.griddle.clickMaterial(Number(type), i + 1));
+      this.onButtons(list, (i) => this.clickMaterial(Number(type), i + 1));
     }
   }
   get makeButtons(): readonly (readonly [type: CookedType, buttons: readonly ScleableButton[]])[] {

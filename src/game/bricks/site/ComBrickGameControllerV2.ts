@@ -217,8 +217,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.discardUsedTime += dt;
     if (this.discardUsedTime < this.discardDuration) return;
     this.discardUsedTime = 0;
-    const { brick, row, col, index } = player.stack.searchTopBrick()!;
-    player.stack.downBrick(brick, row, col, index);
+    const { brick, row, col, index } = player.searchTopBrick()!;
+    player.downBrick(brick, row, col, index);
     player.leaveBrick(brick, this.nodeRoot);
     tween(brick)
       .jump(0.3, { x: brick.x + 50 * player.forward, y: brick.y - 100 }, 50)

@@ -6,8 +6,9 @@ import type { Skeleton } from '@/engine/skeleton';
 import { stopTweens } from '@/engine/tween';
 import type { MoveBrickBuffRow } from '@/game/bricks/rows';
 import type { Brick } from '@/world/carrying/Brick';
-import { BrickStack } from '@/world/carrying/BrickStack';
+import { BrickStack, type StackedBrick } from '@/world/carrying/BrickStack';
 import { Carrier } from '@/world/carrying/Carrier';
+import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import type { ProductionLine } from '@/world/carrying/ProductionLine';
 import { showLayer } from '@/world/carrying/showLayer';
 import { keepPlace } from '@/world/stage/keepPlace';
@@ -22,7 +23,7 @@ const PACE = 0.15;
 /** Half of what a hanging basket and his own feet keep free of each other, and how quickly he slips past. */
 const BASKET = { width: 57, height: 19 } as const;
 const SLIPS = 0.7;
-/** More than so many are carried in two columns. */
+/** The highest pile that stays one column. */
 const HIGHEST = 6;
 
 /** The player's figure on the brick site: piles bricks on its arms and hands them over. */
@@ -32,8 +33,14 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   brickRoot!: Node;
 
   controller!: ComBrickGameControllerV2;
-  stack!: BrickStack;
+  private stack!: BrickStack;
+  /** Picked up in this shift. */
   totalMoveBrickAmount = 0;
+  /** How it moves without a tool: standing and walking, empty and with bricks. */
+  private readonly idleEmptyAnim = 'banyun_idle';
+  private readonly idleWeightAnim = 'banyun_idle02';
+  private readonly runEmptyAnim = 'banyun_run';
+  private readonly runWeightAnim = 'banyun_walk02';
   protected readonly baseSpeed = 136;
   private brickUsedTime = 0;
   private putDowUsedTime = 0;
@@ -65,9 +72,6 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
   protected get baseAmount(): number {
     return this.controller.titleData.carries;
   }
-  get brickAmount(): number {
-    return this.stack.brickAmount;
-  }
   protected toolOf(buffId: number): MoveBrickBuffRow {
     return cfg.get_move_brick_buff_db(buffId)!;
   }
@@ -94,7 +98,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.stepInTime();
     this.tryTakeBrick(dt);
     this.tryPutDownBrick(dt);
-    this.stack.rePileUp(1, this.maxAmount > HIGHEST ? 2 : 1);
+    this.rePileUp();
     this.tryUpdateBrickRoot(speed, dt);
     this.think(dt, this.brickUsedTime === 0 || this.putDowUsedTime === 0);
   }
@@ -116,9 +120,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const brick = line?.pickUp(this.node);
     if (!brick) return;
     this.brickUsedTime = 0;
-    this.totalMoveBrickAmount++;
-    this.stack.takeBrick(brick);
-    this.nudge();
+    this.takeBrick(brick);
   }
   /** It leaves the pile for the ground, where it is. */
   leaveBrick(brick: Brick, ground: Node): void {
@@ -132,10 +134,9 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     if (this.putDowUsedTime < PACE || !this.isHaveBrick()) return;
     for (const basket of this.controller.hangingBaskets) {
       if (!basket.isNear(this.node, this.extendWidth) || !basket.isRuning()) continue;
-      const found = this.stack.searchBrick(basket);
+      const found = this.searchBrick(basket);
       if (!found) continue;
-      game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1);
-      this.stack.downBrick(found.brick, found.row, found.col, found.index);
+      this.downBrick(found.brick, found.row, found.col, found.index);
       this.putDowUsedTime = 0;
       return;
     }
@@ -147,6 +148,36 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     const { scaleX, scaleY } = this.roleSkeletonBack.node;
     this.brickRoot.setPosition(e * scaleX + 4 * this.forward, f * scaleY + 6);
     this.brickRoot.skewX = -this.sway(speed, dt);
+  }
+
+  // ——— what it carries
+
+  get bricks(): Brick[][][] {
+    return this.stack.bricks;
+  }
+  get brickAmount(): number {
+    return this.stack.brickAmount;
+  }
+  takeBrick(brick: Brick): void {
+    this.totalMoveBrickAmount++;
+    this.stack.takeBrick(brick);
+    this.nudge();
+  }
+  downBrick(brick: Brick, row: number, col: number, index: number): void {
+    this.stack.downBrick(brick, row, col, index);
+  }
+  /** Hands the basket the first brick from the top that it wants. */
+  searchBrick(basket: HangingBasket): StackedBrick | undefined {
+    const found = this.stack.searchBrick(basket);
+    if (found) game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1);
+    return found;
+  }
+  searchTopBrick(): StackedBrick | undefined {
+    return this.stack.searchTopBrick();
+  }
+  /** Much is carried in two columns. */
+  rePileUp(): void {
+    this.stack.rePileUp(1, this.maxAmount > HIGHEST ? 2 : 1);
   }
 
   // ——— tools
@@ -169,13 +200,9 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
 
   /** The motion of the last tool taken, or the usual one. */
   protected move(moving: boolean, tool: MoveBrickBuffRow | undefined): void {
-    const [motion, usual] = this.isHaveBrick()
-      ? moving
-        ? (['RunWeight', 'banyun_walk02'] as const)
-        : (['IdleWeight', 'banyun_idle02'] as const)
-      : moving
-        ? (['RunEmpty', 'banyun_run'] as const)
-        : (['IdleEmpty', 'banyun_idle'] as const);
+    const load = this.isHaveBrick() ? 'Weight' : 'Empty';
+    const motion = `${moving ? 'Run' : 'Idle'}${load}` as const;
+    const usual = moving ? this[`run${load}Anim`] : this[`idle${load}Anim`];
     this.roleSkeletonBack.setAnimation(tool?.[`back${motion}Anim`] || usual);
     this.roleSkeletonFront.setAnimation(tool?.[`front${motion}Anim`] || usual);
   }

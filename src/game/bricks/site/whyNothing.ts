@@ -5,12 +5,12 @@ import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 const STEP = 50;
 
 /** What somebody who stands still and whose hands do nothing should know. */
-export function whyNothing({ node: { x, y }, extendWidth, stack, maxAmount, controller }: ComBrickRoleV2): string {
+export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, controller }: ComBrickRoleV2): string {
   type Place = { isNear(point: Point, margin?: number): boolean };
   const reaches = (one: Place) => one.isNear({ x, y }, extendWidth);
   const nearly = (one: Place) => [-STEP, 0, STEP].some((up) => one.isNear({ x, y: y + up }, extendWidth + STEP));
   const { productionLines, hangingBaskets } = controller;
-  const carried = stack.bricks.flat(2);
+  const carried = bricks.flat(2);
 
   if (carried.length < maxAmount) {
     if (productionLines.some(reaches)) return '下一块还在机器里';

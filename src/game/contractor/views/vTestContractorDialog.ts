@@ -7,12 +7,11 @@ import { dialog } from '@/zvframework/view/view';
 import { SITE_EXAM } from '../mgrContracter';
 import type prefab from './vTestContractorDialog.prefab';
 
-/** Faults on one paper. */
-const wrongCount = 4;
-
 /** A building site on paper: whoever wants to lead others must see what is wrong on it. */
 export class vTestContractorDialog extends dialog<typeof prefab>() {
-  private rightCount = 0;
+  /** Faults on one paper, and how many have been found. */
+  readonly wrongCount = 4;
+  rightCount = 0;
 
   private get spots() {
     return [
@@ -34,7 +33,7 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
       button.registerOnTouchCallback((touch) => touch.isClick() && this.discover(mark));
     }
     const left = this.spots.map((_, index) => index);
-    const showIndexes = Array.from({ length: wrongCount }, () => left.splice(random(0, left.length - 1), 1)[0]!);
+    const showIndexes = Array.from({ length: this.wrongCount }, () => left.splice(random(0, left.length - 1), 1)[0]!);
     console.log('查看showIndexes', showIndexes);
     for (const index of showIndexes) this.spots[index]!.button.node.active = true;
   }
@@ -48,7 +47,7 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
 
   onTouchButtonHand(touch: Touch): void {
     if (!touch.isClick()) return;
-    const score = Math.ceil((this.rightCount / wrongCount) * 100);
+    const score = Math.ceil((this.rightCount / this.wrongCount) * 100);
     const fOnDialogClose = () => {
       this.closeDialog();
       if (game.mgrContracter.isTestFinished(SITE_EXAM)) game.mgrContracter.celebrate();

@@ -25,8 +25,6 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 const FACTORY = 'materialsFactoryWorker';
-/** Seconds that he waits by the factory for somebody to listen. */
-const PATIENCE = 20;
 const SPEED = 100;
 /** So near, he sees who comes. */
 const SEES = 200;
@@ -37,7 +35,9 @@ const PROUD = 60;
 /** One of the contractor's men in the streets. After a good day he stands by the factory with something to tell. */
 abstract class BrickWorker extends NPCBase {
   protected abstract readonly workerId: string;
-  private restShowTime = 0;
+  /** Seconds that he waits by the factory for somebody to listen, and what is left of them. */
+  readonly showTipDuration = 20;
+  restShowTime = 0;
   private bStandCompany = false;
   private bFitCondition = false;
   private nodeTip: Node | null = null;
@@ -86,7 +86,7 @@ abstract class BrickWorker extends NPCBase {
   }
 
   private showTip(): void {
-    this.restShowTime = PATIENCE;
+    this.restShowTime = this.showTipDuration;
     this.bStandCompany = true;
     this.standByFactory();
   }

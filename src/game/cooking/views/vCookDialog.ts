@@ -15,7 +15,7 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { HeatTrack } from '../stove/HeatTrack';
+import { HeatTrack, type JudgePos } from '../stove/HeatTrack';
 import { Kitchen } from '../stove/Kitchen';
 import type prefab from './vCookDialog.prefab';
 import type { vICookMenuItem } from './vICookMenuItem';
@@ -102,6 +102,23 @@ export class vCookDialog extends dialog<typeof prefab>() {
   }
   private say(when: keyof typeof says, face?: 'happy' | 'wow' | 'sad' | 'smile'): void {
     this.keeper.say(randomOne(says[when])!, face);
+  }
+
+  // ——— how far the dish is
+
+  /** In the order in which they have to go in. */
+  get itemIds(): readonly number[] {
+    return this.track.itemIds;
+  }
+  /** So many are in. */
+  get curCheckIdx(): number {
+    return this.track.curCheckIdx;
+  }
+  get judgePoses(): readonly JudgePos[] {
+    return this.track.judgePoses;
+  }
+  get fireNum(): number {
+    return this.track.fireNum;
   }
 
   // ——— choosing
@@ -324,7 +341,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
   }
   private showPutItem(n: number, bPerfect: boolean): void {
     const { nodeWok, nodeAir } = this;
-    const { icon } = cfg.get_item_template_db(this.track.itemIds[n]!)!;
+    const { icon } = cfg.get_item_template_db(this.itemIds[n]!)!;
     this.bBanBack = true;
     this.bStartMove = false;
     this.buttonPut.node.active = false;
@@ -349,7 +366,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
       this.finish();
       return;
     }
-    this.say(this.track.curCheckIdx === 1 ? 'first' : 'more', 'happy');
+    this.say(this.curCheckIdx === 1 ? 'first' : 'more', 'happy');
     this.bStartMove = true;
     this.bBanBack = false;
     this.buttonPut.node.active = true;

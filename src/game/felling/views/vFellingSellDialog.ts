@@ -27,6 +27,6 @@ export class vFellingSellDialog extends SellGrid {
   /** How many of them? */
   override onTouchButtonSellAll(touch: Touch): void {
     if (touch.isClick())
-      game.mgrDirector.openDialog('vFellingSellCountDialog', { itemId: this.chosenId, fOnSell: (amount: number) => this.sellChosen(amount) });
+      game.mgrDirector.openDialog('vFellingSellCountDialog', { itemId: this.curItemId, fOnSell: (amount: number) => this.sellChosen(amount) });
   }
 }

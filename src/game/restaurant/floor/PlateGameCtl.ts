@@ -6,7 +6,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { WORTHWHILE } from '@/world/carrying/Carrier';
-import { type WayFound, WayGraph } from '@/world/nav/WayGraph';
+import { type StopPoint, type WayFound, WayGraph } from '@/world/nav/WayGraph';
 import { LAST_SECONDS } from '@/world/stage/countAloud';
 import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
@@ -157,6 +157,9 @@ export class PlateGameCtl extends Component {
 
   findPath(x1: number, y1: number, x2: number, y2: number): WayFound {
     return this.crossPoints.findPath({ x: x1, y: y1 }, { x: x2, y: y2 });
+  }
+  findNearlyStopPoint(x: number, y: number): StopPoint | undefined {
+    return this.crossPoints.findNearlyStopPoint(x, y);
   }
   /** What those at the tables and those at the door still want, one after the other. */
   getAllWishes(): number[] {
