@@ -26,7 +26,10 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
   return fullScreenDialog({ title, money: purse, ground: `scene/${at}` }, [
     column(
       [
-        group('nodeShelf', panel([list('nodeSellItems', { width: 596, height: 456, cell: [CELL.width, CELL.height], columns: COLUMNS, gap: CELL.gap })])),
+        group(
+          'nodeShelf',
+          panel([list('nodeSellItems', { width: 596, height: 456, cell: [CELL.width, CELL.height], columns: COLUMNS, gap: CELL.gap })]),
+        ),
         emptyPage({ who: 'role', face: 'wow', at, ...nothing }, { width: 632, height: 320 }),
       ],
       { width: 632, height: 488, justify: 'center' },

@@ -59,11 +59,7 @@ it('one opens an account, saves, installs the app, buys in a valley and sells ha
   expect(bank().getFundCost(WILD)).toBeCloseTo(300, 6);
   at(13, 15.5);
   bank().updateFundOrder();
-  expect(
-    bank()
-      .getFundOrders()
-      .map(({ state }) => state),
-  ).toEqual([2, 2]);
+  expect(bank().fundOrders.map(({ state }) => state)).toEqual([2, 2]);
 });
 
 it('nothing goes over the counter that is not there', () => {

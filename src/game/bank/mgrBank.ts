@@ -338,9 +338,9 @@ export class mgrBank extends GameManager {
     const profits = mgrBank.holdings().map(([fundId, { historyProfit }]) => ({ fundId, profit: mgrBank.getFundProfit(fundId) + historyProfit }));
     return profits.sort((a, b) => b.profit - a.profit);
   }
-  /** The newest on top. */
-  static getFundOrders(): FundOrder[] {
-    return mgrBank.record.fundOrders.toReversed();
+  /** The oldest first. */
+  static get fundOrders(): readonly FundOrder[] {
+    return mgrBank.record.fundOrders;
   }
   static getFundRank(risk: number, kind: number): { fundId: number }[] {
     const funds = Object.values(cfg.get_fund_db_map()).filter((fund) => fund.risk === risk && fund.kind === kind);

@@ -157,8 +157,12 @@ export class mgrInvest extends GameManager {
   static isUnlocked(): boolean {
     return mgrInvest.record.bUnlocked;
   }
+  /** Industry → what is in it. */
+  static get investInfo(): InvestRecord['investInfo'] {
+    return mgrInvest.record.investInfo;
+  }
   static getInvestedInfo(industryId: number): Venture | null {
-    return mgrInvest.record.investInfo[industryId] ?? null;
+    return mgrInvest.investInfo[industryId] ?? null;
   }
   static isInvested(industryId: number): boolean {
     return mgrInvest.getInvestedInfo(industryId) !== null;
@@ -240,11 +244,14 @@ export class mgrInvest extends GameManager {
 
   // ——— one's own shop
 
+  static get setUpInfo(): Business | null {
+    return mgrInvest.record.setUpInfo;
+  }
   static isSetUp(): boolean {
-    return mgrInvest.record.setUpInfo !== null;
+    return mgrInvest.setUpInfo !== null;
   }
   static getSetUpInfo(): Business | null {
-    return mgrInvest.record.setUpInfo;
+    return mgrInvest.setUpInfo;
   }
   static getSetUpIndustryIds(): number[] {
     return Object.values(cfg.get_investment_industry_db_map())

@@ -187,8 +187,11 @@ export class mgrStall extends GameManager {
 
   // ——— goods
 
-  static getNormalGoods(): readonly Goods[] {
+  static get normalGoodsInfo(): readonly Goods[] {
     return mgrStall.record.normalGoodsInfo;
+  }
+  static getNormalGoods(): readonly Goods[] {
+    return mgrStall.normalGoodsInfo;
   }
   static getSeniorGoods(): readonly Goods[] {
     return mgrStall.record.seniorGoodsInfo;

@@ -88,7 +88,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     this.reuseListProfit.setDatas(profits);
   }
   showFundTransactions(): void {
-    const orders = game.mgrBank.getFundOrders();
+    const orders = game.mgrBank.fundOrders.toReversed();
     this.showPage(this.nodePageFundTransactions, '交易记录');
     this.nodeNoTransactions.active = orders.length === 0;
     this.reuseListTransactions.setDatas(orders);

@@ -27,7 +27,7 @@ import type { StallCustomer } from '../stall/StallCustomer';
 import { StallCustomerNormal } from '../stall/StallCustomerNormal';
 import { StallCustomerRich } from '../stall/StallCustomerRich';
 import { StallEvents } from '../stall/StallEvents';
-import { POSITIONS, StallTable } from '../stall/StallTable';
+import { POSITIONS, type Position, StallTable } from '../stall/StallTable';
 import { StallTalk } from '../stall/StallTalk';
 import type prefab from './vStallDialog.prefab';
 
@@ -213,7 +213,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.talk.end(customer);
   }
 
-  // ——— what customers ask the stall
+  // ——— asked of the stall: whoever at it knows answers
 
   isStallHaveItem(): boolean {
     return this.table.stocked.length > 0;
@@ -221,8 +221,29 @@ export class vStallDialog extends dialog<typeof prefab>() {
   isBarginDialogue(): boolean {
     return [...this.activedCustomers.values()].some(({ bBargainDialogue }) => bBargainDialogue);
   }
+  get pos2ItemId(): StallTable['pos2ItemId'] {
+    return this.table.pos2ItemId;
+  }
+  isStallPosHaveItem(pos: Position): boolean {
+    return this.table.isStallPosHaveItem(pos);
+  }
+  isStallPosBargin(pos: Position): boolean {
+    return this.table.isStallPosBargin(pos);
+  }
+  get curTalkingCustomer(): StallCustomer | null {
+    return this.talk.curTalkingCustomer;
+  }
   isWinding(): boolean {
     return this.events.isWinding;
+  }
+  stopWindyPosFunc(pos: Position): void {
+    this.events.stopWindyPosFunc(pos);
+  }
+  stealEvent(): void {
+    this.events.stealEvent();
+  }
+  catchThief(gold: number, x: number, y: number): void {
+    this.events.catchThief(gold, x, y);
   }
   isBagOpening(): boolean {
     return this.bag.isOpen;

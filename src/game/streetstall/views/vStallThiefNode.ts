@@ -114,7 +114,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     const gold = random(goldMin, goldMax);
     game.mgrTip.showMsgTip(`你成功制服了小偷,获得${formatNumToStr(gold)}元见义勇为奖励`);
     const { x, y } = this.toWorld();
-    this.panel.events.catchThief(gold, x, y);
+    this.panel.catchThief(gold, x, y);
     Timer.callLater(CAUGHT, () => this.destroy(), this);
   }
   private inStealFail(): void {
@@ -122,7 +122,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.canClick = false;
     if (this.bSteal) return;
     this.bSteal = true;
-    this.panel.events.stealEvent();
+    this.panel.stealEvent();
   }
 
   goOut(): void {
