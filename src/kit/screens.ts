@@ -2,6 +2,7 @@ import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { bindingOf } from '@/zvframework/view/binding';
 import { cover, type Flow, fill, name, type Place, picture, settle, skin, words } from './build';
 import { KEEPER_HEIGHT, keeper as keeperOf, type MeetingLook } from './people';
 import { type All, type Piece, type Pieces, piece } from './piece';
@@ -62,6 +63,15 @@ function wayOut(button: Piece): Node {
   return node;
 }
 
+/** Where the content has a title of its own, the plate is only the plate. */
+function hasField(content: Node, field: string): boolean {
+  let bHas = false;
+  content.walk((node) => {
+    bHas ||= bindingOf(node)?.field === field;
+  });
+  return bHas;
+}
+
 /**
  * A panel over the darkened world: plate at the upper left of large windows and in the middle of small ones, close disc on
  * the corner, content in line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`.
@@ -85,7 +95,7 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
       padding: look.padding ?? { left: 18, right: 18, top: large ? 44 : 48, bottom: 24 },
     });
     root.addChild(name(box, 'nodePanel', box));
-    const plate = titlePlate(look.title, { field: 'labelTitle', ...(look.red && { red: true }) });
+    const plate = titlePlate(look.title, { ...(!hasField(box, 'labelTitle') && { field: 'labelTitle' }), ...(look.red && { red: true }) });
     const place = () => {
       const top = box.height / 2;
       const left = 34 - box.width / 2;

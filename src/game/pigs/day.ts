@@ -112,10 +112,13 @@ export function tryUpdatePigInfos(): void {
   while (time - record.lastUpdateTime >= STEP) {
     const before = (record.lastUpdateTime - midnight) / HOUR;
     record.lastUpdateTime += STEP;
-    if (keepHours(before, before + STEP / HOUR)) bChanged = true;
+    if (keepHours(before, (record.lastUpdateTime - midnight) / HOUR)) bChanged = true;
     if (eat(STEP)) bChanged = true;
     if (updatePigInfos(STEP)) bChanged = true;
   }
+  // The last step may have ended a moment before the hour.
+  const hour = (time - midnight) / HOUR;
+  if (keepHours(hour, hour)) bChanged = true;
   if (bChanged) yard.save();
 }
 

@@ -94,6 +94,9 @@ export class GameController extends Component implements World {
   manorAreas: Actor | null = null;
   /** The building grounds of the new district. */
   allMapBuildAreas: Actor[] = [];
+  /** Cattle, sheep and chickens, in the order in which they came, and pigs by their numbers. */
+  allCattles: Actor[] = [];
+  allPig: Record<number, Actor> = {};
 
   readonly actorsMap = new Map<number, Actor>();
   readonly staticActors = new Map<number, Actor>();

@@ -10,7 +10,7 @@ const reading = <const A extends string, const B extends string>(which: string, 
 export default windowDialog({ title: '白马猪场', keeper: { who: 'VillageHead', says: '喂！牌子上都写着！' }, width: 820, row: true, gap: 18 }, [
   column(
     [
-      row([say('猪场', 'label'), text('labelFarmLv', 'name')], { gap: 8 }),
+      row([say('猪场', 'label'), text('labelTitle', 'name')], { gap: 8 }),
       inset(
         [
           row([icon('coin', 26), say('卖了', 'label'), text('labelSale1', 'number'), text('labelSale2', 'note')], { gap: 6 }),

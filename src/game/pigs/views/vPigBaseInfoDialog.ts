@@ -16,7 +16,7 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     const { mgrPig } = game;
     const level = mgrPig.getFarmLv();
     const [sold, wanted] = [mgrPig.getSaleVolume(), cfg.get_pig_farm_lv_db(level)?.needSalesVolume ?? 1];
-    this.labelFarmLv.string = `${level}级`;
+    this.labelTitle.string = `${level}级`;
     this.labelSale1.string = Tools.convertCoinString(sold, 2);
     this.labelSale2.string = `/${Tools.convertCoinString(wanted, 2)}`;
     this.labelHouse1.string = String(mgrPig.getOwnHouseCount());

@@ -33,7 +33,7 @@ const breeding = group(
     mainButton('buttonEnsure', '让他们聊聊', { width: 220, height: 58, x: -199, y: -142 }),
     inset(
       [
-        text('labelListTitle', 'title'),
+        text('labelTitle', 'title'),
         area({ width: 360, height: 282 }, [
           list('nodeBreedListMale', { width: 360, height: 282, cell: [174, 84], columns: 2, gap: 8, x: 0, y: 0 }),
           list('nodeBreedListFemale', { width: 360, height: 282, cell: [174, 84], columns: 2, gap: 8, x: 0, y: 0 }),

@@ -121,7 +121,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     const { slot } = this;
     this.nodeBreedListMale.active = slot === SLOT.bull;
     this.nodeBreedListFemale.active = slot === SLOT.cow;
-    this.labelListTitle.string = slot === null ? '' : slot === SLOT.bull ? '可进行繁育的公猪' : '已发情的母猪';
+    this.labelTitle.string = slot === null ? '' : slot === SLOT.bull ? '可进行繁育的公猪' : '已发情的母猪';
     const entries = slot === null ? [] : this.candidates(slot);
     if (slot !== null) (slot === SLOT.bull ? this.nodeBreedListMale : this.nodeBreedListFemale).setDatas(entries);
     this.nodeNobody.active = entries.length === 0;

@@ -400,7 +400,9 @@ export class PigFarmPig extends Animal {
     return undefined;
   }
   private onMsgPigDestroy(): void {
-    GameController.ins?.removeActor(this);
+    const world = GameController.ins;
+    world?.removeActor(this);
+    if (world) delete world.allPig[this.id];
   }
 }
 
@@ -412,11 +414,11 @@ interface Jump {
   endY: number;
 }
 
-export const pigOnMap = (world: GameController, uid: number): PigFarmPig | undefined =>
-  [...world.dynamicActors.values()].find((actor): actor is PigFarmPig => actor instanceof PigFarmPig && actor.id === uid);
+export const pigOnMap = (world: GameController, uid: number): PigFarmPig | undefined => world.allPig[uid] as PigFarmPig | undefined;
 const bring = (world: GameController, uid: number): PigFarmPig => {
-  const pig = new PigFarmPig(`PigFarmPig_${uid}`, uid, world.node);
-  return world.addActor(pig);
+  const pig = world.addActor(new PigFarmPig(`PigFarmPig_${uid}`, uid, world.node));
+  world.allPig[uid] = pig;
+  return pig;
 };
 populate('game', (world) => {
   for (const { uid } of Object.values(game.mgrPig.getPigInfos())) bring(world, uid);

@@ -110,7 +110,7 @@ export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', ga
   area({ width: 256, height: 486 }, [
     panel(
       [
-        text('labelListTitle', 'title'),
+        text('labelTitle', 'title'),
         area({ width: 244, height: 252 }, [
           list('nodeBreedListBull', { width: 244, height: 252, cell: [116, 124], columns: 2, gap: 8, x: 0, y: 0 }),
           list('nodeBreedListCow', { width: 244, height: 252, cell: [116, 124], columns: 2, gap: 8, x: 0, y: 0 }),

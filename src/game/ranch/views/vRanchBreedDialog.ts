@@ -137,7 +137,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     const slot = this.selectModuleId;
     const list = [this.nodeBreedListBull, this.nodeBreedListCow, this.nodeBreedListProp][slot]!;
     const entries = this.candidates(slot);
-    this.labelListTitle.string = [`可进行培育的公${this.typeName}`, `已发情的母${this.typeName}`, '已有加成的道具'][slot]!;
+    this.labelTitle.string = [`可进行培育的公${this.typeName}`, `已发情的母${this.typeName}`, '已有加成的道具'][slot]!;
     list.setDatas(entries);
     this.nodeNobody.active = entries.length === 0;
     this.labelNobody.string = [`公${this.typeName}要过了幼年才行。`, `没有谁眼睛里有红心。喂饱了，等两天。`, '助农中心有卖，“牧场”那一排。'][slot]!;
@@ -184,7 +184,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
   /** There is nobody to be chosen now. */
   private waitBeside(): void {
     for (const list of [this.nodeBreedListBull, this.nodeBreedListCow, this.nodeBreedListProp]) list.active = false;
-    this.labelListTitle.string = '产房规矩';
+    this.labelTitle.string = '产房规矩';
     this.nodeNobody.active = true;
     this.labelNobody.string = '一、说话小声。\n二、别在门口数数，它会紧张。\n三、生完先夸妈妈，再看小的。';
     this.labelAdvice.string = '奶瓶我焐着。它不急，你也别急。';

@@ -27,7 +27,7 @@ const value = <const N extends 'Life' | 'Wight' | 'Out'>(no: N, says: string) =>
     `node${no}`,
     row(
       [
-        text(`label${no}Desc`, 'note', { first: says, width: 84 }),
+        text(no === 'Out' ? 'labelOutPutDesc' : `label${no}Desc`, 'note', { first: says, width: 84 }),
         text(`label${no}`, 'title', { width: 150 }),
         group(`node${no}Up`, icon('up-arrow', 22), { hidden: true }),
         group(`node${no}Down`, icon('down-arrow', 22), { hidden: true }),

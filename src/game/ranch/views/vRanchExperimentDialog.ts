@@ -125,7 +125,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     const eaten = bRuns || bOver ? (experiment.curExperimentResult[0] ?? 0) : this.curUseItemId;
     this.spriteExperimentUseItem.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(eaten)?.icon ?? '');
     this.nodeAddUseItem.active = !eaten;
-    this.labelOutDesc.string = row.animType === cattle ? '产奶增量：' : '产毛增量：';
+    this.labelOutPutDesc.string = row.animType === cattle ? '产奶增量：' : '产毛增量：';
     this.showValues(bOver ? effectsOf(experiment.curExperimentResult) : []);
     this.labelValueDesc.string = bOver ? '属性变化' : '当前属性';
     this.labelSaid.string = this.remark(state);

@@ -91,7 +91,7 @@ const kinds: Record<RanchAnimType, Kind> = {
   },
 };
 /** One of the herd: it looks as its record says, and goes where it belongs. */
-class RanchAnimal extends Animal {
+export class RanchAnimal extends Animal {
   info: Cattle | undefined;
   cattleData: RanchCattleRow | undefined;
   /** Followers do not step on each other's tails. */
@@ -304,8 +304,10 @@ class RanchAnimal extends Animal {
   }
   private leave(): void {
     this.hideInteractiveTitle();
-    GameController.ins?.hideHp(this);
-    GameController.ins?.removeActor(this);
+    const world = GameController.ins;
+    world?.hideHp(this);
+    world?.removeActor(this);
+    if (world) world.allCattles = world.allCattles.filter((other) => other !== this);
   }
 
   // ——— what the player sees of it
@@ -393,14 +395,11 @@ class RanchAnimal extends Animal {
   }
 }
 
-/** Everybody of the herd who is in the world. */
-export const allCattles = new Set<RanchAnimal>();
 function bring(world: GameController, uid: number): void {
   const row = game.mgrRanch.getCattleDbData(game.mgrRanch.getCattleByUid(uid)?.cattleId ?? 0);
-  if (row) allCattles.add(world.addActor(new RanchAnimal(actorOf(row.animType, uid), uid, world.node)));
+  if (row) world.allCattles.push(world.addActor(new RanchAnimal(actorOf(row.animType, uid), uid, world.node)));
 }
 populate('game', (world) => {
-  allCattles.clear();
   for (const uid of Object.keys(game.mgrRanch.getCattleInfos())) bring(world, Number(uid));
 });
 spawnOn('MSG_RANCH_NEW_CATTLE', bring);

@@ -12,7 +12,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RANCH_STATE } from '../codes';
 import { animTypeOf, type Shed, sheds } from './places';
-import { allCattles } from './RanchAnimal';
+import type { RanchAnimal } from './RanchAnimal';
 
 /** Map units: how thick walls are for a shoulder, half of a door, and how clearly one sees through a roof. */
 const [WALL, DOORWAY, SEE_THROUGH] = [16, 58, 40];
@@ -207,7 +207,7 @@ class ShedDoor extends ShedPart {
     else if (this.bOpend && !bRole && !this.isWaitedFor()) this.tryCloseDoor();
   }
   private isWaitedFor(): boolean {
-    for (const animal of allCattles) {
+    for (const animal of (GameController.ins?.allCattles ?? []) as RanchAnimal[]) {
       const { info, cattleData, destroyed } = animal;
       if (destroyed || !info || info.bDead || cattleData?.animType !== this.animType) continue;
       if (info.state === RANCH_STATE.backToCowshed) animal.comeIn();
