@@ -57,8 +57,8 @@ export class GameManager {
   }
 
   /** The same for what lies beside the manager and is never saved. */
-  protected static show(state: object): void {
-    answerFor(this, Object.keys(state), () => state as Fields);
+  protected static show(state: () => object): void {
+    answerFor(this, Object.keys(state()), () => state() as Fields);
   }
 
   /** Keeps the record in the slot and asks for it to be written soon. */

@@ -18,7 +18,13 @@ export class mgrCataclysm extends GameManager {
   static readonly reward_state = reward_state;
 
   static override onLoad(): void {
+    mgrCataclysm.loadRecord();
+    mgrCataclysm.loadDefault();
+  }
+  static loadRecord(): void {
     disaster.nightmares = mgrCataclysm.read(newNightmareRecord());
+  }
+  static loadDefault(): void {
     storm.forgetSky();
     storm.checkSky();
     survey.layOutSurvey();

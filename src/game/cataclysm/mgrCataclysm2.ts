@@ -13,7 +13,7 @@ import { forHouses } from './rebuilding/contribution';
 import { calcDiscountValue } from './rebuilding/discount';
 import * as vehicles from './rebuilding/vehicles';
 import { newFloodRecord } from './record';
-import { collect_type, influence_type, rebuilding_type } from './rows';
+import { collect_type, influence_type, medal_buff_type, rebuilding_type } from './rows';
 import * as influence from './standing/influence';
 import * as limitTime from './standing/limitTime';
 import * as cleaning from './work/cleaning';
@@ -28,6 +28,7 @@ import { checkCanPlay } from './work/start';
 export class mgrCataclysm2 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm2';
   static readonly play_method = play_method;
+  static readonly medal_buff_type = medal_buff_type;
   static readonly rebuilding_type = rebuilding_type;
   static readonly influence_type = influence_type;
   static readonly collect_type = collect_type;
@@ -35,11 +36,17 @@ export class mgrCataclysm2 extends GameManager {
   static readonly verbs: VerbsOf<'flood.ask'> = { 'flood.ask': { run: () => void countdown.tryTipEnter() } };
 
   static override onLoad(): void {
+    mgrCataclysm2.loadRecord();
+    mgrCataclysm2.loadDefault();
+  }
+  static loadRecord(): void {
     disaster.flood = mgrCataclysm2.read(newFloodRecord());
+  }
+  static loadDefault(): void {
     newStart.limitPrices();
     countdown.limitWarning();
     cleaning.initCleanInfo();
-    mgrCataclysm2.show(cleaning.run);
+    mgrCataclysm2.show(() => cleaning.run);
     buildings.layOutBuildings();
     if (disaster.flood.refreshBarterCount < 0) disaster.flood.refreshBarterCount = mgrCataclysm2.baseConfig.dailyRefreshCount;
   }

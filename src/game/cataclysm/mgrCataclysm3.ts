@@ -12,6 +12,9 @@ export class mgrCataclysm3 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm3';
 
   static override onLoad(): void {
+    mgrCataclysm3.loadRecord();
+  }
+  static loadRecord(): void {
     disaster.farmland = mgrCataclysm3.read(newFarmlandRecord());
   }
   static saveRecord(): void {

@@ -14,8 +14,12 @@ export class mgrCataclysm4 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm4';
 
   static override onLoad(): void {
-    disaster.standing = mgrCataclysm4.read(newStandingRecord());
+    mgrCataclysm4.loadRecord();
     ranking.listenToRanking();
+    mgrCataclysm4.show(ranking.getRound);
+  }
+  static loadRecord(): void {
+    disaster.standing = mgrCataclysm4.read(newStandingRecord());
   }
   static override onStart(): void {
     // A contest that begins in days to come, from a damaged save, would never end.

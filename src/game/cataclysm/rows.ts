@@ -153,7 +153,29 @@ export interface CleanStreetLevelRow extends SkillLevelRow {
   maxWater: number;
 }
 /** What a medal makes better, while the player carries it; '' is worn for its looks. */
-export type MedalBuff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}` | '';
+type Buff = `${'cleam' | 'move_brick' | 'steel' | 'wood' | 'farm'}_buff${1 | 2 | 3}` | `fishing_buff${1 | 2 | 3 | 4}`;
+export const medal_buff_type: { readonly [buff in Buff]: buff } = {
+  cleam_buff1: 'cleam_buff1',
+  cleam_buff2: 'cleam_buff2',
+  cleam_buff3: 'cleam_buff3',
+  move_brick_buff1: 'move_brick_buff1',
+  move_brick_buff2: 'move_brick_buff2',
+  move_brick_buff3: 'move_brick_buff3',
+  steel_buff1: 'steel_buff1',
+  steel_buff2: 'steel_buff2',
+  steel_buff3: 'steel_buff3',
+  wood_buff1: 'wood_buff1',
+  wood_buff2: 'wood_buff2',
+  wood_buff3: 'wood_buff3',
+  fishing_buff1: 'fishing_buff1',
+  fishing_buff2: 'fishing_buff2',
+  fishing_buff3: 'fishing_buff3',
+  fishing_buff4: 'fishing_buff4',
+  farm_buff1: 'farm_buff1',
+  farm_buff2: 'farm_buff2',
+  farm_buff3: 'farm_buff3',
+};
+export type MedalBuff = Buff | '';
 export interface MedalRow {
   /** The item. */
   id: number;

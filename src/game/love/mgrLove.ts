@@ -11,7 +11,7 @@ import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 import { LoveOutings } from './LoveOutings';
 import { noLeaflets } from './LovePeople';
 import { debugShowScenePick } from './sceneChoice';
-import { ENGAGEMENT_CONFIRM_STATE } from './states';
+import { ENGAGEMENT_CONFIRM_STATE, LOVE_DIALOGUE_EFFECT } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
 const A_HANDFUL = 5;
@@ -25,6 +25,9 @@ const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDa
 
 /** Three people who matter. The player may come close to each of them, and belong to one. */
 export class mgrLove extends LoveOutings {
+  static readonly LOVER_NPC_ID = LOVER_NPC_ID;
+  static readonly LOVE_DIALOGUE_EFFECT = LOVE_DIALOGUE_EFFECT;
+
   static readonly verbs: VerbsOf<
     'love.gift' | 'love.coax' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide' | 'love.marry'
   > = {
@@ -51,6 +54,7 @@ export class mgrLove extends LoveOutings {
   static override onLoad(): void {
     mgrLove.loadRecord();
     mgrLove.rebuildConfig();
+    mgrLove.show(() => mgrLove.tables);
     mgrLove.loadRestaurants();
     slot.every(1, () => mgrLove.tryUpdate());
     slot.on(mgrLove, {

@@ -37,6 +37,7 @@ const fresh = () => ({
   waiting: null as Timer | null,
 });
 let round = fresh();
+export const getRound = (): object => round;
 
 export const getRankingPhase = (): number => round.phase || getCurLimitPhase();
 export const getCurLimitRankingId = (): string => cfg.get_influence_limit_time_phase_db(getRankingPhase())?.rankingId ?? '';

@@ -129,7 +129,7 @@ class NoPathCataWall extends Flotsam {
     return getCataclysmStage() < 4;
   }
 }
-class RoadBlock extends Flotsam {
+class CleanItem extends Flotsam {
   protected override isThere(): boolean {
     return isAterCataclysm() && !(FIRST_ROADS.includes(this.id) && game.mgrPlot.isTaskFinished(STEP.nominated));
   }
@@ -159,5 +159,5 @@ populate('game', (world) => {
   for (const id of camp.keys()) world.addActor(new CampTent('CampTent', id, world.node));
 });
 
-const things = { YellowRiver, WaterPit, CataBank, CataShip, CataDestroyFarm, CataDestroyRanch, noPathCataWall: NoPathCataWall, luzhanga: RoadBlock };
+const things = { YellowRiver, WaterPit, CataBank, CataShip, CataDestroyFarm, CataDestroyRanch, noPathCataWall: NoPathCataWall, luzhanga: CleanItem };
 for (const [name, type] of Object.entries(things)) BuildingBase.registerNpcLogicEntity(name, type);

@@ -14,7 +14,7 @@ export default area({ width: 1024, height: 576 }, [
     row([text('labelQualificationNum', 'title'), say('号以内中签', 'title')], { gap: 2, x: -50, y: 62 }),
     text('labelNumber', 'bigNumber', { size: 76, lineHeight: 90, x: -46, y: -14 }),
     group('nodeWon', picture('game/lottery/won'), { x: 86, y: -10 }),
-    group('nodeLost', picture('game/lottery/lost'), { x: 86, y: -10 }),
+    group('nodeLose', picture('game/lottery/lost'), { x: 86, y: -10 }),
   ]),
   group('nodeGlad', told('推窗就是菜市场！'), { x: 0, y: 206 }),
   group('nodeSad', told('洪经理把纸条转过来，又念了一遍。'), { x: 0, y: 206 }),

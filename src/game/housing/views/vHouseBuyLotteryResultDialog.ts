@@ -12,7 +12,7 @@ export class vHouseBuyLotteryResultDialog extends dialog<typeof prefab, { number
     this.labelNumber.string = String(this.context.number);
     this.labelQualificationNum.string = String(mgrHouseBuy.getBaseConfig().lotteryQualificationNum);
     for (const node of [this.nodeWin, this.nodeWon, this.nodeGlad]) node.active = bTake;
-    for (const node of [this.nodeLost, this.nodeSad]) node.active = !bTake;
+    for (const node of [this.nodeLose, this.nodeSad]) node.active = !bTake;
   }
   onTouchButton1(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

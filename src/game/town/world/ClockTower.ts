@@ -26,8 +26,15 @@ class ClockTower extends BuildingBase {
   override updateInSight(): void {
     super.updateInSight();
     const now = game.mgrGameTimer.getHour();
-    this.hour.angle = -30 * now;
-    this.minute.angle = -360 * (now % 1);
+    this.setHour(30 * now);
+    this.setMin(360 * (now % 1));
+  }
+  /** Degrees from the twelve on. */
+  setHour(rotation: number): void {
+    this.hour.angle = -rotation;
+  }
+  setMin(rotation: number): void {
+    this.minute.angle = -rotation;
   }
 }
 
