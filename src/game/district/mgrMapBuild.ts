@@ -1,7 +1,7 @@
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { newRecord } from './record';
-import { MAP_BUILD_GRID_W, MAP_BUILD_TYPE } from './rows';
+import { MAP_BUILD_GRID_W, MAP_BUILD_LINK, MAP_BUILD_TYPE } from './rows';
 import * as adds from './street/adds';
 import * as building from './street/building';
 import * as decorating from './street/decorating';
@@ -21,10 +21,12 @@ const { street } = shops;
 export class mgrMapBuild extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapBuild';
   static readonly MAP_BUILD_TYPE = MAP_BUILD_TYPE;
+  static readonly MAP_BUILD_LINK = MAP_BUILD_LINK;
   static readonly MAP_BUILD_GRID_W = MAP_BUILD_GRID_W;
 
   static override onLoad(): void {
     mgrMapBuild.loadRecord();
+    mgrMapBuild.show(() => street);
     mgrMapBuild.loadDefault();
   }
   static override onStart(): void {

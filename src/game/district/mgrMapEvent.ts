@@ -35,6 +35,9 @@ const fightOptionOf = (row: BuildMapEnvironRow): Option | undefined => ([1, 2] a
 /** What happens in the new district while nobody looks: each day something, and each time the player has a word in it. */
 export class mgrMapEvent extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapEvent';
+  static readonly MAP_EVENT_OPERATE = MAP_EVENT_OPERATE;
+  static readonly MAP_EVENT_OPTION = MAP_EVENT_OPTION;
+  static readonly E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE;
   static readonly verbs: VerbsOf<'district.app'> = {
     'district.app': { run: () => void game.mgrDirector.openDialog('vPhoneDialog', { bLoadingMapEvent: true }) },
   };

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { addPiece, allPieces, changePiece, type Houses, picturesOf, removePiece } from '@/world/home/HomeRecord';
-import type { FurnitureType } from '@/world/home/rows';
+import { FURNITURE_USE_TYPE, type FurnitureType } from '@/world/home/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import * as comfort from './land/comfort';
@@ -11,15 +11,20 @@ import * as placing from './land/placing';
 import * as producing from './land/producing';
 import * as workshop from './land/workshop';
 import { type Coverings, getBuildingLevelConfig, newRecord } from './record';
+import { MANOR_BUILD_TYPE, MANOR_GRID_W } from './rows';
 
 const { land } = lands;
 
 /** The house in the country and its land. The rules of the land lie in `land/`, a file for each matter; what stands in the house is kept here. */
 export class mgrHouseManor extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseManor';
+  static readonly MANOR_GRID_W = MANOR_GRID_W;
+  static readonly MANOR_BUILD_TYPE = MANOR_BUILD_TYPE;
+  static readonly FURNITURE_USE_TYPE = FURNITURE_USE_TYPE;
 
   static override onLoad(): void {
     mgrHouseManor.loadRecord();
+    mgrHouseManor.show(() => land);
     comfort.refreshProsperity();
   }
   static loadRecord(): void {
