@@ -31,7 +31,7 @@ class Pigs extends GameManager {
   static override onLoad(): void {
     Pigs.loadRecord();
     Pigs.loadDefault();
-    Pigs.show(record.yard);
+    Pigs.show(() => record.yard);
   }
   static override onStart(): void {
     // Whoever once came home in an empty truck finds somebody there all the same.

@@ -76,7 +76,7 @@ class Ranch extends GameManager {
     Ranch.loadRecord();
     Object.assign(ranch, { freeGrazeArea: null, newFreeGrazeArea: null, restGrassAmount: null });
     Object.assign(ranch, { bStay: false, cowshedAreas: {}, _debugNextBirthAnimIds: {} });
-    Ranch.show(ranch);
+    Ranch.show(() => ranch);
     slot.on(mgrRanch, { MSG_ITEM_AMOUNT_CHANGED: herd.onMsgItemAmountChanged });
     wanderers.waitingCattle = { where: () => herd.whereIsWaited() ?? game.mgrGame.getWayTo(SHED) };
     wanderers.newCattle = { bDoor: true, where: () => game.mgrGame.getWayTo(herd.isAnyoneBroughtHome() ? SHED : FARM_CENTRE) };
