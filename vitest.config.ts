@@ -35,7 +35,8 @@ export default defineConfig({
     silent: 'passed-only',
     server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
     // Hardly any test lives long enough to earn back what optimizing its code costs: only what runs very often is worth it.
-    execArgv: ['--interrupt-budget=1000000'],
+    // And every core has a test of its own to do: nobody waits for help with the garbage.
+    execArgv: ['--interrupt-budget=1000000', '--no-parallel-scavenge'],
     // Several people test on one machine: what takes two seconds alone takes twenty then.
     testTimeout: 60_000,
     hookTimeout: 60_000,

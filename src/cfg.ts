@@ -1,4 +1,5 @@
 import { type Columns, fromColumns } from './engine/columns';
+import { onceForAll } from './engine/platform/onceForAll';
 import { unpackText } from './zvframework/record/compress';
 
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
@@ -39,7 +40,7 @@ export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
 /** They lie packed in a text, with a line for each: its name, a space, and its rows as columns. */
 export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
-  for (const line of unpackText(text).split('\n')) {
+  for (const line of onceForAll(text, () => unpackText(text)).split('\n')) {
     const space = line.indexOf(' ');
     setLazily(unpacked, line.slice(0, space), () => {
       const table: Table = {};

@@ -1,6 +1,7 @@
 import { type AssetManifest, type FileKind, type PackedManifest, type PictureEntry, unpackManifest } from './assetManifest';
 import type { AudioClip } from './audio/audioClip';
 import type { Node } from './node';
+import { onceForAll } from './platform/onceForAll';
 import { MissingAsset, platform } from './platform/platform';
 import type { SkeletonData, SkeletonLook } from './skeletonData';
 
@@ -106,7 +107,10 @@ export class AssetLoader {
   }
 
   async start(): Promise<void> {
-    this.manifest = unpackManifest(JSON.parse(new TextDecoder().decode(await platform.read('assets.json'))) as PackedManifest);
+    const text = new TextDecoder().decode(await platform.read('assets.json'));
+    const { files, sheets, pictures } = onceForAll(text, () => unpackManifest(JSON.parse(text) as PackedManifest));
+    // Pictures that are put together or come from outside join them.
+    this.manifest = { files, sheets: { ...sheets }, pictures: { ...pictures } };
   }
 
   /** Offers something that is made by code under a path. `make` runs when it is first asked for and may answer later. */

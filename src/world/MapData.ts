@@ -1,6 +1,7 @@
 import { cfg, type Tables } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
+import { onceForAll } from '@/engine/platform/onceForAll';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import type { MapFile, Placements, PlaceName } from './mapFile';
@@ -33,6 +34,11 @@ export interface Area {
   name: string;
   rect: Rect;
 }
+
+const gridOf = (polygons: readonly MeshPolygon[]): PolygonGrid => {
+  const { mapId, rootWidth, rootHeight } = MapData;
+  return new PolygonGrid(Math.max(62_000, rootWidth[mapId]!), Math.max(12_000, rootHeight[mapId]!), UNIT_GAP, polygons);
+};
 
 /** What the map holds, and which ways lead over it. */
 export abstract class MapData extends GameManager {
@@ -94,11 +100,10 @@ export abstract class MapData extends GameManager {
     // Every life walks on the same ground, and laying it out takes a while.
     if (MapData.grid && ground && ground === MapData.laidOut) return;
     MapData.laidOut = ground;
-    MapData.setPolygons(ground ? layGround(ground) : []);
+    MapData.grid = onceForAll(JSON.stringify([ground, MapData.rootWidth[id], MapData.rootHeight[id]]), () => gridOf(ground ? layGround(ground) : []));
   }
   static setPolygons(polygons: readonly MeshPolygon[]): void {
-    const id = MapData.mapId;
-    MapData.grid = new PolygonGrid(Math.max(62_000, MapData.rootWidth[id]!), Math.max(12_000, MapData.rootHeight[id]!), UNIT_GAP, polygons);
+    MapData.grid = gridOf(polygons);
   }
 
   static getPathPointData(id: string): Point | undefined {
