@@ -133,9 +133,9 @@ export class mgrInvest extends GameManager {
     const id = venture.strategyId || mgrInvest.getDefaultStrategyId(venture.industryNewsId);
     const row = cfg.get_investment_strategy_db(id) ?? Object.values(cfg.get_investment_strategy_db_map())[0]!;
     const bWin = randomFloat(0, 1) < row.winRatio || row.id === venture.adStrategyId;
-    const money = bWin
-      ? random(...row.winMoneyRange) + Math.floor(venture.principal * row.winMoneyRatio)
-      : random(...row.loseMoneyRange) - Math.floor(venture.principal * row.loseMoneyRatio);
+    // 1500 × 0.018 is a hair less than 27.
+    const part = (ratio: number): number => Math.floor(venture.principal * ratio + 1e-6);
+    const money = bWin ? random(...row.winMoneyRange) + part(row.winMoneyRatio) : random(...row.loseMoneyRange) - part(row.loseMoneyRatio);
     return { row, bWin, money };
   }
   private static turnPage(venture: Venture, industryId: number, { row, bWin, money }: ReturnType<typeof mgrInvest.tryPlan>, earnings: number): void {
@@ -280,7 +280,8 @@ export class mgrInvest extends GameManager {
     const result = mgrInvest.tryPlan(business);
     const staff = business.staffIds.flatMap((id) => cfg.get_set_up_staff_db(id) ?? []);
     const share = sum(staff.map(({ winValue, loseValue }) => (result.bWin ? winValue : loseValue)));
-    business.yesStaffEff = Math.ceil(Math.abs(result.money * share));
+    // And 0.1 + 0.2 a hair more than 0.3.
+    business.yesStaffEff = Math.ceil(Math.abs(result.money * share) - 1e-6);
     business.yesStaffCost = sum(staff.map(({ wage }) => wage));
     const earnings = result.money - result.row.cost - business.yesStaffCost + business.yesStaffEff - mgrInvest.baseConfig.dailyRent;
     business.restPrincipal += earnings;

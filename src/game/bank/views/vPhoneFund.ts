@@ -42,17 +42,25 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
     super.onResourceLoaded();
   }
   private buildUI(): void {
-    const detail = (route: Route) => (fundId: number) => this.openDetail(fundId, route);
     this.chart = new FundChart(this.nodeFundPic);
     this.nodeFundCard.blocksTouch = true;
     this.reuseListBuyed.setCells('vFundBuyedItem', (item: vFundBuyedItem, { id }: { id: number }) =>
       item.fillData(id, () => this.openDetail(id, 'main')),
     );
-    this.reuseListRank.setCells('vFundRankItem', (item: vFundRankItem, { fundId }: { fundId: number }) => item.fillData(fundId, detail('rank')));
+    this.reuseListRank.setCells('vFundRankItem', (item: vFundRankItem, { fundId }: { fundId: number }) =>
+      item.fillData(fundId, (id) => this.rank2Detail(id)),
+    );
     this.reuseListProfit.setCells('vFundProfitItem', (item: vFundProfitItem, entry: { fundId: number; profit: number }) =>
-      item.fillData(entry, detail('profit')),
+      item.fillData(entry, (id) => this.profit2Detail(id)),
     );
     this.reuseListTransactions.setCells('vFundTransactionsItems', (item: vFundTransactionsItems, order: FundOrder) => item.fillData(order));
+  }
+
+  rank2Detail(fundId: number): void {
+    this.openDetail(fundId, 'rank');
+  }
+  profit2Detail(fundId: number): void {
+    this.openDetail(fundId, 'profit');
   }
 
   override doShow(): void {

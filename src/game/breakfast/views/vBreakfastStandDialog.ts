@@ -13,10 +13,10 @@ import { Timer } from '@/zvframework/Timer';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { type CookedType, FOOD_TYPE, type FoodItem, type SelectedFoodInfo } from '../foodItem';
+import { type CookedType, FOOD_TYPE, type FoodItem, type SelectedFoodInfo, type SoldType } from '../foodItem';
 import { Counter } from '../stall/Counter';
 import { packLeftovers, tellShiftIsOver } from '../stall/closing';
-import { iconOf } from '../stall/FoodSlots';
+import { type FoodSlot, iconOf } from '../stall/FoodSlots';
 import { Griddle } from '../stall/Griddle';
 import { Guests } from '../stall/Guests';
 import { GUIDE, isTaught, teach } from '../stall/lesson';
@@ -121,8 +121,9 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   set isInStory(bTelling: boolean) {
     this.guests.isInStory = bTelling;
   }
-  get curfoodInfo(): Counter['curfoodInfo'] {
-    return this.counter.curfoodInfo;
+  get curfoodInfo(): Readonly<Record<SoldType, readonly FoodSlot[]>> {
+    const { 1: drinks, 2: buns, 4: barbecue } = this.counter.curfoodInfo;
+    return { 1: drinks.slots, 2: buns.slots, 4: barbecue.slots };
   }
   get curCakefoodInfo(): Counter['curCakefoodInfo'] {
     return this.counter.curCakefoodInfo;

@@ -230,7 +230,7 @@ export class StationGoods extends StationBook {
   static restartMachine(): boolean {
     const { restartSucRatio, restartRecover, maxUseTime } = this.getMachineData()!;
     const works = random(0, 100) <= restartSucRatio;
-    this.wear(works ? this.record.machineUsedCount - Math.ceil((restartRecover / 100) * maxUseTime) : maxUseTime);
+    this.wear(works ? this.record.machineUsedCount - Math.ceil((restartRecover * maxUseTime) / 100) : maxUseTime);
     return works;
   }
 }
