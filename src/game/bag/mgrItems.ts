@@ -1,12 +1,12 @@
 import { cfg } from '@/cfg';
 import { emptyRecord, listItems, sortUnknown, TRANSFORM_KEY } from '@/world/items/ItemRecord';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
-import { countOf, exact, largestUuid, piecesOf, putInto, removeOverdue, singleOut, takeFrom } from '@/world/items/stacks';
+import { countOf, largestUuid, piecesOf, putInto, removeOverdue, singleOut, takeFrom } from '@/world/items/stacks';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { equalData } from '@/zvframework/tools/data';
+import { equalData, exact } from '@/zvframework/tools/data';
 import { bookGold } from './goldBook';
 import { freshFish, makerFor } from './itemMakers';
 

@@ -339,9 +339,7 @@ export class mgrBank extends GameManager {
     return profits.sort((a, b) => b.profit - a.profit);
   }
   /** The oldest first. */
-  static get fundOrders(): readonly FundOrder[] {
-    return mgrBank.record.fundOrders;
-  }
+  declare static fundOrders: readonly FundOrder[];
   static getFundRank(risk: number, kind: number): { fundId: number }[] {
     const funds = Object.values(cfg.get_fund_db_map()).filter((fund) => fund.risk === risk && fund.kind === kind);
     return funds.map(({ id }) => ({ fundId: id })).sort((a, b) => mgrBank.getFundWeekRatio(b.fundId) - mgrBank.getFundWeekRatio(a.fundId));

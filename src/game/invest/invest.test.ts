@@ -93,6 +93,17 @@ it.each([
   expect(again.isInvested(BREAKFAST)).toBe(goesOn);
 });
 
+it('1.8 % of 1500 元 are 27 元', () => {
+  const STEADY = 1012;
+  const plan = play.table('investment_strategy_db')[STEADY]!;
+  expect([plan.winMoneyRatio, plan.winMoneyRange[0]]).toEqual([0.018, 0]);
+  invest().investIndustry(BREAKFAST, 1500);
+  invest().changeStrategy(BREAKFAST, STEADY);
+  always('win');
+  invest().enterNextDay();
+  expect(invest().getInvestedInfo(BREAKFAST)!.yesEarnings).toBe(27 - plan.cost);
+});
+
 it('what the expert advises works, whatever happens', () => {
   invest().investIndustry(BREAKFAST, 1000);
   invest().generateAdStrategyId1(BREAKFAST);

@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { drawByWeight, random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
@@ -236,7 +237,7 @@ export class mgrLottery extends GameManager {
     const pool = mgrLottery.getLottery3RewardPool();
     return shareRatio.reduce((sum, [medalId, ratio, multiple]) => {
       const held = mgrLottery.getLottery3MedalNum(medalId);
-      return held > 0 ? sum + Math.ceil((pool / all) * ratio * multiple * held) : sum;
+      return held > 0 ? sum + Math.ceil(exact((pool / all) * ratio * multiple * held)) : sum;
     }, 0);
   }
   /** The medals of a week that is over are paid once, and handed in. What they have brought. */

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { randomPrice, randomPriceLimit } from './prices';
 import type { StallLevelRow } from './rows';
@@ -20,7 +21,7 @@ export interface Goods {
 }
 
 /** 元 that the shelf asks for it. */
-export const shownPrice = ({ price, discount }: Goods): number => Math.floor(price * discount);
+export const shownPrice = ({ price, discount }: Goods): number => Math.floor(exact(price * discount));
 
 /** How many offers a page has, and how many flash sales are announced. */
 const PAGE = 12;

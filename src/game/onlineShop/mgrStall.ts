@@ -187,11 +187,8 @@ export class mgrStall extends GameManager {
 
   // ——— goods
 
-  static get normalGoodsInfo(): readonly Goods[] {
-    return mgrStall.record.normalGoodsInfo;
-  }
   static getNormalGoods(): readonly Goods[] {
-    return mgrStall.normalGoodsInfo;
+    return mgrStall.record.normalGoodsInfo;
   }
   static getSeniorGoods(): readonly Goods[] {
     return mgrStall.record.seniorGoodsInfo;

@@ -35,4 +35,4 @@ export const told = ({ mold, param }: NewsChange): string => `${param > 0 ? '+' 
 
 /** Never below nothing, and not rounded: a price may have its 角. */
 export const changed = (value: number, { mold, param }: NewsChange): number =>
-  mold === 'FIX' ? Math.max(0, value + param) : mold === 'PERCENT' ? Math.max(0, value * (1 + param / 100)) : value;
+  mold === 'FIX' ? Math.max(0, value + param) : mold === 'PERCENT' ? Math.max(0, (value * (100 + param)) / 100) : value;

@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
+import { exact } from '@/zvframework/tools/data';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog, dialogOn } from '@/zvframework/view/view';
@@ -275,7 +276,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   }
   /** Each bid adds one more step of the first price, and for small things at least 1 元. */
   getNextPrice(): number {
-    return Math.max(this.price + 1, Math.ceil(this.basePrice * (1 + (this.markupRatio * (this.bidCount + 1)) / this.per)));
+    return Math.max(this.price + 1, Math.ceil(exact(this.basePrice * (1 + (this.markupRatio * (this.bidCount + 1)) / this.per))));
   }
   addBid(bMyself: boolean): void {
     this.price = this.getNextPrice();

@@ -11,7 +11,7 @@ export interface ToolEffect {
 
 /** A value with the help of a tool. */
 export const added = (value: number, type: Addition, change: number): number =>
-  ({ [ADDITION.percent]: value * (1 + change / 100), [ADDITION.plus]: value + change, [ADDITION.instead]: change })[type] ?? value;
+  ({ [ADDITION.percent]: (value * (100 + change)) / 100, [ADDITION.plus]: value + change, [ADDITION.instead]: change })[type] ?? value;
 
 /** `快20%`, `多拿2`. */
 const inWords = (type: Addition, change: number, more: string, less: string): string => {

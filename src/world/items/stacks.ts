@@ -1,8 +1,5 @@
-import { equalData } from '@/zvframework/tools/data';
+import { equalData, exact } from '@/zvframework/tools/data';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack, lastGoodDay } from './ItemStack';
-
-/** Money is counted in fractions of a 分: without this, three buns at 0.7 would not be worth 2.1. */
-export const exact = (amount: number): number => Math.round(amount * 1e6) / 1e6;
 
 export const countOf = (stacks: readonly ItemStack[]): number => exact(stacks.reduce((sum, stack) => sum + stack.amount, 0));
 

@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { exact } from '@/zvframework/tools/data';
 
 /** Seconds since 1970 on the device's clock, with fraction. */
 export const time = (): number => platform.now() / 1000;
@@ -31,7 +32,7 @@ export const daysText = (seconds: number, hour = '时'): string =>
 export const hoursText = (from: number, to: number): string => `${from}:00-${to}:00`;
 /** 7.5 is "07:30". A minute that has begun is not over. */
 export function convertHour2String(hour: number): string {
-  const minutes = Math.floor(hour * 60 + 1e-6);
+  const minutes = Math.floor(exact(hour * 60));
   return `${two(minutes / 60)}:${two(minutes % 60)}`;
 }
 

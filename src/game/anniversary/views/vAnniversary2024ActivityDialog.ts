@@ -6,6 +6,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
+import { exact } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { Card, RoundCard } from '../mgrAnniversary2024';
@@ -162,7 +163,7 @@ export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
       this[`nodeHave${n}`].active = bHave;
       this[`nodeShow${n}`].active = bIn;
       this[`nodeShowRatio${n}`].active = !bHave && !bIn;
-      this[`labelShowRatio${n}`].string = `${Math.floor(100 * feast.getSpecialRewardRatio(itemId) + 1e-6)}%`;
+      this[`labelShowRatio${n}`].string = `${Math.floor(exact(100 * feast.getSpecialRewardRatio(itemId)))}%`;
     }
     this.refreshSpecialCards();
   }

@@ -4,6 +4,7 @@ import { AUCTION_TIME } from '@/world/auction/AuctionDialog';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
@@ -31,11 +32,11 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   tellFestivals({ workId: WORK });
 
   if (bidCount === 0) {
-    const cost = Math.ceil(price * failDeductionRatio);
+    const cost = Math.ceil(exact(price * failDeductionRatio));
     pay(-cost, REASON.treasureUnsold);
     return { view: 'vTreasureOver1Dialog', context: { cost } };
   }
-  const serviceCharge = Math.ceil(price * successDeductionRatio);
+  const serviceCharge = Math.ceil(exact(price * successDeductionRatio));
   const sold = (gold: number): Outcome => ({
     view: 'vTreasureOver2Dialog',
     context: { finalPrice: price, serviceCharge, basePrice, price: gold },

@@ -5,6 +5,7 @@ import type { Touch } from '@/engine/touch';
 import { auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { settleTreasure } from '../auction/settleTreasure';
@@ -48,7 +49,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
   private fillData(): void {
     this.labelTreasureName.string = this.row.name;
     this.labelBasePrice.string = formatNumToStr(this.item.param.price);
-    this.labelMarkupRatio.string = `${Math.ceil(100 * this.row.markupRatio)}%`;
+    this.labelMarkupRatio.string = `${exact(100 * this.row.markupRatio)}%`;
     for (const [i, star] of this.nodeStar.children.entries()) star.active = i < this.item.param.treasureLevel;
   }
 

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Treasure } from '../mgrAntique';
@@ -40,7 +41,7 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelPrice.string = formatNumToStr(price);
     this.labelLevel.string = cfg.get_treasure_identification_item_level_db(treasureLevel)!.name;
-    this.labelDeposit.string = `成交价格的${100 * cfg.get_treasure_identification_base_config_db(1)!.successDeductionRatio}%`;
+    this.labelDeposit.string = `成交价格的${exact(100 * cfg.get_treasure_identification_base_config_db(1)!.successDeductionRatio)}%`;
     this.nodeStar.active = treasureLevel > POOR && treasureLevel !== FAKE;
     this.nodeNoTip.active = bAuction;
     this.nodeBtns.active = !bAuction;

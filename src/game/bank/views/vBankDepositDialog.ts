@@ -1,6 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import { DEMAND_DEPOSIT_INTEREST_RATE } from '../mgrBank';
 import type prefab from './vBankDepositDialog.prefab';
@@ -36,7 +37,7 @@ export class vBankDepositDialog extends dialog<typeof prefab, { way?: keyof type
   onTouchButtonNumBoard(touch: Touch): void {
     if (!touch.isClick()) return;
     const all = this.way === 'in' ? game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) : game.mgrBank.getBalance();
-    game.GameProxy.openNumBoard(Math.floor(10 * all + 1e-6) / 10, (amount) => this.refresh(amount), true);
+    game.GameProxy.openNumBoard(Math.floor(exact(10 * all)) / 10, (amount) => this.refresh(amount), true);
   }
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;

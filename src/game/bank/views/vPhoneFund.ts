@@ -4,6 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { FundChart } from '../FundChart';
 import { asPercent, showChange } from '../fundColor';
@@ -21,7 +22,7 @@ const MOST_INPUT = 10_000_000;
 const CRUMBS = 0.1;
 const SPANS = [7, 30] as const;
 
-const floor = (value: number, digits: number): number => Math.floor(value * 10 ** digits + 1e-6) / 10 ** digits;
+const floor = (value: number, digits: number): number => Math.floor(exact(value * 10 ** digits)) / 10 ** digits;
 const feeLine = ([first, last, fee]: [number, number, number]): string =>
   `${last !== -1 ? `${first}-${last}天, ` : first !== 0 ? `${first}天以上, ` : ''}手续费:${fee}%`;
 

@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
+import { exact } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
@@ -22,7 +23,7 @@ const OFFICE = 'BuildingConvenienceCenter';
 const CARD_STAYS = 3;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
 const iconOf = (itemId = 0): string | undefined => cfg.get_item_template_db(itemId)?.icon;
-const percent = (share: number): string => `${Math.floor(100 * share)}%`;
+const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
 
 /** One house on its scaffold, all others beside it, and what it still needs. */
 export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {

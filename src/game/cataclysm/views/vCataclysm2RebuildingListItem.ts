@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { isUnlocked } from '../rebuilding/buildings';
@@ -24,7 +25,7 @@ export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClic
     show(this.spriteIcon, row.icon);
     this.spriteIcon.node.opacity = bOpen ? 255 : PALE;
     this.labelBuildingName.string = row.name;
-    this.labelProgress.string = `${Math.floor(100 * share)}%`;
+    this.labelProgress.string = `${Math.floor(exact(100 * share))}%`;
     this.progressBarRebuilding.progress = share;
     this.nodeActive.active = buildingId === selectedId;
     this.nodeFinish.active = game.mgrCataclysm2.isFinishedRebuilding(buildingId);

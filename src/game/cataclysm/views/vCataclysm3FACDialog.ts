@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm3FACDialog.prefab';
 import type { vCataclysm3SubmitItem } from './vCataclysm3SubmitItem';
@@ -18,7 +19,7 @@ export class vCataclysm3FACDialog extends dialog<typeof prefab>() {
   private refreshAll(): void {
     const share = game.mgrCataclysm3.getSubmitTotalProgress();
     this.progressBarTotal.progress = share;
-    this.labelTotal.string = `${Math.floor(100 * share)}%`;
+    this.labelTotal.string = `${Math.floor(exact(100 * share))}%`;
     this.nodeList.refreshActiveCells();
   }
 }

@@ -23,5 +23,5 @@ export function calcValueByMedalBuff(type: MedalBuff, value: number): number {
   if (type === 'wood_buff2') return random() < sum / 100 ? 2 * value : value;
   if (type === 'fishing_buff4') return value + sum;
   if (type === 'farm_buff1') return value + sum / 100;
-  return value * (1 + (less.has(type) ? -sum : sum) / 100);
+  return (value * (100 + (less.has(type) ? -sum : sum))) / 100;
 }

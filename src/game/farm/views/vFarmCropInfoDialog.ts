@@ -5,6 +5,7 @@ import { show } from '@/kit/build';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
+import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import { grid_state, seed_stage } from '../codes';
 import { plantLook, soilLook } from '../looks';
@@ -35,7 +36,7 @@ const troubles: Record<number, Health> = {
 /** Whole hours, and the minutes that are left. */
 function tellTimeLeft(hours: number): string {
   if (hours <= 0) return '0小时';
-  const minutes = Math.ceil(hours * 60 - 1e-6);
+  const minutes = Math.ceil(exact(hours * 60));
   return `${Math.floor(minutes / 60)}小时${minutes % 60}分`;
 }
 

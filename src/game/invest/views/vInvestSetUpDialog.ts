@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import { Directions } from '../Directions';
 import { PlanPages } from '../PlanPages';
@@ -58,7 +59,7 @@ export class vInvestSetUpDialog extends dialog<typeof prefab>() {
   private showStaff(): void {
     const staffIds = game.mgrInvest.getSetUpInfo()?.staffIds ?? [];
     const staff = POSITIONS.flatMap((i) => cfg.get_set_up_staff_db(staffIds[i] ?? 0) ?? []);
-    const percent = (of: 'winValue' | 'loseValue') => Math.floor(100 * staff.reduce((all, one) => all + one[of], 0) + 1e-6);
+    const percent = (of: 'winValue' | 'loseValue') => Math.floor(exact(100 * staff.reduce((all, one) => all + one[of], 0)));
     this.labelStaffCount.string = `(${staff.length}/2)`;
     this.labelStaffEffect.string = `策略盈利 +${percent('winValue')}%    策略亏损 -${percent('loseValue')}%`;
     this.reuseListStaff.setDatas(POSITIONS.map((staffIndex) => ({ staffId: staffIds[staffIndex] ?? 0, staffIndex })));

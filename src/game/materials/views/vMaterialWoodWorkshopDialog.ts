@@ -12,6 +12,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
+import { exact } from '@/zvframework/tools/data';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -292,7 +293,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   /** 元 of the log that lies done on the scales. */
   private get onScales(): number {
-    return this.bToSell && !this.bTakeWood ? Math.ceil(this.balanceWoodWeight * this.wood!.unitPrice - 1e-9) : 0;
+    return this.bToSell && !this.bTakeWood ? Math.ceil(exact(this.balanceWoodWeight * this.wood!.unitPrice)) : 0;
   }
   /** A log that is done is sold once: by the scales, or by whoever ends the shift before they have counted. */
   private sell(): void {

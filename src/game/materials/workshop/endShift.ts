@@ -2,6 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { mapOf } from '@/zvframework/tools/shape';
 import { MATERIAL_TYPE } from '../materialType';
 import { tire } from './afterWork';
@@ -49,7 +50,7 @@ function book(hall: number, profit: number, sold: number): void {
 }
 function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift, then: Then): void {
   game.mgrTask.commitData('MSG_DO_STEEL_WORK_TIME', hours);
-  game.mgrMaterialsFactory.addRestSteel(Math.ceil(100 * steel - 1e-6) / 100);
+  game.mgrMaterialsFactory.addRestSteel(Math.ceil(exact(100 * steel)) / 100);
   tire(hours, true);
   if (bForTown) {
     endForTown(MATERIAL_TYPE.steel, moved, then);

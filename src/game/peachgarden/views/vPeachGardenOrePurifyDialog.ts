@@ -12,6 +12,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { exact } from '@/zvframework/tools/data';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -202,7 +203,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     this.bSold = true;
     const { mgrPeachGarden, mgrBag, mgrTask, mgrDirector } = game;
     const sum = this.types.reduce((all, { oreType, pureness, weight }) => all + mgrPeachGarden.getOreTypePriceConfig(oreType, pureness) * weight, 0);
-    const totalPrice = Math.floor(100 * sum + 1e-6) / 100;
+    const totalPrice = Math.floor(exact(100 * sum)) / 100;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, totalPrice, '');
     mgrTask.commitData('MSG_FINISH_PEACH_GARDEN_PURIFY', 1);
     for (const uuid of this.context.oreOnlyIds) mgrPeachGarden.deleteOre(uuid);

@@ -1,6 +1,7 @@
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
+import { exact } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import type { GameControllerZint } from './GameControllerZint';
 
@@ -122,7 +123,7 @@ export class SubjectGrid {
     return held;
   }
   get limitAmount(): number {
-    const limit = Math.ceil(this._limitAmount * (1 + this._extraLimitRatio)) + this._extraLimitAmount;
+    const limit = Math.ceil(exact(this._limitAmount * (1 + this._extraLimitRatio))) + this._extraLimitAmount;
     return this.bStrongPoint && this._camp !== 0 ? limit + FIELD_ADDS * this.heldFields : limit;
   }
   /** Soldiers a second. */

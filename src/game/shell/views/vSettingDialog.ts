@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { pickLocalRecord } from '@/zvframework/record/pickLocalRecord';
 import { Timer } from '@/zvframework/Timer';
+import { exact } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { showFrameRate } from '../showFrameRate';
@@ -66,7 +67,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   }
   private say(label: Label, volume: number): void {
     // 0.35 × 100 falls short of 35.
-    label.string = `${Math.floor(volume * 100 + 1e-6)}%`;
+    label.string = `${Math.floor(exact(volume * 100))}%`;
   }
 
   // ——— buttons

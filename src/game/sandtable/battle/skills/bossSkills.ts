@@ -1,3 +1,4 @@
+import { exact } from '@/zvframework/tools/data';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { CAMPS } from '../Soldiers';
 import type { SubjectGrid } from '../SubjectGrid';
@@ -162,7 +163,7 @@ class skillBoss13 extends BossSkill {
     const { gameController } = this;
     gameController.listen({
       MSG_CAMP_OCCUPY: ({ grid }: { grid: SubjectGrid }) => {
-        if (grid.camp === gameController.selfCamp) grid.soldierAmount = Math.ceil(grid.limitAmount * this.recoverRatio);
+        if (grid.camp === gameController.selfCamp) grid.soldierAmount = Math.ceil(exact(grid.limitAmount * this.recoverRatio));
       },
     });
   }
@@ -171,7 +172,7 @@ class skillBoss13 extends BossSkill {
 class skillBoss14 extends skillBoss2 {
   addRatio = 1;
   protected override extra(limit: number): number {
-    return Math.ceil(limit * (1 + this.addRatio)) - limit;
+    return Math.ceil(exact(limit * (1 + this.addRatio))) - limit;
   }
 }
 /** Four abreast. */
