@@ -50,7 +50,7 @@ const PAID_WINS = 3;
 
 const fresh = () => ({
   chessTableStates: { 1: { player1: REGULARS[0], player2: FREE }, 2: { player1: FREE, player2: REGULARS[1] } } as Record<number, TableState>,
-  bJob: false,
+  playerJobState: 'LOCK' as CHESS_COMMUNICATION_JOB_STATE,
   joinGameResults: listOf(0),
   paidWins: newDayCount(),
 });
@@ -59,6 +59,8 @@ const fresh = () => ({
 export class mgrChessCommunicationPart extends GameManager {
   static override readonly RECORD_KEY = 'mgrChessCommunicationPart';
   private static record = fresh();
+  /** Of each game as a sparring partner: 1 won, 0 lost. */
+  declare static joinGameResults: readonly number[];
   /** Stools to which somebody is on his way. */
   private static booksInfo = new Map<Seat, number>();
   private static readonly stools = new Map<Seat, Stool>();
@@ -66,7 +68,7 @@ export class mgrChessCommunicationPart extends GameManager {
   static readonly verbs: VerbsOf<'chess.takeJob'> = {
     'chess.takeJob': {
       test: () => {
-        if (mgrChessCommunicationPart.record.bJob) return '先把手上这几盘下完。';
+        if (mgrChessCommunicationPart.getJobState() !== 'LOCK') return '先把手上这几盘下完。';
         return mgrChessCommunicationPart.isOpen() ? null : '棋子都躲进盒子里了，天晴了再来。';
       },
       run: () => mgrChessCommunicationPart.takeJob(),
@@ -88,7 +90,7 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   /** The regulars are back. A sparring partner gets what he has played for. */
   static enterNextDay(): void {
-    if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.settlementJob();
+    if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.settlementJob();
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
     mgrChessCommunicationPart.clearBooksInfo();
     mgrChessCommunicationPart.saveRecord();
@@ -108,7 +110,9 @@ export class mgrChessCommunicationPart extends GameManager {
     return mgrChessCommunicationPart.record.chessTableStates[pos]!;
   }
   static setTableState(pos: number, side: number, who: number): void {
-    mgrChessCommunicationPart.getTableState(pos)[side === 1 ? 'player1' : 'player2'] = who;
+    const table = mgrChessCommunicationPart.record.chessTableStates[pos];
+    if (!table) return;
+    table[side === 1 ? 'player1' : 'player2'] = who;
     mgrChessCommunicationPart.clearBooksInfo();
     mgrChessCommunicationPart.saveRecord();
   }
@@ -179,7 +183,7 @@ export class mgrChessCommunicationPart extends GameManager {
   /** `bAnniversary`: that game is paid in tickets. */
   static summitChessResult(bWin: boolean, bAnniversary = false): void {
     game.mgrTask.commitData('MSG_CHESS', 1);
-    if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.summitJobReslut(bWin);
+    if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.summitJobReslut(bWin);
     else if (bWin) {
       const reward = bAnniversary ? 0 : mgrChessCommunicationPart.getReward();
       if (reward > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.win);
@@ -190,14 +194,10 @@ export class mgrChessCommunicationPart extends GameManager {
   // ——— sparring partner
 
   static getJobState(): CHESS_COMMUNICATION_JOB_STATE {
-    return mgrChessCommunicationPart.record.bJob ? 'EXECUTING' : 'LOCK';
-  }
-  /** Of each game: 1 won, 0 lost. */
-  static get joinGameResults(): readonly number[] {
-    return mgrChessCommunicationPart.record.joinGameResults;
+    return mgrChessCommunicationPart.record.playerJobState;
   }
   private static takeJob(): void {
-    Object.assign(mgrChessCommunicationPart.record, { bJob: true, joinGameResults: [] });
+    Object.assign(mgrChessCommunicationPart.record, { playerJobState: 'EXECUTING', joinGameResults: [] });
     mgrChessCommunicationPart.saveRecord();
   }
   private static summitJobReslut(bWin: boolean): void {
@@ -214,7 +214,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const held = Math.max(0, game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
     const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
-    Object.assign(record, { bJob: false, joinGameResults: [] });
+    Object.assign(record, { playerJobState: 'LOCK', joinGameResults: [] });
     mgrChessCommunicationPart.saveRecord();
     return { reward, winCount, loseCount };
   }

@@ -91,6 +91,10 @@ interface Upload {
 /** Endgames that players think out for each other: their own boards, and the host's store of all that were published. */
 export class mgrChineseChessSelfMade extends GameManager {
   static override readonly RECORD_KEY = 'mgrChineseChessSelfMade';
+  static readonly SELF_MADE_RANK_TYPE = SELF_MADE_RANK_TYPE;
+  static readonly SCORE_SCALE = SCORE_SCALE;
+  static readonly processScore = processScore;
+  static readonly analysisScore = analysisScore;
   static baseConfig: SelfMadeConfigRow;
   private static record = fresh();
   private static wined: string[] = [];

@@ -62,6 +62,8 @@ const now = (): number => game.mgrGameTimer.getCurTime();
 export class mgrChinessChessChallenge extends GameManager {
   static override readonly RECORD_KEY = 'mgrChinessChessChallenge';
   static readonly npcFightSTate = npcFightSTate;
+  static readonly STAGE_POOL_SIZES = STAGE_POOL_SIZES;
+  static readonly STAGE_TARGET_COUNTS = STAGE_TARGET_COUNTS;
   static config: ChallengeConfigRow;
   private static record = fresh();
   private static allNpc: { npcId: number; weight: number }[] = [];

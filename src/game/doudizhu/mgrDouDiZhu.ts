@@ -50,7 +50,7 @@ export class mgrDouDiZhu extends GameManager {
   };
 
   static override onLoad(): void {
-    mgrDouDiZhu.record = mgrDouDiZhu.read(fresh());
+    mgrDouDiZhu.loadRecord();
     mgrDouDiZhu.debugId = 0;
     mgrDouDiZhu.debugDialog = null;
     // Here, and not where it is offered: who has seen the film is paid, whatever is on the screen by then.
@@ -60,7 +60,10 @@ export class mgrDouDiZhu extends GameManager {
       },
     });
   }
-  private static saveRecord(): void {
+  static loadRecord(): void {
+    mgrDouDiZhu.record = mgrDouDiZhu.read(fresh());
+  }
+  static saveRecord(): void {
     mgrDouDiZhu.save(mgrDouDiZhu.record);
   }
 

@@ -2,14 +2,6 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf } from '@/zvframework/tools/shape';
 
-/** Days from the end of a tournament to the next. */
-export const chessFightCycle = 7;
-export const chessTotalRound = 3;
-/** 元 for the champion. */
-export const chessFightReward = 500;
-/** How far the other side thinks ahead in each round. */
-export const chessFightdifficulty = [2, 3, 4] as const;
-
 const fresh = () => ({
   /** 0 while none has ended, or one is under way. */
   chessFightEndDay: 0,
@@ -24,6 +16,13 @@ const fresh = () => ({
 /** The gomoku tournament in the park: three rounds, one a day at most; one lost, and it is over for a week. */
 export class mgrChessParkFight extends GameManager {
   static override readonly RECORD_KEY = 'mgrChessParkFight';
+  /** Days from the end of a tournament to the next. */
+  static readonly chessFightCycle = 7;
+  static readonly chessTotalRound = 3;
+  /** 元 for the champion. */
+  static readonly chessFightReward = 500;
+  /** How far the other side thinks ahead in each round. */
+  static readonly chessFightdifficulty = [2, 3, 4] as const;
   private static record = fresh();
 
   static override onLoad(): void {
@@ -59,14 +58,14 @@ export class mgrChessParkFight extends GameManager {
   /** Days until the next tournament opens. */
   static joinLeftDay(): number {
     const { chessFightEndDay } = mgrChessParkFight.record;
-    return chessFightEndDay > 0 ? Math.max(0, chessFightCycle - (mgrChessParkFight.today - chessFightEndDay)) : 0;
+    return chessFightEndDay > 0 ? Math.max(0, mgrChessParkFight.chessFightCycle - (mgrChessParkFight.today - chessFightEndDay)) : 0;
   }
   /** Days until the next round. */
   static gameLeftDay(): number {
     return Number(mgrChessParkFight.record.winDays.includes(mgrChessParkFight.today));
   }
   static getCurChessRound(): number {
-    return Math.min(chessTotalRound, mgrChessParkFight.record.curWinRound + 1);
+    return Math.min(mgrChessParkFight.chessTotalRound, mgrChessParkFight.record.curWinRound + 1);
   }
 
   static winChessFight(): void {
@@ -80,7 +79,7 @@ export class mgrChessParkFight extends GameManager {
   }
   /** Whether that was the last round; then the tournament has ended. */
   static isWinAll(): boolean {
-    const bAll = mgrChessParkFight.record.curWinRound >= chessTotalRound;
+    const bAll = mgrChessParkFight.record.curWinRound >= mgrChessParkFight.chessTotalRound;
     if (bAll) mgrChessParkFight.endChessFight();
     return bAll;
   }

@@ -3,7 +3,6 @@ import { picture, show } from '@/kit/build';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { umbrellas } from '../GoBangPlay';
-import { chessFightdifficulty, chessFightReward, chessTotalRound } from '../mgrChessParkFight';
 import { goBangGame } from './GoBangGame';
 import type prefab from './vChessFightDialog.prefab';
 
@@ -27,12 +26,12 @@ export class vChessFightDialog extends goBangGame<typeof prefab>() {
     const { node } = this.opponent;
     node.y += SITS;
     node.addChild(picture('game/gomoku/highChair')).y = -176;
-    this.richTextReward.string = `获胜<color=#b3701a>${chessTotalRound}</color>场可获得<color=#b3701a>${chessFightReward}</color>奖金`;
+    this.richTextReward.string = `获胜<color=#b3701a>${game.mgrChessParkFight.chessTotalRound}</color>场可获得<color=#b3701a>${game.mgrChessParkFight.chessFightReward}</color>奖金`;
     for (const n of [1, 2, 3] as const) {
       show(this[`spriteRound${n}`], `game/gomoku/${n < this.round ? 'roundWon' : n === this.round ? 'roundNow' : 'roundNext'}`);
       this[`labelRound${n}`].node.active = n >= this.round;
     }
-    this.play(chessFightdifficulty[this.round - 1], umbrellas);
+    this.play(game.mgrChessParkFight.chessFightdifficulty[this.round - 1], umbrellas);
   }
 
   protected override settle(bWin: boolean): void {
@@ -46,7 +45,7 @@ export class vChessFightDialog extends goBangGame<typeof prefab>() {
     this.championFlag = game.mgrChessParkFight.isWinAll();
     if (!this.championFlag) return;
     game.mgrTip.showMsgTip('冠军！');
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, chessFightReward, REASON);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrChessParkFight.chessFightReward, REASON);
   }
   protected override leave(bWin: boolean): void {
     const { championFlag } = this;

@@ -5,7 +5,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { chessFightCycle, chessFightReward } from '../mgrChessParkFight';
 import { WINS } from './vChessDialog';
 import type prefab from './vChessWinDialog.prefab';
 
@@ -36,6 +35,7 @@ export class vChessWinDialog extends dialog<typeof prefab, WinContext>() {
   }
   private showRound(): void {
     const { lose, championFlag } = this.context;
+    const { chessFightCycle, chessFightReward } = game.mgrChessParkFight;
     this.labelTitle.string = '五子棋大赛';
     if (lose) {
       this.keeper.say('伞都收了。下回您先请。', 'smile');
