@@ -5,7 +5,8 @@ import { exact } from '@/zvframework/tools/data';
 export const time = (): number => platform.now() / 1000;
 
 export function isOneDay(a: number, b: number): boolean {
-  return new Date(a * 1000).toDateString() === new Date(b * 1000).toDateString();
+  const morningOf = (seconds: number) => new Date(seconds * 1000).setHours(0, 0, 0, 0);
+  return Object.is(morningOf(a), morningOf(b));
 }
 /** Milliseconds since 1970; months count from 1. */
 export const getTimeByParam = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number =>

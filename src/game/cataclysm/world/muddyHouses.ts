@@ -34,11 +34,14 @@ function showFace(house: Actor, bBad: boolean): void {
 
 populate('game', (world) => {
   let waited = LOOK;
+  let bMuddy = false;
   world.addStep('late', 'muddyHouses', (dt) => {
     waited += dt;
     if (waited < LOOK) return;
     waited = 0;
     const bFlooded = isAterCataclysm();
+    if (!bFlooded && !bMuddy) return;
+    bMuddy = bFlooded;
     for (const [name, project] of Object.entries(buildingNameToId)) {
       const bBad = bFlooded && !isFinishedRebuilding(project);
       for (const house of Object.values(world.allBuildings[name] ?? {})) showFace(house, bBad);

@@ -141,6 +141,8 @@ export class TownTalk implements Talk {
   }
 
   update(): void {
+    // Behind a screen nobody sees who lies on whom.
+    if (DialogBase.isFullScreen()) return;
     if (game.mgrPerform.isPerforming()) this.hideAllTitle();
     for (const actor of this.titles.keys()) if (!actor.active) this.hideNpcTitle(actor);
     // Who walks off the screen still comes to an end with what he says.
