@@ -20,7 +20,8 @@ const BEYOND = 42;
  * `buttonBack`, `labelTitle` and `nodePanel`. The view on it is a `phoneAppView`.
  */
 export const phonePage = <const P extends Pieces>(
-  look: { title: string; tint?: number } & Flow,
+  /** `back`: what the way back is also called, where several pages have one. */
+  look: { title: string; tint?: number; back?: string } & Flow,
   children: P,
 ): Piece<All<P> & { buttonBack: ScleableButton; labelTitle: Label; nodePanel: Node }> =>
   piece(() => {
@@ -34,7 +35,8 @@ export const phonePage = <const P extends Pieces>(
     const { node: title, label } = words(look.title, 'name', { x: 0, y: middle });
     root.addChild(name(title, 'labelTitle', label));
     const back = touchable('buttonBack', area({ width: 52, height: 48 }, [deco('arrowLeft')]), { x: 30 - width / 2, y: middle });
-    root.addChild(back.build());
+    const way = root.addChild(back.build());
+    if (look.back) way.name = look.back;
     const content = fill(new Node(), 'column', children, { gap: 6, ...look, width: 288, height: height - HEAD - 16 });
     content.setPosition(0, -HEAD / 2);
     root.addChild(name(content, 'nodePanel', content));

@@ -113,12 +113,8 @@ export class mgrCar extends GameManager {
   static set tankCost(percent: number) {
     mgrCar.record.tankCost = clamp(percent, 0, FULL);
   }
-  static get buyedCars(): Record<string, number> {
-    return mgrCar.record.buyedCars;
-  }
-  static get guessResult(): Record<string, ReturnType<typeof freshGuess>> {
-    return mgrCar.record.guessResult;
-  }
+  declare static buyedCars: Record<string, number>;
+  declare static guessResult: Record<string, ReturnType<typeof freshGuess>>;
 
   // ——— the car that was called
 
@@ -372,9 +368,7 @@ export class mgrCar extends GameManager {
   static readonly getBulletPool = getBulletPool;
   static readonly debugPublicizeProgress = debugPublicizeProgress;
 
-  static get launchedAt(): number {
-    return mgrCar.record.launchedAt;
-  }
+  declare static launchedAt: number;
   /** Somebody new may drive: 程哥 covers his cars. */
   static launch(): void {
     if (mgrCar.record.launchedAt) return;

@@ -86,9 +86,7 @@ export class mgrDelivery extends GameManager {
 
   // ——— on duty
 
-  static get bTakingOrder(): boolean {
-    return mgrDelivery.record.bTakingOrder;
-  }
+  declare static bTakingOrder: boolean;
   static isWorking(): boolean {
     return mgrDelivery.bTakingOrder;
   }

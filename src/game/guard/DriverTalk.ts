@@ -27,6 +27,9 @@ function collect<Row extends { roleId: string; type: number }, T>(rows: Record<s
 
 /** What drivers say who have touched each other in the car park. */
 export class DriverTalk extends GameManager {
+  static readonly E_SECURITY_FIGHTING_DIALOGUE_TYPE = E_SECURITY_FIGHTING_DIALOGUE_TYPE;
+  static readonly E_SECURITY_QUARREL_DIALOGUE_TYPE = E_SECURITY_QUARREL_DIALOGUE_TYPE;
+  static readonly E_SECURITY_INTERACTIVE_TYPE = E_SECURITY_INTERACTIVE_TYPE;
   /** Template → the first line of its chain. */
   static fightTalkTemplate: Record<number, number> = {};
   private static fightingTalkDialogues: ByMoment<ReturnType<typeof cfg.get_security_fighting_dialogue_db> & object> = {};

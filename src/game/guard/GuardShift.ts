@@ -28,6 +28,7 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
   declare labelGold: Label;
   override bFullScreen = true;
   role!: SecurityPostRoleController;
+  nodeRole!: Node;
   startTime = 0;
   private bOver = false;
 
@@ -52,13 +53,14 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
   }
   protected enter({ x, y }: Point): Node {
     const guard = at(this.nodeRoot, x, y);
+    this.nodeRole = guard;
     guard.addChild(picture('map/roleRing'), -1).scale = 1.1;
     this.role = guard.addComponent(SecurityPostRoleController);
     this.role.tryStart(SCALE * TALLER);
     return guard;
   }
   getRole(): Node {
-    return this.role.node;
+    return this.nodeRole;
   }
   protected get hours(): number {
     return Math.max(0, game.mgrGameTimer.getHour() - this.startTime);

@@ -184,9 +184,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static settleShift(totals: ParkingTotals): void {
     game.mgrDirector.openDialog('vSecurityParkingSettlementDialog', totals);
   }
-  static get securityParkingJoinCount(): number {
-    return mgrSecurityGuard.record.securityParkingJoinCount;
-  }
+  declare static securityParkingJoinCount: number;
   static joinParkingGame(): void {
     mgrSecurityGuard.change({ securityParkingJoinCount: mgrSecurityGuard.record.securityParkingJoinCount + 1 });
   }

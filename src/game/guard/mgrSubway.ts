@@ -31,6 +31,9 @@ const HOURS = { from: 7, to: 17 } as const;
 /** 安站长's people: a deposit, a doctor, three days, a book; and then the door that rings. */
 export class mgrSubway extends GameManager {
   static override readonly RECORD_KEY = 'mgrSubway';
+  static readonly SUBWAY_SPECIAL_NPC_TYPE = SUBWAY_SPECIAL_NPC_TYPE;
+  static readonly SUBWAY_LINE_TYPE = SUBWAY_LINE_TYPE;
+  static readonly REPORT_BOOK_STATE = REPORT_BOOK_STATE;
   static readonly verbs: VerbsOf<'subway.deposit' | 'subway.checkup' | 'subway.book' | 'subway.work'> = {
     'subway.deposit': {
       test: () => (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < mgrSubway.baseConfig.deposit ? '余额不足！' : null),

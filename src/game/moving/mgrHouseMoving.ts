@@ -66,6 +66,9 @@ interface HouseMovingRecord {
 /** Offers of people who move house, one at a time, and how good the player has become at it. */
 export class mgrHouseMoving extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseMoving';
+  static readonly HOUSE_MOVING_ITEM_TYPE = HOUSE_MOVING_ITEM_TYPE;
+  static readonly HOUSE_MOVING_TASK_STATE = HOUSE_MOVING_TASK_STATE;
+  static readonly HOUSE_MOVING_TASK_Type = HOUSE_MOVING_TASK_Type;
   static readonly maxLevel = 4;
   /** Game minutes without an offer after a wrong word at the door. */
   static readonly secretSignalCd = 60;
@@ -110,12 +113,8 @@ export class mgrHouseMoving extends GameManager {
   static isHouseMovingUnlocked(): boolean {
     return mgrHouseMoving.record.bUnlocked || game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
   }
-  static get curLevel(): number {
-    return mgrHouseMoving.record.curLevel;
-  }
-  static get curExp(): number {
-    return mgrHouseMoving.record.curExp;
-  }
+  declare static curLevel: number;
+  declare static curExp: number;
   static getCurTaskInfo(): HouseMovingTask | null {
     return mgrHouseMoving.record.curTaskInfo;
   }

@@ -24,6 +24,7 @@ interface DiDiRecord {
 /** 小滴出行: who may drive for it, and what came of it. A shift belongs to its screen. */
 export class mgrDiDi extends GameManager {
   static override readonly RECORD_KEY = 'mgrDiDi';
+  static readonly E_DIDI_ORDER_STATE = E_DIDI_ORDER_STATE;
   private static record: DiDiRecord;
 
   static readonly verbs: VerbsOf<'didi.test' | 'didi.rent'> = {

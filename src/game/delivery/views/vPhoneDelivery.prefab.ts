@@ -11,7 +11,7 @@ const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
 const sticker = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   area({ width: 32, height: 32 }, [icon('white-circle', 12, { x: 0, y: 0 }), image(`spriteLevel${n}`, 30, { path: stickers[n - 1]!, x: 0, y: 0 })]);
 
-export default phonePage({ title: '骑手台', tint: 0xffe08a }, [
+export default phonePage({ title: '骑手台', back: 'buttonBackDelivery', tint: 0xffe08a }, [
   area({ width: 288, height: 388 }, [
     bubble('inset', [], { width: 288, height: 150, x: 0, y: 118 }),
     image('spriteHeader', { width: 92, height: 92 }, { x: -92, y: 138 }),

@@ -28,7 +28,7 @@ const job = <const G extends string, const P extends string, const D extends str
     ]),
   );
 
-export default phonePage({ title: '好安心', tint: 0x8fb4e0, gap: 6 }, [
+export default phonePage({ title: '好安心', back: 'buttonSecurityGuardBack', tint: 0x8fb4e0, gap: 6 }, [
   job(
     {
       card: 'nodeSGSecurityPost',

@@ -32,7 +32,7 @@ const other = <const N extends 2 | 3>(n: N) =>
 const hanging = (inner: AnyPiece): Piece => piece(() => inner.build().setAnchorPoint(0.5, 1));
 const fact = <const F extends string>(says: string, field: F) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
 
-export default phonePage({ title: '搬得动', tint: 0x8fd0a4 }, [
+export default phonePage({ title: '搬得动', back: 'buttonHouseMovingBack', tint: 0x8fd0a4 }, [
   area({ width: 288, height: 388 }, [
     bubble('inset', [], { width: 288, height: 112, x: 0, y: 134 }),
     image('spriteHeader', 80, { x: -98, y: 136 }),

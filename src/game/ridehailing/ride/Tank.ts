@@ -23,6 +23,7 @@ const OILER = { figure: 'npc_21', away: 700, aside: 500, scale: 0.42 } as const;
 
 /** Petrol: how it goes, and how it comes back. */
 export class Tank {
+  tankCapacity: number;
   curFuel: number;
   /** Units that the car has driven. */
   drivingDistance = 0;
@@ -41,6 +42,7 @@ export class Tank {
     private readonly streets: Streets,
     private readonly row: RentCarRow,
   ) {
+    this.tankCapacity = row.tankCapacity;
     this.curFuel = row.tankCapacity / 2;
     this.lastPos = panel.car.body.position;
     // The gauge runs out to the left.
@@ -61,7 +63,7 @@ export class Tank {
     this.checkWaitingPlay();
     this.oiler?.tryUpate(dt);
     const { car, nodeTank, labelRestTank, spriteTank } = this.panel;
-    const percent = Math.ceil((this.curFuel / this.row.tankCapacity) * 100);
+    const percent = Math.ceil((this.curFuel / this.tankCapacity) * 100);
     if (labelRestTank.string !== `${percent}%`) {
       labelRestTank.string = `${percent}%`;
       show(spriteTank, `2d/ui/didi/${percent < LOW ? 'art40' : 'art34'}`);
@@ -76,7 +78,7 @@ export class Tank {
     const way = Math.hypot(x - this.lastPos.x, y - this.lastPos.y);
     this.lastPos = { x, y };
     this.drivingDistance += way;
-    this.curFuel = clamp(this.curFuel - car.convertPixelsToKilometers(way) * this.row.fuelPerKilometer, 0, this.row.tankCapacity);
+    this.curFuel = clamp(this.curFuel - car.convertPixelsToKilometers(way) * this.row.fuelPerKilometer, 0, this.tankCapacity);
   }
 
   // ——— on the way, with nothing in it
@@ -100,7 +102,7 @@ export class Tank {
     game.mgrAd.triggerAdEvent(FREE);
   }
   private get price(): number {
-    return (this.row.tankCapacity - this.curFuel) * cfg.get_didi_base_config_db(1)!.fuelPrice;
+    return (this.tankCapacity - this.curFuel) * cfg.get_didi_base_config_db(1)!.fuelPrice;
   }
   /** Answers whether it was paid. */
   addFuelFillUp(): boolean {
@@ -121,7 +123,7 @@ export class Tank {
     this.fuelCost += gold;
   }
   private fill(): void {
-    this.curFuel = this.row.tankCapacity;
+    this.curFuel = this.tankCapacity;
   }
 
   // ——— at the station
@@ -142,7 +144,7 @@ export class Tank {
     if (!this.canPay(cost)) return;
     const { fuelPrice } = cfg.get_didi_base_config_db(1)!;
     this.pay(cost);
-    this.curFuel = Math.min(this.row.tankCapacity, this.curFuel + cost / fuelPrice);
+    this.curFuel = Math.min(this.tankCapacity, this.curFuel + cost / fuelPrice);
   }
   private addFuelAnim(done?: () => void): void {
     const { progressBarAddFuel: bar } = this.panel;

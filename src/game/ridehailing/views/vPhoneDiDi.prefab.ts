@@ -20,7 +20,7 @@ const total = <const N extends string>(which: string, says: string, field: N, x:
     text(field, 'bigNumber', { width: 122, textAlign: 'center', overflow: 'shrink', x: 0, y: -14 }),
   ]);
 
-export default phonePage({ title: '小滴出行', tint: 0xc5e59a }, [
+export default phonePage({ title: '小滴出行', back: 'buttonBackDiDi', tint: 0xc5e59a }, [
   area({ width: 288, height: 388 }, [
     bubble('inset', [], { width: 288, height: 136, x: 0, y: 122 }),
     image('spriteHeader', { width: 92, height: 92 }, { x: -92, y: 130 }),

@@ -1,0 +1,14 @@
+/** The whole answers for a part of it: what the part has and does is found on it by the same names. Its own stays its own. */
+export function lend(whole: object, part: object): void {
+  for (let level = part; level !== Object.prototype; level = Object.getPrototypeOf(level))
+    for (const name of Object.getOwnPropertyNames(level)) {
+      if (name in whole) continue;
+      Object.defineProperty(whole, name, {
+        get: () => {
+          const value: unknown = Reflect.get(part, name);
+          return typeof value === 'function' ? value.bind(part) : value;
+        },
+        set: (value: unknown) => void Reflect.set(part, name, value),
+      });
+    }
+}
