@@ -82,7 +82,7 @@ const jobs: Record<string, Job> = {
       view('vMaterialSteelWorkshopDialog').controller.moveTemplate(1, 2);
       await play.live({ seconds: 60 });
     },
-    count: () => view('vMaterialSteelWorkshopDialog').shift.settle(),
+    count: () => view('vMaterialSteelWorkshopDialog').shift.settlement(),
     bill: 'vMaterialSteelOverDialog/buttonOk',
     goods: ({ game }) => [
       game.mgrMaterialsFactory.getCurRestSteel(),
@@ -99,7 +99,7 @@ const jobs: Record<string, Job> = {
       view('vMaterialSteelWorkshopDialog').controller.moveTemplate(1, 2);
       await play.live({ seconds: 60 });
     },
-    count: () => view('vMaterialSteelWorkshopDialog').shift.settle(),
+    count: () => view('vMaterialSteelWorkshopDialog').shift.settlement(),
     bill: 'vWorkEndDialog/buttonOk',
     goods: ({ game }) => [
       game.mgrMaterialsFactory.getCurRestSteel(),
@@ -117,7 +117,7 @@ const jobs: Record<string, Job> = {
       Object.assign(view('vMaterialWoodWorkshopDialog'), { bToSell: true, balanceWoodWeight: 100, cuttingCount: 2 });
       await play.step(0.1);
     },
-    count: () => view('vMaterialWoodWorkshopDialog').shift.settle(),
+    count: () => view('vMaterialWoodWorkshopDialog').shift.settlement(),
     bill: 'vMaterialWoodOverDialog/buttonOk',
     goods: ({ game }) => [game.mgrMaterialsFactory.getHaveWoodNum(), game.mgrMaterialsFactory.getFlowVolume(2)],
   },
@@ -130,7 +130,7 @@ const jobs: Record<string, Job> = {
       view('vMaterialWoodWorkshopDialog').takeWood(100);
       await play.step(0.1);
     },
-    count: () => view('vMaterialWoodWorkshopDialog').shift.settle(),
+    count: () => view('vMaterialWoodWorkshopDialog').shift.settlement(),
     bill: 'vWorkEndDialog/buttonOk',
     goods: ({ game }) => [game.mgrBag.getItemAmount(10_002_122), game.mgrCataclysm2.getPlayMethodExp(play_method.wood)],
   },
@@ -144,7 +144,7 @@ const jobs: Record<string, Job> = {
       view('vMaterialTileWorkshopDialog').cost = 9;
       await play.step(0.1);
     },
-    count: () => view('vMaterialTileWorkshopDialog').shift.settle(),
+    count: () => view('vMaterialTileWorkshopDialog').shift.settlement(),
     bill: 'vMaterialTileOverDialog/buttonOk',
     goods: ({ game }) => game.mgrMaterialsFactory.getFlowVolume(3),
   },

@@ -1,3 +1,14 @@
+/** Each of them is found on the whole by its number, from 1: `steelQuantity2`. */
+export function lendEach(whole: object, name: string, list: unknown[]): void {
+  for (const i of list.keys())
+    Object.defineProperty(whole, `${name}${i + 1}`, {
+      get: () => list[i],
+      set: (value: unknown) => {
+        list[i] = value;
+      },
+    });
+}
+
 /** The whole answers for a part of it: what the part has and does is found on it by the same names. Its own stays its own. */
 export function lend(whole: object, part: object): void {
   for (let level = part; level !== Object.prototype; level = Object.getPrototypeOf(level))

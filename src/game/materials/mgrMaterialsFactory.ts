@@ -56,6 +56,8 @@ const REBATE_STORY = 320_001_110;
 /** The works of 祁厂长: steel, logs, and how much has gone through each of the three workshops. */
 export class mgrMaterialsFactory extends GameManager {
   static override readonly RECORD_KEY = 'mgrMaterialsFactory';
+  static readonly MATERIAL_TYPE = MATERIAL_TYPE;
+  static readonly PIPE_COLLIDER_TYPE = PIPE_COLLIDER_TYPE;
   private static record: FactoryRecord;
   private static rebatesId: number;
   private static buyedSteelBudget: number;
@@ -185,17 +187,20 @@ export class mgrMaterialsFactory extends GameManager {
   private static drawWood(): number {
     return RoundTableProbability(Object.values(cfg.get_wood_workshop_wood_db_map()), 'weight')?.id ?? 1;
   }
+  static get dailyWoodsInfo(): Record<number, WoodLot> {
+    return mgrMaterialsFactory.record.woodLots;
+  }
   static getWoodIds(lot: number): number[] {
-    return mgrMaterialsFactory.record.woodLots[lot]?.woodIds ?? [];
+    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.woodIds ?? [];
   }
   static getWoodsPrice(lot: number): number {
-    return mgrMaterialsFactory.record.woodLots[lot]?.price ?? 0;
+    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.price ?? 0;
   }
   static getRestCheckTime(lot: number): number {
-    return mgrMaterialsFactory.record.woodLots[lot]?.checkTime ?? 0;
+    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.checkTime ?? 0;
   }
   static checkWood(lot: number): void {
-    const info = mgrMaterialsFactory.record.woodLots[lot];
+    const info = mgrMaterialsFactory.dailyWoodsInfo[lot];
     if (!info || info.checkTime <= 0) return;
     info.checkTime--;
     mgrMaterialsFactory.keep({});

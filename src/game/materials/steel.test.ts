@@ -62,7 +62,7 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   const left = Math.ceil(100 * (steelQuantity[0]! + steelQuantity[1]!)) / 100;
   await play.tap('确定');
   await play.step(0.5);
-  hall().shift.settle();
+  hall().shift.settlement();
   expect([steel(), play.game.mgrMaterialsFactory.getFlowVolume(1)]).toEqual([left, worth]);
   await play.tap('收工');
   await play.step(1);

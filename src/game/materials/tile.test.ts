@@ -46,7 +46,7 @@ it.each([
   await play.tap('vMaterialTileWorkshopDialog/buttonClose');
   await play.tap('确定');
   await play.step(0.5);
-  hall().shift.settle();
+  hall().shift.settlement();
   expect([play.gold, play.game.mgrMaterialsFactory.getFlowVolume(3)]).toEqual([200 + earned - 3, earned - 3]);
   await play.tap('vMaterialTileOverDialog/buttonOk');
   await play.step(1);

@@ -89,7 +89,7 @@ export class mgrTraveler extends GameManager {
   static loadDefault(): void {
     const { record } = mgrTraveler;
     mgrTraveler.rails = layRails();
-    mgrTraveler.show(mgrTraveler.rails);
+    mgrTraveler.show(() => mgrTraveler.rails);
     for (const { id } of mgrTraveler.goodsTypes()) record.carriageInfos[id] ??= { goodsType: id, goodsArr: [] };
     if (!cfg.get_traveler_place_db(record.stayPlaceId)) record.stayPlaceId = HOME;
     for (const place of mgrTraveler.otherPlaces()) record.bigMsgInfo.placeInfos[place] ??= silent();

@@ -69,6 +69,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     }
   }
 
+  /** The open one of this class: `vStoryDialog.instance`. */
+  static get instance(): DialogBase | null {
+    return DialogBase.opened.findLast((dialog) => dialog instanceof this) ?? null;
+  }
+
   static get GLOBAL_DIALOG_COUNT(): number {
     return DialogBase.opened.length;
   }

@@ -73,14 +73,14 @@ interface TileInfo {
 /** The glaze is never held, it swings: let it pass the mark just as a tile passes the nozzle. */
 export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   protected override readonly explanation = 'vMaterialTileExplainDialog';
-  private readonly config = cfg.get_tile_workshop_base_config_db(1)!;
+  private readonly baseConfig = cfg.get_tile_workshop_base_config_db(1)!;
   readonly FSM = new SFSM();
   belt!: ComTransportBelt;
   order: Order | null = null;
   /** By which a tile is judged that comes between two orders. */
   private lastOrder: Order | null = null;
   readonly tileInfos: TileInfo[] = [];
-  concentration = this.config.initConcentration;
+  concentration = this.baseConfig.initConcentration;
   bOpenSwitch = false;
   curUseTileId = 0;
   private curPassTime = 0;
@@ -103,7 +103,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     super.onResourceLoaded();
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     this.beginShift({
-      endHour: this.config.endHour,
+      endHour: this.baseConfig.endHour,
       pausedBy: ['vMaterialTileOverDialog', 'vPromptDialog', 'vMaterialTileExplainDialog'],
       leaves: '确定要结算吗?',
       run: (dt) => this.run(dt),
@@ -169,7 +169,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   }
   get transportSpeed(): number {
     if (this.bGuided) return GUIDE_SPEED;
-    return this.bWrongPattern ? this.config.transportSpeed / 2 : this.config.transportSpeed;
+    return this.bWrongPattern ? this.baseConfig.transportSpeed / 2 : this.baseConfig.transportSpeed;
   }
 
   override update(dt: number): void {
@@ -183,7 +183,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     }
     this.lead(dt);
     this.FSM.update(dt);
-    const { concentrationIncreaseSpeed, concentrationReduceSpeed } = this.config;
+    const { concentrationIncreaseSpeed, concentrationReduceSpeed } = this.baseConfig;
     this.concentration = clamp(this.concentration + dt * (this.bOpenSwitch ? concentrationIncreaseSpeed : -concentrationReduceSpeed), 0, 100);
     this.showGlaze();
   }
@@ -213,12 +213,12 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   // ——— orders
 
   private changeOrder(): void {
-    if (this.bInAction || this.shift.bOver) return;
+    if (this.bInAction || this.shift.bSettled) return;
     this.bInAction = true;
     tween(this.nodeOrder)
       .to(0.3, { x: 400 }, ease.backOut)
       .call(() => {
-        const { needNumRange, orderConcentrationRange } = this.config;
+        const { needNumRange, orderConcentrationRange } = this.baseConfig;
         const tileIds = Object.values(cfg.get_tile_workshop_tile_db_map()).map(({ id }) => id);
         this.order = {
           needNum: random(...needNumRange),
@@ -267,7 +267,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     if (this.bGuided && (this.tileInfos[0]?.node.x ?? 0) >= GUIDE_STOP) return;
     this.curPassTime += dt;
     this.moveTiles(dt);
-    if (this.curPassTime < this.config.generateInterval && !this.bGuided) return;
+    if (this.curPassTime < this.baseConfig.generateInterval && !this.bGuided) return;
     if (this.bGuided && (this.tileInfos.length > 0 || !this.order)) return;
     this.curPassTime = 0;
     this.makeTile();
@@ -299,7 +299,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.nodeTransportBelt.addChild(node).setPosition(OUT_OF_KILN, 0);
     this.tileInfos.push({ node, nodeTile: glaze.getComponent(Sprite)!, bCheckedTile: false, bOver: false, concentration: 0, tileId: 0 });
     if (this.bGuided) game.mgrGuide.registerGuideNode(`${POINT}.nodeTiling`, node);
-    this.cost += this.config.cost;
+    this.cost += this.baseConfig.cost;
   }
 
   private glaze(tile: TileInfo): void {
@@ -399,7 +399,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   /** A pattern, or the hammer: 0. */
   private carry(touch: Touch, tileId: number): void {
     const at = touch.getLocation();
-    if (touch.bBegin && !this.shift.bOver) {
+    if (touch.bBegin && !this.shift.bSettled) {
       this.carried?.node.destroy();
       const node = tileId ? picture(`game/tileworks/glaze${tileId}`) : picture('game/tileworks/hammer', { width: 90, height: 120 });
       this.carried = { node: this.nodeRoot.addChild(node, ABOVE_ALL), tileId };

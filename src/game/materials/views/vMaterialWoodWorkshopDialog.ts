@@ -45,7 +45,7 @@ const insulted = ['人家这叫有个性！', '我还会回来的！', '你才�
 export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTakeWood?: boolean }>() {
   protected override readonly explanation = 'vMaterialWoodExplainDialog';
   readonly bTakeWood = this.context.bTakeWood ?? false;
-  private readonly config = cfg.get_wood_workshop_base_config_db(1)!;
+  private readonly baseConfig = cfg.get_wood_workshop_base_config_db(1)!;
   readonly FSM = new SFSM();
   wood: ComWood | null = null;
   cuttingCount = 0;
@@ -67,7 +67,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.bFullScreen = true;
     super.onResourceLoaded();
     this.beginShift({
-      endHour: this.config.endHour,
+      endHour: this.baseConfig.endHour,
       pausedBy: ['vPromptDialog', 'vMaterialWoodOverDialog', 'vWorkEndDialog'],
       leaves: '确定要提前结算吗?',
       run: (dt) => this.run(dt),
@@ -79,7 +79,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.restingHeight = this.nodeSaw.y;
     this.nodeMoney.active = !this.bTakeWood;
     this.nodeTakeWood.active = this.bTakeWood;
-    this.labelCuttingPrice.string = formatNumToStr(this.config.cuttingPrice);
+    this.labelCuttingPrice.string = formatNumToStr(this.baseConfig.cuttingPrice);
     this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureDealer.show('NPCWoodSeller');
     this.nodeDealer.addComponent(Speaking).head = 134;
@@ -116,7 +116,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const woodIds = factory.getHaveWoodIds();
     this.showRest();
     if (woodIds.length === 0) {
-      this.shift.settle();
+      this.shift.settlement();
       return;
     }
     this.wood?.tryDestroy();
@@ -145,7 +145,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   private pull(touch: Touch): void {
     const wood = this.wood?.node;
-    if (!touch.bMove || !wood?.isValid || this.FSM.getNextState() !== ST_MOVE || this.shift.bOver) return;
+    if (!touch.bMove || !wood?.isValid || this.FSM.getNextState() !== ST_MOVE || this.shift.bSettled) return;
     stopTweens(wood);
     const x = wood.x + touch.getDeltaX();
     const half = wood.width / 2;
@@ -155,14 +155,14 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   // ——— the saw
 
   onTouchButtonCutting(touch: Touch): void {
-    if (touch.isClick() && this.FSM.getCurState() === ST_MOVE && !this.shift.bOver) this.FSM.setNextState(ST_CUTTING);
+    if (touch.isClick() && this.FSM.getCurState() === ST_MOVE && !this.shift.bSettled) this.FSM.setNextState(ST_CUTTING);
   }
   private inCutting(): void {
     const { mgrBag, mgrMaterialsFactory, mgrSound } = game;
     const wood = this.wood!;
     this.cuttingCount++;
     this.labelCuttingCount.string = String(this.cuttingCount);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.config.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.baseConfig.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
     if (this.curCuttingWoodIdx >= 0) {
       mgrMaterialsFactory.useWood(this.curCuttingWoodIdx);
       this.curCuttingWoodIdx = -1;
@@ -307,7 +307,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       game.mgrSound.play(SOUND.sold);
     }
     this.keepShift();
-    if (this.shift.bOver) return;
+    if (this.shift.bSettled) return;
     this.nodePieces.removeAllChildren();
     this.labelWeight.string = '0';
     this.labelPrice.string = '0';
@@ -318,7 +318,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
 
   protected override worked(): HallShift {
     const { bTakeWood: bForTown, sellPrice, onScales, cuttingCount, movedWoodInfos: moved } = this;
-    const cost = cuttingCount * this.config.cuttingPrice;
+    const cost = cuttingCount * this.baseConfig.cuttingPrice;
     return { ...noWork, hall: MATERIAL_TYPE.wood, bForTown, hours: this.shift.hours, sellPrice, cost, moved, onScales };
   }
   private settle(): void {

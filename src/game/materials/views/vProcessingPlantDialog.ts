@@ -43,20 +43,24 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
       Object.assign(item.context, {
         fOnClick: (id: number) => this.choose(id),
         fPutIn: (id: number) => this.putIn(id),
-        fUnlock: (id: number) => game.mgrProcessingPlant.unlockMergeItem(id, false) && this.refresh(),
+        fUnlock: (id: number) => game.mgrProcessingPlant.unlockMergeItem(id, false) && this.refreshPanelInfo(),
         fOffered: () => this.noteOffer(),
       });
       item.fillData(recipe, this.selectMergeItemId);
     });
-    registerTouchHandler(this.nodeBg.node, (touch) => touch.isClick() && this.choose(0));
+    registerTouchHandler(this.nodeBg.node, (touch) => touch.isClick() && this.hideSelectRecipe());
     this.nodeMouth.clip = { x: -68, y: -34, width: 136, height: 68 };
     this.nodeDoorLeft.x -= OPEN;
     this.nodeDoorRight.x += OPEN;
     this.fillLists();
     this.buttonManyMerge.node.active = false;
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.refresh(),
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.refreshPanelInfo(),
     });
+  }
+  /** Pages lie here, not money. */
+  private get labelFramentAmount() {
+    return this.labelMoney;
   }
   private noteOffer(): void {
     if (this.bStatised) return;
@@ -72,12 +76,12 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.nodeMaterialsList.setDatas(materials);
     const places = [...recipes.map(({ id }) => id), ...Array<number>(UNDER_RESEARCH).fill(0)];
     this.nodeMergeItemList.setDatas(places.map((itemId, index): Recipe => ({ itemId, index })));
-    this.refresh();
+    this.refreshPanelInfo();
   }
-  private refresh(): void {
+  private refreshPanelInfo(): void {
     this.nodeMaterialsList.refreshActiveCells();
     this.nodeMergeItemList.refreshActiveCells();
-    this.labelMoney.string = `x${game.mgrBag.getItemAmount(PAGE)}`;
+    this.labelFramentAmount.string = `x${game.mgrBag.getItemAmount(PAGE)}`;
     this.tray.refresh();
   }
 
@@ -85,23 +89,25 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
 
   private lay(materialId: number): void {
     if (this.bWorks) return;
-    this.choose(0);
+    this.hideSelectRecipe();
     if (!this.tray.lay(materialId)) return;
     game.mgrSound.play(SOUND.put);
-    this.refresh();
+    this.refreshPanelInfo();
   }
   private takeOut(place: number): void {
     if (this.bWorks) return;
     this.selectMaterialIds[place] = 0;
-    this.choose(0);
+    this.hideSelectRecipe();
   }
 
-  /** 0: none. */
+  private hideSelectRecipe(): void {
+    this.choose(0);
+  }
   private choose(itemId: number): void {
     if (this.bWorks) return;
     this.selectMergeItemId = itemId;
     this.buttonManyMerge.node.active = false;
-    this.refresh();
+    this.refreshPanelInfo();
   }
   private putIn(itemId: number): void {
     const { mgrProcessingPlant: plant } = game;
@@ -109,7 +115,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.tray.fill(plant.piecesOf(itemId));
     this.buttonManyMerge.node.active = true;
     game.mgrSound.play(SOUND.put);
-    this.refresh();
+    this.refreshPanelInfo();
   }
 
   // ——— what comes out
@@ -164,13 +170,13 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.bWorks = false;
     if (!bMade) {
       this.keeper.say('它又给吐出来了。', 'sad');
-      this.refresh();
+      this.refreshPanelInfo();
       return;
     }
     mgrSound.play(SOUND.done);
     this.keeper.say('还热着呢！', 'happy');
     this.tray.fill();
-    if (count > 1) this.choose(0);
+    if (count > 1) this.hideSelectRecipe();
     this.fillLists();
   }
 }

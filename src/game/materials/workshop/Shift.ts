@@ -23,9 +23,11 @@ export interface ShiftLook {
 
 /** A shift in one of the three workshops: it begins with the first frame, and ends once, whoever ends it. */
 export class Shift {
-  private readonly began = game.mgrGameTimer.getCurTime();
-  private bLate = false;
-  private bSettled = false;
+  /** 0 once it is settled. */
+  startTime = game.mgrGameTimer.getCurTime();
+  /** It is late, and that was said. */
+  bOver = false;
+  bSettled = false;
 
   constructor(
     private readonly hall: Hall,
@@ -34,10 +36,7 @@ export class Shift {
 
   /** Game hours so far. */
   get hours(): number {
-    return (game.mgrGameTimer.getCurTime() - this.began) / 3600;
-  }
-  get bOver(): boolean {
-    return this.bSettled;
+    return (game.mgrGameTimer.getCurTime() - this.startTime) / 3600;
   }
 
   update(dt: number): void {
@@ -45,9 +44,9 @@ export class Shift {
     const bStands = this.bSettled || game.mgrAd.bInVideo || pausedBy.some((view) => DialogBase.CUR_VIEWS[view]);
     this.hall.bTimeLapse = !bStands;
     if (bStands) return;
-    if (game.mgrGameTimer.getHour() >= endHour && !this.bLate) {
-      this.bLate = true;
-      game.mgrTip.alertPrompt('提示', '已经很晚了,只能明天再来了!', '确定', () => this.settle());
+    if (game.mgrGameTimer.getHour() >= endHour && !this.bOver) {
+      this.bOver = true;
+      game.mgrTip.alertPrompt('提示', '已经很晚了,只能明天再来了!', '确定', () => this.settlement());
       return;
     }
     run(Math.max(0, Math.min(dt, LONGEST_FRAME)));
@@ -55,12 +54,13 @@ export class Shift {
 
   askToLeave(): void {
     if (this.bSettled) return;
-    game.mgrTip.alertPrompt2('提示', this.look.leaves, '取消', '确定', null, () => this.settle());
+    game.mgrTip.alertPrompt2('提示', this.look.leaves, '取消', '确定', null, () => this.settlement());
   }
-  settle(): void {
+  settlement(): void {
     if (this.bSettled) return;
     this.bSettled = true;
     this.look.settle(this.hours);
+    this.startTime = 0;
   }
 }
 

@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { Timer } from '@/zvframework/Timer';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type HallShift, noWork } from './endShift';
@@ -17,13 +18,14 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
     return noWork;
   }
   protected keepShift(): void {
-    if (this.shift.bOver) return;
+    if (this.shift.bSettled) return;
     const worked = this.worked();
     if (worked.hours > 0) game.mgrShift.keep('mgrMaterialsFactory', worked);
   }
 
   protected beginShift(look: ShiftLook): void {
     this.shift = new Shift(this, look);
+    lend(this, this.shift);
     this.refresh();
     Timer.callLoop(0.1, () => this.refresh(), this);
   }
@@ -51,7 +53,7 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   }
   /** The evening closes every hall. */
   override onForcedClose(): void {
-    this.shift?.settle();
+    this.shift?.settlement();
   }
 }
 

@@ -38,8 +38,6 @@ const START_GUIDE = 116;
 
 /** An argument, fought in sand. It stands still while anything lies over it. */
 export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() implements BattlePanel {
-  static instance: vGameZintDialog | null = null;
-
   bBossMode = false;
   bossId = 0;
   battleId = 0;
@@ -57,7 +55,6 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    vGameZintDialog.instance = this;
     this.bFullScreen = true;
     const { bBossMode = false, bossId = 0, battleId = 0, fighterId = 1, stageId = 0 } = this.context;
     Object.assign(this, { bBossMode, bossId, battleId, fighterId });
@@ -80,7 +77,6 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
   }
   protected override onDestroy(): void {
     this.gameControllerZint?.newDestory();
-    if (vGameZintDialog.instance === this) vGameZintDialog.instance = null;
     super.onDestroy();
   }
 
