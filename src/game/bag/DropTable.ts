@@ -124,6 +124,6 @@ export class DropTable {
       weights.set(itemId, (weights.get(itemId) ?? 0) + weight);
       total += weight;
     }
-    return [...weights].sort(([a], [b]) => a - b).map(([itemId, weight]) => ({ itemId, ratio: Math.ceil((weight / total) * 10_000) / 10_000 }));
+    return [...weights].sort(([a], [b]) => a - b).map(([itemId, weight]) => ({ itemId, ratio: Math.ceil((10_000 * weight) / total) / 10_000 }));
   }
 }

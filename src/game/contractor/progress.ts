@@ -1,5 +1,6 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import type { MovedBricks } from './Crew';
 import type { Targets } from './rows';
 
@@ -23,5 +24,5 @@ export function builtPart(bricks: MovedBricks, targets: Targets): number {
 /** The same for a phase of the long project, in percent with two decimals. Whoever tests it gets there twenty times as fast. */
 export function phaseProgress(bricks: MovedBricks, targets: Targets): number {
   const quick = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
-  return Math.floor(10_000 * builtPart(bricks, targets)) / (quick ? 5 : 100);
+  return Math.floor(exact(10_000 * builtPart(bricks, targets))) / (quick ? 5 : 100);
 }

@@ -20,8 +20,10 @@ export interface Goods {
   amount: number;
 }
 
-/** 元 that the shelf asks for it. */
-export const shownPrice = ({ price, discount }: Goods): number => Math.floor(exact(price * discount));
+/** 元 a piece, to the cent. */
+export const priceOf = ({ price, discount }: Goods): number => exact(price * discount);
+/** What the shelf says. */
+export const shownPrice = (goods: Goods): number => Math.floor(priceOf(goods));
 
 /** How many offers a page has, and how many flash sales are announced. */
 const PAGE = 12;

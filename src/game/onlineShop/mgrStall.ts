@@ -13,7 +13,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
 import { BOXES, type BoxPool, costOfBox, newSet, takeOut } from './blindBoxes';
-import { announceSales, drawPage, type Goods, offerOf } from './catalogue';
+import { announceSales, drawPage, type Goods, offerOf, priceOf } from './catalogue';
 import { deliveryOf, type Parcel } from './parcels';
 import { dealerPrice } from './prices';
 import type { StallLevelRow } from './rows';
@@ -72,8 +72,6 @@ const REST = { normal: 4 * 3600, senior: 8 * 3600, blind: 24 * 3600 } as const;
 const VIDEOS = 5;
 const BETWEEN_VIDEOS = 30;
 const MOST_FAKES = 100;
-
-const priceOf = ({ price, discount }: Goods): number => price * discount;
 
 /** The wholesale trade behind the shopping app: its goods, the parcels on their way, and the boxes of which nobody knows what is in them. */
 export class mgrStall extends GameManager {

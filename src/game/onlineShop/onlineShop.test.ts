@@ -85,6 +85,13 @@ it('takes no money for what it does not sell', async () => {
   refused(() => stall().buyGoods(2, 0), '金钱不足');
 });
 
+it('sells to who has just enough: 13 元 less a tenth are 11.7', () => {
+  stall().openTaobaoDialog();
+  Object.assign(stall().getNormalGoods()[0]!, { price: 13, discount: 0.9 });
+  play.gold = 11.7;
+  expect([stall().buyGoods(1, 0), play.gold]).toEqual([true, 0]);
+});
+
 it('sends nothing more to a station that is full', async () => {
   play.gold += 50_000;
   stall().openTaobaoDialog();

@@ -3,6 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { exact } from '@/zvframework/tools/data';
 import { mapOf } from '@/zvframework/tools/shape';
 import { weekDays } from '@/zvframework/tools/texts';
 import type { LearnConfigRow, LearnLessonRow } from './rows';
@@ -240,7 +241,7 @@ export class mgrLearn extends GameManager {
 
   /** Percent of the time that he saves. */
   static getSkillEffect(): number {
-    return Math.min(SAVES_AT_MOST, Math.max(0, Math.floor(SAVES * (mgrLearn.getSkill() - 1))));
+    return Math.min(SAVES_AT_MOST, Math.max(0, Math.floor(exact(SAVES * (mgrLearn.getSkill() - 1)))));
   }
   static getEffectReduceMinute(hours: number): number {
     return Math.floor((60 * hours * mgrLearn.getSkillEffect()) / 100);

@@ -20,7 +20,7 @@ export const oddsOf = (row: PearlComposeItemRow, bUseLuck: boolean): [number, nu
 /** The same in percent. What is left over by rounding belongs to the best. */
 export function ratiosOf(odds: readonly [number, number, number]): [number, number, number] {
   const total = odds[0] + odds[1] + odds[2];
-  const [fail, success] = [odds[0], odds[1]].map((weight) => Math.ceil((weight / total) * 10_000) / 100) as [number, number];
+  const [fail, success] = [odds[0], odds[1]].map((weight) => Math.ceil((10_000 * weight) / total) / 100) as [number, number];
   return [fail, success, 100 - fail - success];
 }
 

@@ -93,7 +93,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
       showPart(this[`paperResult${n}`], this[`iconResult${n}`], part.id);
       this[`nodeLight${n}`].active = part.level >= RARE;
       this[`labelResultName${n}`].string = part.name;
-      this[`labelRatio${n}`].string = `${Math.floor((result.weight / total) * 10_000) / 100}%`;
+      this[`labelRatio${n}`].string = `${Math.floor((10_000 * result.weight) / total) / 100}%`;
       this[`labelRatio${n}`].node.color = gradeOf(part).ink;
     }
   }

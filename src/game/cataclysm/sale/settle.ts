@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { sendBigFlashHelpAward } from './helpers';
 import { returnTicket } from './tickets';
@@ -22,7 +23,7 @@ export const freshSale: SaleTotals = { selfBuyedItemInfo: mapOf(0), teamBuyedIte
 const MOST = 5000;
 
 /** A part of something counts as a whole one; 10 × 0.3 is no more than 3. */
-const wholes = (amount: number): number => Math.ceil(Math.round(amount * 1000) / 1000);
+const wholes = (amount: number): number => Math.ceil(exact(amount));
 /** Only what the store sells. */
 const counted = (units: Units, share = 1): Units =>
   Object.fromEntries(

@@ -93,7 +93,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.refreshAntiqueCount();
     const ratios = game.mgrCataclysm2.getBarterGoodsRatio();
     const all = ratios.reduce((sum, [, weight]) => sum + weight, 0);
-    for (const [level, weight] of ratios) this[`labelRatio${level as 1 | 2 | 3 | 4}`].string = `${Math.floor((weight / all) * 10_000) / 100}%`;
+    for (const [level, weight] of ratios) this[`labelRatio${level as 1 | 2 | 3 | 4}`].string = `${Math.floor((10_000 * weight) / all) / 100}%`;
   }
   private drawGoods(): void {
     for (const [place, { active, buyed }] of this.goods.entries()) {

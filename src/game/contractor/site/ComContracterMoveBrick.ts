@@ -10,7 +10,7 @@ import { steeringKey } from '@/world/role/steeringKey';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
-import { sortArrayByField } from '@/zvframework/tools/data';
+import { exact, sortArrayByField } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import type { MovedBricks } from '../Crew';
 import { builtPart } from '../progress';
@@ -154,7 +154,7 @@ export class ComContracterMoveBrick extends BrickYard {
 
   /** In percent of what is wanted; more is possible. */
   get curProgress(): number {
-    return Math.floor(100 * builtPart(this.movedBricks, this.plan.targets));
+    return Math.floor(exact(100 * builtPart(this.movedBricks, this.plan.targets)));
   }
 
   // ——— what the men ask

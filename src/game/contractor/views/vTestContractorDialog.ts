@@ -47,7 +47,7 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
 
   onTouchButtonHand(touch: Touch): void {
     if (!touch.isClick()) return;
-    const score = Math.ceil((this.rightCount / this.wrongCount) * 100);
+    const score = Math.ceil((100 * this.rightCount) / this.wrongCount);
     const fOnDialogClose = () => {
       this.closeDialog();
       if (game.mgrContracter.isTestFinished(SITE_EXAM)) game.mgrContracter.celebrate();

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import type { GoodsInfo } from '../record';
 import { allBuilds, getBuildInfo, now, rowOf } from './street';
 
@@ -18,12 +19,12 @@ export const isHaveOneTypeGoods = (type: number): boolean =>
 /** 元 for which 小兰 brings what the bag lacks. */
 export function getMissingCost(goodsId: number, count: number): number {
   const missing = missingFor(goodsId, count).reduce((sum, [itemId, amount]) => sum + amount * (cfg.get_build_map_supply_db(itemId)?.price ?? 0), 0);
-  return Math.ceil(10 * missing) / 10;
+  return Math.ceil(exact(10 * missing)) / 10;
 }
 const missingFor = (goodsId: number, count: number): [itemId: number, amount: number][] =>
   (cfg.get_build_map_commodity_db(goodsId)?.materialItems ?? []).map(([itemId, each]) => [
     itemId,
-    Math.max(0, Math.ceil(count * each - game.mgrBag.getItemAmount(itemId))),
+    Math.max(0, Math.ceil(exact(count * each - game.mgrBag.getItemAmount(itemId)))),
   ]);
 /** The same as below, with what is missing bought on the way. Nothing is bought that then finds no room. */
 export function supplyWithMissing(uid: number, goodsId: number, count: number): boolean {

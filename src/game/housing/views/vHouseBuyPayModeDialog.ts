@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH } from '../estate';
@@ -38,7 +39,7 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     this.labelDownPayments.string = formatNumToStr(downPayments);
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelTotalPeriod.string = String(totalPeriod);
-    this.labelInterestRate.string = `${Math.floor(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1))}%`;
+    this.labelInterestRate.string = `${Math.floor(exact(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1)))}%`;
     this.nodeInstalments.active = type !== house_type.villa;
     this.nodeBan.active = !this.bHaveQualifications;
   }

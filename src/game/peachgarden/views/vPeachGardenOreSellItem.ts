@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,6 +16,6 @@ export class vPeachGardenOreSellItem extends view<typeof prefab>() {
     this.labelPureness.string = `${Math.floor(pureness)}%`;
     this.labelWeight.string = game.mgrPeachGarden.handleOreWeight(weight);
     this.labelPrice.string = `${formatNumToStr(price)}/kg`;
-    this.labelTotal.string = formatNumToStr(Math.floor(price * weight * 100) / 100);
+    this.labelTotal.string = formatNumToStr(Math.floor(exact(price * weight * 100)) / 100);
   }
 }

@@ -1,6 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { clamp } from '@/zvframework/tools/data';
+import { clamp, exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { DAY } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
@@ -104,10 +104,10 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
     this.labelTimer.string = `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`;
     this.nodeFemale.active = gender === PIG_GENDER.female;
     this.nodeMale.active = gender === PIG_GENDER.male;
-    this.labelWeight.string = `${Math.ceil(100 * info.weight) / 100}斤`;
+    this.labelWeight.string = `${Math.ceil(exact(100 * info.weight)) / 100}斤`;
     this.labelGrowValue.string = mgrPig.getGrowValue(info.uid);
     this.progressBarFull.progress = clamp(info.full, 0.01, 1);
-    this.labelFull.string = `${Math.ceil(100 * info.full)}/100`;
+    this.labelFull.string = `${Math.ceil(exact(100 * info.full))}/100`;
     const quality = mgrPig.getPigMeatQuality(info.uid);
     for (const [i, grade] of this.nodeQuality.children.entries()) grade.active = i === quality;
     this.labelPrice.string = formatNumToStr(stagePrice[info.stage] ?? 0);

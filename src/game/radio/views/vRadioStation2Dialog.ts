@@ -1,5 +1,6 @@
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 import { radioDialog } from '../RadioDialog';
 import type prefab from './vRadioStation2Dialog.prefab';
 
@@ -18,7 +19,7 @@ export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
     // The town of the news has all its houses.
     if (bRebuilding) show(this.spriteNewPc, 'game/flood/site');
     this.labelRebuildingTitle.string = bRebuilding ? '当前永兴整体重建进度：' : '当前（解决温饱）总进度：';
-    this.labelRebuildingProgress.string = `${Math.floor(10_000 * done) / 100}%`;
+    this.labelRebuildingProgress.string = `${Math.floor(exact(10_000 * done)) / 100}%`;
     this.progressRebuilding.progress = done;
   }
   protected override get bSilent(): boolean {

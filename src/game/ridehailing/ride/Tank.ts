@@ -63,7 +63,7 @@ export class Tank {
     this.checkWaitingPlay();
     this.oiler?.tryUpate(dt);
     const { car, nodeTank, labelRestTank, spriteTank } = this.panel;
-    const percent = Math.ceil((this.curFuel / this.tankCapacity) * 100);
+    const percent = Math.ceil((100 * this.curFuel) / this.tankCapacity);
     if (labelRestTank.string !== `${percent}%`) {
       labelRestTank.string = `${percent}%`;
       show(spriteTank, `2d/ui/didi/${percent < LOW ? 'art40' : 'art34'}`);

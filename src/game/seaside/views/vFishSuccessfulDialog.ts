@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
+import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFishSuccessfulDialog.prefab';
 
@@ -19,7 +20,7 @@ export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: numbe
     const bHeavy = weight > row.specialOpeForWeight;
     this.nodeMiddle.active = row.bFish && !bHeavy;
     this.nodeHeavy.active = row.bFish && bHeavy;
-    this.labelDesc.string = bchallenge ? `已兑换为积分:${Math.ceil(100 * weight)}` : row.desc;
+    this.labelDesc.string = bchallenge ? `已兑换为积分:${Math.ceil(exact(100 * weight))}` : row.desc;
   }
 
   onTouchButtonSure(touch: Touch): void {

@@ -14,7 +14,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { clamp } from '@/zvframework/tools/data';
+import { clamp, exact } from '@/zvframework/tools/data';
 import { FishingLine } from './FishingLine';
 
 const ROD = 'fishRod';
@@ -299,7 +299,7 @@ export class RoleFishing extends RolePart {
   private harvestFish(fishId: number, weight: number, bShow: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     if (this.bFishChallenge) {
-      this.fishChallengeScore += Math.ceil(100 * weight);
+      this.fishChallengeScore += Math.ceil(exact(100 * weight));
       game.mgrShift.keep('mgrFishing', { score: this.fishChallengeScore });
     } else this.putIntoBag(fishId, weight);
     if (bShow) game.mgrDirector.openDialog('vFishSuccessfulDialog', { fishId, weight, bchallenge: this.bFishChallenge });

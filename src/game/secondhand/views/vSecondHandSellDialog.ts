@@ -9,6 +9,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
+import { exact } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -111,7 +112,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     for (const node of [this.nodeItemInfo, this.nodeThing, this.nodeFlip]) node.active = true;
     this.spriteRepairSuccess.active = this.spriteRepairFail.active = false;
     this.labelName.string = things.length > 1 ? `${row.name} ${this.nth + 1}/${things.length}` : row.name;
-    this.labelRepairRatio.string = `${Math.ceil(Math.round(1e4 * chance) / 100)}%`;
+    this.labelRepairRatio.string = `${Math.ceil(exact(100 * chance))}%`;
     this.labelBuyPrice.string = `${formatNumToStr(Math.ceil(purchasePrice))}元`;
     this.labelToday.string = `${formatNumToStr(Math.ceil(mgrSecondHand.getItemCurBasePrice(itemId)))}元`;
     const marks = marksOf(thing);
