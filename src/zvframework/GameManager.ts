@@ -1,4 +1,5 @@
 import { game } from './game';
+import { lend } from './lend';
 import { inShape } from './tools/shape';
 
 /** Where the managers of a role slot keep their records: the game clock owns it. */
@@ -10,23 +11,9 @@ export interface RoleRecordStore {
 
 const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRecordStore }).mgrGameTimer;
 
-type Fields = Record<string, unknown>;
-/** The manager has these fields, though they are kept elsewhere. Whatever it already has under such a name stays. */
-function answerFor(manager: object, names: readonly string[], keptIn: (manager: { record?: Fields }) => Fields): void {
-  for (const name of names)
-    if (!(name in manager))
-      Object.defineProperty(manager, name, {
-        get(): unknown {
-          return keptIn(this)[name];
-        },
-        set(value: unknown) {
-          keptIn(this)[name] = value;
-        },
-      });
-}
-const readRecords = new WeakMap<object, Fields>();
+const readRecords = new WeakMap<object, object>();
 /** Most managers keep it as `record`; the others leave what was read where their rules lie, and change it there. */
-const recordOf = (manager: { record?: Fields }): Fields => manager.record ?? readRecords.get(manager)!;
+const recordOf = (manager: object): object => ('record' in manager && (manager.record as object)) || readRecords.get(manager)!;
 
 /**
  * The base of managers that keep a part of a role slot's record. Every start of a slot runs `onLoad` (the own record; all
@@ -51,14 +38,14 @@ export class GameManager {
    */
   protected static read<T extends object>(defaults: T): T {
     const record = inShape(store().getData(this.RECORD_KEY!), defaults);
-    readRecords.set(this, record as Fields);
-    answerFor(this, Object.keys(record), recordOf);
+    readRecords.set(this, record);
+    lend(this, recordOf, Object.keys(record));
     return record;
   }
 
   /** The same for what lies beside the manager and is never saved. */
   protected static show(state: () => object): void {
-    answerFor(this, Object.keys(state()), () => state() as Fields);
+    lend(this, state);
   }
 
   /** Keeps the record in the slot and asks for it to be written soon. */

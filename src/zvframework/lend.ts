@@ -1,25 +1,30 @@
-/** Each of them is found on the whole by its number, from 1: `steelQuantity2`. */
-export function lendEach(whole: object, name: string, list: unknown[]): void {
-  for (const i of list.keys())
-    Object.defineProperty(whole, `${name}${i + 1}`, {
-      get: () => list[i],
-      set: (value: unknown) => {
-        list[i] = value;
+type Fields = Record<string, unknown>;
+
+/**
+ * Whoever asks the whole finds what a part of it keeps and does, by the same names: testers, the console, and whoever knows only
+ * the whole. What the whole has itself stays its own. `part` is asked each time, as another may have taken its place.
+ */
+export function lend<T extends object>(whole: T, part: (whole: T) => object, names: Iterable<string> = namesOf(part(whole))): void {
+  for (const name of names) {
+    if (name in whole) continue;
+    Object.defineProperty(whole, name, {
+      get(): unknown {
+        const lender = part(this) as Fields;
+        const value = lender[name];
+        return typeof value === 'function' ? value.bind(lender) : value;
+      },
+      set(value: unknown) {
+        (part(this) as Fields)[name] = value;
       },
     });
+  }
 }
 
-/** The whole answers for a part of it: what the part has and does is found on it by the same names. Its own stays its own. */
-export function lend(whole: object, part: object): void {
-  for (let level = part; level !== Object.prototype; level = Object.getPrototypeOf(level))
-    for (const name of Object.getOwnPropertyNames(level)) {
-      if (name in whole) continue;
-      Object.defineProperty(whole, name, {
-        get: () => {
-          const value: unknown = Reflect.get(part, name);
-          return typeof value === 'function' ? value.bind(part) : value;
-        },
-        set: (value: unknown) => void Reflect.set(part, name, value),
-      });
-    }
+/** With what its classes give it. */
+function namesOf(part: object): Set<string> {
+  const names = new Set<string>();
+  for (let level = part; level && level !== Object.prototype; level = Object.getPrototypeOf(level)) {
+    for (const name of Object.getOwnPropertyNames(level)) names.add(name);
+  }
+  return names;
 }

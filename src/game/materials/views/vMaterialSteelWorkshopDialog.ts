@@ -43,7 +43,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
       run: (dt) => this.run(dt),
       settle: () => this.settle(),
     });
-    lend(this.controller, this.shift);
+    lend(this.controller, () => this.shift);
     this.nodeMoney.active = !this.bTakeSteel;
     this.nodeTakeSteel.active = this.bTakeSteel;
     registerTouchHandler(this.nodeSteelBasket, (touch) => this.carry(touch));

@@ -25,7 +25,7 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
 
   protected beginShift(look: ShiftLook): void {
     this.shift = new Shift(this, look);
-    lend(this, this.shift);
+    lend(this, () => this.shift);
     this.refresh();
     Timer.callLoop(0.1, () => this.refresh(), this);
   }

@@ -80,7 +80,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.tank = new Tank(this, this.streets, row);
     this.rides = new Rides(this, this.streets);
     this.maps = new StreetMaps(this, this.streets);
-    for (const part of [this.tank, this.rides, this.maps]) lend(this, part);
+    for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
     MsgHandler.registerListeners(this, {
       MSG_PASS_POINT: ({ structureName }: { structureName: string }) => this.rides.onMsgPassPoint(structureName),
