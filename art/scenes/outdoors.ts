@@ -183,6 +183,17 @@ export const outdoorDrawings: Record<string, Drawing> = {
       at(240, HORIZON + 50, city.lamp(), 2.2) +
       at(-170, HORIZON + 84, city.bench(), 3.6),
   ),
+  // Over a clear night, when the evening was none
+  nightClouds: {
+    width: WIDTH,
+    height: 240,
+    svg:
+      '<linearGradient id="bank" x2="0" y2="1"><stop offset=".5" stop-color="#3d4470"/><stop offset="1" stop-color="#3d4470" stop-opacity="0"/></linearGradient>' +
+      rect(0, 0, WIDTH, 240, 'url(#bank)') +
+      Array.from({ length: 12 }, (_, i) =>
+        cloud(40 + i * 124, 60 + ((i * 53) % 70), 1.5 + (i % 3) * 0.35, ['#4d5582', '#464d7a', '#535c8a'][i % 3]!),
+      ).join(''),
+  },
   homeSmall: scene(wayHome(190, ownHome('#fbe0b8', '#d9705a', 1, [-190, 190]), 5)),
   homeMedium: scene(wayHome(220, ownHome('#cfe8dc', '#3f8f86', 3, [-200, 200]), 8)),
   homeVilla: scene(wayHome(260, ownHome('#e6dcf4', '#6c5bb0', 2, [-330, -190, 190, 330]), 11)),

@@ -273,6 +273,12 @@ export const works: Record<string, string> = {
       line('M-8-7H2', '#b5570f', 1.8),
     8,
   ),
+  swing:
+    line('M5 30L9 4M5 30L1 30M27 30L23 4M27 30L31 30', '#5b6c9c', 2.8) +
+    line('M7 4H25', '#e8492f', 3.4) +
+    line('M12 5L10.500 21M20 5L21.500 21', '#8a98b0', 1.6) +
+    rect(8.5, 20, 15, 4, '#ffc53a', 1.5) +
+    rect(8.5, 22.5, 15, 1.5, '#dd9322', 0.7),
   spring: line('M9 27C3 24 27 22 23 19S5 20 9 16S27 16 23 12S5 12 9 8S25 8 22 4', '#8a98b0', 2.6),
   detector:
     line('M24 3L13 20', '#5b6c9c', 2.8) +

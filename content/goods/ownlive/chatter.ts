@@ -260,7 +260,6 @@ export const moments: readonly (readonly [when: string, lines: readonly string[]
     'RAIN==1&&LIVE(outside)==1',
     [
       '下雨了！收衣服！|谁家的衣服？都收！',
-      '伞呢？ #rain',
       '雨也来看直播了',
       '镜头上有水，你像在鱼缸里',
       '鱼缸里的主播，好好活着',
@@ -270,6 +269,7 @@ export const moments: readonly (readonly [when: string, lines: readonly string[]
       '回家煮姜汤，听见没有',
     ],
   ],
+  ['RAIN==1&&LIVE(outside)==1&&UMBRELLA==0', ['伞呢？ #rain', '头发先湿的，人还在嘴硬']],
   ['SNOW==1&&LIVE(outside)==1', ['下雪了！永兴下雪了！', '南方的我哭了', '堆一个！|堆的那个比你像你', '别舔栏杆！', '雪落在字上了，你看']],
   ['HOUR<9', ['这么早！', '我还没睡|那你先睡，他替你醒着', '早饭吃了吗？ #bun', '起床第一件事：看看你起没起', '扫街的阿姨也早 #heart']],
   ['HOUR>11.5&&HOUR<13.5', ['开饭了开饭了', '边吃边看，你下饭 #bowl', '食堂大妈也在看，手没抖', '今天的菜里有肉，谢谢主播']],

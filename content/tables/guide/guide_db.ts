@@ -39,6 +39,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
   // A new rider, and the app that he has passed a paper for
   104: [
     {
+      after: 'vTestResultDialog',
       completeTrigger: [['vGuideMask.click']],
       tipSureStr: '我知道了',
       teller: 'DeliveryPerson',

@@ -8,6 +8,7 @@ import { disaster } from './disaster';
 import * as countdown from './flood/countdown';
 import * as newStart from './flood/newStart';
 import * as stage from './flood/stage';
+import { paintTraces } from './flood/traces';
 import * as buildings from './rebuilding/buildings';
 import { forHouses } from './rebuilding/contribution';
 import { calcDiscountValue } from './rebuilding/discount';
@@ -89,6 +90,8 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getRebuildingInfo = buildings.getRebuildingInfo;
   static readonly getRebuildingProgress = buildings.getRebuildingProgress;
   static isFinishedRebuilding = buildings.isFinishedRebuilding;
+  static readonly isMuddy = buildings.isMuddy;
+  static readonly paintTraces = paintTraces;
   static readonly getRebuildingTotalProgress = buildings.getRebuildingTotalProgress;
   static readonly cleanBuildingSludge = buildings.cleanBuildingSludge;
   static readonly isBanSluge = buildings.isBanSluge;

@@ -353,12 +353,13 @@ export class mgrDelivery extends GameManager {
     return mgrDelivery.record.activeOrders.some((order) => order.orderState === GO_TARGET && mgrDelivery.waitsAt(tag, order));
   }
   /** A meal to fetch from, or to bring to, somebody. */
-  static getTalkOptions(tag: string): { content: string; bDelivery: true; callback(): void }[] {
+  static getTalkOptions(tag: string): { content: string; bDelivery: true; badge: string; callback(): void }[] {
     const order = mgrDelivery.orderAt(tag);
     if (!order) return [];
     const { orderId, orderState } = order;
-    const callback = () => void (orderState === RECEIVED ? mgrDelivery.takeMeal(orderId) : mgrDelivery.finishMeal(orderId));
-    return [{ content: `[${cfg.get_delivery_db(orderId)!.name}]`, bDelivery: true, callback }];
+    const bFetches = orderState === RECEIVED;
+    const callback = () => void (bFetches ? mgrDelivery.takeMeal(orderId) : mgrDelivery.finishMeal(orderId));
+    return [{ content: `[${cfg.get_delivery_db(orderId)!.name}]`, bDelivery: true, badge: bFetches ? '取餐' : '送到', callback }];
   }
 
   // ——— stars

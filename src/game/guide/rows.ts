@@ -29,6 +29,8 @@ export interface GuideRow {
   tipContent: string;
   /** Who says it, by his figure; 宋姐 where nobody is named. */
   teller?: string;
+  /** Nothing is shown before this dialog has been read and put away. */
+  after?: string;
   /** What lies in the dark can be touched as well. */
   bOpen?: boolean;
   /** With any text the tip has a button. */

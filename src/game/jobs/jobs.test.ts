@@ -19,9 +19,10 @@ it.each([
     await play.tap(`${paper}/buttonHand`);
     await play.appears('vTestResultDialog/buttonClose');
     await play.step(1);
-    // A new rider is told where his orders are.
-    if (play.shows('vGuideView')) await play.tap('vGuideView/buttonSure');
     await play.tap('vTestResultDialog/buttonClose');
+    await play.step(1);
+    // A new rider is told where his orders are, as soon as he has read what he got.
+    if (play.shows('vGuideView')) await play.tap('vGuideView/buttonSure');
     await play.step(1);
     return [mgrJob.isJobUnlocked(jobId), play.gold, play.dialogs()];
   };

@@ -1,12 +1,12 @@
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Its number among the houses that the water has damaged. The landlady of the rented rooms keeps it too, and lets them when it stands again. */
-const HOTEL = 6;
+/** The landlady of the rented rooms keeps it too, and lets them when it stands again. */
+const HOTEL = 'BuildingHotel';
 
 /** Nobody pays for a bed that he can't have: until the hotel is built again everybody sleeps in the camp. */
 export const WET = '床还没干。今晚帐篷里有你的位置。';
-export const isWet = (): boolean => game.mgrCataclysm2.isAterCataclysm() && !game.mgrCataclysm2.isFinishedRebuilding(HOTEL);
+export const isWet = (): boolean => game.mgrCataclysm2.isMuddy(HOTEL);
 
 /** What a button says in place of its own words, as long as nobody can have the room. */
 export function whyNoRoom(price: number): string {

@@ -19,6 +19,7 @@ import { Growth } from './Growth';
 import { type GiftNote, Live, type RunningEffect } from './Live';
 import { LIVE_PLAY_STATE, type LivePlayState, playStateNow } from './playState';
 import type { OutdoorLiveBaseConfigRow, OutdoorLiveGrowthRow } from './rows';
+import type { vOutdoorLive } from './views/vOutdoorLive';
 
 const NINE = 21;
 const [TOO_LATE, HUNGRY] = ['太晚了,已经9点了,明天再来直播吧!', '已经进入紧急状态,先去吃点东西再直播吧!'];
@@ -162,6 +163,11 @@ export class mgrOutdoorLive extends GameManager {
     if (!mgrOutdoorLive.outdoorLiveBarrage?.isValid)
       mgrOutdoorLive.outdoorLiveBarrage = root.addChild(mgrDirector.createView('vOutdoorLiveBarrage'), Const.GLOBAL_ORDER_DIALOG + 50);
     mgrOutdoorLive.outdoorLiveBarrage.active = true;
+  }
+  /** What today's audience wants, while it is to be seen over the street. */
+  static get taskBoard(): Node | null {
+    const board = (mgrOutdoorLive.nodeOutdoorLive as vOutdoorLive | null)?.nodeTaskBoard;
+    return board?.activeInHierarchy ? board : null;
   }
   private static takeDown(): void {
     mgrOutdoorLive.nodeOutdoorLive?.destroy();

@@ -8,6 +8,8 @@ export interface ExtraOption {
   bAd?: boolean;
   bTask?: boolean;
   bDelivery?: boolean;
+  /** What a rider does with it, beside his sign. */
+  badge?: string;
 }
 /** The number of the answer chosen last, the dialog (to go on in it), and the turn shown last. */
 export type StoryEnd = (optionNum: number, dialog?: StoryStage, lastStoryId?: number) => void;

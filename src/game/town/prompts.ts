@@ -56,7 +56,8 @@ export class Prompts {
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0 });
     this.looked++;
     // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.
-    if (GameController.ins?.role?.isWalking) {
+    const role = GameController.ins?.role;
+    if (role?.isWalking || role?.target) {
       this.markTipDialog();
       return;
     }

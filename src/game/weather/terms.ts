@@ -6,6 +6,8 @@ export const terms: Terms = {
   RAIN: () => (game.mgrWeather.isRain() ? 1 : 0),
   /** 1 while it snows. */
   SNOW: () => (game.mgrWeather.isSnow() ? 1 : 0),
+  /** 1 while the player has an umbrella in his hand or over him. */
+  UMBRELLA: () => Number(game.mgrBuff.isHaveUmbrellaBuff()),
   /** ℃ */
   TEMP: () => game.mgrWeather.getCurWeater().temp,
 };

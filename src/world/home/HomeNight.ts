@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
@@ -168,7 +169,21 @@ export class HomeNight {
         one.sleepNoBed(x + width / 2 + beside, y + height / 2 - beside / 2);
       }
     }
-    for (const { x, y } of [controller.roleNode, ...family]) snore(home.nodeRoot.addChild(new Node(), DEPTH.signs).setPosition(x + 20, y + 40));
+    const sleepers = [controller.roleNode, ...family].map(({ x, y }) => ({ x, y }));
+    this.lookAt(sleepers);
+    for (const { x, y } of sleepers) snore(home.nodeRoot.addChild(new Node(), DEPTH.signs).setPosition(x + 20, y + 40));
+  }
+
+  /** Nobody's bed is cut off, as long as the screen has room for all of them. */
+  private lookAt(sleepers: readonly Point[]): void {
+    const middle = (along: 'x' | 'y') => {
+      const all = sleepers.map((one) => one[along]);
+      return (Math.min(...all) + Math.max(...all)) / 2;
+    };
+    const eye = this.home.nodeRoot.addChild(new Node('eye')).setPosition(middle('x'), middle('y'));
+    const { cameraFollow } = this.home.houseBrowsingController!;
+    Object.assign(cameraFollow, { target: eye, above: 0 });
+    cameraFollow.start?.();
   }
 
   private inSleepPeaceFully(): void {

@@ -6,6 +6,7 @@ import { saying } from '@/kit/saying';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, image, plainButton, roundButton, say, spot, text } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
+import { openSky } from '@/world/stage/StageWeather';
 
 const screen = { width: 1024, height: 576 } as const;
 const ground = { width: 1440, height: 576 } as const;
@@ -46,6 +47,7 @@ export const homeStage = area(screen, [
     'nodeCutSceneAnimation1',
     area(ground, [
       image('nodeLightBg', ground, { x: 0, y: 0 }),
+      openSky,
       bubble('plate', [say('夜间 21:50', 'number', { color: color.white })], { x: 0, y: 240, padding: { left: 26, right: 26, top: 7, bottom: 11 } }),
       spot('nodeDoor1', { x: 176, y: -186 }),
       spot('nodeDoor2', { x: 206, y: -186 }),

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { flat } from '@/kit/words';
 import type { AnimNode } from '@/zvframework/AnimNode';
@@ -35,12 +36,29 @@ export class StageWeather extends Component {
   }
 }
 
-/** The sky over a place in the open, as a part of a prefab: what stands after it has a roof. */
-export const openSky: Piece = piece(() => {
+/** Clouds are there whenever the sky is not clear. */
+class Clouds extends Component {
+  clouds!: Node;
+  override update(): void {
+    this.clouds.active = game.mgrWeather.getCurWeater().weather !== 'SUNNY';
+  }
+}
+
+function sky(tint: number, opacity: number): Node {
   const node = new Node('weather');
   node.setPosition(0, 0);
-  const veil = node.addChild(flat(0x7f90b0, { width: WIDEST, height: 576, opacity: 70 }).build());
+  const veil = node.addChild(flat(tint, { width: WIDEST, height: 576, opacity }).build());
   node.addComponent(StageWeather).veil = veil;
+  return node;
+}
+/** The sky over a place in the open, as a part of a prefab: what stands after it has a roof. */
+export const openSky: Piece = piece(() => sky(0x7f90b0, 70));
+
+/** The same over a picture of a clear night: no moon and no stars where the evening had clouds. */
+export const nightSky: Piece = piece(() => {
+  const node = sky(0x3d4470, 34);
+  const clouds = node.addChild(picture('scene/nightClouds', { width: 1440, height: 240 })).setPosition(0, 168);
+  node.addComponent(Clouds).clouds = clouds;
   return node;
 });
 

@@ -7,7 +7,7 @@ const night = flat(0x1f4f86, { width: 230, height: 196, x: 0, y: 0 });
 const day = flat(0x8fd6ee, { width: 230, height: 196, x: 0, y: 0 });
 
 export default workPages(
-  { title: '夜里怎么钓', keeper: { who: 'NPCFishMan', says: '船是拼的，胆子是真的。' } },
+  { title: '海里怎么钓', keeper: { who: 'NPCFishMan', says: '船是拼的，胆子是真的。' } },
   PAGE,
   [
     page(

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { type Amount, disaster, hasAll, takeAll } from '../disaster';
+import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
 import { calcDiscountValue } from './discount';
@@ -41,6 +42,11 @@ export function getRebuildingProgress(buildingId: number): number {
   return parts.reduce((sum, part) => sum + part, 0) / parts.length;
 }
 export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
+/** The water has been in that house of the map, and nobody has put it in order yet. */
+export function isMuddy(building: string): boolean {
+  const id = buildingNameToId[building];
+  return isAterCataclysm() && id !== undefined && !isFinishedRebuilding(id);
+}
 /** Of the whole town, 0 to 1. */
 export function getRebuildingTotalProgress(): number {
   const rows = rowsOf();

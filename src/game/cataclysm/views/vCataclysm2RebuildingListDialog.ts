@@ -97,7 +97,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   }
   private showMud(desc: string, cleaned: number, target: number): void {
     const share = Math.min(1, cleaned / target);
-    this.labelCleanDesc.string = desc;
+    // It comes back as long as the house is wet, and nobody has to wash it for this one any more.
+    this.labelCleanDesc.string = share < 1 ? desc : '路通了。再来的泥，等房子修好才肯走。';
     this.labelProgressClean.string = percent(share);
     this.progressBarClean.progress = share;
     const drops = Object.values(cfg.get_clean_street_reward_db_map()).flatMap(({ rewardDropId }) => game.mgrDrop.getDropAllItems(rewardDropId));

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/words';
+import { area, bubble, callSign, group, icon, image, say, text, touchable } from '@/kit/words';
 
 const change = <const N extends string, const B extends string, const A extends string>(field: N, before: B, after: A, arrow: string, ink: number) =>
   group(
@@ -48,4 +48,6 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: -168, y: 211, anchor: 'LLT', hidden: true },
   ),
+  // A list hangs out that he has not read yet.
+  group('nodeStarResult', callSign('task'), { x: -112, y: 226, anchor: 'LLT', hidden: true }),
 ]);

@@ -26,7 +26,8 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
     showInfluence(this.labelInfluence, this.spriteInfluenceBg);
     const days = game.mgrCataclysm4.restInfluenceStarActivity();
     this.nodeInfluenceStar.active = days > 0;
-    this.labelStarDays.string = game.mgrCataclysm4.isResultOut() ? `${days}天 · 放榜了` : `${days}天`;
+    this.labelStarDays.string = `${days}天`;
+    this.nodeStarResult.active = days > 0 && game.mgrCataclysm4.isResultOut();
   }
   onMsgInfluenceChange({ beforeInfluence, curInfluence }: InfluenceChange): void {
     const bUp = curInfluence > beforeInfluence;

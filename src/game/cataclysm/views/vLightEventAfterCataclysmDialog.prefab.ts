@@ -1,9 +1,10 @@
 import { group, picture, roundButton, spot } from '@/kit/words';
 import { person, stage } from '@/world/playlet/playletStage';
+import { nightSky } from '@/world/stage/StageWeather';
 
 export default stage(
   { ground: 'game/flood/camp' },
-  [spot('nodeDoor', { x: 238, y: -92 }), person('nodeRole', { x: -330, y: -150 })],
+  [nightSky, spot('nodeDoor', { x: 238, y: -92 }), person('nodeRole', { x: -330, y: -150 })],
   [],
   [
     group('nodeNightTitle21', picture('game/flood/night', {}), { x: 0, y: 240 }),

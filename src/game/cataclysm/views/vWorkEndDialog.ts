@@ -22,12 +22,14 @@ interface Run {
 }
 const sum = (amounts: Amounts): number => Object.values(amounts).reduce((all, one) => all + one, 0);
 /** What a run came to, in a sentence. */
-function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount }: Run): string {
+function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards }: Run): string {
   if (cleanValue !== undefined) return `洗掉${cleanCount ?? 0}滩泥，清洁值${Math.round(cleanValue)}`;
   if (movedBrickInfos) return `送出${sum(movedBrickInfos)}块砖`;
   if (movedSteelInfos) return `炼好${sum(movedSteelInfos)}块钢`;
   if (movedWoodInfos) return `锯好${sum(movedWoodInfos)}根木头`;
-  return `钓上${fishAmount ?? 0}条鱼`;
+  // What bites is not always a fish.
+  const others = rewards.reduce((all, { itemId, amount }) => (cfg.get_fish_db(itemId)?.bFish === false ? all + amount : all), 0);
+  return `钓上${fishAmount - others}条鱼${others > 0 ? `，还有${others}样不会游` : ''}`;
 }
 
 /** The card of a shift for the town. What it has taken out of the player is booked once; its hours pass when he puts the card away. */

@@ -1,13 +1,11 @@
-import { cfg } from '@/cfg';
 import { MIN_Z, Node } from '@/engine/node';
-import { Sprite } from '@/engine/sprite';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { getCataclysmStage, isAterCataclysm, STEP } from '../flood/stage';
 import { isRainstorm } from '../flood/storm';
+import { lay, layYellowRiver } from '../flood/traces';
 import { isFinishedRebuilding } from '../rebuilding/buildings';
-import type { YellowRiverRow } from '../rows';
 
 const [FARM, RANCH] = [35, 36];
 /** These are carried away before the town chooses its star. */
@@ -38,45 +36,15 @@ abstract class OnTheGround extends Flotsam {
     this.zIndex = MIN_Z + 1;
   }
 }
-function lay(parent: Node, picture: string, x: number, y: number): Node {
-  const node = parent.addChild(new Node()).setPosition(x, y);
-  node.addComponent(Sprite).loadSpriteFrame(`game/flood/${picture}`);
-  return node;
-}
 
-const NORTH = Math.PI / 2;
-/** Where the water flows from at a point of the course; it meets bridges squarely. */
-function headingAt(course: readonly YellowRiverRow[], i: number): number {
-  const [before, here, after] = [course[i - 1], course[i]!, course[i + 1]];
-  if (!after || here.bBridge || before?.bBridge) return NORTH;
-  const from = before ?? here;
-  return Math.atan2(after.y - from.y, after.x - from.x);
-}
-const PIECE = { width: 300, height: 100 } as const;
 /** The river in its other coat, from bank to bank. Each of them dresses its own half. */
 class YellowRiver extends OnTheGround {
   protected override isThere(): boolean {
     return getCataclysmStage() >= 2;
   }
   protected override build(node: Node): void {
-    const course = Object.values(cfg.get_yellow_river_db_map());
-    for (const [i, { x, y, width, bBridge }] of course.entries()) {
-      const next = course[i + 1];
-      if (!next || bBridge || y < this.y || y >= this.y + this.height) continue;
-      const [dx, dy] = [next.x - x, next.y - y];
-      const long = Math.hypot(dx, dy);
-      const count = Math.ceil(long / PIECE.height);
-      const [heading, turn] = [headingAt(course, i), headingAt(course, i + 1) - headingAt(course, i)];
-      // Long enough for the outer bank of a bend.
-      const tall = (long + (Math.abs(turn) * width) / 2) / count + 1;
-      for (let n = 0; n < count; n++) {
-        const at = (n + 0.5) / count;
-        const piece = lay(node, 'yellow', x + at * dx - this.x, y + at * dy - this.y);
-        piece.angle = ((heading + at * turn - NORTH) * 180) / Math.PI;
-        piece.scaleX = (width + at * (next.width - width)) / PIECE.width;
-        piece.scaleY = tall / PIECE.height;
-      }
-    }
+    const river = node.addChild(new Node()).setPosition(-this.x, -this.y);
+    layYellowRiver(river, this.y, this.y + this.height);
   }
 }
 class WaterPit extends OnTheGround {

@@ -3,7 +3,7 @@ import { Sprite } from '@/engine/sprite';
 import type { Actor } from '@/world/actors/Actor';
 import { populate } from '@/world/control/population';
 import { isAterCataclysm } from '../flood/stage';
-import { buildingNameToId, isFinishedRebuilding } from '../rebuilding/buildings';
+import { buildingNameToId, isMuddy } from '../rebuilding/buildings';
 
 /** Seconds between two looks at the town. */
 const LOOK = 0.5;
@@ -34,16 +34,16 @@ function showFace(house: Actor, bBad: boolean): void {
 
 populate('game', (world) => {
   let waited = LOOK;
-  let bMuddy = false;
+  let bHadMud = false;
   world.addStep('late', 'muddyHouses', (dt) => {
     waited += dt;
     if (waited < LOOK) return;
     waited = 0;
     const bFlooded = isAterCataclysm();
-    if (!bFlooded && !bMuddy) return;
-    bMuddy = bFlooded;
-    for (const [name, project] of Object.entries(buildingNameToId)) {
-      const bBad = bFlooded && !isFinishedRebuilding(project);
+    if (!bFlooded && !bHadMud) return;
+    bHadMud = bFlooded;
+    for (const name of Object.keys(buildingNameToId)) {
+      const bBad = isMuddy(name);
       for (const house of Object.values(world.allBuildings[name] ?? {})) showFace(house, bBad);
     }
   });

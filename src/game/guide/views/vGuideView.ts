@@ -7,6 +7,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGuideView.prefab';
 
@@ -47,8 +48,9 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
   /** Follows its parts: they may still be coming into place. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    const names = game.mgrGuide.getStep(this.context.guideId, this.context.step)?.nodeNames ?? [];
-    const parts = game.mgrGuide.getGuideNodes(names).filter(({ activeInHierarchy }) => activeInHierarchy);
+    const { nodeNames = [], after = '' } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
+    this.nodeRoot.active = !(after in DialogBase.CUR_VIEWS);
+    const parts = game.mgrGuide.getGuideNodes(nodeNames).filter(({ activeInHierarchy }) => activeInHierarchy);
     this.setRect(parts.length ? around(parts) : null);
   }
 

@@ -41,6 +41,7 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
     const { nodePicture } = this;
     nodePicture.removeAllChildren();
     const house = new House(plan);
+    house.raise(house);
     house.shine(NOON, new Set(), []);
     const [width, height] = [house.width - 2 * GARDEN.side + 40, house.height - GARDEN.above - GARDEN.below + 40];
     house.scale = Math.min(nodePicture.width / width, nodePicture.height / height);

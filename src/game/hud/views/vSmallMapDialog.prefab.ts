@@ -1,4 +1,5 @@
 import { area, backButton, bubble, column, deco, group, image, mainButton, say, spot, text } from '@/kit/words';
+import { openSky } from '@/world/stage/StageWeather';
 
 const face = bubble('panelSmall', [image('spriteFace', 46)], {
   width: 58,
@@ -15,10 +16,12 @@ export default area({ width: 1024, height: 576 }, [
     area({}, [
       image('spriteBg1', { width: 0, height: 0 }, { x: 0, y: 0 }),
       image('spriteBg2', { width: 0, height: 0 }, { x: 0, y: 0 }),
+      spot('nodeWater'),
       spot('nodeMarks'),
       group('nodePoint', area({}, [deco('pointer', { x: 0, y: 16 }), face])),
     ]),
   ),
+  openSky,
   group(
     'nodeTitle',
     bubble('plate', [say('永兴地图', 'heading', { size: 24 })], { width: 190, height: 44, padding: { left: 10, right: 10, top: 4, bottom: 8 } }),

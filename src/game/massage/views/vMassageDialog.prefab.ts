@@ -50,6 +50,7 @@ const feelings = group(
 /** A talk in which one must not lose one's balance. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/massage/room', here),
+  group('nodeMud', picture('game/flood/asleep'), { ...at(878, 420), hidden: true }),
   group('nodeLantern', picture('game/massage/lantern'), at(352, 84)),
   group('nodeOwner', picture('game/massage/owner'), at(104, 310)),
   group('nodeTherapist', image('spriteTherapist', { width: 260, height: 408 }), at(466, 248)),

@@ -85,6 +85,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       ([code, first]) => this.getEffectConsume(code, first),
     );
     for (const node of [this.nodeTimeBg, this.nodeStates, this.nodeBed, this.nodeFace, this.nodeTherapist, this.nodeCat]) node.active = false;
+    this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingMassage');
     this.owner = this.nodeOwner.addComponent(Speaking);
     this.owner.head = 112;
     const speaking = this.nodeTherapist.addComponent(Speaking);

@@ -28,6 +28,7 @@ const card = <const N extends N3>(n: N) =>
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/massage/room', { x: 0, y: 0 }),
+  group('nodeMud', picture('game/flood/asleep'), { x: 0, y: -262, hidden: true }),
   row(
     [
       card(1),

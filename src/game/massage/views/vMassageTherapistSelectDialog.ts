@@ -45,6 +45,8 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     game.mgrSound.play(randomOne(GREETINGS)!);
     this.nodeCardMask3.active = rests();
     this.nodeCardMask3.opacity = 130;
+    this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingMassage');
+    if (this.nodeMud.active) this.therapist2.say('那摊泥先来的，不加钟。');
     for (const n of three) {
       const { name, price, desc, npcId } = cfg.get_massage_therapist_db(n)!;
       this[`labelName${n}`].string = name;

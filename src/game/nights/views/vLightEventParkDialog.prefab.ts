@@ -3,11 +3,13 @@ import { saying } from '@/kit/saying';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, picture, spot, text } from '@/kit/words';
+import { nightSky } from '@/world/stage/StageWeather';
 
 const plate = (title: string) => piece(() => titlePlate(title, { width: 200 }));
 
 export default area({ width: 1024, height: 576 }, [
   picture('scene/parkNight', { x: 0, y: 0 }),
+  nightSky,
   group('nodeLight', area({ width: 10, height: 10 }, [flat(0xffd890, { width: 3200, height: 1200, opacity: 26, x: 0, y: 0 })]), { x: 0, y: 0 }),
   group(
     'nodeRoot',

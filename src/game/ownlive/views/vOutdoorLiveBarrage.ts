@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
+import { overlaps } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
@@ -8,6 +9,7 @@ import { BarrageLine } from '@/kit/barrage';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -15,14 +17,16 @@ import { view } from '@/zvframework/view/view';
 import type { Barrage } from '../Audience';
 import type prefab from './vOutdoorLiveBarrage.prefab';
 
-const barrageYs = [105, 75, 45, 15, -15, -45, -75];
+/** Over the heads of those who stand in the middle. */
+const barrageYs = [165, 135, 105, 75, 45, 15, -15];
 const moveSpeed = 100;
 /** Where the middle of a line begins and ends its way; further out where a wide screen would still show some of it. */
 const [BEGINS, ENDS] = [700, -700];
 /** Seconds from one line to the next, and while gifts wait. */
 const [USUAL, HURRY] = [3, 2];
 const NINE = 21;
-const FAINT = 80;
+/** Of a line's opacity, in a second: it goes behind what lies in its way. */
+const FADE = 700;
 const OPTIONS = [1, 2, 3] as const;
 const REACTIONS = { happy: 'icon/smiling-face-with-hearts', sad: 'icon/pensive-face' } as const;
 
@@ -67,8 +71,8 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (bTouchable === this.bTouchable) return;
     this.bTouchable = bTouchable;
     if (!bTouchable) this.closeReply();
-    // And what he reads there shines through.
-    this.nodeBarragePa.opacity = bTouchable ? 255 : FAINT;
+    // And he wants to read it.
+    this.nodeBarragePa.active = bTouchable;
     for (const shown of this.nodeBarrages) this.listen(shown);
   }
   private tryWrite(dt: number): void {
@@ -82,6 +86,11 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (barrage) this.write(barrage);
   }
   private scroll(dt: number): void {
+    const board = game.mgrOutdoorLive.taskBoard?.worldBounds;
+    for (const { node } of this.nodeBarrages) {
+      const bCovers = board !== undefined && overlaps(node.worldBounds, board);
+      node.opacity = clamp(node.opacity + (bCovers ? -FADE : FADE) * dt, 0, 255);
+    }
     for (const { node } of this.nodeBarrages) if (node !== this.clicked?.node) node.x -= moveSpeed * dt;
     const gone = this.nodeBarrages.findIndex(({ node: { x, width } }) => x + width / 2 < ENDS && x + width < -engine.width / 2);
     if (gone >= 0) this.nodeBarrages.splice(gone, 1)[0]!.node.destroy();
@@ -162,12 +171,19 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (!clicked || !reply) return;
     const back = cfg.get_outdoor_live_barrage_db(clicked.barrageId)?.replyGarrageIds?.[index];
     clicked.optionIds = [];
-    this.listen(clicked);
+    this.calm(clicked);
     this.react(reply.effType === 1 ? 'happy' : 'sad');
     this.closeReply();
     game.mgrTask.commitData('MSG_FINISH_OUTDOOR_LIVE_INTERACTION', 1);
     game.mgrOutdoorLive.insertBubble(reply.content);
     if (back) this.write({ audienceId: clicked.audienceId, barrageId: back });
+  }
+  /** Who has his answer asks no more. */
+  private calm(shown: Shown): void {
+    const { node } = shown;
+    shown.node = new BarrageLine({ ...node.words, kind: 'audience' });
+    this.nodeBarragePa.addChild(shown.node).setPosition(node.x, node.y);
+    node.destroy();
   }
   private react(how: keyof typeof REACTIONS): void {
     const { node } = this.spriteReaction;

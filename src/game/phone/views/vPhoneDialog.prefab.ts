@@ -48,6 +48,7 @@ export default area({ width: 1024, height: 576 }, [
     area({ width: 330, height: 556 }, [
       image('spriteWallpaper', { width: 308, height: 534 }),
       group('nodeOldGround', picture('game/phone/wallpaperOld'), { x: 0, y: 10 }),
+      spot('nodeSky', { x: 0, y: 0 }),
       group('nodeRoot', area(PHONE_PAGE, [group('nodePageMain', area(PHONE_PAGE, [newMain, oldMain])), lockPage]), { x: 0, y: 2 }),
       group(
         'nodeNewShell',

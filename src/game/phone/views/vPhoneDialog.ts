@@ -9,6 +9,7 @@ import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import type { PhoneAppContext } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
+import { glass } from '@/world/stage/StageWeather';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -28,6 +29,8 @@ import type { vPhoneWeChat } from './vPhoneWeChat';
 const PAGE = 9;
 const BELOW_DAY = 150;
 const SLIDE = 0.3;
+/** Behind the apps the sky is that of the street. */
+const GLASS = { x: 0, y: 0, width: 308, height: 534 } as const;
 const BELOW = -700;
 
 /** What an opening may install. */
@@ -78,6 +81,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.nodeTouchMask.blocksTouch = true;
+    glass(this.nodeSky, GLASS);
     // Only a tap beside it puts the phone away.
     this.nodeAllNode.blocksTouch = true;
     this.nodeAllNode.y = BELOW;

@@ -17,7 +17,7 @@ export default area({ width: 1024, height: 576 }, [
     bubble('storyPanel', [scroll('scrollViewBg', { width: 880, height: 112, gap: 0 }, [])], { width: 952, height: 158, padding: 22 }),
     { x: 0, y: -189 },
   ),
-  group('nodePlate', plate, { x: 309, y: -110 }),
+  group('nodePlate', plate, { x: 309, y: -103 }),
   group('buttonContinue', deco('arrowDown'), { x: 434, y: -236, hidden: true }),
   row([plainButton('buttonAuto', '自动', { width: 104, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 104 })], {
     x: 374,

@@ -25,8 +25,12 @@ import { vStoryOption } from './vStoryOption';
 const WIDTH = 872;
 /** Answers on the screen; more than four scroll past. */
 const MOST_OPTIONS = 10;
+/** From one answer to the next, closer together where there are five rows; and how low the last one may lie, above panel and name. */
+const [PITCH, CLOSER, LOWEST] = [68, 60, -102];
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
+/** Where the arrow hangs that asks to go on. */
+const ARROW = -236;
 const FIRST_STORY = 1;
 /** With these faces one opens his mouth to answer; the others stay. */
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
@@ -285,11 +289,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const rowCount = Math.ceil(offered.length / columns);
     // Two short ones leave the faces at both sides free.
     const width = columns === 2 && offered.every(({ content }) => content.length <= SHORT) ? 236 : 344;
+    const pitch = rowCount > 4 ? CLOSER : PITCH;
+    const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, fOnChosen: () => choose(index) });
       const column = index % columns;
       const line = Math.floor(index / columns);
-      answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), ((rowCount - 1) / 2 - line) * 68);
+      answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), last + (rowCount - 1 - line) * pitch);
       answer.opacity = 0;
       tween(answer)
         .delay(index * 0.04)
@@ -309,7 +315,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       return;
     }
     this.buttonContinue.active = true;
-    tween(this.buttonContinue).by(0.4, { y: -5 }).by(0.4, { y: 5 }).repeat().start();
+    tween(this.buttonContinue)
+      .set({ y: ARROW })
+      .to(0.4, { y: ARROW - 5 })
+      .to(0.4, { y: ARROW })
+      .repeat()
+      .start();
     const waiting = this.lastPlayedStoryId;
     if (this.bAuto) this.later(readingTime(this.said), () => this.buttonContinue.active && waiting === this.lastPlayedStoryId && this.goOn());
   }

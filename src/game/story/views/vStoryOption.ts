@@ -10,7 +10,7 @@ const TWO_LINES = { fontSize: 18, lineHeight: 22 } as const;
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { content, bAd, bTask, bDelivery } = this.context.option;
+    const { content, bAd, bTask, bDelivery, badge = '' } = this.context.option;
     this.labelOption.string = content;
     if (content.includes('\n')) {
       this.labelOption.set(TWO_LINES);
@@ -19,6 +19,7 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
     this.waisong.active = Boolean(bDelivery);
+    this.labelBadge.string = badge;
     const { node } = this.button;
     const narrower = (node.width - this.context.width) / 2;
     node.setContentSize(this.context.width, node.height);

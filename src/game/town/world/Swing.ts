@@ -47,7 +47,7 @@ class Swing extends InteractiveDecorate {
     this.showSpecialInteractiveTitle({
       label: '荡秋千',
       kind: 'talk',
-      deed: 'playground-slide',
+      deed: 'swing',
       place: { interactiveDisX: reach, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 160 },
       onClick: () => this.sit(),
     });

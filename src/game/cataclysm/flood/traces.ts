@@ -1,0 +1,57 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { MapData } from '@/world/MapData';
+import type { YellowRiverRow } from '../rows';
+import { isShowing } from '../work/sludge';
+import { getCataclysmStage, isAterCataclysm } from './stage';
+
+const NORTH = Math.PI / 2;
+const PIECE = { width: 300, height: 100 } as const;
+/** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it. */
+const LUMP = 1.7;
+
+export function lay(parent: Node, picture: string, x: number, y: number): Node {
+  const node = parent.addChild(new Node()).setPosition(x, y);
+  node.addComponent(Sprite).loadSpriteFrame(`game/flood/${picture}`);
+  return node;
+}
+
+/** Where the water flows from at a point of the course; it meets bridges squarely. */
+function headingAt(course: readonly YellowRiverRow[], i: number): number {
+  const [before, here, after] = [course[i - 1], course[i]!, course[i + 1]];
+  if (!after || here.bBridge || before?.bBridge) return NORTH;
+  const from = before ?? here;
+  return Math.atan2(after.y - from.y, after.x - from.x);
+}
+/** The river in its other coat, from bank to bank, from one height of the map to another. */
+export function layYellowRiver(node: Node, from = Number.NEGATIVE_INFINITY, to = Number.POSITIVE_INFINITY): void {
+  const course = Object.values(cfg.get_yellow_river_db_map());
+  for (const [i, { x, y, width, bBridge }] of course.entries()) {
+    const next = course[i + 1];
+    if (!next || bBridge || y < from || y >= to) continue;
+    const [dx, dy] = [next.x - x, next.y - y];
+    const long = Math.hypot(dx, dy);
+    const count = Math.ceil(long / PIECE.height);
+    const [heading, turn] = [headingAt(course, i), headingAt(course, i + 1) - headingAt(course, i)];
+    // Long enough for the outer bank of a bend.
+    const tall = (long + (Math.abs(turn) * width) / 2) / count + 1;
+    for (let n = 0; n < count; n++) {
+      const at = (n + 0.5) / count;
+      const piece = lay(node, 'yellow', x + at * dx, y + at * dy);
+      piece.angle = ((heading + at * turn - NORTH) * 180) / Math.PI;
+      piece.scaleX = (width + at * (next.width - width)) / PIECE.width;
+      piece.scaleY = tall / PIECE.height;
+    }
+  }
+}
+
+/** What the water does to a picture of the town, in the units of its map: the yellow river, and the mud that lies there now. */
+export function paintTraces(node: Node): void {
+  if (getCataclysmStage() >= 2) layYellowRiver(node);
+  if (!isAterCataclysm()) return;
+  cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => {
+    const at = MapData.buildingDatas[MapData.mapId]?.[`CleanItemType${type}`]?.[id];
+    if (at && isShowing(id)) lay(node, 'asleep', at.x, at.y).scale = LUMP;
+  });
+}
