@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { dark, g, light, line, oval, path, rect, rng, tint } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect, rng, text, tint } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { palm } from './props';
 import { board } from './signs';
@@ -139,6 +139,47 @@ const wayHome = (door: number, house: string, seed: number): string =>
   glow(door, HORIZON - 60, 210);
 const rain = Array.from({ length: 70 }, (_, i) => line(`M${(i * 173) % WIDTH} ${(i * 89) % HEIGHT}l-10 26`, '#c8dcf4', 3, 'opacity=".7"')).join('');
 
+/** Mended where the roof leaked and the wall had fallen; two heights are marked on the frame of its door. */
+const oldHouse =
+  oval(0, 0, 300, 16, '#3b2a6b', 'opacity=".16"') +
+  rect(-230, -170, 460, 170, '#e4c797', 3) +
+  path('M20-170H230V0H60L44-44L62-92L34-130Z', '#faeed6') +
+  path('M-268-164L-206-268H206L268-164Z', '#6f5a60') +
+  path('M60-164L76-268H150L166-164Z', '#c8664a') +
+  line('M-262-176H262M-246-202H246M-230-228H230M-216-250H216', '#5a474e', 4) +
+  rect(-178, -126, 74, 60, '#8a5a3a', 4) +
+  rect(-171, -119, 60, 46, '#a8d8ee', 2) +
+  rect(110, -126, 74, 60, '#8a5a3a', 4) +
+  rect(117, -119, 60, 46, '#a8d8ee', 2) +
+  line('M-141-119V-73M147-119V-73', '#8a5a3a', 4) +
+  rect(-50, -140, 100, 140, '#8a5a3a', 3) +
+  rect(-40, -130, 80, 130, '#4a3a40') +
+  path('M-40-130L-82-120V8L-40 0Z', '#c8583f') +
+  line('M40-58H52M40-82H52', '#fff6d8', 4) +
+  text(-61, -66, '福', 24, '#ffd45e') +
+  rect(-62, 0, 124, 10, '#b8a08a', 3);
+/** A jujube, which sleeps when everything else is green already. */
+const jujube =
+  oval(6, 0, 46, 9, '#3b2a6b', 'opacity=".18"') +
+  path('M-13 0C-4-60-8-110-6-150H9C8-110 8-60 17 0Z', '#7d5f50') +
+  line('M0-120C-10-170-40-190-74-214M2-130C6-190 30-220 46-268M0-146C-6-200-18-240-30-286M6-110C40-150 70-160 104-176', '#7d5f50', 9) +
+  line(
+    'M-40-190C-60-190-84-186-104-192M-56-202C-66-226-70-240-90-256M-20-236C-38-250-52-270-56-292M-14-224C0-250 2-280-2-304M24-212C46-220 60-232 86-236M34-236C24-256 26-280 18-300M66-160C84-184 88-198 112-214M84-168C106-160 118-158 138-164',
+    '#7d5f50',
+    5,
+  );
+const fromSeat = (x: number): string =>
+  rect(x - 130, 66, 260, 210, '#c9bfd4', 20) +
+  `<clipPath id="pane${x}">${rect(x - 118, 78, 236, 186, '#000', 12)}</clipPath><g clip-path="url(#pane${x})">` +
+  rect(x - 118, 78, 236, 186, '#a8def2') +
+  oval(x - 50, 250, 150, 62, '#8fcf7a') +
+  oval(x + 90, 262, 130, 50, '#b9dc6c') +
+  g(x + 30, 262, city.tree(x), 0, 0.9) +
+  '</g>' +
+  path(`M${x - 90} 264l70-186h34l-70 186Z`, '#ffffff', 'opacity=".3"');
+const seat = (x: number): string =>
+  rect(x - 86, 356, 172, 240, '#4f74b8', 26) + rect(x - 70, 372, 140, 80, '#6f94d4', 16) + rect(x - 50, 330, 100, 44, '#f4ead4', 14);
+
 const scene = (svg: string): Drawing => ({
   width: WIDTH,
   height: HEIGHT,
@@ -146,7 +187,7 @@ const scene = (svg: string): Drawing => ({
 });
 
 /** Places outside, seen from the side: `scene/<name>`. */
-export const outdoorDrawings: Record<string, Drawing> = {
+export const outdoorDrawings = {
   street: scene(
     day + cloud(220, 70) + cloud(1010, 50, 1.2) + g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) + street(false) + pavement,
   ),
@@ -248,6 +289,66 @@ export const outdoorDrawings: Record<string, Drawing> = {
       at(-170, HORIZON + 20, city.tree(4), 1.4) +
       at(620, HORIZON + 30, city.tree(7), 1.5),
   ),
+  oldHouse: scene(
+    day +
+      cloud(1180, 60) +
+      sun(330, 84) +
+      hills('#7cc08a', 170) +
+      hills('#8fcf7a', 100) +
+      grass('#b9dc6c') +
+      at(330, HORIZON + 20, jujube, 1.25) +
+      at(-560, HORIZON + 10, city.tree(4), 1.5) +
+      path(`M${MIDDLE - 70} ${HORIZON + 40}H${MIDDLE + 70}L${MIDDLE + 170} ${HEIGHT}H${MIDDLE - 170}Z`, '#ecd9ae') +
+      at(0, HORIZON + 40, oldHouse, 1.2),
+  ),
+  // On the country bus
+  bus: scene(
+    rect(0, 0, WIDTH, HEIGHT, '#f7efe0') +
+      rect(0, 0, WIDTH, 40, '#e4dccf') +
+      rect(0, 296, WIDTH, 26, '#5bb0e0') +
+      rect(0, 322, WIDTH, HEIGHT, '#d9d0e0') +
+      [140, 430, 720, 1010, 1300].map(fromSeat).join('') +
+      line(`M0 50H${WIDTH}`, '#a49cc4', 7) +
+      [285, 575, 865, 1155].map((x) => line(`M${x} 50V84`, '#a49cc4', 4) + oval(x, 96, 13, 13, '#ffc53a') + oval(x, 96, 7, 7, '#f7efe0')).join('') +
+      [100, 330, 610, 830, 1110, 1340].map(seat).join(''),
+  ),
+  platform: scene(
+    day +
+      cloud(250, 70) +
+      g(0, HORIZON - 60, city.skyline(WIDTH, 14, '#a8d4e4', '#d8eef4', 200)) +
+      rect(0, HORIZON - 230, WIDTH, 224, '#4f9a6a') +
+      rect(0, HORIZON - 246, WIDTH, 20, '#3f7f58', 8) +
+      rect(0, HORIZON - 84, WIDTH, 14, '#ffd45e') +
+      [0, 1, 2, 3, 4, 5]
+        .map((i) => rect(40 + i * 240, HORIZON - 196, 130, 84, '#fff0c2', 10) + line(`M${105 + i * 240} ${HORIZON - 196}v84`, '#3f7f58', 4))
+        .join('') +
+      [0, 1, 2].map((i) => rect(MIDDLE - 526 + i * 480, HORIZON - 206, 56, 190, '#dfe8dc', 5)).join('') +
+      rect(0, HORIZON - 6, WIDTH, 34, '#4a4560') +
+      rect(0, HORIZON + 28, WIDTH, HEIGHT, '#d9d5e0') +
+      rect(0, HORIZON + 48, WIDTH, 12, '#ffc53a') +
+      rect(0, 0, WIDTH, 40, '#8a84a0') +
+      [-420, 420].map((x) => rect(MIDDLE + x - 9, 40, 18, HORIZON + 60, '#8a84a0')).join('') +
+      at(0, 0, line('M-90 40V64M90 40V64', '#6b6184', 5) + board(0, 84, '永兴站', '#3f7f58', 34)),
+  ),
+  // What one sees from a house that is not finished
+  rooftop: scene(
+    skyOf('#7cc8f0', '#f4f4e4', HEIGHT) +
+      cloud(210, 90, 1.3) +
+      cloud(880, 60) +
+      cloud(1240, 150, 1.5) +
+      g(0, -40, hills('#9ccfa0', 90)) +
+      rect(0, HORIZON - 42, WIDTH, HEIGHT, '#a4d86e') +
+      path(
+        `M0 ${HORIZON - 20}Q400 ${HORIZON - 44} 760 ${HORIZON - 8}T1440 ${HORIZON - 26}V${HORIZON + 6}Q1060 ${HORIZON - 6} 760 ${HORIZON + 22}T0 ${HORIZON + 10}Z`,
+        '#68b8dc',
+      ) +
+      g(0, HORIZON + 76, city.skyline(WIDTH, 6, '#e8a88a', '#fff0cf', 120)) +
+      g(0, HORIZON + 104, city.skyline(WIDTH, 15, '#c98a7a', '#ffe6b4', 90)) +
+      rect(0, HORIZON + 100, WIDTH, HEIGHT, '#b8b0bc') +
+      rect(0, HORIZON + 100, WIDTH, 12, '#d4ccd8') +
+      line(`M0 ${HORIZON + 20}H${WIDTH}M0 ${HORIZON + 60}H${WIDTH}`, '#ff8a2b', 8) +
+      Array.from({ length: 9 }, (_, i) => line(`M${40 + i * 170} ${HORIZON + 12}V${HORIZON + 104}`, '#e0701a', 10)).join(''),
+  ),
   // The night that took house and field
   mudslide: scene(
     skyOf('#2f3358', '#6a6a88') +
@@ -301,4 +402,5 @@ export const outdoorDrawings: Record<string, Drawing> = {
       g(0, HORIZON + 4, city.fence(WIDTH, '安全第一  质量第一')) +
       [120, 420, 760, 1100].map((x, i) => oval(x, HORIZON + 60 + (i % 2) * 50, 70, 10, dark('#ecca94', 0.12))).join(''),
   ),
-};
+} satisfies Record<string, Drawing>;
+export type Outdoors = keyof typeof outdoorDrawings;

@@ -23,7 +23,7 @@ interface Room {
 
 const curtained = (room: keyof typeof windows, color: string): Thing[] => windows[room].map((x) => ['window', x, color]);
 
-const rooms: Record<string, Room> = {
+const rooms = {
   // The way to one's door
   corridor: {
     wall: '#f0dcc0',
@@ -355,7 +355,8 @@ const rooms: Record<string, Room> = {
       ['table', 0, '#c98d5c', '', -34],
     ],
   },
-};
+} satisfies Record<string, Room>;
+export type Indoors = keyof typeof rooms | 'club';
 
 function ground({ floor, ground: kind = 'planks' }: Room): string {
   const lines: string[] = [];
@@ -398,14 +399,14 @@ function draw(room: Room): Drawing {
 }
 
 /** A room that one sleeps in, with the sun behind its window. */
-const byDay = (name: string): [string, Drawing] => {
-  const room = rooms[name]!;
+const byDay = (name: keyof typeof rooms): [string, Drawing] => {
+  const room: Room = rooms[name];
   return [`${name}Day`, draw({ ...room, things: room.things.map(([thing, ...more]) => [thing === 'night' ? 'window' : thing, ...more]) })];
 };
 
 /** Insides of houses, seen from the front: `scene/<name>`. */
 export const roomDrawings: Record<string, Drawing> = {
   ...Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)])),
-  ...Object.fromEntries(['roomPoor', 'room', 'roomGood'].map(byDay)),
+  ...Object.fromEntries((['roomPoor', 'room', 'roomGood'] as const).map(byDay)),
   club,
 };

@@ -1,3 +1,5 @@
+import type { Outdoors } from './outdoors';
+
 /**
  * Where the windows of a place are, from its middle. They are drawn with a sunny day behind them, and the game lays the sky of the hour over
  * that.
@@ -14,3 +16,18 @@ export const windows = {
   roomGoodDay: [110],
   roomPoorDay: [120],
 } as const;
+
+/** Under the sky of the town: as late there, and as wet. */
+export const inTheOpen: ReadonlySet<string> = new Set([
+  'beach',
+  'fields',
+  'oldHouse',
+  'park',
+  'platform',
+  'river',
+  'rooftop',
+  'site',
+  'street',
+  'village',
+  'woods',
+] satisfies Outdoors[]);

@@ -1,5 +1,5 @@
 import type { PortraitFace } from '#art/people/portraits';
-import type { StoryRow } from '@/game/story/rows';
+import type { StoryRow, ToldPlace } from '@/game/story/rows';
 
 /** Names and portraits of those who speak in stories. `role` is the player: only the portrait speaks. */
 export const people = {
@@ -111,9 +111,10 @@ export const asked = <W extends string = Who>(says: string, words: string, by?: 
 ];
 /**
  * Who speaks, with which face, and how the other one hears it: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
- * `>sad`, with the player's face. Faces: `art/people/portraits.ts`. Without one somebody just talks, and whoever listens looks alike.
+ * `>sad`, with the player's face. `@beach` narrates, too, and the story is there from now on; `@` leads back to where the player stands.
+ * Faces: `art/people/portraits.ts`. Without one somebody just talks, and whoever listens looks alike.
  */
-type Speaker<W extends string> = `${W}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | null;
+type Speaker<W extends string> = `${W}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | `@${'' | ToldPlace}` | null;
 export type Turn<W extends string = Who> = readonly [speaker: Speaker<W>, line: string, replies?: readonly Reply<W>[]];
 
 /** Where it is clear who speaks, a line alone brings its face, and how it is heard: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
@@ -123,7 +124,7 @@ export function readLine(line: string): { face?: PortraitFace; hears?: PortraitF
 }
 
 function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): string {
-  const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role');
+  const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role' && !who.startsWith('@'));
   // What begins with what he does tells who speaks, as long as he is the one that the player looks at.
   const bClear = words.startsWith('（') && (!by || by === last || words.endsWith('）'));
   return bClear ? words : `${known[by ?? last!]![0]}：${words}`;
@@ -139,12 +140,14 @@ export const tellWith =
 
 function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more: Partial<StoryRow> = {}): StoryRow[] {
   return turns.map(([speaker, line, replies], i) => {
-    const [spoken = '', heardWith] = (speaker ?? '').split('>') as [string?, PortraitFace?];
+    const place = speaker?.startsWith('@') ? (speaker.slice(1) as ToldPlace | '') : undefined;
+    const [spoken = '', heardWith] = (place === undefined ? (speaker ?? '') : '').split('>') as [string?, PortraitFace?];
     const [who, faceOfSpeaker] = spoken.split('/') as [string, PortraitFace?];
     const { face = faceOfSpeaker ?? 'talk', hears = heardWith, words } = readLine(line);
     const next = i + 1 < turns.length ? id + i + 1 : 0;
     return {
       id: id + i,
+      ...(place !== undefined && { place }),
       ...(hears && { hears }),
       ...(who ? { talker: known[who]![0], iconHead: `portrait/${known[who]![1]}/${face}`, conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),

@@ -24,7 +24,34 @@ const people = {
   woods: 'NPCWoodSeller',
 } as const;
 
-const places = new Map(Object.entries(people).flatMap(([place, names]) => names.split(' ').map((who) => [who, place])));
+/** Houses that one sees from inside when something is told there. */
+const houses = {
+  agency: 'TalentMarket',
+  arcade: 'Arcade',
+  bank: 'Bank',
+  classroom: 'School',
+  club: 'Qishe',
+  hall: 'Auction',
+  home: 'RentNew',
+  hospital: 'linic Hospital',
+  internetBar: 'InternetBar',
+  massage: 'Massage',
+  museum: 'Museum',
+  office: 'GameCompany HouseAgent',
+  restaurant: 'RestaurantChina',
+  salon: 'HairSalon',
+  store: 'SuperMarket Bookshop',
+  studio: 'LiveStudio',
+  warehouse: 'Express MaterialsFactory MaterialsShop ProcessingPlant',
+  wedding: 'Marriage',
+} as const;
+
+const byName = <P extends string>(list: Readonly<Record<P, string>>): ReadonlyMap<string, P> =>
+  new Map((Object.entries(list) as [P, string][]).flatMap(([place, names]) => names.split(' ').map((name) => [name, place] as const)));
+const places = byName(people);
+const insides = byName(houses);
 
 /** Nothing for those who come along, such as the player: they are wherever he is. */
 export const placeOf = (who: string): string | undefined => places.get(who);
+/** By a house's name on the map. */
+export const insideOf = (house: string) => insides.get(house.replace(/^Building/, ''));

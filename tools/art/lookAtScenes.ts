@@ -1,11 +1,12 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { outlineText } from '#art/gen/outline';
+import type { Drawing } from '#art/picture';
 import { outdoorDrawings } from '#art/scenes/outdoors';
 import { roomDrawings } from '#art/scenes/rooms';
 
 // Draws rooms and places to shots/scenes.png: npx tsx tools/art/lookAtScenes.ts [names…]
-const all = { ...roomDrawings, ...outdoorDrawings };
+const all: Record<string, Drawing> = { ...roomDrawings, ...outdoorDrawings };
 const asked = process.argv.slice(2);
 const names = asked.length > 0 ? asked : Object.keys(all);
 const columns = Math.min(4, names.length);

@@ -22,6 +22,9 @@ interface After {
   ask: string;
   /** What it waits for, such as the evening. */
   when?: string;
+  /** What the talk takes. */
+  price?: number;
+  minutes?: number;
   says: readonly Line[];
   gives?: [itemId: number, amount: number][];
 }
@@ -156,7 +159,7 @@ export function lineOfLove(line: LineOfLove): ToldLine {
 function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask, when: dayFor, after }: Chapter, n: number, storyId: number): Told {
   const preTitle = `${people[who][0]}：`;
   const id = 214_000_000 + 1000 * block + 10 * n;
-  const { deed, when } = after;
+  const { deed, when, price, minutes } = after;
   const toTell = (story: number, npcTag: string, executeTitle: string): Partial<Step> & Pick<Step, 'deed'> => ({
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', story],
     executeTaskNpcTag: npcTag,
@@ -173,6 +176,8 @@ function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask,
       shortDesc: after.short,
       desc: after.desc,
       ...(when && { condition: when }),
+      ...(price && { price }),
+      ...(minutes && { minutes }),
       ...(after.gives && { rewardItems: after.gives }),
       receiveTaskPathPointId: after.at ?? at,
       ...(deed

@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 
 /** What one may pay for another: a repair, a meal, two tickets. Whoever hasn't got it is not asked. */
-const AMOUNTS = [6, 10, 15, 20, 30, 40, 60, 80] as const;
+const AMOUNTS = [6, 10, 15, 18, 20, 30, 40, 60, 80] as const;
 const FIRST = 514_001_000;
 
 /** The effect of an answer that costs so many 元. */

@@ -807,6 +807,7 @@ const lovers: readonly Chapter[] = [
       at: 'BuildingSuperMarket',
       tag: 'BuildingSuperMarket',
       ask: '带虫眼的白菜',
+      price: 0.8,
       says: [
         'ruan：/wow 带虫眼的？我刚打完折，正要挑出去！',
         'ruan：/happy 又是七月要的吧？上回她买西瓜，先听，再看背面，最后问它是哪年的。',

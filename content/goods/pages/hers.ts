@@ -33,6 +33,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满的本子后面多了一页，标题是“姐姐看了几秒”。苹果两秒，招工单四秒，别的都不到一秒。只有一样，十一秒。',
     at: STORE,
     asks: '你在数什么？',
+    takes: { seeksBrother: 'there' },
     talk: [
       ['brother/talk', '姐，你每天从这儿过，都看那排发卡。昨天十一秒。'],
       ['role/shy', '……我看价钱呢。'],
@@ -100,6 +101,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满去找宋姐打听事情，还给自己倒了杯水，坐得很端正。宋姐说，像派出所来的。',
     at: HOTEL,
     asks: '他问您什么了？',
+    takes: { seeksBrother: 'there' },
     talk: [
       ['song/talk', '他问，头一天晚上，你头上是不是别着东西。'],
       ['role/wow', '……没有。那时候已经没有了。'],
@@ -237,6 +239,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '发卡在桌上放了一天。你走过来看一眼，走过去看一眼。小满说：姐，它是别在头上的，不是别在桌上的。',
     at: ROOM,
     asks: '（别上它）',
+    scene: 'ownRoom',
     talk: [
       [null, '镜子很小，只装得下半张脸。你侧过去，那片叶子正好落在光里。'],
       ['brother', '……'],
@@ -313,6 +316,8 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '大巴回来了。三十八个孩子下了车，三十八个都是黄的。花粉落了一身。',
     at: SCHOOL,
     asks: '好玩吗？',
+    scene: '',
+    takes: { seeksBrother: 'there' },
     talk: [
       ['brother/happy', '姐！花有这么高！走进去就看不见人了！我走进去了！又走出来了！'],
       ['role/wow', '你不怕走丢？'],
@@ -362,6 +367,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满和孔小宝吵架了。一个说了四百句，一个一句没说。文老师说，是她见过声音最大的沉默。',
     at: SCHOOL,
     asks: '为什么吵？',
+    takes: { seeksBrother: 'there' },
     talk: [
       ['xiaobao/cry', '他说他老家的枣树最好！我说我奶奶的葱最好！枣怎么能跟葱比！'],
       ['brother/angry', '……'],
@@ -444,6 +450,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满和小宝每天去操场边看三回。今天第一回，小满跑回来，没说话，拉着你就走。',
     at: SCHOOL,
     asks: '是葱还是枣？',
+    scene: '',
     talk: [
       ['xiaobao/wow', '姐姐你看！这是什么！它不是葱！也不是枣！'],
       [null, '土里站着一根小芽，两片圆叶子，谁也不像。'],
@@ -532,6 +539,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '你去车站寄东西，看见售票窗口前站着两个小孩，大的在数硬币，小的在看大的数。',
     at: 'BuildingTrainStation',
     asks: '差多少？',
+    takes: { price: 4 },
     talk: [
       [null, '大的那个把手背到身后：“不差。我们再数一遍就够了。”'],
       ['brother/talk', '姐，差四块。他数第三遍了，第三遍也差四块。'],
@@ -567,6 +575,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '作文写好了。小满说不能在家里念，得念给水听，水不会打断人。',
     at: PIER,
     asks: '念吧，我听着',
+    scene: 'beach',
     talk: [
       ['brother/talk', '“等就是站着不动，心里在走路。我姐姐等过车、等过工钱、等过我长牙。”'],
       ['lubo/smile', '好！这句有三斤！'],
@@ -654,6 +663,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满说，有门的房子还差一样东西。他们家从来没有人按过门铃，因为没有门铃。',
     at: MARKET,
     asks: '有会响的吗？',
+    takes: { price: 8 },
     talk: [
       ['ruan/happy', '门铃！叮咚的八块，会唱歌的十二！唱歌的打折，十一块九！'],
       ['brother/talk', '要叮咚的。唱歌的太长，人家等久了，会以为我们不在。'],
@@ -677,6 +687,8 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '门铃装好两天了，没有响。小满不着急，他搬了张小凳子坐在门后面，说是看书。书拿反了。',
     at: ROOM,
     asks: '（坐下一起等）',
+    scene: 'ownRoom',
+    takes: { minutes: 15 },
     talk: [
       [null, '楼梯响了。脚步停在门口。很久，没有声音。'],
       ['brother/wow', '……他是不是不会按？'],
@@ -712,6 +724,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '楼盖好了。雷叔说闲人不许上顶，然后把安全帽递给你，又递给小满一顶，小的，崭新的。',
     at: 'BuildingConstrabutionSite',
     asks: '我们能上去？',
+    scene: 'rooftop',
     talk: [
       ['lei/angry', '抓稳扶手！不许跑！……看吧！'],
       [null, '整个永兴都在下面。钟楼，学校，河。招牌小得像糖纸。'],

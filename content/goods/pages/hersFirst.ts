@@ -294,6 +294,7 @@ export const herFirstPages = pages(6_208_000, { when: 'DAY<45', over: 'DAY>=45',
     desc: '汤婶说，你们俩总点一碗面、两双筷子，她看着手疼。今天让你们自己去说清楚。',
     at: SOUP,
     asks: '还是一碗',
+    takes: { price: 8 },
     talk: [
       ['tang/angry', '一碗。加不加辣？'],
       ['role/shy', '他不吃辣，我吃。'],

@@ -460,6 +460,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     desc: '闵师傅下了班不回宿舍。有人看见他在学校后墙根底下站着，手背在后面，像在等谁下课。',
     at: SCHOOL,
     asks: '您等谁？',
+    scene: '',
     talk: [
       ['min/talk', '等它。……这墙是我砌的头一面。三十六年了。'],
       ['role/talk', '挺直的。'],
@@ -641,6 +642,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     desc: '妈妈听说了六楼的事，说了一句：“两副碗筷，总有一副是冷的。”然后她开始洗葱。',
     at: 'NPCNoodles',
     asks: '两碗，带走',
+    takes: { minutes: 60 },
     talk: [
       ['tang', '加不加辣。'],
       ['role/talk', '一碗不加，给六楼的奶奶。'],

@@ -1,3 +1,4 @@
+import { pays } from '../love/pays';
 import { asked } from '../talk';
 import { FAMILY_IS_AWAY, FAMILY_IS_HERE } from './his';
 import { pages } from './page';
@@ -59,6 +60,7 @@ export const hisLaterPages = pages(
       desc: '坛子送了一圈，有人开始排队到家里来要。爸爸数了数门口的鞋，说：“摆个摊吧。”',
       at: NIGHT,
       asks: '妈，摆哪儿？',
+      takes: { minutes: 15 },
       talk: [
         ['mother/shy', '我就站一会儿。卖不掉我就端回去。'],
         ['maimaiti/happy', '站我旁边！我的肉油，您的菜脆，它俩早该认识了！'],
@@ -214,7 +216,10 @@ export const hisLaterPages = pages(
         [
           'song',
           '你头一天晚上，也有人给你付过。你当那是头一晚免费？',
-          [asked('……谁付的？', '不说。他让我跟你说是规矩。现在规矩轮到你了。'), asked('那我付他的', '付吧。别告诉他。就说头一晚不收钱，这是规矩。')],
+          [
+            asked('……谁付的？', '不说。他让我跟你说是规矩。现在规矩轮到你了。'),
+            ['那我付他的', '那我付他的', undefined, pays(18), { words: '付吧。别告诉他。就说头一晚不收钱，这是规矩。' }],
+          ],
         ],
       ],
     },
@@ -227,6 +232,7 @@ export const hisLaterPages = pages(
       desc: '爸爸在本子上写了四个树名，有三个写对了。他让你问问，有没有根长的，不急着结果子的。',
       at: FIELDS,
       asks: '要根长的',
+      takes: { price: 80 },
       talk: [
         ['gu/happy', '根长的？这位是刺槐，叫阿槐。脾气硬，抓着土不撒手。'],
         ['role/talk', '种在泥石流冲过的坡上，能活吗？'],
@@ -258,6 +264,7 @@ export const hisLaterPages = pages(
       desc: '比赛在市里。小禾背着书包，书包里有六个鸡蛋。她数过，一道题一个，最后一道题不吃。',
       at: STOP,
       asks: '红笔带了吗？',
+      scene: 'platform',
       talk: [
         ['sister/talk', '带了两支。一支写，一支借。'],
         ['mother/smile', '借谁？'],
@@ -333,11 +340,12 @@ export const hisLaterPages = pages(
       desc: '礼拜天到了。爸爸五点就起来了，把树苗的根用湿毛巾包好，又把拐杖也包了一截，怕它们碰着。',
       at: BUS,
       asks: '两个人，四十棵树',
+      takes: { minutes: 150 },
       talk: [
-        [null, '司机看看树，看看爸爸，把前排的座位放倒了。四十棵树坐着去的，爸爸站着去的。'],
+        ['@bus', '司机看看树，看看爸爸，把前排的座位放倒了。四十棵树坐着去的，爸爸站着去的。'],
         ['ma/happy', '老林！你腿——你站着呢！全村！老林站着呢！'],
         ['father/smile', '……小点声。树在睡觉。'],
-        [null, '那面坡还是黄的。爸爸走到一个地方，停下来，用拐杖点了点：“灶在这儿。”又点了点：“门。”'],
+        ['@village', '那面坡还是黄的。爸爸走到一个地方，停下来，用拐杖点了点：“灶在这儿。”又点了点：“门。”'],
         [
           'father',
           '就从门这儿种。',

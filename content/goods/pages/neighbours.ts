@@ -115,11 +115,12 @@ export const neighbourPages = pages(
       desc: '祁厂长什么都论吨。今天全厂停了一条线，三十个人趴在地上，找一样东西。',
       at: 'BuildingMaterialsFactory',
       asks: '丢了几吨？',
+      takes: { minutes: 30 },
       talk: [
         ['qi/sad', '一颗。'],
         ['role/wow', '一颗什么？'],
         ['qi/talk', '扣子。我媳妇缝的，她说掉了就别回家。三十年没掉过。'],
-        [null, '你也趴下来。地上有两吨钢屑，一样亮。找到天快黑，有人在炉子边上喊了一声。'],
+        [null, '你也趴下来。地上有两吨钢屑，一样亮。找了半个钟头，有人在炉子边上喊了一声。'],
         [
           'qi/happy',
           '就是它！零点三克！……今天的产量，零点三克！记上！',
@@ -272,6 +273,7 @@ export const neighbourPages = pages(
       desc: '小飞说话从来只说半句，后半句已经到下一条街了。今天一锅永兴的人说，他站在门口，没动。',
       at: 'BuildingRestaurantChina',
       asks: '你怎么不跑了？',
+      scene: '',
       talk: [
         ['xiaofei/shy', '等单。……不是，单到了。我在等它凉一点。'],
         ['role/wow', '凉一点？你？'],

@@ -1,4 +1,4 @@
-import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import type { SmallWishRow, StoryRow, ToldPlace } from '@/game/story/rows';
 import { type Deed, join, MAIN, type Step, series, type Told, talkAt } from '../series/series';
 import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
@@ -26,6 +26,10 @@ export interface Visit<W extends string = Who> extends Page {
   at: string;
   asks: string;
   talk: readonly Turn<W>[];
+  /** Where it happens, if the place on the map does not show it; `''`: outside, at a house whose inside is shown otherwise. */
+  scene?: ToldPlace | '';
+  /** What it takes, and whether 小满 waits there. */
+  takes?: Pick<Step, 'price' | 'minutes' | 'seeksBrother'>;
 }
 /** Something to do on the same day, or on the next one. Then it is over, and nobody waits for it. */
 export interface Doing extends Page {
@@ -57,7 +61,7 @@ export function pages<S extends Speakers>(
   const stepOf = (page: (typeof list)[number]): Step => {
     const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = GIFT } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
-    if ('talk' in page) return { ...step, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n) };
+    if ('talk' in page) return { ...step, ...page.takes, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n) };
     return { ...step, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
   };
   return {
@@ -69,6 +73,8 @@ export function pages<S extends Speakers>(
       over: both('||', over, page.over),
       ...(!('talk' in page) && { days: 2 }),
     })),
-    stories: list.flatMap((page) => ('talk' in page ? story(STORIES + block + GAP * page.n, page.talk) : [])),
+    stories: list.flatMap((page) =>
+      'talk' in page ? story(STORIES + block + GAP * page.n, page.talk, page.scene === undefined ? {} : { place: page.scene }) : [],
+    ),
   };
 }

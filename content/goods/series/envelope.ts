@@ -24,6 +24,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     title: '你最喜欢哪儿',
     shortDesc: '去钟楼找小满',
     desc: '单子上写的都是小满喜欢的。他忽然想知道，别人喜欢永兴的哪儿。他借了一颗钉子，和一只信封。',
+    seeksBrother: 'there',
     ...talkAt(CLOCK, '挂高一点？', HUNG),
     rewardItems: [[BUN, 2]],
   },
@@ -191,17 +192,21 @@ export const envelopeMeetings = [
       ],
     ],
   ]),
-  ...story(CAP, [
-    ['xiaodou/wow', '你们挖到了？是不是瓶盖？上面写着再来一瓶？'],
-    ['role/talk', '……是你埋的？'],
-    ['xiaodou/happy', '我埋了九个！我怕以后的人没东西挖！'],
+  ...story(
+    CAP,
     [
-      'brother/talk',
-      '那你自己挖什么？',
-      [asked('她自己也挖？', '也挖呀。我忘了埋在哪儿了。', 'xiaodou'), asked('记在哪儿了？', '没记！记了就不是宝贝了，是东西！', 'xiaodou')],
+      ['xiaodou/wow', '你们挖到了？是不是瓶盖？上面写着再来一瓶？'],
+      ['role/talk', '……是你埋的？'],
+      ['xiaodou/happy', '我埋了九个！我怕以后的人没东西挖！'],
+      [
+        'brother/talk',
+        '那你自己挖什么？',
+        [asked('她自己也挖？', '也挖呀。我忘了埋在哪儿了。', 'xiaodou'), asked('记在哪儿了？', '没记！记了就不是宝贝了，是东西！', 'xiaodou')],
+      ],
+      [null, '小满把这句抄在单子背面。他的字比小豆整齐。他看了一会儿，又把它写歪了一点。'],
     ],
-    [null, '小满把这句抄在单子背面。他的字比小豆整齐。他看了一会儿，又把它写歪了一点。'],
-  ]),
+    { place: '' },
+  ),
   ...story(STAMP, [
     ['miao/wow', '我？我能写这种话？……拿来我看看。哟，盖歪了。'],
     ['miao/shy', '那天晚上灯都灭了，我还坐在这儿。我想，我上一次玩是什么时候。没想起来。'],

@@ -44,6 +44,7 @@ export const hatDays = between(606_205_010, '长大：', [
     title: '三斤八两',
     shortDesc: '去老柴废品站接小满',
     desc: '楼梯上没有人，有张字条：“没走丢。在亮的地方。在上班。”',
+    seeksBrother: 'there',
     ...talkAt(SCRAP, '小满在这儿吗', SCALES),
     rewardItems: [[GOLD, 20]],
   },
@@ -175,21 +176,25 @@ export const hatStories = [
     ],
     ['chaishen/cry', '……三斤八两就三斤八两！老头子，照实写！'],
   ]),
-  ...story(COINS, [
-    ['brother/talk', '姐，婶婶最后一笔，五千六。'],
-    ['role/smile', '我心里有数。'],
-    ['brother/smile', '你五千五百九十四。我六块。写在一起。'],
-    [null, '六个硬币，排成一排。第三个有点歪，他用手指把它推正了。'],
+  ...story(
+    COINS,
     [
-      'role/cry',
-      '……',
+      ['brother/talk', '姐，婶婶最后一笔，五千六。'],
+      ['role/smile', '我心里有数。'],
+      ['brother/smile', '你五千五百九十四。我六块。写在一起。'],
+      [null, '六个硬币，排成一排。第三个有点歪，他用手指把它推正了。'],
       [
-        ['收下', '收下了。六块，一块不少。', undefined, 0, { by: 'brother', words: '那收据上也要有我的名字。写小一点就行。' }],
-        ['买橡皮吧', '你留着，买半块橡皮。', undefined, 0, { by: 'brother', words: '不行！橡皮在“我们的”那边，这个在“婶婶的”那边！' }],
+        'role/cry',
+        '……',
+        [
+          ['收下', '收下了。六块，一块不少。', undefined, 0, { by: 'brother', words: '那收据上也要有我的名字。写小一点就行。' }],
+          ['买橡皮吧', '你留着，买半块橡皮。', undefined, 0, { by: 'brother', words: '不行！橡皮在“我们的”那边，这个在“婶婶的”那边！' }],
+        ],
       ],
+      [null, '他把两个数加了一遍，又加了一遍，一样。他松了一口气，松得像个大人。'],
     ],
-    [null, '他把两个数加了一遍，又加了一遍，一样。他松了一口气，松得像个大人。'],
-  ]),
+    { place: 'ownRoom' },
+  ),
   ...story(EVEN, [
     ['teacher/smile', '“两清”？课本里还没教到。'],
     ['brother/talk', '婶婶来电话的时候要用。写错了，怕不算数。'],
@@ -203,7 +208,7 @@ export const hatStories = [
     [null, '他写了一整页。最后一个“两”字里，左边那个人高一点，右边那个人戴着帽子。'],
   ]),
   ...story(REPAID, [
-    [null, '桌上六个硬币，旁边一张字条：“还姐姐。利息是一个拥抱，年底付。”'],
+    ['@ownRoom', '桌上六个硬币，旁边一张字条：“还姐姐。利息是一个拥抱，年底付。”'],
     ['role/smile', '年底？那还有十个月呢。'],
     [
       'brother/shy',

@@ -7,6 +7,9 @@ const [GOLD, BUN, NOODLES, POTATO, NOTEBOOK] = [2, 104001001, 104001014, 1040010
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = storyIds(306_201_310);
 
+/** Two tickets to the village and back, and the time for it. */
+export const THERE_AND_BACK = { price: 12, minutes: 90 } as const;
+
 /** Days 15 to 28: two sums for the aunt, and somebody who is proud in a back row. */
 const counted = series(606_201_310, MAIN, [
   {
@@ -91,6 +94,7 @@ const found = series(606_201_410, MAIN, [
     title: '四点一刻',
     shortDesc: '去永兴学校接小满',
     desc: '他从来不迟到。他等人也从来不迟到。今天楼梯上没有人。',
+    seeksBrother: 'nowhere',
     ...talkAt(SCHOOL, '小满走了吗？', EMPTY),
     rewardItems: [[GOLD, 20]],
   },
@@ -100,6 +104,8 @@ const found = series(606_201_410, MAIN, [
     title: '第七块招牌',
     shortDesc: '去街心公园找小满',
     desc: '他认识的招牌，你也跟着认识了。第七块最远，从公园的长椅上正好看得见。',
+    minutes: 45,
+    seeksBrother: 'there',
     ...talkAt(PARK, '小满！', FOUND),
     rewardItems: [[BUN, 2]],
   },
@@ -161,7 +167,8 @@ const home = series(606_201_510, MAIN, [
     title: '回去看一眼',
     shortDesc: '到白马村班车站',
     desc: '钥匙寄来了，比记得的小。小满说不是钥匙小，是手大了。',
-    tip: '从现在起，每天早上有六十块房租。',
+    tip: '来回要一个半钟头。从现在起，每天早上有六十块房租。',
+    ...THERE_AND_BACK,
     ...talkAt(BUS, '两张，白马村', DOOR),
     rewardItems: [[GOLD, 60]],
   },
@@ -264,7 +271,7 @@ export const sisterLaterStories = [
     ['teacher', '第七块。他说那块最远，往那边走，能走到车站。'],
   ]),
   ...story(FOUND, [
-    [null, '长椅上坐着一个很小的人，旁边摆着书包，书包旁边摆着一个馒头，掰成了两半。'],
+    ['@park', '长椅上坐着一个很小的人，旁边摆着书包，书包旁边摆着一个馒头，掰成了两半。'],
     ['brother/sad>cry', '姐。我算了一下，车站来的人里，这个钟头有四十一个。都不是。'],
     ['role/cry', '……'],
     [
@@ -276,8 +283,8 @@ export const sisterLaterStories = [
       ],
     ],
     ['brother/talk', '那半个是你的。我没动。'],
-    [null, '灯亮了。他一盏一盏地数，数到第九盏，靠着你睡着了。'],
-    [null, '回家的路上他醒了一下，说：第三十条，走丢了，要在亮的地方等。'],
+    ['@parkNight', '灯亮了。他一盏一盏地数，数到第九盏，靠着你睡着了。'],
+    ['@streetNight', '回家的路上他醒了一下，说：第三十条，走丢了，要在亮的地方等。'],
   ]),
   ...story(SALE, [
     ['brother/wow', '“小满：你家老屋要卖。有人出两万四，要拆了盖猪圈。我说等等。马。”'],
@@ -295,10 +302,11 @@ export const sisterLaterStories = [
     ['brother/happy', '回信我写！两个字：别卖！……加一个：马爷爷，您好。'],
   ]),
   ...story(DOOR, [
-    [null, '班车颠了四十分钟。小满把钥匙攥在手里，下车的时候手心里印着一把钥匙。'],
+    ['@bus', '班车颠了四十分钟。小满把钥匙攥在手里，下车的时候手心里印着一把钥匙。'],
+    ['@oldHouse', '门是新漆的，墙补齐了半面，屋顶有一块瓦特别红。枣树还没醒。'],
     ['brother/talk', '门上那道印子，是我四岁。'],
     ['role/smile', '上面那道是我十一岁。'],
-    [null, '他站过去。现在的他，在两道印子中间，离你的近一点。'],
+    [null, '他站到门框边上。现在的他，在两道印子中间，离你的近一点。'],
     ['role/talk', '画上吗？'],
     ['brother/smile', '画。……姐，我们住哪儿？'],
     [
@@ -309,6 +317,6 @@ export const sisterLaterStories = [
         ['先租给枣树', '这儿先给枣树看着，一天还给咱六十。'],
       ],
     ],
-    [null, '回来的车上，他睡着了，嘴张着，那颗新牙已经长出来一半。'],
+    ['@bus', '回来的车上，他睡着了，嘴张着，那颗新牙已经长出来一半。'],
   ]),
 ];

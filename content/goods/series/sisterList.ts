@@ -1,5 +1,6 @@
 import { asked, story } from '../talk';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
+import { THERE_AND_BACK } from './sisterLater';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
@@ -74,6 +75,7 @@ const visits: Told = {
       title: '看看枣树',
       shortDesc: '到白马村班车站',
       desc: '三月了，什么都绿了。马村长的堂弟打电话来，支支吾吾：那棵枣树，好像……不太好。',
+      ...THERE_AND_BACK,
       ...talkAt(BUS, '两张，看一棵树', TREE),
       rewardItems: [[GOLD, 60]],
     },
@@ -110,6 +112,7 @@ const visits: Told = {
       title: '教会一个人',
       shortDesc: '去老柴废品站接小满下课',
       desc: '这三天小满放学就往废品站跑，兜里揣着粉笔。他说他有个学生，不能说是谁，学生害羞。',
+      seeksBrother: 'there',
       ...talkAt(RECYCLE, '我来接小老师', NAME),
       rewardItems: [[GOLD, 80]],
     },
@@ -126,6 +129,8 @@ const last: Told = {
       title: '生日当天过',
       shortDesc: '去面摊要一碗长寿面',
       desc: '你的十八岁晚过了八天。小满说他的十一岁，一天也不许晚，一天也不许早，早了算偷。',
+      price: 8,
+      minutes: 20,
       ...talkAt(SOUP, '要一根的那种', NOODLE),
       rewardItems: [[NOODLES, 2]],
     },
@@ -195,7 +200,7 @@ export const sisterListStories = [
       '退租的时候我们补上。',
       [asked('我们会补平的', '（“补它干什么！哪个房子没几颗钉子，那是它见过人！”）'), asked('钉他够得着的', '（“对！照片不是给墙看的！”）')],
     ],
-    [null, '三锤。照片里五个人站直了。房东退后两步，清清嗓子，把刚才那一句重新唱完了。'],
+    ['@ownRoom', '三锤。照片里五个人站直了。房东退后两步，清清嗓子，把刚才那一句重新唱完了。'],
   ]),
   ...story(HEIGHT, [
     ['lu/talk', '站直。脚跟贴墙。……帽子摘了。'],
@@ -211,7 +216,7 @@ export const sisterListStories = [
     ['brother/smile', '三十五，打勾。姐，你也站过来，你别光量我。'],
   ]),
   ...story(TREE, [
-    [null, '满院子的草都绿了。枣树站在中间，光秃秃的，像忘了带衣服。'],
+    ['@oldHouse', '满院子的草都绿了。枣树站在中间，光秃秃的，像忘了带衣服。'],
     ['brother/cry', '它是不是……等不及我们了？'],
     [null, '马村长的喇叭从坡上先到，人后到。'],
     [
@@ -235,18 +240,22 @@ export const sisterListStories = [
     ],
     [null, '小满在走廊尽头，背着书包，站得笔直，正在等你。'],
   ]),
-  ...story(SEA, [
-    ['lubo/smile', '海从哪儿算起？从你觉得脚不够长的地方。'],
-    [null, '小满脱了鞋，往前走了七步，停下来，水正好没过脚背。'],
-    ['brother/talk', '从这儿。我在这儿画个线。……线没了。'],
-    ['lubo/happy', '画不住！我画了四十年！'],
+  ...story(
+    SEA,
     [
-      'role/smile',
-      '冷不冷？',
-      [asked('回来穿鞋', '再等一个浪。这个浪是跟我一起来的。', 'brother'), asked('我也下来', '姐你站我左边！左边的浪大，给你！', 'brother')],
+      ['lubo/smile', '海从哪儿算起？从你觉得脚不够长的地方。'],
+      [null, '小满脱了鞋，往前走了七步，停下来，水正好没过脚背。'],
+      ['brother/talk', '从这儿。我在这儿画个线。……线没了。'],
+      ['lubo/happy', '画不住！我画了四十年！'],
+      [
+        'role/smile',
+        '冷不冷？',
+        [asked('回来穿鞋', '再等一个浪。这个浪是跟我一起来的。', 'brother'), asked('我也下来', '姐你站我左边！左边的浪大，给你！', 'brother')],
+      ],
+      [null, '回去的路上，鞋里有沙。小满没有倒，他说第三十八条带回来一点，算证据。'],
     ],
-    [null, '回去的路上，鞋里有沙。小满没有倒，他说第三十八条带回来一点，算证据。'],
-  ]),
+    { place: 'beach' },
+  ),
   ...story(NAME, [
     [null, '废品站的黑板上，歪歪扭扭三个字。柴婶站在前面，手上全是粉笔灰，脸是红的。'],
     ['chaishen/shy', '哎呀你怎么来了！没写完呢！……这个“英”字，它老要倒！'],

@@ -301,7 +301,7 @@ export const sonLaterStories = [
     [null, '邮筒咽下那封信，安静了一会儿，像在替你高兴。'],
   ]),
   ...story(ARRIVAL, [
-    [null, '车门开了。先下来的是一只鸡，后面是拎着鸡的妈妈，再后面是一根拐杖。'],
+    ['@platform', '车门开了。先下来的是一只鸡，后面是拎着鸡的妈妈，再后面是一根拐杖。'],
     ['role/happy', '爸！妈！'],
     ['mother/cry>smile', '吃了没？'],
     ['father', '……高了。'],
@@ -309,7 +309,7 @@ export const sonLaterStories = [
     ['father/smile', '我说楼。这楼高了。'],
     [null, '他把拐杖换到左手，右手伸过来，要拿你的包。你没给。两个人站在那儿，抢一个空包。'],
     ['mother/happy', '行了行了，都别抢，拿着鸡！'],
-    [null, '那天晚上，幸福公寓三楼的灯亮到很晚。靠窗那张床，不叫了。'],
+    ['@homeFlat', '那天晚上，幸福公寓三楼的灯亮到很晚。靠窗那张床，不叫了。'],
   ]),
   ...story(GATE, [
     ['teacher/smile', '你叫小禾？喜欢什么课？'],

@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
+import { rentLook, sceneOf } from './roomLooks';
 
 export const RENT_LOW = 1;
 export const RENT_MID = 2;
@@ -113,6 +114,10 @@ export class mgrRentHouse extends GameManager {
   }
   static isRent(id: number): boolean {
     return mgrRentHouse.getLeftRentDay(id) > 0;
+  }
+  /** `scene/<name>`, with the sun behind its window. */
+  static getRoomByDay(): string {
+    return `${sceneOf(rentLook)}Day`;
   }
   /** The best of them, or 0. */
   static getRentHoseId(): number {

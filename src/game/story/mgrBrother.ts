@@ -6,7 +6,8 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf } from '@/zvframework/tools/shape';
-import { HOUR } from '@/zvframework/tools/time';
+import { DAY, HOUR } from '@/zvframework/tools/time';
+import type { PlotMainTaskRow } from './rows';
 
 export const brother_state = {
   hide: 0,
@@ -19,6 +20,7 @@ export const brother_state = {
   stop: 7,
   newDay: 8,
   give_food: 9,
+  wait_there: 10,
 } as const;
 export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
@@ -39,6 +41,8 @@ const AWAY = [
   [SCHOOL_OVER, 30_000_423],
 ] as const;
 const WAYS = 6;
+/** So long he waits somewhere for her. Then he comes by himself. */
+const WAITS = 3 * DAY;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0) };
 
@@ -65,9 +69,12 @@ export class mgrBrother extends GameManager {
     mgrBrother.state = typeof state === 'string' ? brother_state[state] : state;
   }
   static updateBrotherState(): void {
-    if (mgrBrother.isInClass()) mgrBrother.state = brother_state.go_to_school;
+    const { go_to_school, wait_there, hide, follow } = brother_state;
+    const sought = mgrBrother.soughtBy()?.seeksBrother;
+    if (mgrBrother.isInClass()) mgrBrother.state = go_to_school;
+    else if (sought) mgrBrother.state = sought === 'there' ? wait_there : hide;
     // He runs home to her.
-    else if (mgrBrother.state === brother_state.go_to_school) mgrBrother.state = brother_state.follow;
+    else if (mgrBrother.state === go_to_school || mgrBrother.state === wait_there) mgrBrother.state = follow;
     else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
   }
   static isGoToSchool(): boolean {
@@ -77,20 +84,38 @@ export class mgrBrother extends GameManager {
   static isInClass(): boolean {
     return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
   }
-  /** He has a word in a talk somewhere and should be sitting in class: the story of how he comes there, which is then told. */
-  static getWayTo(place: string, storyId: number): number[] {
-    if (place === SCHOOL || !mgrBrother.isInClass()) return [];
+  /** The present step of a story that looks for him. */
+  static soughtBy(): PlotMainTaskRow | undefined {
+    const { mgrGameRole, mgrGameTimer, mgrPlot } = game;
+    if (mgrGameRole.gameRoleId !== 2) return undefined;
+    const entry = mgrPlot.getAllTaskIds().find(({ curTaskId, taskStartTime }) => {
+      const bSought = cfg.get_plot_main_task_db(curTaskId)?.seeksBrother && mgrPlot.isTaskExecuting(curTaskId);
+      return bSought && mgrGameTimer.elapsed(taskStartTime) < WAITS;
+    });
+    return cfg.get_plot_main_task_db(entry?.curTaskId ?? 0);
+  }
+  /** When to come for a step that looks for him. */
+  static whyNotNow(taskId: number): string | undefined {
+    return cfg.get_plot_main_task_db(taskId)?.seeksBrother && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
+  }
+  private static speaksIn(storyId: number): boolean {
     for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
-      if (row.iconHead?.startsWith(PORTRAIT)) {
-        const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;
-        const { waysTold } = mgrBrother.record;
-        const next = Array.from({ length: WAYS }, (_, i) => way + 10 * i).find((told) => !waysTold.includes(told));
-        if (!next) return [];
-        mgrBrother.record.waysTold = [...waysTold, next];
-        mgrBrother.save(mgrBrother.record);
-        return [next];
-      }
-    return [];
+      if (row.iconHead?.startsWith(PORTRAIT)) return true;
+    return false;
+  }
+  /** Whoever has a word in a talk somewhere stands there. When he should be sitting in class, the story of how he comes there is told first. */
+  static getWayTo(place: string, storyId: number): number[] {
+    const bInClass = mgrBrother.isInClass();
+    if ((place === SCHOOL && bInClass) || !mgrBrother.speaksIn(storyId)) return [];
+    mgrBrother.state = brother_state.newDay;
+    if (!bInClass) return [];
+    const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;
+    const { waysTold } = mgrBrother.record;
+    const next = Array.from({ length: WAYS }, (_, i) => way + 10 * i).find((told) => !waysTold.includes(told));
+    if (!next) return [];
+    mgrBrother.record.waysTold = [...waysTold, next];
+    mgrBrother.save(mgrBrother.record);
+    return [next];
   }
 
   static isCanNearRole({ x, y }: Readonly<Point>): boolean {

@@ -269,7 +269,12 @@ export class mgrPlot extends PlotChats {
   static getNeedNpcExecuteTasks(npcTag: string): number[] {
     return mgrPlot.presentSteps((taskId) => {
       const row = cfg.get_plot_main_task_db(taskId);
-      return row?.executeTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Executing && holds(row.condition, taskId);
+      return (
+        row?.executeTaskNpcTag === npcTag &&
+        mgrPlot.getTaskState(taskId) === Executing &&
+        holds(row.condition, taskId) &&
+        !game.mgrBrother.whyNotNow(taskId)
+      );
     });
   }
   private static presentSteps(fits: (taskId: number) => boolean): number[] {
@@ -325,7 +330,7 @@ export class mgrPlot extends PlotChats {
   /** Sends the player where a step leads. Nobody walks to a shift that is over for today: he is told when to come. */
   static leadToTask(taskId: number): void {
     const [place, whom] = mgrPlot.wayOf(taskId);
-    const hours = hoursOfShift(taskId);
+    const hours = hoursOfShift(taskId) ?? game.mgrBrother.whyNotNow(taskId);
     if (hours) game.mgrTip.showMsgTip(hours);
     else if (place) leadTo(place, whom);
   }

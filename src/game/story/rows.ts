@@ -1,4 +1,9 @@
 import type { PortraitFace } from '#art/people/portraits';
+import type { Outdoors } from '#art/scenes/outdoors';
+import type { Indoors } from '#art/scenes/rooms';
+
+/** Where a story may take the player: a place of `scene/`, or the room that he rents. */
+export type ToldPlace = Outdoors | Indoors | 'ownRoom';
 
 /** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
 export interface StoryRow {
@@ -13,6 +18,8 @@ export interface StoryRow {
   hears?: PortraitFace;
   conversation?: string;
   narrator?: string;
+  /** Where it happens from here on, if it is not where the player stands; `''` leads back there. */
+  place?: ToldPlace | '';
   /** What the player says, and the words on the button. */
   textOptions?: string[];
   textOptionTitles?: string[];
@@ -116,6 +123,11 @@ export interface PlotMainTaskRow {
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
+  /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
+  price?: number;
+  minutes?: number;
+  /** 小满 is looked for: after school he is where it is carried out and not with his sister, or nowhere to be seen. */
+  seeksBrother?: 'there' | 'nowhere';
   /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
   executeOptionId?: number;
   /** Codes about who lets it be carried out; "1": he is in trouble until then, and everybody sees it. */

@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { StoryEnd, StoryStage } from './mgrStory';
+import type { PlotMainTaskRow } from './rows';
 
 /** Something in a talk that has to do with a story. */
 export interface TaskOption {
@@ -17,12 +19,22 @@ export function isNear(place: { x: number; y: number } | undefined, range: numbe
 /** The player is where it has to happen, if it matters. */
 export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !range || isNear(game.mgrGame.getPathPointData(pathPoint), range);
 
+/** Whoever sets out for an hour and more wants to be back before the day is over. */
+const JOURNEY = 60;
+function whyNot({ price = 0, minutes = 0 }: PlotMainTaskRow): string {
+  const { mgrBag, mgrGameTimer } = game;
+  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) return '余额不足!';
+  return minutes >= JOURNEY && mgrGameTimer.getTodayTime() + 60 * minutes > mgrGameTimer.dayEndTime ? '今天来不及了, 明天早点来' : '';
+}
+
 /** What somebody begins, pays and lets the player do, in that order. A story told first has to end where the row says. */
 export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
-  const option = (content: string, storyId: number | undefined, endId: number | undefined, act: () => void): TaskOption => ({
+  const option = (content: string, storyId: number | undefined, endId: number | undefined, act: () => void, refusal = () => ''): TaskOption => ({
     content,
     bTask: true,
     callback: (stage) => {
+      const tip = refusal();
+      if (tip) return game.mgrTip.showMsgTip(tip);
       if (!storyId) return act();
       const onEnd: StoryEnd = (_number, _dialog, lastStoryId) => void ((!endId || lastStoryId === endId) && act());
       const tell = ([id, ...others]: readonly number[]): void => {
@@ -43,12 +55,17 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
       ),
     ...rows(executing)
       .filter((row) => isThere(row.finishTaskPathPoint, row.fishTaskRange))
-      .map((row) =>
-        option(row.executeTitle ?? row.title, row.executeTaskStoryId, row.executeTaskStoryEndId, () => {
+      .map((row) => {
+        const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0 } = row;
+        const takes = { id, name, needCoin, needMins, effects: [] };
+        const act = () => {
           game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
+          if (needCoin || needMins) game.GameProxy.useOption(takes);
           const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
           if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
-        }),
-      ),
+        };
+        const content = needCoin ? game.GameProxy.pricedName(takes) : name;
+        return option(content, row.executeTaskStoryId, row.executeTaskStoryEndId, act, () => whyNot(row));
+      }),
   ].filter(({ content }) => content);
 }

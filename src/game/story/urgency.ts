@@ -50,7 +50,7 @@ export function hoursOfShift(taskId: number): string | undefined {
 /** When to come for it, or who is not there now. What can be done anywhere never waits. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
-  return hoursOfShift(taskId) ?? (place && whyNotNow(place, whom));
+  return hoursOfShift(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? (place && whyNotNow(place, whom));
 }
 
 /** Its present step has come since midnight. */

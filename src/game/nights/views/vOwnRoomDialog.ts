@@ -4,10 +4,9 @@ import { scenePicture } from '@/kit/windowSky';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
-import { rentLook, sceneOf } from '../roomLooks';
 import type prefab from './vOwnRoomDialog.prefab';
 
-const roomByDay = (): string => `${sceneOf(rentLook)}Day`;
+const roomByDay = () => game.mgrRentHouse.getRoomByDay();
 const FLOOR = { left: -440, right: 440, top: -130, bottom: -240 };
 const alone = ['门一关，街就小了。', '水龙头在唱。今天唱得还行。', '墙有点空。空也是我的空。'];
 /** What he says, and what she answers. */

@@ -9,6 +9,7 @@ const plate = piece<{ labelTalkerName: Label }>(() => titlePlate('永兴', { fie
 const person = { width: 300, height: 345 } as const;
 
 export default area({ width: 1024, height: 576 }, [
+  spot('nodePlace', { x: 0, y: 0 }),
   image('spriteRole', person, { x: -330, y: 28 }),
   image('spriteHeadIcon', person, { x: 330, y: 28 }),
   spot('nodeScrollview', { x: 0, y: 44 }),

@@ -6,6 +6,7 @@ import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
+import { insideOf } from '@/kit/placeOf';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
 import { Condition } from '@/world/condition/Condition';
@@ -18,6 +19,7 @@ import type { ExtraOption, StoryContext, StoryEnd, StoryStage } from '../mgrStor
 import { OwnPortrait } from '../OwnPortrait';
 import { readingTime } from '../readingTime';
 import type { StoryRow } from '../rows';
+import { toldPlace } from '../toldPlace';
 import type prefab from './vStoryDialog.prefab';
 import { vStoryOption } from './vStoryOption';
 
@@ -36,6 +38,8 @@ const FIRST_STORY = 1;
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
 /** Who has spoken with such a face keeps it while others merely tell something: it goes with the first smile. */
 const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
+/** Seconds in which another place comes. */
+const TRAVEL = 0.5;
 /** Whoever listens stands back a little. */
 const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
 
@@ -85,6 +89,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Who stands on the other side. */
   private other = '';
   private otherName = '';
+  /** Where it happens, if not here. */
+  private place: StoryRow['place'] = '';
   /** The newest line. */
   private said = '';
   private endStory: () => void = () => {};
@@ -109,8 +115,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.nodePlate.active = false;
     registerTouchHandler(this.nodeResource, (touch) => this.onTap(touch), true);
     this.scrollViewBg.content.on('size-changed', () => this.follow(), this);
-    const { storyId, extraContent, extraOptions, callback } = this.context;
-    this.showNewStory(storyId ?? FIRST_STORY, extraContent, extraOptions, callback);
+    const { storyId, extraContent, extraOptions, callback, npcId } = this.context;
+    this.showNewStory(storyId ?? FIRST_STORY, extraContent, extraOptions, callback, true, npcId);
   }
 
   /** Begins a story here. One that is begun by the end of another keeps the dialog open. */
@@ -120,13 +126,17 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     extraOptions?: readonly ExtraOption[] | null,
     callback?: StoryEnd | null,
     bAutoClose = true,
+    npcId = '',
   ): void {
     if (!this.isResourceLoaded()) {
-      this.waitLoadingFinished(() => this.showNewStory(storyId, extraContent, extraOptions, callback, bAutoClose));
+      this.waitLoadingFinished(() => this.showNewStory(storyId, extraContent, extraOptions, callback, bAutoClose, npcId));
       return;
     }
     const start = storyId || FIRST_STORY;
     this.story++;
+    // Who is asked at the door what he wants stays outside.
+    const inside = extraOptions?.length ? '' : insideOf(npcId);
+    this.showPlace(cfg.get_story_db(start)?.place ?? inside ?? '');
     this.extraOptions = extraOptions ?? [];
     this.extraContent = extraContent ?? null;
     this.bPlayEndAutoClose = bAutoClose;
@@ -172,6 +182,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (row.soundId) game.mgrSound.play(row.soundId);
     this.continueJumpId = row.continueJumpId ?? 0;
     this.extraWord = row.extraWord ?? '';
+    this.showPlace(row.place);
     this.showSpeaker(row);
 
     const narration = row.narrator ? `(${row.narrator})` : '';
@@ -358,6 +369,22 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.bSkip = true;
     this.line?.finish();
     if (this.buttonContinue.active) this.goOn();
+  }
+
+  // ——— where it is
+
+  /** What was there before goes as soon as nobody sees it any more. */
+  private showPlace(place: StoryRow['place']): void {
+    if (place === undefined || place === this.place) return;
+    this.place = place;
+    for (const left of this.nodePlace.children) {
+      if (place) tween(left).delay(TRAVEL).removeSelf().start();
+      else tween(left).to(TRAVEL, { opacity: 0 }).removeSelf().start();
+    }
+    if (!place) return;
+    const scene = this.nodePlace.addChild(toldPlace(place));
+    scene.opacity = 0;
+    tween(scene).to(TRAVEL, { opacity: 255 }).start();
   }
 
   // ——— who speaks

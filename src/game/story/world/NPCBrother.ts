@@ -15,6 +15,8 @@ const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, tit
 /** He stays so near when he comes along, and strays so far when he plays. */
 const NEAR = 62;
 const FAR = 260;
+/** She sees no further. */
+const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
 /** Seconds between two thoughts about where to go. */
 const THINK = 0.4;
@@ -93,6 +95,9 @@ export class NPCBrother extends NPCBase {
       case STATE.give_food:
         this.goal = beside;
         break;
+      case STATE.wait_there:
+        this.waitThere(role.position);
+        break;
       case STATE.go_to_school:
         if (!this.isAtSchool()) this.goal ??= game.mgrGame.getPathPointData('school') ?? null;
         break;
@@ -118,6 +123,15 @@ export class NPCBrother extends NPCBase {
     const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
     const isInTheWay = (one: Actor) => one !== this && (one.y < y ? isTree(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
     return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
+  }
+  /** Where she looks for him. Nobody sees how he got there who is far away. */
+  private waitThere(sister: Readonly<Point>): void {
+    const door = game.mgrGame.getWayTo(game.mgrBrother.soughtBy()?.executeTaskNpcTag ?? '');
+    if (!door) return;
+    const place = { x: door.x + NEAR, y: door.y };
+    const isFar = Math.hypot(sister.x - this.x, sister.y - this.y) > OUT_OF_SIGHT;
+    if (isFar) this.setPosition(place.x, place.y);
+    else if (Math.hypot(place.x - this.x, place.y - this.y) > 5) this.goal = place;
   }
   private isAtSchool(): boolean {
     const school = game.mgrGame.getPathPointData('school');

@@ -1,0 +1,20 @@
+import { inTheOpen } from '#art/scenes/windows';
+import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import { darkness, scenePicture } from '@/kit/windowSky';
+import { openSky } from '@/world/stage/StageWeather';
+import { game } from '@/zvframework/game';
+import type { ToldPlace } from './rows';
+
+/** How wide the pictures of places are. */
+const SCENE = 1440;
+
+/** The whole screen is that place, at the hour and in the weather of the town. */
+export function toldPlace(place: ToldPlace): Node {
+  const scene = scenePicture(place === 'ownRoom' ? game.mgrRentHouse.getRoomByDay() : place, Math.max(SCENE, engine.width));
+  if (!inTheOpen.has(place)) return scene;
+  const light = Math.round(255 * (1 - 0.5 * darkness(game.mgrGameTimer.getHour())));
+  scene.color = (light << 16) | (light << 8) | Math.min(255, light + 60);
+  scene.addChild(openSky.build());
+  return scene;
+}
