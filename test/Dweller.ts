@@ -298,8 +298,9 @@ export class Dweller {
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
       // The card tells when to come.
       if (row.receiveTaskPathPointId && !this.game.mgrGame.isOpen(row.receiveTaskPathPointId)) continue;
+      if (this.game.mgrBrother.whyNotNow(curTaskId)) continue;
       if (row.executeTaskNpcTag && !ELSEWHERE.has(row.executeTaskNpcTag)) {
-        if (await this.visit(row.executeTaskNpcTag, row.executeTitle!)) return true;
+        if (await this.visit(row.executeTaskNpcTag, `${row.executeTitle}${row.price ? `[${row.price}块]` : ''}`)) return true;
         if (!row.condition) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
         this.sentAway.set(curTaskId, now);
         continue;

@@ -134,6 +134,18 @@ const moon =
   oval(-12, -334, 2.5, 2.5, '#ffffff') +
   path('M-82-222V-250H-56V-264H-30V-244H0V-258H28V-238H56V-252H82V-222Z', '#2a3060');
 
+/** Unfolded for whoever has no bed of his own. */
+const cot = drawn(
+  320,
+  84,
+  oval(166, 78, 150, 6, C.shade, 'opacity=".2"') +
+    line('M58 78L92 42M92 78L58 42M228 78L262 42M262 78L228 42', '#8a5a3a', 7) +
+    rect(8, 34, 304, 12, '#a8683a', 6) +
+    rect(14, 16, 292, 22, '#fffaf0', 11) +
+    rect(14, 28, 292, 10, '#8fb4d8', 5) +
+    rect(22, 2, 84, 24, '#ffffff', 12),
+);
+
 /** What houses are made of, as `game/home/<name>`. */
 export default {
   planks,
@@ -157,6 +169,7 @@ export default {
   ring,
   post,
   light,
+  cot,
   tree: drawn(130, 170, g(60, 164, city.tree(4), 0, 1.1)),
   bush: drawn(80, 50, g(40, 44, city.bush())),
   lamp: drawn(60, 150, g(30, 146, city.lamp(false))),

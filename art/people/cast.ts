@@ -62,6 +62,18 @@ export const cast: Record<string, Townsman> = {
   NPCMotherInvited: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'qipao', top: '#a0405a', wrinkles: true, wears: ['earrings'] },
   NPCSister: { hairStyle: 'plaits', hair: '#4a2f2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#58a6a0', wears: ['satchel'], size: 0.76 },
   NPCBrother: { hairStyle: 'bowl', topStyle: 'hoodie', top: '#8fb4d8', hat: 'knit', hatColor: '#3f9a5f', bottom: '#5a6b94', size: 0.72 },
+  // One size too large, for next winter
+  NPCBrotherPadded: {
+    hairStyle: 'bowl',
+    topStyle: 'coat',
+    top: '#e8853f',
+    under: '#8fb4d8',
+    hat: 'knit',
+    hatColor: '#3f9a5f',
+    bottom: '#5a6b94',
+    wears: ['toggles'],
+    size: 0.72,
+  },
   Aunt: {
     hairStyle: 'curls',
     hair: '#3b2a3a',

@@ -161,6 +161,8 @@ export class mgrDrivingTest extends GameManager {
     const next = (subject + 1) as Subject;
     record[`test${next}State`] = CAN_REGIST;
     mgrDrivingTest.state = `TEST${next}`;
+    // Who reads it only now would look for a paper that is marked already.
+    game.mgrPlot.breakOffTalk(COACH);
   }
 
   // ——— what tests report

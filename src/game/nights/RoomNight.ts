@@ -23,7 +23,7 @@ import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
 
 type Place = [x: number, y: number];
-/** Where the player lies in each room, and where others do: on the floor, if there is no other bed. */
+/** Where the player lies in each room, and where others do: on a folding bed, if there is no other. */
 const beds: Record<string, [player: Place, ...others: Place[]]> = {
   dormitory: [
     [-300, -66],
@@ -62,13 +62,15 @@ const WALK = 7;
 const SLEEP = 4;
 const CLOSING = 3;
 const SKIP_AFTER = 3;
+/** From the first word on the way to the answer. */
+const ANSWER = 3.5;
 
 export interface RoomLook {
   liveType: number;
   /** 1 the simplest. */
   grade(): number;
-  /** `scene/<name>` of the way to the door, and of the room of each grade. */
-  way: string;
+  /** `scene/<name>` of the ways to the door by turns, with the place of the door, and of the room of each grade. */
+  ways: readonly (readonly [scene: string, door: number])[];
   scenes: readonly string[];
   rows(): Record<string, NightRow>;
   /** Type of the line at the door. */
@@ -89,18 +91,24 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
   constructor(context: DialogContext = {}) {
     super({ ...context, bImmediately: true });
   }
+  private get way(): readonly [scene: string, door: number] {
+    const { ways } = this.look;
+    return ways[game.mgrGameTimer.getCurDayIndex() % ways.length]!;
+  }
   override isFullscreenView(): boolean {
     return true;
   }
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return [this.look.way, sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
+    return [this.way[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
   }
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.bFullScreen = true;
-    show(this.spriteWay, `scene/${this.look.way}`);
+    const [way, door] = this.way;
+    show(this.spriteWay, `scene/${way}`);
+    this.nodeDoor.x = door;
     this.walker = addPlayer(this.nodeRole, 0.72);
     this.walker.scaleX *= -1;
     this.walker.play('ty_tf_walk');
@@ -114,10 +122,19 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
         follower?.play('ty_idle');
       })
       .start();
-    this.speak(this.nodePaopao, this.labelPaoao, drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '', 1, 4);
+    const [says = '', answer] = (drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '').split(';');
+    this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? 1.6 : 4);
+    if (answer) Timer.callLater(ANSWER, () => this.answer(answer), this);
     Timer.callLater(WALK, () => this.part === 'walk' && this.fallAsleep(), this);
   }
 
+  /** Whoever walks behind says it, and is smaller. */
+  private answer(says: string): void {
+    if (this.part !== 'walk') return;
+    this.nodePaopao.x -= 104;
+    this.nodePaopao.y -= 40;
+    this.speak(this.nodePaopao, this.labelPaoao, says, 0, 2.2);
+  }
   private offerSkip(): void {
     if (this.part === 'closing') return;
     this.buttonSkip.node.active = true;
@@ -182,7 +199,8 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     layDown(this.nodeBed, sleeper, 0x9cc4e8);
     const company = companyAt(this.look.liveType);
     const strangers = scene === 'dormitory' ? neighbours.slice(0, others.length - company.length) : [];
-    for (const [i, one] of [...company, ...strangers].entries()) addSleeper(this.nodeOthers.addChild(new Node()).setPosition(...others[i]!), one);
+    for (const [i, one] of [...company, ...strangers].entries())
+      addSleeper(this.nodeOthers.addChild(new Node()).setPosition(...others[i]!), one, scene !== 'dormitory');
     for (const i of strangers.keys()) this.snoreAt(others[company.length + i]!);
     if (this.settlementType === PEACEFUL) this.snoreAt(bed);
     if (this.settlementType === SLEEPLESS) this.countSheep();

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine/node';
-import { skin } from '@/kit/build';
+import { picture, skin } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
@@ -11,11 +11,10 @@ export interface Sleeper {
 const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, blanket });
 /** As near to the eye as the player. */
 const WALKING = 0.72;
-const brother: Sleeper = { name: 'NPCBrother', scale: 0.52, blanket: 0xf2b878 };
 
 /** Who sleeps where the player does: the sister is never without her brother, and his family comes to town one day. */
 export function companyAt(liveType: number): Sleeper[] {
-  if (game.mgrGameRole.gameRoleId === 2) return [brother];
+  if (game.mgrGameRole.gameRoleId === 2) return [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }];
   const lodging = game.mgrHouseBuy.getParentsLiveType();
   if (!lodging || lodging !== liveType || game.mgrCataclysm.isParentsLeave()) return [];
   const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
@@ -27,14 +26,16 @@ export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown(
 /** On the way to the room he is a step behind his sister. */
 export function addFollower(role: Node): Spine | undefined {
   if (game.mgrGameRole.gameRoleId !== 2) return undefined;
-  const figure = new Spine(brother.name);
+  const figure = new Spine(game.mgrBrother.look);
   figure.scale = WALKING;
   figure.scaleX = -WALKING;
   figure.play('ty_walk');
   role.addChild(figure, -1).setPosition(-104, 4);
   return figure;
 }
-export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper): void {
+/** `bCot`: no other bed stands there. */
+export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper, bCot = false): void {
+  if (bCot) parent.addChild(picture('game/home/cot', { width: 320 * scale, height: 84 * scale })).setPosition(34 * scale, -34 * scale);
   const figure = new Spine(name);
   figure.scale = scale;
   figure.play('ty_sleep');

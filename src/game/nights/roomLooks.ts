@@ -5,7 +5,7 @@ import type { RoomLook } from './RoomNight';
 
 export const hotelLook: RoomLook = {
   liveType: live_type.hotel,
-  way: 'corridor',
+  ways: [['corridor', 150]],
   grade: () => game.mgrHotel.getTodaySelectType(),
   scenes: ['dormitory', 'hotel', 'room', 'roomGood'],
   rows: () => cfg.get_light_event_hotel_db_map(),
@@ -15,7 +15,10 @@ export const hotelLook: RoomLook = {
 };
 export const rentLook: RoomLook = {
   liveType: live_type.rent_house_old,
-  way: 'stairs',
+  ways: [
+    ['stairs', 150],
+    ['homeMedium', 200],
+  ],
   grade: () => game.mgrRentHouse.getRentHoseId(),
   scenes: ['roomPoor', 'room', 'roomGood'],
   rows: () => cfg.get_light_event_rent_db_map(),

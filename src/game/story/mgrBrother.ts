@@ -30,6 +30,8 @@ const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
 /** Map units at which he sees her. */
 const SIGHT = 500;
+/** With this step she has bought him a padded coat. */
+const COAT = 212_009_120;
 const SCHOOL = 'BuildingSchool';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
@@ -60,6 +62,10 @@ export class mgrBrother extends GameManager {
   static override onLoad(): void {
     mgrBrother.record = mgrBrother.read(fresh);
     mgrBrother.state = brother_state.walk_around;
+  }
+  /** How he is dressed: a figure, and his portraits. */
+  static get look(): string {
+    return game.mgrPlot.isTaskFinished(COAT) ? 'NPCBrotherPadded' : 'NPCBrother';
   }
   static getBrotherState(): BrotherState {
     return mgrBrother.state;

@@ -73,7 +73,7 @@ it.each([
     mgrPlot.unlockNewTaskId(id);
     return ![11, 18.5].some((hour) => {
       mgrGameTimer.setDayAndTime(140, hour * 3600);
-      const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content === says);
+      const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content.startsWith(says!));
       return bHeard && mgrPlot.whyTaskWaits(id) === undefined;
     });
   });

@@ -4,7 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { show, words } from '@/kit/build';
+import { picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -27,6 +27,8 @@ const SLEEP = 4;
 const CLOSING = 3;
 const FADE = 0.5;
 const PLAYER = 0.72;
+/** For whoever has no bed of his own. */
+const COT = { width: 122, height: 32 } as const;
 
 /** How one home's nights differ from another's. */
 export interface NightLook {
@@ -141,7 +143,7 @@ export class HomeNight {
 
   // ——— asleep
 
-  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are the floors of other rooms. */
+  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are folding beds in other rooms. */
   private tryChangeDayFunc(): void {
     const { home } = this;
     const { houseBrowsingController: controller, family } = home;
@@ -166,7 +168,9 @@ export class HomeNight {
         // Where somebody lies already there is room beside him.
         const { x, y, width, height } = floors[onFloor % floors.length]!;
         const beside = 60 * Math.floor(onFloor++ / floors.length);
-        one.sleepNoBed(x + width / 2 + beside, y + height / 2 - beside / 2);
+        const place = { x: x + width / 2 + beside, y: y + height / 2 - beside / 2 };
+        home.nodeRoot.addChild(picture('game/home/cot', COT), DEPTH.of(place.y)).setPosition(place.x, place.y);
+        one.sleepNoBed(place.x, place.y);
       }
     }
     const sleepers = [controller.roleNode, ...family].map(({ x, y }) => ({ x, y }));

@@ -26,7 +26,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.spriteGround.node.addChild(scenePicture(roomByDay(), this.spriteGround.node.width));
     this.castPlayer(nodeRole);
     nodeBrother.active = game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass();
-    if (nodeBrother.active) this.cast(nodeBrother, 'NPCBrother');
+    if (nodeBrother.active) this.cast(nodeBrother, game.mgrBrother.look);
     this.look(nodeBrother, 'right');
     this.letWalk(nodeRole, FLOOR);
     this.setFree(true);

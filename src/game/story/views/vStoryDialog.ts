@@ -38,6 +38,8 @@ const FIRST_STORY = 1;
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
 /** Who has spoken with such a face keeps it while others merely tell something: it goes with the first smile. */
 const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
+/** He wears what his sister has bought for him. */
+const BROTHER = 'NPCBrother';
 /** Seconds in which another place comes. */
 const TRAVEL = 0.5;
 /** Whoever listens stands back a little. */
@@ -418,8 +420,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
   private showOther(who = '', iconHead: string): void {
-    this.other = who;
-    show(this.spriteHeadIcon, iconHead);
+    this.other = who === BROTHER ? game.mgrBrother.look : who;
+    show(this.spriteHeadIcon, iconHead.replace(`/${who}/`, `/${this.other}/`));
     this.spriteHeadIcon.node.active = true;
   }
   /** Passers-by have one face for everything. */

@@ -40,6 +40,9 @@ export class NPCBrother extends NPCBase {
     if (start) this.setPosition(start.x - 40, start.y);
     this.extraActive = game.mgrGameRole.gameRoleId === 2;
   }
+  protected override get figure(): string {
+    return game.mgrBrother.look;
+  }
   override get moveSpeed(): number {
     return this.acting?.moveSpeed || (game.mgrBrother.getBrotherState() === STATE.follow ? 150 : 100);
   }
