@@ -146,6 +146,17 @@ const cot = drawn(
     rect(22, 2, 84, 24, '#ffffff', 12),
 );
 
+/** Spread on the floor, the pillow at the right. */
+const quilts = drawn(
+  220,
+  108,
+  rect(2, 6, 216, 100, C.shade, 18, 'opacity=".2"') +
+    rect(2, 2, 216, 98, '#8fb4d8', 18) +
+    rect(8, 8, 204, 86, '#fffaf0', 14) +
+    line('M52 8V94M96 8V94M20 36H130M20 66H130', '#e4dccf', 3) +
+    rect(138, 14, 66, 74, '#ffffff', 18, 'stroke="#e4dccf" stroke-width="3"'),
+);
+
 /** What houses are made of, as `game/home/<name>`. */
 export default {
   planks,
@@ -170,6 +181,7 @@ export default {
   post,
   light,
   cot,
+  quilts,
   tree: drawn(130, 170, g(60, 164, city.tree(4), 0, 1.1)),
   bush: drawn(80, 50, g(40, 44, city.bush())),
   lamp: drawn(60, 150, g(30, 146, city.lamp(false))),

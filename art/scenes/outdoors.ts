@@ -9,6 +9,8 @@ const HEIGHT = 576;
 const MIDDLE = WIDTH / 2;
 /** Where the ground begins, and where houses and people stand. */
 const HORIZON = 388;
+/** From a roof one sees more of what lies below. */
+const ROOF = 262;
 
 const skyOf = (top: string, bottom: string, height = HORIZON + 4): string =>
   `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
@@ -336,18 +338,18 @@ export const outdoorDrawings = {
       cloud(210, 90, 1.3) +
       cloud(880, 60) +
       cloud(1240, 150, 1.5) +
-      g(0, -40, hills('#9ccfa0', 90)) +
-      rect(0, HORIZON - 42, WIDTH, HEIGHT, '#a4d86e') +
+      g(0, ROOF - HORIZON - 40, hills('#9ccfa0', 90)) +
+      rect(0, ROOF - 42, WIDTH, HEIGHT, '#a4d86e') +
       path(
-        `M0 ${HORIZON - 20}Q400 ${HORIZON - 44} 760 ${HORIZON - 8}T1440 ${HORIZON - 26}V${HORIZON + 6}Q1060 ${HORIZON - 6} 760 ${HORIZON + 22}T0 ${HORIZON + 10}Z`,
+        `M0 ${ROOF - 20}Q400 ${ROOF - 44} 760 ${ROOF - 8}T1440 ${ROOF - 26}V${ROOF + 6}Q1060 ${ROOF - 6} 760 ${ROOF + 22}T0 ${ROOF + 10}Z`,
         '#68b8dc',
       ) +
-      g(0, HORIZON + 76, city.skyline(WIDTH, 6, '#e8a88a', '#fff0cf', 120)) +
-      g(0, HORIZON + 104, city.skyline(WIDTH, 15, '#c98a7a', '#ffe6b4', 90)) +
-      rect(0, HORIZON + 100, WIDTH, HEIGHT, '#b8b0bc') +
-      rect(0, HORIZON + 100, WIDTH, 12, '#d4ccd8') +
-      line(`M0 ${HORIZON + 20}H${WIDTH}M0 ${HORIZON + 60}H${WIDTH}`, '#ff8a2b', 8) +
-      Array.from({ length: 9 }, (_, i) => line(`M${40 + i * 170} ${HORIZON + 12}V${HORIZON + 104}`, '#e0701a', 10)).join(''),
+      g(0, ROOF + 76, city.skyline(WIDTH, 6, '#e8a88a', '#fff0cf', 120)) +
+      g(0, ROOF + 104, city.skyline(WIDTH, 15, '#c98a7a', '#ffe6b4', 90)) +
+      rect(0, ROOF + 100, WIDTH, HEIGHT, '#b8b0bc') +
+      rect(0, ROOF + 100, WIDTH, 12, '#d4ccd8') +
+      line(`M0 ${ROOF + 20}H${WIDTH}M0 ${ROOF + 60}H${WIDTH}`, '#ff8a2b', 8) +
+      Array.from({ length: 9 }, (_, i) => line(`M${40 + i * 170} ${ROOF + 12}V${ROOF + 104}`, '#e0701a', 10)).join(''),
   ),
   // The night that took house and field
   mudslide: scene(

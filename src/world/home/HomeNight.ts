@@ -27,8 +27,7 @@ const SLEEP = 4;
 const CLOSING = 3;
 const FADE = 0.5;
 const PLAYER = 0.72;
-/** For whoever has no bed of his own. */
-const COT = { width: 122, height: 32 } as const;
+const QUILTS = { width: 204, height: 100 } as const;
 
 /** How one home's nights differ from another's. */
 export interface NightLook {
@@ -143,7 +142,7 @@ export class HomeNight {
 
   // ——— asleep
 
-  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are folding beds in other rooms. */
+  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are quilts on the floors of other rooms. */
   private tryChangeDayFunc(): void {
     const { home } = this;
     const { houseBrowsingController: controller, family } = home;
@@ -169,7 +168,7 @@ export class HomeNight {
         const { x, y, width, height } = floors[onFloor % floors.length]!;
         const beside = 60 * Math.floor(onFloor++ / floors.length);
         const place = { x: x + width / 2 + beside, y: y + height / 2 - beside / 2 };
-        home.nodeRoot.addChild(picture('game/home/cot', COT), DEPTH.of(place.y)).setPosition(place.x, place.y);
+        home.nodeRoot.addChild(picture('game/home/quilts', QUILTS), DEPTH.carpet(place.y)).setPosition(place.x, place.y);
         one.sleepNoBed(place.x, place.y);
       }
     }
