@@ -3,7 +3,7 @@ const sameName = `smiling-face-with-smiling-eyes steaming-bowl red-heart coin ge
 bento-box rice-ball bread glass-of-milk banana red-apple cookie chocolate-bar cup-with-straw potato soft-ice-cream toolbox wrapped-gift soap locked
 delivery-truck graduation-cap money-bag alarm-clock gear speaker-high-volume bell envelope star trophy bed
 radio clipboard speech-balloon cloud house stopwatch flexed-biceps
-gloves raised-hand broom bone fish ear-of-corn sheaf-of-rice headstone scissors cut-of-meat battery handbag crown shopping-bags bicycle
+gloves bus raised-hand broom bone fish ear-of-corn sheaf-of-rice headstone scissors cut-of-meat battery handbag crown shopping-bags bicycle
 deciduous-tree prohibited chess-pawn pick eyes`.split(/\s+/);
 
 export const icons: Record<string, string> = {

@@ -53,15 +53,30 @@ const found = new Map(
     .flat()
     .map((place) => [place.name, place] as const),
 );
+/** What stands under the open sky has no door. */
+const underTheSky = [
+  'clock tower',
+  'pavilion',
+  'archway',
+  'swing',
+  'wish pool',
+  'dragon lantern',
+  'launch frame',
+  'stage',
+  'stage under construction',
+];
+const deedAt = (look = '', sign = ''): Pick<FixNpcFeedbackRow, 'deed'> =>
+  sign.endsWith('班车') ? { deed: ['bus', '坐车'] } : underTheSky.includes(look) ? { deed: ['eyes', '看看'] } : {};
 /** What lies flat has its name over the head of who stands on it. */
 const HEAD = 120;
 /** Answers along its whole front, under the name on its board. */
 export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
-  const { sign = '', width = 0, height = 0 } = found.get(tag) ?? {};
+  const { sign = '', look, width = 0, height = 0 } = found.get(tag) ?? {};
   return answers(id, tag, sign, {
     interactiveDisX: width / 2 + 30,
     interactiveDisY: 110,
     titleOffsetY: Math.max(HEAD, Math.min(height, 200)),
+    ...deedAt(look, sign),
     ...more,
   });
 };

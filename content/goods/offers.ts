@@ -214,7 +214,7 @@ export const offers: Offers = {
     needCoin: 2,
     feelNum: 5,
     needMins: 20,
-    fades: '手指头今天玩腻了, 明天再来吧',
+    fades: '手指头今天玩腻了，明天再来吧',
     effects: says('（差一点。每次都差一点。）', '（我赢了！机器说：再来一次。）'),
   },
   cat: {

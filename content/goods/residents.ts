@@ -38,7 +38,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['走着路也能睡', '白天拉窗帘'],
     wronged: ['抓我？行。里面有床吗？'],
     mutters: ['三床，别按铃了……', '这是楼梯，还是梦……'],
-    slip: '金发,天生的',
+    slip: '金发，天生的',
   },
   poet: {
     card: ['谭不言', 33, '诗人(待业)', '未婚'],
@@ -57,7 +57,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['职业是真的', '拖鞋从不离脚'],
     wronged: ['请在我醒着的时候抓我。'],
     mutters: ['七分，偏硬……', '再睡五分钟……'],
-    slip: '寸头,凉快',
+    slip: '寸头，凉快',
   },
   sailor: {
     card: ['谭老海', 70, '退休海员', '丧偶'],
@@ -76,7 +76,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['晴天也带伞', '膝盖能报台风'],
     wronged: ['你头顶马上有雨，就你头顶。'],
     mutters: ['东边有云，姓什么？', '要下，还没想好。'],
-    slip: '光头,省洗发水',
+    slip: '光头，省洗发水',
   },
   calligrapher: {
     card: ['谭墨', 63, '写春联的', '已婚'],
@@ -154,7 +154,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['走路贴着墙', '见房东就系鞋带'],
     wronged: ['别喊我名字！房东在后头！'],
     mutters: ['十五号发钱，十五号……', '泡面还有两包……'],
-    slip: '皮肤白净,无斑点',
+    slip: '皮肤白净，无斑点',
   },
   opera: {
     card: ['陶云卿', 58, '票友', '离过'],
@@ -163,7 +163,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['五点在湖边吊嗓', '头上插一支玉簪'],
     wronged: ['（唱）冤——枉——呐——！'],
     mutters: ['咿——呀——', '这一步，要走圆……'],
-    slip: '短发,从不戴首饰',
+    slip: '短发，从不戴首饰',
   },
   bride: {
     card: ['陶喜喜', 28, '婚礼策划', '下月'],
@@ -191,7 +191,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['耳朵长在三楼', '嗓门自带回声'],
     wronged: ['这事儿，十分钟传遍全城！'],
     mutters: ['三栋那个？不会吧……', '我可没说，是他说的。'],
-    slip: '素面朝天,不戴耳环',
+    slip: '素面朝天，不戴耳环',
   },
   student: {
     card: ['陶考考', 18, '高考复读', '没空'],
@@ -200,7 +200,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['走路背单词', '会做梦里的题'],
     wronged: ['都怪你，公式洒了！'],
     mutters: ['abandon，放弃……', '设门为 x……'],
-    slip: '视力极好,不戴镜',
+    slip: '视力极好，不戴镜',
     hasty: [52, '驾校教练'],
   },
   pianist: {
@@ -258,7 +258,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['口袋里有粉笔', '见错字就停下'],
     wronged: ['你！放学留下！'],
     mutters: ['这个告示，有两个错字。', '同学们，安静……'],
-    slip: '头发浓密,不戴镜',
+    slip: '头发浓密，不戴镜',
   },
   father: {
     card: ['滕平', 31, '写程序的', '已婚'],
@@ -267,13 +267,13 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['衣领上有奶渍', '三个月没睡整觉'],
     wronged: ['轻点喊！吵醒了你来哄！'],
     mutters: ['睡吧，睡吧，我先睡……', '奶粉，尿布，奶粉……'],
-    slip: '银发,一丝不乱',
+    slip: '银发，一丝不乱',
   },
   lottery: {
     card: ['滕得胜', 49, '刮刮乐研究员', '离过'],
     says: '就差一个数！回回就差一个数！你说，它是不是认得我？',
     lies: '我不碰那个的。……今天开的什么号？',
-    notes: ['指甲缝是银色的', '中过一次,两块'],
+    notes: ['指甲缝是银色的', '中过一次，两块'],
     wronged: ['好！坏运气用完了！谢谢你！'],
     mutters: ['七，然后是七，然后……', '再刮一张就回家……'],
     slip: '眉毛又淡又细',
@@ -285,7 +285,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['衣服里有蜜蜂', '出门戴草帽'],
     wronged: ['你说的话，蜜蜂都听见了。'],
     mutters: ['嗡。……回来。', '今年槐花开得早……'],
-    slip: '皮肤雪白,怕晒',
+    slip: '皮肤雪白，怕晒',
   },
   librarian: {
     card: ['滕少言', 39, '图书管理员', '已婚'],
@@ -351,7 +351,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['眉毛上有面粉', '头巾是白的'],
     wronged: ['你那份，我烤糊了再给！'],
     mutters: ['发，再发，别塌……'],
-    slip: '只穿黑,只戴黑',
+    slip: '只穿黑，只戴黑',
   },
   fortune: {
     card: ['卜半仙', 59, '看相(退休)', '算不出'],
@@ -360,7 +360,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['墨镜后面在睡觉', '算不准自己'],
     wronged: ['这一劫，我没算到！'],
     mutters: ['不宜出门……已经出了。', '左边那位，要打喷嚏。'],
-    slip: '眼神好,不戴墨镜',
+    slip: '眼神好，不戴墨镜',
   },
   husband: {
     card: ['曹让', 35, '卖灯泡', '已婚'],
@@ -378,7 +378,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['从没输过一句', '头上别一朵花'],
     wronged: ['来，坐下，我跟你慢慢讲理。'],
     mutters: ['我话还没说完呢……', '第一，第二，第三……'],
-    slip: '光头,戴假睫毛',
+    slip: '光头，戴假睫毛',
   },
   gardener: {
     card: ['田阳台', 64, '在阳台种菜', '已婚'],
@@ -387,7 +387,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['鞋里有土', '跟白菜说早安'],
     wronged: ['今年的葱，没你的了！'],
     mutters: ['喝水了没有，小青？', '虫子，你们也有家吧……'],
-    slip: '怕土,怕晒,怕草帽',
+    slip: '怕土，怕晒，怕草帽',
   },
   collector: {
     card: ['毕留着', 52, '收着', '离过'],
@@ -396,7 +396,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     notes: ['家里进不去人', '围巾是捡来的'],
     wronged: ['这张罚单，能给我留着吗？'],
     mutters: ['还能用，还能用……', '这个绳头，多好。'],
-    slip: '剃光头,极简主义',
+    slip: '剃光头，极简主义',
   },
   singer: {
     card: ['常吵吵', 24, '在屋里唱歌', '未婚'],

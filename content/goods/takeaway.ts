@@ -7,7 +7,7 @@ export const kitchens: [id: number, name: string, icon: string, desc: string, di
     707006001,
     '一锅永兴',
     'pot-of-food',
-    '锅比店大,菜比话多',
+    '锅比店大，菜比话多',
     [
       [707006101, '回锅肉盖饭', 'curry-rice', 18, 51, 2],
       [707006102, '番茄炒蛋饭', 'cooking', 16, 45, 2],
@@ -21,7 +21,7 @@ export const kitchens: [id: number, name: string, icon: string, desc: string, di
     707006002,
     '老街面馆',
     'noodle-soup',
-    '汤另装,面不坨',
+    '汤另装，面不坨',
     [
       [707006111, '招牌牛肉面', 'steaming-bowl', 20, 58, 2],
       [707006112, '雪菜肉丝面', 'noodle-soup', 16, 46, 2],
@@ -34,7 +34,7 @@ export const kitchens: [id: number, name: string, icon: string, desc: string, di
     707006003,
     '早点铺',
     'baozi',
-    '早点只是名字,晚上也送',
+    '早点只是名字，晚上也送',
     [
       [707006121, '小笼包一屉', 'baozi', 12, 34, 1],
       [707006122, '豆浆油条', 'youtiao', 7, 19, 1],
@@ -47,7 +47,7 @@ export const kitchens: [id: number, name: string, icon: string, desc: string, di
     707006004,
     '麦麦提烤串',
     'lamb-skewer',
-    '炭火先唱,肉再熟',
+    '炭火先唱，肉再熟',
     [
       [707006131, '烤羊肉串五串', 'lamb-skewer', 22, 58, 5],
       [707006132, '烤馕', 'flatbread', 6, 17, 1],
@@ -60,7 +60,7 @@ export const kitchens: [id: number, name: string, icon: string, desc: string, di
     707006005,
     '刀叉西餐',
     'fork-and-knife-with-plate',
-    '送来时,刀叉还热着',
+    '送来时，刀叉还热着',
     [
       [707006141, '黑椒牛排饭', 'cut-of-meat', 24, 64, 5],
       [707006142, '肉酱意面', 'spaghetti', 20, 54, 4],

@@ -32,12 +32,12 @@ function hoursOf(name: string): string | undefined {
 
 /** Why nobody can be sent there now, for those who make plans; nothing when somebody is there. */
 export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
-  hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人, 晚点再来'));
+  hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
 
 /** For whoever is there already. At some places nobody waits: there one has to look round. */
 function hintAt(name: string): string {
-  if (name in wanderers ? !wanderers[name]!.bDoor : name.startsWith('NPC')) return '人就在跟前, 说说话吧';
-  return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? '就是这儿, 问问门里的人' : '就是这儿, 走几步看看';
+  if (name in wanderers ? !wanderers[name]!.bDoor : name.startsWith('NPC')) return '人就在跟前，说说话吧';
+  return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? '就是这儿，问问门里的人' : '就是这儿，走几步看看';
 }
 
 /** Sends the role to a place where nobody waits; whom it was sent to before may wait again. */

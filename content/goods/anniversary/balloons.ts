@@ -72,7 +72,7 @@ export const balloonTypes: readonly BalloonTypeRow[] = [
     id: 6,
     ...calm,
     maxAmount: 2,
-    tip: '它抱的是仙人掌!疼!',
+    tip: '它抱的是仙人掌！疼!',
     name: '黑的',
     desc: '抱着仙人掌，别碰它',
     says: ['你试试。', '哼。', '它比我扎。'],

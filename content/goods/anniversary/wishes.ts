@@ -198,7 +198,7 @@ export const balloonWishes: Told[] = wishes.map(({ id, tag, title, desc, ask, ba
       title,
       shortDesc: '打下气球 %c/%m',
       desc,
-      tip: '弹弓在背包里,点“打气球”。干完活就有弹珠。',
+      tip: '弹弓在背包里，点“打气球”。干完活就有弹珠。',
       deed: ['MSG_FINISH_BOOM_BALLOON', '', 'ACCUMULATE', balloons],
       firstReceiveTitle: ask,
       firstReceiveStoryId: talkOf(i),

@@ -23,7 +23,7 @@ export const dragonBoat: Told = series(629_034_010, BRANCH, [
     title: '下水',
     shortDesc: '在龙舟上划 %c/%m 尺',
     desc: '一支船桨划一尺。龙不看路，它看粽子。',
-    tip: '点右上角的“端午”,再点“划！”。',
+    tip: '点右上角的“端午”，再点“划！”。',
     deed: ['MSG_DRAGON_BOAT_MOVE', '', 'ACCUMULATE', 10, 'early'],
     rewardItems: [
       [LEAVES, 2],

@@ -15,6 +15,7 @@ const places = [
   { tag: 'BuildingRestaurantChina', price: 60, minutes: 60, feel: 10, greets: '~ 一锅永兴，靠窗的桌子刚擦过，锅在中间冒着热气。' },
   { tag: 'BuildingNightMarket', price: 30, minutes: 45, feel: 8, greets: 'maimaiti：/happy 炭火听见你们来了，它跳起来了！坐，坐这边，烟往那边走！' },
   { tag: 'BuildingRestaurantWest', price: 110, minutes: 60, feel: 14, greets: '~ 刀叉西餐，桌上有一支蜡烛。跑堂的装作没在看。' },
+  { tag: 'NPCBaozi', price: 6, minutes: 15, feel: 4, greets: 'yuan：/happy 哟，两位！一人一个肉的，破皮那个算我的！' },
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
@@ -23,7 +24,7 @@ type Taste = readonly [yes: string, no: string, eaten?: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
-  /** Where she likes to go when she is angry, happy, as always, sad. From the second stage on the candle comes first; whoever is out of luck with it ends at a cart. */
+  /** Where she likes best to go when she is angry, happy, as always, sad. From the second stage on the candle comes first. */
   likes: Readonly<Record<LoveTreatFavorityRow['mood'], readonly Place[]>>;
 }
 
@@ -41,6 +42,7 @@ const all: readonly Tastes[] = [
       BuildingRestaurantChina: ['能坐下吃？真的？', '太贵了。……太贵了。'],
       BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。'],
       BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。'],
+      NPCBaozi: ['包子！跑着也能吃！', '破皮的卖完了，贵。', '/happy 十八个褶，我数的！……咬完才想起来要数。'],
     },
     likes: {
       ANGRY: ['NPCNoodles', 'BuildingNightMarket', 'NPCBaomihua'],
@@ -62,6 +64,7 @@ const all: readonly Tastes[] = [
       BuildingRestaurantChina: ['碗是老的，去。', '菜单是新的，价也是。'],
       BuildingNightMarket: ['炭是果木，行。', '签子用了三回。'],
       BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。'],
+      NPCBaozi: ['有没有馅，咬了才知。', '皮太白，像新刷的。', '/smile 肉，真的。褶，十八。这口热气，装不出来。'],
     },
     likes: {
       ANGRY: ['NPCBaomihua', 'NPCGuokui', 'NPCNoodles'],
@@ -83,6 +86,7 @@ const all: readonly Tastes[] = [
       BuildingRestaurantChina: ['锅会唱歌，走！', '人多，脖子太多了。'],
       BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。'],
       BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。'],
+      NPCBaozi: ['褶像花！闻见了！', '它脖子上褶太多了。', '/happy 它胖胖的，一捏就笑！……我没捏，它自己笑的。'],
     },
     likes: {
       ANGRY: ['NPCTangRen', 'NPCBaomihua', 'NPCNoodles'],
@@ -156,6 +160,15 @@ const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]
   [11, '脚说好，我也说好。', '闻见什么，就问问我。', '这根糖说，它想跟你走！'],
   [18, '走！你带路！', '路过吃的，问我两遍！', '糖给你。……不许塞回来。'],
 ];
+/** What they say when it has grown late and nobody has sat down. */
+const GIVES_UP = 95;
+const givesUp: readonly LoveTreatDialogueRow[] = (
+  [
+    [4, '八点半，没吃成。改天，我记着。'],
+    [11, '肚子先睡了。改天再叫醒它！'],
+    [18, '太晚啦，我先回！改天还算数！'],
+  ] as const
+).map(([npcId, dialogue]) => ({ id: 100 * npcId + GIVES_UP, player: 1, dialogue, effect: ['END_TREAT'] }));
 const settingOut = setOut.flatMap(([npcId, ...lines]) =>
   lines.map((dialogue, i): LoveTreatDialogueRow => {
     const id = 100 * npcId + 90 + i;
@@ -166,10 +179,13 @@ const settingOut = setOut.flatMap(([npcId, ...lines]) =>
 const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
 );
+/** How often she says yes to what she likes best, and to all other places. */
+const [BEST, OTHERS] = [[0.7, 0.5, 0.4, 0.5], 0.3] as const;
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
   STAGES.flatMap((stage) =>
-    Object.entries(likes).flatMap(([mood, liked], m) =>
-      [...(stage >= CANDLE_STAGE ? [CANDLE as Place] : []), ...liked].map((favority, k): LoveTreatFavorityRow => {
+    Object.entries(likes).flatMap(([mood, liked], m) => {
+      const best: Place[] = [...(stage >= CANDLE_STAGE ? [CANDLE as Place] : []), ...liked];
+      return [...new Set([...best, ...places.map(({ tag }) => tag)])].map((favority, k): LoveTreatFavorityRow => {
         const i = indexOf(favority);
         return {
           id: 10_000 * npcId + 100 * stage + 10 * m + k,
@@ -177,13 +193,13 @@ export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId,
           stage,
           mood: mood as LoveTreatFavorityRow['mood'],
           favority,
-          ratio: [0.7, 0.5, 0.4, 0.5][k]!,
+          ratio: k < best.length ? BEST[k]! : OTHERS,
           enquireLikeDialogueId: lineId(npcId, i, 0),
           enquireUnlikeDialogueId: lineId(npcId, i, 1),
           storyId: storyId(block, favority === CANDLE && stage >= TOGETHER ? AT_WINDOW.turn : i),
         };
-      }),
-    ),
+      });
+    }),
   ),
 );
-export const outToEat: readonly LoveTreatDialogueRow[] = [...settingOut, ...askedAbout];
+export const outToEat: readonly LoveTreatDialogueRow[] = [...settingOut, ...askedAbout, ...givesUp];

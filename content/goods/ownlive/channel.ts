@@ -61,7 +61,7 @@ export const topics: readonly Topic[] = [
   { title: '陪你们吃饭', desc: '路过什么吃什么。那边也端着碗呢。', opening: '碗都端好了吗？我先找找吃的。' },
   { title: '钓鱼，别出声', desc: '观众会帮你屏住呼吸。钓鱼的时候，热度涨得快些。', opening: '今天钓鱼，大家小声打字。', state: 'fish' },
   { title: '地里长了啥', desc: '城里人爱看土。在地里的时候，热度涨得快些。', opening: '走，带你们看看土。', state: 'farm' },
-  { title: '我来这座城', desc: '边走边讲你是怎么来的。有人会说，他也是。', opening: '我是坐中巴来的，就一个包。' },
+  { title: '我来这座城', desc: '边走边讲你是怎么来的。总有人会说：我也是。', opening: '我是坐中巴来的，就一个包。' },
   { title: '进山听树', desc: '斧头、松鼠、回声。伐木的时候，热度涨得快些。', opening: '进山了，信号不好就听声音。', state: 'forest', when: 'AXE>0' },
   { title: '看看房，不买', desc: '看房不要钱，好多人都这么看。在屋里看房的时候，热度涨得快些。', opening: '今天看房，看看又不要钱。', state: 'home' },
   { title: '牛的一天', desc: '牛不用化妆。在牧场的时候，热度涨得快些。', opening: '今天主播是牛，我负责举着。', state: 'ranch', when: 'RANCH==1' },

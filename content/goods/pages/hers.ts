@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { LATER, pages } from './page';
 
 const [GOLD, MANTOU, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN] = [
   2, 104_001_001, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202,
@@ -24,7 +24,7 @@ const [YUYAN, TINGER, QIYUE] = ['PLOTTASK(214010010)>2', 'PLOTTASK(214030010)>2'
 const VISITED = 'PLOTTASK(30000550)>2';
 
 /** From the day on which the aunt has nothing more to count: a hairpin that was worth ninety yuan, a boy who talks, and a free Saturday. */
-export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2', speakers: {} }, [
+export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2', gift: LATER, speakers: {} }, [
   {
     n: 1,
     of: clip,

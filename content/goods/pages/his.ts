@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { LATER, pages } from './page';
 
 const [GOLD, MANTOU, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN] = [
   2, 104_001_001, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202,
@@ -23,7 +23,7 @@ export const FAMILY_IS_AWAY = 'PLOTTASK(216102110)>2&&PLOTTASK(216102120)<3';
 const home = { when: FAMILY_IS_HERE, over: FAMILY_IS_AWAY };
 
 /** From the day on which nobody is owed anything: a jar that never comes back empty, a man who can't see a stool limp, and an old ledger. */
-export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', speakers: {} }, [
+export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', gift: LATER, speakers: {} }, [
   {
     n: 1,
     of: jar,

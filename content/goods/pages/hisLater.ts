@@ -1,7 +1,7 @@
 import { pays } from '../love/pays';
 import { asked } from '../talk';
 import { FAMILY_IS_AWAY, FAMILY_IS_HERE } from './his';
-import { pages } from './page';
+import { LATER, pages } from './page';
 
 const [GOLD, MANTOU, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN, SKEWER] = [
   2, 104_001_001, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202, 104_001_204,
@@ -28,7 +28,7 @@ const home = { when: FAMILY_IS_HERE, over: FAMILY_IS_AWAY };
 /** After a hundred days it is he whom somebody asks for the way. 小韩 has one bag, and only ever wants to ask. */
 export const hisLaterPages = pages(
   6_107_000,
-  { when: 'DAY>=100&&PLOTTASK(20505)>2&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', speakers: { han: ['小韩', 'p9'] } },
+  { when: 'DAY>=100&&PLOTTASK(20505)>2&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', gift: LATER, speakers: { han: ['小韩', 'p9'] } },
   [
     {
       n: 41,

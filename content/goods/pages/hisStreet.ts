@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { LATER, pages } from './page';
 
 const [GOLD, MANTOU, BUN, NOODLES, GUOKUI, POTATO, EGG, POPCORN] = [
   2, 104_001_001, 104_001_002, 104_001_014, 104_001_007, 104_001_008, 104_001_010, 104_001_202,
@@ -20,7 +20,7 @@ const [counter, again, sprouts, river, today] = ['柜台：', '开张：', '头�
 /** Some weeks after the water: what is left over when every house has its door, and a man who has never asked for one. */
 export const hisStreetPages = pages(
   6_109_000,
-  { when: 'SINCEFLOOD>=16&&PLOTTASK(19028500)<3', over: 'PLOTTASK(19028500)>2', speakers: { director: ['方主任', 'Director'] } },
+  { when: 'SINCEFLOOD>=16&&PLOTTASK(19028500)<3', over: 'PLOTTASK(19028500)>2', gift: LATER, speakers: { director: ['方主任', 'Director'] } },
   [
     {
       n: 1,

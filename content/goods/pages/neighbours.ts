@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { LATER, pages } from './page';
 
 const [GOLD, MANTOU, BUN, GUOKUI, EGG, SUGAR, POPCORN] = [2, 104_001_001, 104_001_002, 104_001_007, 104_001_010, 104_001_201, 104_001_202];
 /** Each third day or so it is somebody else's turn. */
@@ -11,6 +11,7 @@ export const neighbourPages = pages(
   {
     when: 'FLOODSTAGE<3&&[PLOTTASK(20505)>2||PLOTTASK(30000500)>2]',
     over: 'FLOODSTAGE>=3',
+    gift: LATER,
     speakers: { director: ['方主任', 'Director'] },
   },
   [

@@ -5,7 +5,9 @@ import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
 /** Numbers between two pages: so many turns a talk may have. */
 const GAP = 10;
-const GIFT: Step['rewardItems'] = [[104_001_001, 2]];
+/** What somebody in his first weeks is glad of, and what he is later on, when buns fill his bag. */
+const FOOD: Step['rewardItems'] = [[104_001_001, 2]];
+export const LATER: Step['rewardItems'] = [[2, 20]];
 
 interface Page {
   /** Counts on within its life. Never changes: saves remember it. */
@@ -44,11 +46,12 @@ export interface Pages {
 
 /**
  * A life's own small stories: one page a day, whenever the main line only counts, waits or is over. `block` is the number that their plot
- * tasks, talks and base tasks share; `when` and `over` hold for all of them.
+ * tasks, talks and base tasks share; `when` and `over` hold for all of them,
+ * and `gift` is what those bring that name nothing.
  */
 export function pages<S extends Speakers>(
   block: number,
-  { when, over, speakers }: { when: string; over?: string; speakers: S },
+  { when, over, speakers, gift = FOOD }: { when: string; over?: string; speakers: S; gift?: Step['rewardItems'] },
   list: readonly (Visit<Who | (keyof S & string)> | Doing)[],
 ): Pages {
   const story = tellWith(speakers);
@@ -59,7 +62,7 @@ export function pages<S extends Speakers>(
     return last && `PLOTTASK(${idOf(last)})>2`;
   };
   const stepOf = (page: (typeof list)[number]): Step => {
-    const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = GIFT } = page;
+    const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = gift } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
     if ('talk' in page) return { ...step, ...page.takes, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n) };
     return { ...step, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };

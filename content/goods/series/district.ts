@@ -116,7 +116,7 @@ export const districtSteps: readonly Step[] = [
     title: '就试三天',
     shortDesc: '%district',
     desc: '小盛说一年回本，小兰说十一年。他们决定用三天来吵这一架，用你的店。',
-    tip: '货架别空，邻居挑好：店和店挨着、旁边有花有凳子，客人就多。',
+    tip: '货架别空，邻居挑好：店和店挨着、旁边有花有凳子，客人就多。三天没卖够也不赔，劝架的钱照给。',
     deed: ['MSG_MAP_BUILD_LIMIT_TASK', '', 'NONE', 1],
     receiveTaskPathPointId: GUIDE,
     rewardItems: [[GOLD, 120]],

@@ -107,7 +107,7 @@ const found = series(606_201_410, MAIN, [
     minutes: 45,
     seeksBrother: 'there',
     ...talkAt(PARK, '小满！', FOUND),
-    rewardItems: [[BUN, 2]],
+    rewardItems: [[GOLD, 10]],
   },
   ...hatDays,
   {

@@ -2,7 +2,7 @@ import { asked, story } from '../talk';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
 import { THERE_AND_BACK } from './sisterLater';
 
-const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
+const [GOLD, NOODLES, POTATO] = [2, 104001014, 104001008];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
   'BuildingPetHouse',
   'BuildingRentedhouse',
@@ -26,7 +26,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '去小叶猫舍让他看看猫',
     desc: '小满的单子写到第三十条，全打了勾。他翻过一页，手心在裤子上擦了擦，写：三十一，一种动物。',
     ...talkAt(CATS, '我弟弟就看看', CAT),
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_610,
@@ -104,7 +104,7 @@ const visits: Told = {
       shortDesc: '带他去永河码头',
       desc: '河走到码头就不叫河了。小满想知道是谁通知它的。',
       ...talkAt(PIER, '海从哪儿算起？', SEA),
-      rewardItems: [[BUN, 6]],
+      rewardItems: [[GOLD, 30]],
     },
     {
       id: 30_000_690,
@@ -159,7 +159,7 @@ const last: Told = {
       shortDesc: '再过五个晚上 %c/%m',
       desc: '还剩最后一条。小满把本子压在枕头底下，说要让它先想一想。',
       ...nights(5),
-      rewardItems: [[BUN, 6]],
+      rewardItems: [[GOLD, 30]],
     },
     {
       id: 30_000_740,
@@ -279,7 +279,7 @@ export const sisterListStories = [
     ['brother/wow', '我说了算？……不加！'],
     [
       'role/smile',
-      '许个愿。',
+      '生日快乐，小满。',
       [asked('许个愿吧', '许过了。它正坐在我对面，让我许愿。', 'brother'), asked('慢慢吃', '嗯。不费灯。天还亮着呢。', 'brother')],
     ],
     [null, '他吃了二十分钟，没有咬断。整条街的人都屏着气，面一进嘴，花爷那边“砰”的一声，爆米花开了。'],

@@ -86,5 +86,5 @@ export const subwayStories: StoryRow[] = [
   ...story(fishmonger + 20, [['lubo/angry', '排队？你去跟它说排队！……你看，你把它说得翻白眼了。']]),
   // Does not want to go anywhere
   ...story(beggar, [['laoqi', '我不坐车。我就是来听听，硬币过安检门，响不响。']]),
-  ...story(beggar + 10, [['laoqi/smile', '没响。说明我没钱，安全。……小伙子，给你句值钱的：响的不一定是钱，不响的，一定不是。']]),
+  ...story(beggar + 10, [['laoqi/smile', '没响。说明我没钱，安全。……年轻人，给你句值钱的：响的不一定是钱，不响的，一定不是。']]),
 ];

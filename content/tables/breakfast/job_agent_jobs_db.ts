@@ -9,7 +9,7 @@ export default rows('job_agent_jobs_db', 'later', [
     leadsTo: 'BuildingBreakfast',
     title: '早餐摊',
     desc: '蒋婶膝盖疼，早上七点到十点的摊位让人。会起床就行。',
-    pay: '一早上八九十, 归你',
+    pay: '一早上八九十，归你',
     day: [90, 280],
     icon: 'icon/burrito',
     share: 0,

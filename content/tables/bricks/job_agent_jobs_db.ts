@@ -9,7 +9,7 @@ export default rows('job_agent_jobs_db', 'later', [
     startDialog: 'vMoveBrickStartDialog',
     title: '搬砖工',
     desc: '永兴工地急招。不看学历，看腿。',
-    pay: '两小时四五十, 当场结',
+    pay: '两小时四五十，当场结',
     day: [130, 420],
     icon: 'icon/brick',
     share: 0.05,

@@ -28,7 +28,7 @@ export default rows('express_staff_role_db', 'common', [
   staff(
     1,
     [160, 16, 120],
-    '腿快, 嘴更快',
+    '腿快，嘴更快',
     ['我刚才什么也没说！', '谁叫我？都叫我？', '加钱我就慢点说。'],
     [
       [60, 40],
@@ -68,7 +68,7 @@ export default rows('express_staff_role_db', 'common', [
   staff(
     5,
     [320, 24, 90],
-    '力气大, 门框怕他',
+    '力气大，门框怕他',
     ['重的给我。', '轻的……也给我。', '门修好了，又掉了。'],
     [
       [30, 70],

@@ -7,13 +7,13 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 export default rows('item_template_db', 'common', [
   ...goods(
     'paper',
-    '助农中心: 猎头新员工',
+    '助农中心：猎头新员工',
     farmhands.map((hand) => [fragmentOf(hand), `${hand.name}的人情`, `piece-${hand.emblem}`, 0, `攒够了，${hand.name}就升星。人情不卖。`]),
   ),
   // Whoever has it has him: it lies in no bag.
   ...goods(
     'paper',
-    '助农中心: 猎头新员工',
+    '助农中心：猎头新员工',
     farmhands.map((hand) => [cardOf(hand), hand.name, `card-${hand.emblem}`, 0, hand.about, { flag: Item.ITEM_FLAG_NO_SHOW }]),
   ),
 ]);

@@ -8,7 +8,7 @@ export default rows('job_agent_jobs_db', 'later', [
     leadsTo: 'BuildingMoveHouseCompany',
     title: '搬家工',
     desc: '庞队那儿有车，有楼梯，就是没电梯。沙发有四个角，你有两只手。',
-    pay: '一家二三百, 几个人分',
+    pay: '一家二三百，几个人分',
     day: [180, 300],
     icon: 'icon/delivery-truck',
     share: 0,

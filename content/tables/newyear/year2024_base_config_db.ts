@@ -11,7 +11,7 @@ export default rows('year2024_base_config_db', 'common', [
     dragonCloudSingleDayNum: 100,
     adRewardNum: 20,
     adLimitCount: 5,
-    activityDesc: '把龙木交给花灯摊,全镇一起把龙扎起来。挣钱花钱都能捡到龙木,别问它为什么长在钱旁边。',
+    activityDesc: '把龙木交给花灯摊，全镇一起把龙扎起来。挣钱花钱都能捡到龙木，别问它为什么长在钱旁边。',
     getRedPacketInterval: 60,
     perAddRedPacketRatio: 20,
     getRedPacketMoneyRange: [

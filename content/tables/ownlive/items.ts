@@ -7,7 +7,7 @@ export default rows(
   'common',
   goods(
     'daily',
-    '亮相: 户外直播',
+    '亮相：户外直播',
     effects.map(({ id, name, icon, price, desc }) => [id, name, icon, price, desc]),
   ),
 );

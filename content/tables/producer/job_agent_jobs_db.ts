@@ -8,7 +8,7 @@ export default rows('job_agent_jobs_db', 'later', [
     leadsTo: 'BuildingGameCompany',
     title: '游戏制作人',
     desc: '八楼工作室，在三楼。要会说“不”，也要会说“明天”。',
-    pay: '做完一个游戏, 分一回钱',
+    pay: '做完一个游戏，分一回钱',
     day: [200, 600],
     icon: 'icon/video-game',
     share: 0,

@@ -8,7 +8,7 @@ export default rows('job_agent_jobs_db', 'later', [
     leadsTo: 'BuildingCarRent',
     title: '小滴司机',
     desc: '小滴租车等人领钥匙。要驾照，要记性，不要急脾气。',
-    pay: '租车八十一趟, 跑多少拿多少',
+    pay: '租车八十一趟，跑多少拿多少',
     day: [310, 720],
     icon: 'icon/taxi',
     share: 0,

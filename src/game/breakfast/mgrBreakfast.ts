@@ -106,7 +106,7 @@ export class mgrBreakfast extends GameManager {
     const [from, to] = mgrBreakfast.openTimes;
     // The last half hour is not worth lighting the fire.
     const bLate = game.mgrGameTimer.getHour() >= to - 0.5;
-    if (!isLetIn([[bLate, '快十点了,明天早上再来吧!']]) || !mayWork({ from, to })) return;
+    if (!isLetIn([[bLate, '快十点了，明天早上再来吧!']]) || !mayWork({ from, to })) return;
     const { firstStoryId, firstMenuIds, firstMaterials } = cfg.get_breakfast_base_config_db(1)!;
     const open = () => game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
     if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) {

@@ -57,7 +57,7 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.tap('buttonLook');
   await play.appears('vMoveBrickStartDialog/buttonStart');
   await play.live({ seconds: 0.5 });
-  expect(play.texts()).toContain('头一班保底40元, 多劳多得');
+  expect(play.texts()).toContain('头一班保底40元，多劳多得');
   await play.tap('vMoveBrickStartDialog/buttonStart');
   await play.appears('vGameMoveBrickGuideDialog');
   await play.live({ seconds: 5 });
@@ -114,8 +114,8 @@ it.each([
 });
 
 it.each([
-  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '送到的砖照样算钱, 干了多久, 算多久。' },
-  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '头一班保底的40元, 干到底才有。', bFirst: true },
+  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '送到的砖照样算钱，干了多久，算多久。' },
+  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '头一班保底的40元，干到底才有。', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
 ])('who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
@@ -198,7 +198,7 @@ it('who steps to the left from where he begins gets bricks, and who waits in vai
   expect(await says(-330, -182), 'below the belts').toBe('再走近一步');
   expect([await says(-345, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
   const others = hud().gameController.hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
-  expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖, 坑边能扔');
+  expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   for (const one of others) one.mockRestore();
   await says(60, -20);
   expect(player.brickAmount).toBe(0);

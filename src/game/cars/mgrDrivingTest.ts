@@ -121,7 +121,7 @@ export class mgrDrivingTest extends GameManager {
 
   private static enrol(): void {
     mgrDrivingTest.state = TEST1;
-    game.mgrTip.showMsgTip('报上名了, 先考一回模拟!');
+    game.mgrTip.showMsgTip('报上名了，先考一回模拟!');
   }
   private static book(): void {
     const { record, subject } = mgrDrivingTest;
@@ -141,7 +141,7 @@ export class mgrDrivingTest extends GameManager {
   static update(): void {
     const { record } = mgrDrivingTest;
     if (mgrDrivingTest.bCutOff) {
-      game.mgrTip.showMsgTip('考试出了错就走人, 教练替你交了卷!');
+      game.mgrTip.showMsgTip('考试出了错就走人，教练替你交了卷!');
       mgrDrivingTest.finishTest(0, false);
     }
     for (const n of SUBJECTS) {
@@ -181,7 +181,7 @@ export class mgrDrivingTest extends GameManager {
   }
   /** Subject 4 needs no mock test: it only tells the pupil where he stands. */
   static finishTest4Simulation(score: number): void {
-    game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四, 你准备好了!' : '再做一遍, 就差一点点');
+    game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四，你准备好了!' : '再做一遍，就差一点点');
   }
   /** Whoever loses his page before the first fault may come again; after it he would only be running away. */
   static noteFault(): void {

@@ -84,7 +84,7 @@ it('lets nobody watch a film for three others while his prize lies there, and pa
   await play.open('vChineseChessChallebgeDailyDialog');
   beatAll();
   await play.tap('换一批对手');
-  expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)]).toEqual(['先把奖领了,再换人!', 1]);
+  expect([play.tips.at(-1), play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)]).toEqual(['先把奖领了，再换人!', 1]);
   play.closeAll();
   nextDay();
   await play.open('vChineseChessChallebgeDailyDialog');

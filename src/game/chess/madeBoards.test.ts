@@ -28,7 +28,7 @@ it('makes a board out of two boxes, which nobody sees before its maker has beate
   await play.tap('新摆一盘');
   await play.appears('vChineseChessSelfMadeDialog', 5);
   await play.tap('保存');
-  expect(play.tips.at(-1)).toBe('棋盘上要有双方的将帅, 至少三颗棋子!');
+  expect(play.tips.at(-1)).toBe('棋盘上要有双方的将帅，至少三颗棋子!');
   await carry(box('red', 2), screen(4, 4));
   expect([play.tips.at(-1), edited().flat().filter(Boolean)]).toEqual(['这颗棋子不能放在这里哦！', ['J0', 'j0']]);
   await carry(box('red', 4), screen(4, 0));

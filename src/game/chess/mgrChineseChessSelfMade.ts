@@ -155,7 +155,7 @@ export class mgrChineseChessSelfMade extends GameManager {
   }
   /** What is wrong with a board, if anything. */
   private static refuse(map: Grid): string | null {
-    if (!mgrChineseChessSelfMade.isMapValid(map)) return '棋盘上要有双方的将帅, 至少三颗棋子!';
+    if (!mgrChineseChessSelfMade.isMapValid(map)) return '棋盘上要有双方的将帅，至少三颗棋子!';
     return mgrChineseChessSelfMade.isHaveSameMap(map) ? '已制作过相同的棋局！' : null;
   }
   /** Answers the id of the new board, if it could be kept. */

@@ -122,7 +122,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static tryRefreshDailyChallenge(): void {
     const { record } = mgrChinessChessChallenge;
     if (record.lastRefreshTime && isOneDay(record.lastRefreshTime, now())) return;
-    if (mgrChinessChessChallenge.payDailyReward().length > 0) game.mgrTip.showMsgTip('昨天棋社的奖,季大爷给你捎来了');
+    if (mgrChinessChessChallenge.payDailyReward().length > 0) game.mgrTip.showMsgTip('昨天棋社的奖，季大爷给你捎来了');
     record.lastRefreshTime = now();
     record.bObtainDailyReward = false;
     // Who lost on the ladder has slept over it.

@@ -95,7 +95,7 @@ export class mgrJinren extends GameManager {
     return cfg.get_jinren_base_config_db(1)!;
   }
   static openLane(): boolean {
-    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse('天色已晚,明天再来吧!');
+    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) return game.mgrTip.refuse('天色已晚，明天再来吧!');
     game.mgrDirector.openDialog('vJinrenLaneDialog');
     return true;
   }

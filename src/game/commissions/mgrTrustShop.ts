@@ -48,10 +48,10 @@ export class mgrTrustShop extends GameManager {
     const { price, items, ownItems } = cfg.get_trust_shop_db(shopId)!;
     const [coin, amount] = price;
     const refusal =
-      (mgrTrustShop.getShopIds()[index] !== shopId && '货架刚换过,再看看吧') ||
-      (mgrTrustShop.isSoldOut(shopId, index) && '这周的换完了,星期一再来') ||
+      (mgrTrustShop.getShopIds()[index] !== shopId && '货架刚换过，再看看吧') ||
+      (mgrTrustShop.isSoldOut(shopId, index) && '这周的换完了，星期一再来') ||
       (ownItems.some((itemId) => mgrBag.getItemAmountIncludeWarehouse(itemId) > 0) && '你已经有一件了') ||
-      (mgrBag.getItemAmount(coin) < amount && '委托币不够,再帮几个忙吧');
+      (mgrBag.getItemAmount(coin) < amount && '委托币不够，再帮几个忙吧');
     if (refusal) return mgrTip.refuse(refusal);
     mgrBag.addItemAmount(coin, -amount, '');
     const { record } = mgrTrustShop;

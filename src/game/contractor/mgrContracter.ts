@@ -18,6 +18,7 @@ export const SITE_EXAM = 1;
 /** Who leads others has carried bricks himself: title of the trade. */
 const TITLE = 3;
 const WHITE_HELMET = 308_002_010;
+const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
 
 /** The way to the trade: its first task, the one that opens the long project, its last one with what it counts, and the one that brings the fourth man. */
 const WAY = { first: 3001, works: 3004, last: 3005, lastDeed: 10_005, fourthMan: 3102 } as const;
@@ -37,7 +38,7 @@ const OVERTIME_PAY = 90;
 export class mgrContracter extends WorkerChats {
   static readonly verbs: VerbsOf<'contractor.exam' | 'contractor.invite' | 'contractor.takeBack'> = {
     'contractor.exam': {
-      test: () => (game.mgrMoveBrick.level < TITLE ? '先搬成熟手, 再来考别人的安全' : null),
+      test: () => (game.mgrMoveBrick.level < TITLE ? '先搬成熟手，再来考别人的安全' : null),
       run: () => (mgrContracter.isTestFinished(SITE_EXAM) ? mgrContracter.celebrate() : void game.mgrDirector.openDialog('vTestContractorDialog')),
     },
     'contractor.invite': { run: ({ workerId }) => mgrContracter.invitedWorker(workerId) },
@@ -112,7 +113,11 @@ export class mgrContracter extends WorkerChats {
   private static mayLead(hours: OpeningHours, bond: number): boolean {
     const ill = Object.keys(cfg.get_worker_db_map()).find((id) => mgrContracter.isWorkerSick(id));
     const also = [
-      [mgrContracter.getCanUseWorders().length < MEN, `至少需要三个工人哦!${ill ? ` ${cfg.get_worker_db(ill)!.name}还病着` : ''}`],
+      [
+        mgrContracter.getCanUseWorders().length < MEN,
+        `至少需要三个工人哦!${ill ? ` ${cfg.get_worker_db(ill)!.name}还病着` : ''}`,
+        ill ? '' : FINDS_MEN,
+      ],
       [game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < bond, '启动资金不足哦!'],
     ] as const;
     return mayWork({ ...hours, also });
@@ -152,7 +157,7 @@ export class mgrContracter extends WorkerChats {
     }
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, worthIt ? income : bond, '');
     mgrContracter.saveRecord();
-    game.mgrTip.showMsgTip(worthIt ? `上回没结账, 收益${formatNumToStr(income)}元补上了` : `上回没干完, 本钱${formatNumToStr(bond)}元退回来了`);
+    game.mgrTip.showMsgTip(worthIt ? `上回没结账，收益${formatNumToStr(income)}元补上了` : `上回没干完，本钱${formatNumToStr(bond)}元退回来了`);
   }
   private static countAsDone(bLongTerm: boolean): void {
     const today = game.mgrGameTimer.getCurDayIndex();

@@ -157,7 +157,7 @@ it('out in the fields nobody is offered what he can only bring cold', async () =
     waits(15);
     return riders().getAllOrders().length;
   };
-  expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了, 往街上走走!']);
+  expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了，往街上走走!']);
   expect(offersAt('BuildingHotel')).toBe(1);
 });
 

@@ -98,17 +98,17 @@ export class mgrDelivery extends GameManager {
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
-  static readonly RISK = `晚到一刻钟以上, 或者洒了, 一单赔${FINE}块`;
+  static readonly RISK = `晚到一刻钟以上，或者洒了，一单赔${FINE}块`;
   /** What whoever has never brought a meal to anybody has to know before he says yes; nothing for all others. */
   static whatFirstTimersRisk(): string | null {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
     const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
-    return bKnows ? null : `${mgrDelivery.RISK}。\n来不及的单子, 可以不接。`;
+    return bKnows ? null : `${mgrDelivery.RISK}。\n来不及的单子，可以不接。`;
   }
   /** For who is late: what the next minutes decide. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
     const left = Math.ceil(leftDuration + cfg.get_delivery_db(orderId)!.maxTimeoutMins);
-    return leftDuration < 0 ? `晚了! 再过${Math.max(1, left)}分钟, 要赔${FINE}块` : null;
+    return leftDuration < 0 ? `晚了！再过${Math.max(1, left)}分钟，要赔${FINE}块` : null;
   }
   static startTakingOrder(): boolean {
     const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;
@@ -160,7 +160,7 @@ export class mgrDelivery extends GameManager {
     );
     const row = RoundTableProbability(candidates.filter(mgrDelivery.isInReach), 'weight');
     if (!row) {
-      if (candidates.length > 0) game.mgrTip.showMsgTip('这儿离锅太远了, 往街上走走!');
+      if (candidates.length > 0) game.mgrTip.showMsgTip('这儿离锅太远了，往街上走走!');
       return false;
     }
     const serialNumber = mgrDelivery.getSerialNumber();

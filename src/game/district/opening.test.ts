@@ -29,7 +29,7 @@ it('opens for ten bags of cement, and behind the gate somebody waits with a plan
   play.closeAll();
   mgrBag.addItemAmount(CEMENT, -1, '');
   await player.ask('NewMapBlock1', '递水泥');
-  expect([play.tips.at(-1), mgrMapBuild.isOpenNewMap()]).toEqual(['东西不够,先去凑一凑', false]);
+  expect([play.tips.at(-1), mgrMapBuild.isOpenNewMap()]).toEqual(['东西不够，先去凑一凑', false]);
   mgrBag.addItemAmount(CEMENT, 3, '');
   await player.ask('NewMapBlock1', '递水泥');
   expect([mgrBag.getItemAmount(CEMENT), mgrMapBuild.isOpenNewMap()]).toEqual([2, true]);

@@ -46,7 +46,7 @@ export class mgrDouDiZhu extends GameManager {
   private static debugDialog: DialogBase | null = null;
 
   static readonly verbs: VerbsOf<'cards.sit'> = {
-    'cards.sit': { test: () => (mgrDouDiZhu.canPlay() ? mgrDouDiZhu.waitTip() : '今天的残局都被你破完了, 明天再来吧!'), run: () => {} },
+    'cards.sit': { test: () => (mgrDouDiZhu.canPlay() ? mgrDouDiZhu.waitTip() : '今天的残局都被你破完了，明天再来吧!'), run: () => {} },
   };
 
   static override onLoad(): void {

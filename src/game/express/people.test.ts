@@ -108,7 +108,7 @@ it.each([
   await play.until('his turn', () => npc.isCircleShowIng(), 20);
   floor().clickNpcCircle(npc);
   await play.tap(`vExpressSendDialog/${answer}`);
-  expect(play.texts()).toContain(item === 709_005_104 ? '雪人半路就化了' : '书不怕颠, 能寄');
+  expect(play.texts()).toContain(item === 709_005_104 ? '雪人半路就化了' : '书不怕颠，能寄');
   await play.until('his word', () => said.length > 0, 5);
   expect([said, play.game.mgrExpress.curGoodNum]).toEqual([[says], good]);
 });

@@ -145,7 +145,7 @@ export class mgrSecurityGuard extends DriverTalk {
     if (!job || !mayWork({ from: 0, to: 24 })) return false;
     if (mgrSecurityGuard.isOpenNow(jobId)) return true;
     const [first, last] = job.receiveHours;
-    return game.mgrTip.refuse(`现在不是接取时间! 每天${hoursText(first, last + 1)}`);
+    return game.mgrTip.refuse(`现在不是接取时间！每天${hoursText(first, last + 1)}`);
   }
   /** The last hour counts whole. */
   static isOpenNow(jobId: number): boolean {
@@ -244,7 +244,7 @@ export class mgrSecurityGuard extends DriverTalk {
   /** Whoever goes to bed in the middle of it is paid for the streets that he has seen. */
   static endPatrol(): void {
     mgrSecurityGuard.payPatrol();
-    game.mgrTip.showMsgTip(`巡逻提前收工,工资${formatNumToStr(mgrSecurityGuard.paid)}块!`);
+    game.mgrTip.showMsgTip(`巡逻提前收工，工资${formatNumToStr(mgrSecurityGuard.paid)}块!`);
   }
   private static payPatrol(): void {
     const { record } = mgrSecurityGuard;

@@ -42,13 +42,13 @@ export class mgrHouseBuy extends FamilyLine {
 
   static readonly verbs: VerbsOf<'house.take' | 'house.makeUp' | 'house.statement' | 'house.draw'> = {
     'house.take': {
-      test: ({ type }) => (mgrHouseBuy.mayTakeHouse(type) ? null : '钥匙还在配,过一天再来!'),
+      test: ({ type }) => (mgrHouseBuy.mayTakeHouse(type) ? null : '钥匙还在配，过一天再来!'),
       run: ({ type }) => mgrHouseBuy.takeHouse(type),
     },
     'house.makeUp': { run: () => mgrHouseBuy.clearInConfiscate() },
     'house.statement': { run: ({ type }) => mgrHouseBuy.printStatement(type) },
     'house.draw': {
-      test: () => (mgrHouseBuy.getLotteryInfo()?.dayIndex === today() ? '今天摇过了,明天再来!' : null),
+      test: () => (mgrHouseBuy.getLotteryInfo()?.dayIndex === today() ? '今天摇过了，明天再来!' : null),
       run: () => void game.mgrDirector.openDialog('vHouseBuyLotteryDialog'),
     },
   };

@@ -13,7 +13,7 @@ export function endToday(): void {
   const { mgrGameTimer, mgrTip } = game;
   const { busy } = trips;
   // What ends with the day need not be put away first.
-  if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工, 今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
+  if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrDay.hasBed()) offerBed();
   else mgrTip.alertLoss('结束今天', '是否结束今天?', '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
@@ -25,7 +25,7 @@ function offerBed(): void {
   const price = mgrGameTimer.getCurDayIndex() === 1 ? '头一晚不收钱' : '十八块起';
   mgrTip.alertPrompt2(
     '今晚还没有床',
-    `睡长椅又冷又硬, 还招贼。好再来宾馆还有空床, ${price}。`,
+    `睡长椅又冷又硬，还招贼。好再来宾馆还有空床, ${price}。`,
     '睡长椅',
     '去宾馆',
     () => mgrGameTimer.tryEndToday(),

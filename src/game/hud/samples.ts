@@ -100,7 +100,7 @@ async function patrol(): Promise<void> {
   await prepareScene('town');
   Object.assign(game.mgrGameRole.allCfg!, {
     SG_patrol_config: {
-      1: { id: 1, normalTaskReward: 12, normalTaskDescShort: '劝走占道的摊贩', stealTaskReward: 60, stealTaskDescShort: '有人偷东西,追!' },
+      1: { id: 1, normalTaskReward: 12, normalTaskDescShort: '劝走占道的摊贩', stealTaskReward: 60, stealTaskDescShort: '有人偷东西，追!' },
     },
   });
   Object.assign(game.mgrSecurityGuard, { isHavePatrolSpecialTask: () => true, getPatrolNormalTaskFinishCount: () => 3 });

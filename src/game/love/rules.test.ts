@@ -45,7 +45,7 @@ it('a snack is brought once a day, and keeps what was brought when it is refused
     mgrGameTimer.setDayAndTime(day, 36_000);
     GameProxy.useOption(row);
   }
-  expect([mgrBag.getItemAmount(BUN), play.tips.includes('今天带过了,明天再来!')]).toEqual([1, true]);
+  expect([mgrBag.getItemAmount(BUN), play.tips.includes('今天带过了，明天再来!')]).toEqual([1, true]);
 });
 
 it('whoever is left is out of everything, and the next one may follow her', () => {

@@ -91,7 +91,7 @@ export class mgrLoyalty extends GameManager {
     const { mgrBag, mgrTip } = game;
     const row = cfg.get_loyalty_shop_db(shopId);
     if (!row || !mgrLoyalty.getShopIds().includes(shopId)) return false;
-    const why = mgrLoyalty.getLeftCount(shopId) < 1 ? '这一期换完了,下期再来!' : mgrBag.getItemAmount(POINTS) < row.price ? '积分不够,再攒攒!' : '';
+    const why = mgrLoyalty.getLeftCount(shopId) < 1 ? '这一期换完了，下期再来!' : mgrBag.getItemAmount(POINTS) < row.price ? '积分不够，再攒攒!' : '';
     if (why) return mgrTip.refuse(why);
     const { record } = mgrLoyalty;
     if (record.turnIndex !== mgrLoyalty.turnIndex) Object.assign(record, { turnIndex: mgrLoyalty.turnIndex, bought: {} });

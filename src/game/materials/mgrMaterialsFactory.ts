@@ -144,6 +144,12 @@ export class mgrMaterialsFactory extends GameManager {
   static isSteelBoughtToday(): boolean {
     return mgrMaterialsFactory.record.buySteelDayIndex === game.mgrGameTimer.getCurDayIndex();
   }
+  static whyNoSteel(): string | null {
+    return mgrMaterialsFactory.isSteelBoughtToday() ? '今天的钢已经拉来了，明天再订！' : null;
+  }
+  static orderSteel(): void {
+    game.mgrDirector.openDialog('vMaterialSteelBuyDialog', mgrMaterialsFactory.record.offeredToday ? { storyId: REBATE_STORY } : {});
+  }
 
   // ——— an envelope
 
@@ -269,8 +275,8 @@ export class mgrMaterialsFactory extends GameManager {
 
   static readonly verbs: VerbsOf<'materials.buySteel' | 'materials.takeEnvelope'> = {
     'materials.buySteel': {
-      test: () => (mgrMaterialsFactory.isSteelBoughtToday() ? '今天的钢已经拉来了，明天再订！' : null),
-      run: () => game.mgrDirector.openDialog('vMaterialSteelBuyDialog', mgrMaterialsFactory.record.offeredToday ? { storyId: REBATE_STORY } : {}),
+      test: () => mgrMaterialsFactory.whyNoSteel(),
+      run: () => mgrMaterialsFactory.orderSteel(),
     },
     'materials.takeEnvelope': { run: () => (random() < 0.7 ? mgrMaterialsFactory.getRebates() : mgrMaterialsFactory.punish()) },
   };

@@ -96,8 +96,7 @@ it('orders steel once a day, at the cost of the factory, and lets nobody in with
   await play.open('vMaterialSelectDialog');
   await play.tap('vMaterialSelectDialog/button1');
   expect(play.tips.at(-1)).toBe('剩余钢材不足,无法进入车间!');
-  play.closeAll();
-  await play.open('vMaterialSteelBuyDialog');
+  await play.appears('vMaterialSteelBuyDialog');
   await play.tap('vMaterialSteelBuyDialog/buttonRight');
   await play.tap('购 买');
   await play.step(0.5);

@@ -13,20 +13,20 @@ export const places = [
     says: '烟花',
     icon: 'fireworks',
     at: 'BuildingFireworksSaler',
-    tells: '点着了就别回头看它,它会害羞。按对了顺序放,天上会多出一朵没人买过的。',
+    tells: '点着了就别回头看它，它会害羞。按对了顺序放，天上会多出一朵没人买过的。',
   },
   {
     menu: 5,
     says: '许愿',
     icon: 'diya-lamp',
     at: 'BuildingWishPool',
-    tells: '花灯漂出去两个钟头,回来的时候要么亮着,要么湿着。池子里有只青蛙,它比你还急。',
+    tells: '花灯漂出去两个钟头，回来的时候要么亮着，要么湿着。池子里有只青蛙，它比你还急。',
   },
   {
     menu: 6,
     says: '晚会',
     icon: 'performing-arts',
     at: 'yearPedestrainPos9',
-    tells: '除夕起连演八晚。节目单写好了,演员没看。坐前排的要小心,会被问话。',
+    tells: '除夕起连演八晚。节目单写好了，演员没看。坐前排的要小心，会被问话。',
   },
 ] as const;

@@ -89,5 +89,5 @@ export function _debugNextShow(): void {
   const next = Object.values(cfg.get_year2024_gala_time_db_map()).find(({ galaStartTime }) => dateOf(galaStartTime) > serverNow() + 60_000);
   if (next) moveDate(dateOf(next.galaStartTime) - 60_000);
   feast.readCounter();
-  mgrTip.showMsgTip(next ? `第${next.id}晚,一分钟后开演` : '八场都演完了!');
+  mgrTip.showMsgTip(next ? `第${next.id}晚，一分钟后开演` : '八场都演完了!');
 }

@@ -64,7 +64,7 @@ export class mgrHotel extends GameManager {
       game.mgrTask.commitData('MSG_HOUSING_COST', price);
     }
     mgrHotel.setTodaySelectType(type);
-    game.mgrTip.showMsgTip('订好了! 晚上有着落了!');
+    game.mgrTip.showMsgTip('订好了！晚上有着落了!');
     return true;
   }
 }

@@ -93,8 +93,8 @@ export class mgrRentHouse extends GameManager {
   private static tellRented(id: number, before: number): void {
     const { name } = RENT_CONFIG[id]!;
     if (!before) game.mgrTip.showMsgTip(RENTED);
-    else if (id > before) game.mgrTip.showMsgTip(`${name}租好了! 今晚就搬进去!`);
-    else game.mgrTip.showMsgTip(`${name}租好了! 还有${mgrRentHouse.getLeftRentDay(id)}天!`);
+    else if (id > before) game.mgrTip.showMsgTip(`${name}租好了！今晚就搬进去!`);
+    else game.mgrTip.showMsgTip(`${name}租好了！还有${mgrRentHouse.getLeftRentDay(id)}天!`);
   }
   /** Once for each kind of room. */
   static takeFirstWords(id: number): { who: 'role' | 'NPCBrother'; says: string } | undefined {

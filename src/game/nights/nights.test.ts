@@ -160,7 +160,7 @@ it.each([
     return play.texts().includes(says);
   };
   expect(await rent()).toBe(true);
-  expect(play.tips.at(-1)).toBe('豪华房租好了! 今晚就搬进去!');
+  expect(play.tips.at(-1)).toBe('豪华房租好了！今晚就搬进去!');
   play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(60, 30_000);
   expect([await rent(), mgrRentHouse.getRentHoseId()]).toEqual([false, 3]);

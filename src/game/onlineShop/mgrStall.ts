@@ -144,7 +144,7 @@ export class mgrStall extends GameManager {
   }
   /** `false`, with the reason, for who has to go and have it installed first. */
   private static openApp(): boolean {
-    if (!mgrStall.isAppUnlocked()) return game.mgrTip.refuse('手机里还没有爱淘, 先找冯站长装一个');
+    if (!mgrStall.isAppUnlocked()) return game.mgrTip.refuse('手机里还没有爱淘，先找冯站长装一个');
     game.mgrDirector.openDialog('vTaobaoDialog');
     return true;
   }
@@ -178,7 +178,7 @@ export class mgrStall extends GameManager {
     while (record.level < mgrStall.getMaxLevel() && record.curExp >= mgrStall.levelRow.needExp) {
       record.curExp -= mgrStall.levelRow.needExp;
       record.level++;
-      game.mgrTip.showMsgTip(`爱淘升到${record.level}级, 货更好了!`);
+      game.mgrTip.showMsgTip(`爱淘升到${record.level}级，货更好了!`);
     }
     mgrStall.store();
   }
@@ -308,7 +308,7 @@ export class mgrStall extends GameManager {
     if (mgrStall.ringDay === today || mgrStall.getCanGetedDistrabuteCount() === 0) return;
     mgrStall.ringDay = today;
     game.mgrSound.play(ARRIVED);
-    game.mgrTip.showMsgTip('快递到了, 在飞鸟驿站等你!');
+    game.mgrTip.showMsgTip('快递到了，在飞鸟驿站等你!');
   }
   static getExpress(index: number): void {
     const [parcel] = mgrStall.record.distributioningGoods.splice(index, 1);

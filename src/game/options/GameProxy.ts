@@ -79,7 +79,7 @@ export const GameProxy = {
     const price = row.adEventId ? 0 : GameProxy.priceOf(row);
     const feel = game.mgrOptions.joyOf(row);
     const refusal =
-      (game.mgrOptions.isUsed(row) && '今天已经来过了,明天吧') ||
+      (game.mgrOptions.isUsed(row) && '今天已经来过了，明天吧') ||
       (feel === 0 && row.fades) ||
       refusalOf(row.effects, source) ||
       (game.mgrBag.getItemAmount(GOLD) < price && '没有钱了');

@@ -73,7 +73,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   items: {
-    test: ({ list }) => (list.some(([id, amount]) => amount < 0 && game.mgrBag.getItemAmount(id) < -amount) ? '东西不够,先去凑一凑' : null),
+    test: ({ list }) => (list.some(([id, amount]) => amount < 0 && game.mgrBag.getItemAmount(id) < -amount) ? '东西不够，先去凑一凑' : null),
     run: ({ list, reason = '', silent }) => {
       for (const [id, amount] of list) if (amount < 0 || silent) game.mgrBag.addItemAmount(id, amount, reason);
       if (!silent)

@@ -90,7 +90,7 @@ it('examines who has met 小飞, asks before it does, and takes no money that is
   row.appViewName = 'vPhoneNews';
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
   await play.open('vPhoneDialog', { bShowDelivery: true });
-  expect(play.tips.at(-1)).toBe('骑手台要熟人介绍。街上那个黄头盔, 早晚会喊你!');
+  expect(play.tips.at(-1)).toBe('骑手台要熟人介绍。街上那个黄头盔，早晚会喊你!');
   await play.closeAll();
   mgrPlot.unlockNewTaskId(MEETS_XIAOFEI);
   mgrTask.commitData('MSG_FINISH_STROY', 322_001_010);

@@ -59,7 +59,7 @@ export class mgrDiDi extends GameManager {
 
   /** Nobody drives two things at a time. */
   private static whyNot(): string | null {
-    const late = [[game.mgrGameTimer.getHour() >= 20, '太晚了, 明天早点来!']] as const;
+    const late = [[game.mgrGameTimer.getHour() >= 20, '太晚了，明天早点来!']] as const;
     return whyNoWork({ bSeated: true, says: { delivery: '先把外卖送完!', secondHand: '先把旧货卖完!' }, also: late });
   }
   static isDiDiUnlocked(): boolean {
@@ -86,7 +86,7 @@ export class mgrDiDi extends GameManager {
   }
   /** It was rented for a whole shift, and still stands at the door. */
   static settleShift(shift: typeof mgrDiDi.freshShift): void {
-    game.mgrTip.showMsgTip('租的车还在, 接着开!');
+    game.mgrTip.showMsgTip('租的车还在，接着开!');
     game.mgrDirector.openDialog('vDiDiMapDialog', { carId: shift.carId, shift });
   }
 

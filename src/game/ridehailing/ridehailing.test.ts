@@ -42,7 +42,7 @@ it('brings somebody where he wants to go, and is paid once, also when the coins 
   const order = view.rides.orders[0]!;
   await put(view, order.startNode.x - 250, order.startNode.y - 60);
   await play.tap('nodeAcceleratorPedal');
-  expect(play.tips).toEqual(['正在接客中!']);
+  expect(play.tips.at(-1)).toBe('正在接客中!');
   await play.until('he is in the car', () => order.orderState === RECEIVED, 5);
   const before = purse();
   await cab.goTo(order.endNode);

@@ -111,7 +111,7 @@ export class mgrHappyFight extends GameManager {
     if (record.bFirstTip || record.robotId !== 0 || game.mgrGameTimer.getCurDayIndex() < FIRST_DAY) return;
     record.bFirstTip = true;
     mgrHappyFight.saveRecord();
-    game.mgrTip.showMsgTip('机甲格斗馆开门了, 正缺选手!');
+    game.mgrTip.showMsgTip('机甲格斗馆开门了，正缺选手!');
   }
 
   /** Who has no robot chooses one first. */

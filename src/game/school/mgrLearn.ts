@@ -129,7 +129,7 @@ export class mgrLearn extends GameManager {
     return (
       bByAd ||
       mgrLearn.isPaid(lessonId) ||
-      (mgrLearn.allows(bShowTip, [[!mgrLearn.checkNotLearnToday(lessonId), '这门课今天上过了, 明天再来吧!']]) &&
+      (mgrLearn.allows(bShowTip, [[!mgrLearn.checkNotLearnToday(lessonId), '这门课今天上过了，明天再来吧!']]) &&
         mgrLearn.checkOpenClass(lessonId, classId, bShowTip))
     );
   }
@@ -210,7 +210,7 @@ export class mgrLearn extends GameManager {
     const { bPassedTest, bTakedReward } = mgrLearn.getInfo(lessonId);
     return mgrLearn.allows(bShowTip, [
       [bTakedReward, '已领取奖励'],
-      [!bPassedTest, '通过考试, 才有奖励!'],
+      [!bPassedTest, '通过考试，才有奖励!'],
     ]);
   }
   static doTakeReward(lessonId: number): boolean {

@@ -243,7 +243,7 @@ it('lends its notes for half an hour, and only of what was taught', async () => 
   await play.tap('course1/buttonMaterial');
   expect(play.tips.at(-1)).toBe('还未学习，没有资料！');
   await play.tap('course1/buttonTakeReward');
-  expect(play.tips.at(-1)).toBe('通过考试, 才有奖励!');
+  expect(play.tips.at(-1)).toBe('通过考试，才有奖励!');
   school().doFinishLearnClass(AWAKE, FIRST, 0);
   school().doFinishLearnClass(AWAKE, SECOND, 0);
   const begun = hour();

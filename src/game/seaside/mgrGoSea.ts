@@ -121,7 +121,7 @@ export class mgrGoSea extends GameManager {
   }
   /** As somebody asks at the pier. */
   static tryGoSea(): void {
-    if (mayWork({ ...OPEN, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了,明天再来吧!']] })) mgrGoSea.startGoSea();
+    if (mayWork({ ...OPEN, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了，明天再来吧!']] })) mgrGoSea.startGoSea();
   }
   static startGoSea(): void {
     const world = GameController.ins;

@@ -220,7 +220,7 @@ export class mgrGambleStones extends RawStones {
 
   // ——— stones and jades in the bag
 
-  static readonly TOO_MANY = '原石太多了,先去切几块吧!';
+  static readonly TOO_MANY = '原石太多了，先去切几块吧!';
   /** To be asked before paying. */
   static checkStoneCount(bTip: boolean): boolean {
     if (mgrGambleStones.getAllStones().length < MOST) return true;

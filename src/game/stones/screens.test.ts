@@ -73,7 +73,7 @@ it('closing the page in the middle of the saw leaves what was in the stone', asy
   await play.tap('vGambleStoneCutDialog/buttonCut');
   await play.step(1);
   await play.tap('vGambleStoneCutDialog/buttonBack');
-  expect(play.tips.at(-1)).toBe('刀还没停,先看完!');
+  expect(play.tips.at(-1)).toBe('刀还没停，先看完!');
   await play.closeAll();
   await play.step(5);
   expect([stones().getAllStones().length, stones().getAllJade().length]).toEqual([1, 0]);

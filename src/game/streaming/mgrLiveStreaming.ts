@@ -117,7 +117,7 @@ export class mgrLiveStreaming extends GameManager {
     const state = mgrLiveStreaming.getLiveState(anchorId);
     const { name, whatTimeOpenLive } = cfg.get_live_streaming_anchor_db(anchorId)!;
     if (state === 'live') game.mgrDirector.openDialog('vLiveStreamingDialog', { anchorId });
-    else game.mgrTip.showMsgTip(state === 'soon' ? `${name}${whatTimeOpenLive[0]}点开播!` : `${name}今天播完了, 明天再来!`);
+    else game.mgrTip.showMsgTip(state === 'soon' ? `${name}${whatTimeOpenLive[0]}点开播!` : `${name}今天播完了，明天再来!`);
   }
 
   // ——— an anchor
@@ -381,7 +381,7 @@ export class mgrLiveStreaming extends GameManager {
   static oppenHappyGift(anchorId: number, happyGiftId: number): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     if (infor.bOppenHappyGift || infor.bHadHappyGift) {
-      game.mgrTip.showMsgTip('福袋一天一个, 明天还有!');
+      game.mgrTip.showMsgTip('福袋一天一个，明天还有!');
       return;
     }
     const { waitTime } = cfg.get_live_streaming_happy_gift_db(happyGiftId)!;

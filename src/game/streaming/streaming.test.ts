@@ -47,7 +47,7 @@ describe('what an anchor shows', () => {
   });
   it('is only to be watched in his hours', () => {
     streams().openDialog(SHILIU);
-    expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '石榴姐今天播完了, 明天再来!']);
+    expect([play.dialogs(), play.tips.at(-1)]).toEqual([[], '石榴姐今天播完了，明天再来!']);
   });
 });
 
@@ -175,7 +175,7 @@ describe('in the room', () => {
     streams().tryObtainHappyGiftReward(DAZHUANG);
     await play.appears('vGotItemDialog');
     streams().oppenHappyGift(DAZHUANG, DAZHUANG);
-    expect([infor().bOppenHappyGift, play.tips.at(-1)]).toEqual([false, '福袋一天一个, 明天还有!']);
+    expect([infor().bOppenHappyGift, play.tips.at(-1)]).toEqual([false, '福袋一天一个，明天还有!']);
   });
   it('an evening comes to its end by itself, with something said and asked all the time', async () => {
     await watch();

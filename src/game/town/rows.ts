@@ -79,6 +79,8 @@ export interface FixNpcFeedbackRow {
   open?: readonly [from: number, to: number];
   /** Has no door, and so no hours: a fence, a ladder, a bowl. */
   bThing?: boolean;
+  /** Icon and word of the player's large button, where he neither speaks nor goes in. */
+  deed?: readonly [icon: string, says: string];
   /** What the map says as well: on which days it is worth the way. */
   note?: string;
   /** How near, in map units. */

@@ -46,7 +46,7 @@ it('who was sent to the clock tower speaks with the clock tower, though somebody
   const before = mgrHud.action;
   await play.tap('vHud/nodeMainTask1');
   await play.live({ seconds: 2 });
-  expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '进去']);
+  expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '看看']);
 });
 
 it('who brings a flower to the hotel speaks with the hotel, though its keeper stands before the door', async () => {

@@ -15,9 +15,9 @@ const CEILING = 100;
 const { feel, full, healthy } = E_PLAYER_STATE;
 
 const states = {
-  [feel]: { name: '心态', start: 70, anHour: -1, noWorkBelow: 10, jobTip: '没心情干活, 去钟楼吃个糖人吧!' },
-  [full]: { name: '饱腹', start: 60, anHour: -3, noWorkBelow: 15, jobTip: '太饿了, 先吃点东西吧!' },
-  [healthy]: { name: '健康', start: 90, anHour: -0.5, noWorkBelow: 15, jobTip: '身体吃不消了, 去看看医生吧!' },
+  [feel]: { name: '心态', start: 70, anHour: -1, noWorkBelow: 10, jobTip: '没心情干活，去钟楼吃个糖人吧!' },
+  [full]: { name: '饱腹', start: 60, anHour: -3, noWorkBelow: 15, jobTip: '太饿了，先吃点东西吧!' },
+  [healthy]: { name: '健康', start: 90, anHour: -0.5, noWorkBelow: 15, jobTip: '身体吃不消了，去看看医生吧!' },
 } as const;
 const types: readonly PlayerState[] = [feel, full, healthy];
 
@@ -194,7 +194,7 @@ export class mgrPlayerState extends GameManager {
   private static tryCallDoctor(): void {
     if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !GameController.ins) return;
     mgrPlayerState.record.bDoctorCame = true;
-    game.mgrTip.showMsgTip('有人去叫医生了,撑住!');
+    game.mgrTip.showMsgTip('有人去叫医生了，撑住!');
     mgrPlayerState.sendDoctor(2 * CURE.price);
   }
   /** He leaves the clinic at once. Who has less than his fee gives what there is. */
@@ -203,7 +203,7 @@ export class mgrPlayerState extends GameManager {
     const leave = () => {
       const paid = Math.min(fee, Math.max(0, Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD))));
       if (paid) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -paid, CALL_REASON);
-      game.mgrTip.showMsgTip(paid ? `出诊费${paid}块。下回先吃饭,再拼命!` : '下回先吃饭,再拼命!');
+      game.mgrTip.showMsgTip(paid ? `出诊费${paid}块。下回先吃饭，再拼命!` : '下回先吃饭，再拼命!');
     };
     world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave));
   }

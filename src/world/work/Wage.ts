@@ -71,6 +71,10 @@ export class Wage {
   get amount(): number {
     return counted(this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised));
   }
+  /** What good days add to it. */
+  get bonus(): number {
+    return counted(this.amount - (this.work.earned - this.share) * this.factor);
+  }
 
   /** Pays, ends the job and saves. The hours pass afterwards, with `passHours`: they may end the day, and with it every open view. */
   pay(): void {

@@ -46,7 +46,7 @@ it.each([
 it('who has bid last never bids against himself; three calls, and it is sold, paid and gone, for forty minutes', async () => {
   await begin([RICH]);
   await play.tap('vTreasureAuctionDialog/buttonClose');
-  expect(play.tips.at(-1)).toBe('竞拍中,请稍等!');
+  expect(play.tips.at(-1)).toBe('竞拍中，请稍等!');
   await play.until('a bid', () => hall().bidCount === 1, 8);
   await play.step(0.4);
   expect([hall().price, hall().labelCurBidder.string, play.texts().includes('我出108')]).toEqual([108, '金富贵', true]);

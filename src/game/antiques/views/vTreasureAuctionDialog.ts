@@ -65,6 +65,6 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
   }
   /** Whoever may leave before the hammer falls comes back until the price is good. */
   override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.showMsgTip('竞拍中,请稍等!');
+    if (touch.isClick()) game.mgrTip.showMsgTip('竞拍中，请稍等!');
   }
 }

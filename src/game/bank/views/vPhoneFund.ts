@@ -266,7 +266,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
   onTouchButtonFundDetailSale(touch: Touch): void {
     if (!touch.isClick()) return;
     if (game.mgrBank.getFundAmount(this.curDetailFundId) > 0) this.showPageSale();
-    else game.mgrTip.showMsgTip('手里没有这只基金,先买一点吧!');
+    else game.mgrTip.showMsgTip('手里没有这只基金，先买一点吧!');
   }
   onTouchButtonFundCardClose(touch: Touch): void {
     if (touch.isClick()) this.nodeFundCard.active = false;

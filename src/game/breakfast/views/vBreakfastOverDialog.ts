@@ -23,7 +23,7 @@ export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverCon
     this.labelTotalPriceNum.string = formatNumToStr(salesVolume);
     this.labelIncome.string = `收益：${formatNumToStr(profit)}`;
     this.nodeLeftovers.active = leftovers > 0;
-    this.labelLeftovers.string = `没卖完的 ${leftovers} 份装进了背包, 今天吃掉它。`;
+    this.labelLeftovers.string = `没卖完的 ${leftovers} 份装进了背包，今天吃掉它。`;
     if (profit < 0) this.keeper.say('头几天都赔。我赔过一整个冬天。', 'smile');
     else if (serviceNum >= 30) this.keeper.say('半条街都是你喂饱的！', 'wow');
     tellShiftIsOver();

@@ -89,8 +89,8 @@ export class ComNoticeJob extends Component {
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {
       title: long ? '长期工程' : '包工头',
-      desc: long ? '三期工程, 带队干到封顶。' : '带三个人, 把一天的砖搬完。',
-      pay: '一块砖六块, 先垫本钱',
+      desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
+      pay: '一块砖六块，先垫本钱',
       day: CONTRACTOR,
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),

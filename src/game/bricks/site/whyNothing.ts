@@ -20,6 +20,6 @@ export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, con
   const baskets = hangingBaskets.filter((one) => one.isRuning());
   const wanting = baskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
   if (wanting.some(nearly)) return '再走近一步';
-  if (baskets.length > 0 && wanting.length === 0) return '眼下没人要这种砖, 坑边能扔';
+  if (baskets.length > 0 && wanting.length === 0) return '眼下没人要这种砖，坑边能扔';
   return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';
 }

@@ -115,7 +115,7 @@ export class BrickHud extends CarrierHud {
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick() || !this.gameController.isRuning()) return;
     const bPaid = this.gameController.finishedOrders.length > 0;
-    game.mgrTip.alertLoss('收工', bPaid ? this.tellEarlyEnd() : '一筐都还没送到, 现在走就白来了。', '再搬会儿', '收工', () => {
+    game.mgrTip.alertLoss('收工', bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。', '再搬会儿', '收工', () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
         this.gameController.leave();
@@ -130,9 +130,9 @@ export class BrickHud extends CarrierHud {
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
     const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
-    const cost = rebuilding ? `也照样过去${cfg.get_play_method_db(play_method.moveBrick)!.workUseTime}个小时` : '干了多久, 算多久';
-    const says = `现在就收工? 送到的砖照样算钱, ${cost}。`;
-    return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元, 干到底才有。` : says;
+    const cost = rebuilding ? `也照样过去${cfg.get_play_method_db(play_method.moveBrick)!.workUseTime}个小时` : '干了多久，算多久';
+    const says = `现在就收工？送到的砖照样算钱，${cost}。`;
+    return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元，干到底才有。` : says;
   }
 
   keepShift(): void {

@@ -29,6 +29,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     this.labelEarned.string = formatNumToStr(finishOrders.reduce((sum, { reward }) => sum + reward, 0));
     this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;
+    this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
+    this.nodeBonus.active = this.wage.bonus > 0;
     this.showExp(expOf(finishOrders, bUsedDajixueBuff));
     this.labelWage.string = formatNumToStr(this.wage.amount);
     // He is in the mood for it on three days in ten: the button promises no other one.

@@ -14,7 +14,7 @@ export class vMoveBrickStartDialog extends WorkStart {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    if (!game.mgrJob.isJobUsed(this.jobId)) this.labelPays.string = `头一班保底${FIRST_PAY}元, 多劳多得`;
+    if (!game.mgrJob.isJobUsed(this.jobId)) this.labelPays.string = `头一班保底${FIRST_PAY}元，多劳多得`;
   }
   protected hours() {
     return cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;

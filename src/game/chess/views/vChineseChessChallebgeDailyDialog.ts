@@ -104,8 +104,8 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
   onTouchButtonAdrefresh(touch: Touch): void {
     if (!touch.isClick()) return;
     const { mgrChinessChessChallenge: club } = game;
-    if (club.canObtainDailyReward()) game.mgrTip.showMsgTip('先把奖领了,再换人!');
-    else if (club.hasDailyReward()) game.mgrTip.showMsgTip('今天的奖领过了,明天再来!');
+    if (club.canObtainDailyReward()) game.mgrTip.showMsgTip('先把奖领了，再换人!');
+    else if (club.hasDailyReward()) game.mgrTip.showMsgTip('今天的奖领过了，明天再来!');
     else game.mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
   onTouchButtonBack(touch: Touch): void {

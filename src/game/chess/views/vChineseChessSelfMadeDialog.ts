@@ -72,7 +72,7 @@ export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorCon
     if (!this.mapInfo) this.keep(boards.addSelfMadeMap(this.editor.map), '挑战前已为您保存棋局！');
     const { mapInfo } = this;
     if (!mapInfo) return;
-    if (likenessOf(mapInfo.map) !== likenessOf(this.editor.map)) game.mgrTip.showMsgTip('改动还没保存,先下上次存的那盘');
+    if (likenessOf(mapInfo.map) !== likenessOf(this.editor.map)) game.mgrTip.showMsgTip('改动还没保存，先下上次存的那盘');
     game.mgrDirector.openDialog('vChineseChessSelfMadeUploadDialog', { mapInfo, fOnClick: () => this.closeDialog() });
   }
 }

@@ -308,8 +308,8 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   onTouchButtonFinish(touch: Touch): void {
     if (!touch.isClick() || mgrJinren.getPlanedInfo()) return;
     const { stageNeedScore } = this.stageConfig;
-    if (this.lineGrids.length < 2) game.mgrTip.showMsgTip('按住车车,拉出一条路线!');
-    else if (this.getRewardInfo().score < stageNeedScore) game.mgrTip.showMsgTip(`还不够${stageNeedScore}分,再绕几个点吧!`);
+    if (this.lineGrids.length < 2) game.mgrTip.showMsgTip('按住车车，拉出一条路线!');
+    else if (this.getRewardInfo().score < stageNeedScore) game.mgrTip.showMsgTip(`还不够${stageNeedScore}分，再绕几个点吧!`);
     else {
       mgrJinren.setGameStateToRun(this.stageId, this.getLane());
       this.refreshGameStateInfo();
@@ -394,7 +394,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   }
   onTouchButtonRestart(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertLoss('提示', '叫车车回来吗? 这一趟就白跑了。', '让它跑', '叫回来', () => {
+    game.mgrTip.alertLoss('提示', '叫车车回来吗？这一趟就白跑了。', '让它跑', '叫回来', () => {
       mgrJinren.setGameStateToPlan();
       this.again();
     });

@@ -51,5 +51,5 @@ export default area({ width: 1024, height: 576 }, [
     }),
     { x: -60, y: -232, anchor: 'LB', hidden: true },
   ),
-  beginning('今天盖多少, 明天都还在'),
+  beginning('今天盖多少，明天都还在'),
 ]);

@@ -9,7 +9,7 @@ export default windowDialog(
     row: true,
     gap: 16,
     padding: { left: 20, right: 20, top: 42, bottom: 22 },
-    keeper: { who: 'NPCGongtou', says: '先看天, 再装车。' },
+    keeper: { who: 'NPCGongtou', says: '先看天，再装车。' },
   },
   [
     group('nodeItems', grid([], { columns: 4, gap: 10, width: 602, height: 352 })),

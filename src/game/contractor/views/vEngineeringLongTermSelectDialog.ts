@@ -49,8 +49,8 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
     const wet = later.find(({ weather }) => /RAIN|SNOW/.test(weather));
     const hot = later.find(({ temp }) => temp >= 30);
     this.labelLater.string = wet ? `${wet.hour}点以后要湿鞋` : hot ? `${hot.hour}点以后晒得慌` : '一天都是好天';
-    if (wet) this.keeper.say('姜茶趁雨前喝, 雨后那叫药。');
-    else if (hot) this.keeper.say('绿豆汤带上, 太阳不讲情面。');
+    if (wet) this.keeper.say('姜茶趁雨前喝，雨后那叫药。');
+    else if (hot) this.keeper.say('绿豆汤带上，太阳不讲情面。');
   }
 
   // ——— packing
@@ -58,7 +58,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
   private take(itemId: number): void {
     const { budget } = cfg.get_contracter_move_brick_buff_db(itemId)!;
     if (budget > this.budget) {
-      game.mgrTip.showMsgTip('领不了这么多, 先放回去一件');
+      game.mgrTip.showMsgTip('领不了这么多，先放回去一件');
       return;
     }
     this.budget -= budget;

@@ -51,5 +51,5 @@ export default area({ width: 1024, height: 576 }, [
     { x: -409, y: -253, anchor: 'LLB' },
   ),
   endBanner({ y: 60 }),
-  beginning('你不搬砖, 你看人: 谁累了, 给他要的'),
+  beginning('你不搬砖，你看人：谁累了，给他要的'),
 ]);

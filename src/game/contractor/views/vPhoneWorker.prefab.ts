@@ -46,7 +46,7 @@ export default phonePage({ title: '工友圈', tint: 0x3f8fc4 }, [
       area(size, [
         spot('nodeWorkerChatScrollView', { width: 288, height: 238, x: 0, y: 75 }),
         flat(color.paper2, { width: 308, height: 158, x: 0, y: -124 }),
-        group('nodeQuiet', say('该说的都说了, 他歇着呢', 'note'), { x: 0, y: -121, hidden: true }),
+        group('nodeQuiet', say('该说的都说了，他歇着呢', 'note'), { x: 0, y: -121, hidden: true }),
         plainButton('buttonWorkerOption1', '…', { ...option, label: 'labelOption1', y: -72 }),
         plainButton('buttonWorkerOption2', '…', { ...option, label: 'labelOption2', y: -121 }),
         plainButton('buttonWorkerOption3', '…', { ...option, label: 'labelOption3', y: -170 }),

@@ -14,7 +14,7 @@ export class vTestContractorResultDialog extends dialog<typeof prefab, { score: 
     const { score } = this.context;
     const passed = score >= PASS;
     const { face, says } = passed
-      ? { face: 'happy', says: '恭喜! 考试合格! 证先收好，有大工程了，招工栏上见。' }
+      ? { face: 'happy', says: '恭喜! 考试合格！证先收好，有大工程了，招工栏上见。' }
       : { face: 'sad', says: '很遗憾，考试不及格！工地上漏看一处，就得有人去医院补考。' };
     show(this.spriteResult, `portrait/NPCGongtou/${face}`);
     this.labelScore.string = `成绩：${score}分`;

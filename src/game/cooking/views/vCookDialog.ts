@@ -410,7 +410,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
     this.bBanBack = true;
     this.kitchen.fail();
     this.say('failed', 'sad');
-    game.mgrTip.showMsgTip('火灭了, 材料还在!');
+    game.mgrTip.showMsgTip('火灭了，材料还在!');
     Timer.callLater(FINISHING, () => this.hideCook(), this);
   }
 

@@ -20,7 +20,7 @@ export default windowDialog({ title: '口碑等级', width: 660, keeper: { who: 
     ],
     { gap: 20 },
   ),
-  group('nodeMaxLvNotice', row([icon('trophy', 56), say('全永兴都夸过你了, 再没有更高的了。', 'title')], { gap: 12 })),
+  group('nodeMaxLvNotice', row([icon('trophy', 56), say('全永兴都夸过你了，再没有更高的了。', 'title')], { gap: 12 })),
   group('nodeLayout', column([say('下一级带来', 'label'), levelGifts], { gap: 8 })),
   row(
     [

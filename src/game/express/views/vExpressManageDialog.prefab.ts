@@ -40,7 +40,7 @@ export default windowDialog(
     title: '飞鸟驿站',
     width: 880,
     money: true,
-    keeper: { who: 'ExpressChief', says: '人好找, 好人难留。', face: 'talk' },
+    keeper: { who: 'ExpressChief', says: '人好找，好人难留。', face: 'talk' },
     row: true,
     gap: 16,
     padding: { left: 22, right: 22, top: 40, bottom: 20 },
@@ -81,7 +81,7 @@ export default windowDialog(
                   text('labelAreaDesc', 'body', { width: 250, textAlign: 'center' }),
                   group('nodeAreaAdd', row([say('那边的客人多给', 'label'), text('labelAreaAdd', 'bigNumber')], { gap: 8 })),
                   group('nodeAreaLock', row([icon('locked', 26), say('口碑要到', 'label'), image('spriteAreaUnLockNeed', 40)], { gap: 8 })),
-                  group('nodeAreaUnlocked', say('已签约, 等着收件吧', 'label')),
+                  group('nodeAreaUnlocked', say('已签约，等着收件吧', 'label')),
                   group(
                     'nodeAreaCost',
                     column([price('labelAreaCost', { big: true }), mainButton('buttonAreaUnlock', '签约', { width: 170, height: 56 })], { gap: 10 }),

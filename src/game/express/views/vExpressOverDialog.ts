@@ -29,7 +29,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvExpressOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.spriteLv.loadSpriteFrame(cfg.get_express_title_db(game.mgrExpress.getCurLv())!.icon);
-    this.labelSummary.string = `接待 ${count} 位, 经验 +${expNumber}`;
+    this.labelSummary.string = `接待 ${count} 位，经验 +${expNumber}`;
     this.showMoney();
     this.comment();
     this.nodeAd.active = this.context.fine > 0 && game.mgrAd.preCheckAdNoCd(RECOVERY);

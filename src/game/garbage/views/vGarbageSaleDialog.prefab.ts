@@ -35,7 +35,7 @@ export default windowDialog(
             [
               say('一共'),
               price('labelSellRewardAmount', { big: true }),
-              say('柴婶说, 算', 'note'),
+              say('柴婶说，算', 'note'),
               text('labelSellRewardAmount2', 'title'),
               say('块!', 'note'),
             ],

@@ -40,7 +40,7 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
   onTouchButtonREceiveSGPatrol(touch: Touch): void {
     const { mgrSecurityGuard, mgrTip } = game;
     if (!touch.isClick() || !mgrSecurityGuard.mayBegin(GUARD_JOB.patrol) || !mgrSecurityGuard.acceptJob(GUARD_JOB.patrol)) return;
-    mgrTip.showMsgTip('走两小时, 抓一个算一个的钱! 去哪儿抓, 看左上角!');
+    mgrTip.showMsgTip('走两小时，抓一个算一个的钱！去哪儿抓，看左上角!');
     this.putAway();
   }
   onTouchButtonSGParking(touch: Touch): void {

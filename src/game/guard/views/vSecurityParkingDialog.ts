@@ -134,7 +134,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   private goToTown(): void {
     this.bCity = true;
-    game.mgrTip.showMsgTip('闹市停车场: 车多, 钱也多!');
+    game.mgrTip.showMsgTip('闹市停车场：车多，钱也多!');
   }
 
   /** What the two on the bench talk about, all shift long. */

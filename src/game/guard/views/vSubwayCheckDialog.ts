@@ -352,7 +352,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     if (adEventId !== VIDEO || !this.buttonSpeed.node.active) return;
     this.buttonSpeed.node.active = false;
     this.role.setMoveSpeed(SPEED * FASTER);
-    game.mgrTip.showMsgTip('换了双快鞋, 这一班都跑得快!');
+    game.mgrTip.showMsgTip('换了双快鞋，这一班都跑得快!');
   }
 
   // ——— the end

@@ -132,7 +132,7 @@ export class NPCStore extends Resident {
     this.opacity = 0;
     this.become(THIEF_STATE.STEALING);
     MsgHandler.sendMsg('MSG_THEFT_HAPPENING', place.id);
-    game.mgrTip.alertPrompt2('提示', '有福杂货被偷了, 去看看吗?', '不去', '去看看', null, () => {
+    game.mgrTip.alertPrompt2('提示', '有福杂货被偷了，去看看吗?', '不去', '去看看', null, () => {
       game.mgrSecurityGuard.receiveStealTask();
       leadTo(place.pathPoint);
     });
@@ -168,10 +168,10 @@ export class NPCStore extends Resident {
   }
   override get offence(): Offence | null {
     const { mgrSecurityGuard } = game;
-    if (this.state === THIEF_STATE.ESCAPE) return { kind: 'special', says: '他跑了, 追!', at: this };
+    if (this.state === THIEF_STATE.ESCAPE) return { kind: 'special', says: '他跑了，追!', at: this };
     if (this.state !== THIEF_STATE.PRETENDING) return null;
     const silent = Object.values(mgrSecurityGuard.getPeoples()).filter(({ bGetedClue }) => !bGetedClue).length;
-    return { kind: 'special', says: silent > 0 ? `还有${silent}个人没问` : '都问过了, 谁在装?', at: mgrSecurityGuard.getTriggerPathPoint() };
+    return { kind: 'special', says: silent > 0 ? `还有${silent}个人没问` : '都问过了，谁在装?', at: mgrSecurityGuard.getTriggerPathPoint() };
   }
   private talk(): void {
     const { disguise } = this;

@@ -84,7 +84,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.refreshToolList();
     this.refreshSeedList();
     this.refreshGeneList();
-    this.labelEmpty.string = this.lists[this.curActionMenu]!.getDatas().length > 0 ? '' : '手里空空的,去助农中心看看!';
+    this.labelEmpty.string = this.lists[this.curActionMenu]!.getDatas().length > 0 ? '' : '手里空空的，去助农中心看看!';
   }
   refreshToolList(): void {
     this.nodeToolList.setDatas(game.mgrFarm.getTools());

@@ -42,7 +42,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     else if (game.mgrSecurityGuard.caseOf(kind)?.whose !== whose) {
       this.going = null;
       role.stopWalk();
-      game.mgrTip.showMsgTip('那边自己没事了, 不用去了');
+      game.mgrTip.showMsgTip('那边自己没事了，不用去了');
     }
   }
   /** Who walks on among others can be told from them, until one stands before him. */
@@ -68,7 +68,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     this[`labelReward${n}`].string = `奖励${formatNumToStr(reward)}块`;
     this[`labelDesc${n}`].string = `${says}(完成${count}次)`;
     const offence = guard.caseOf(kind);
-    this[`labelCall${n}`].string = offence?.says ?? '街上没毛病, 接着走';
+    this[`labelCall${n}`].string = offence?.says ?? '街上没毛病，接着走';
     this[`nodeGo${n}`].active = offence !== undefined;
   }
 

@@ -75,7 +75,7 @@ export class vInvestSetUpDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonExit(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrTip.alertLoss('提示', '确定要关掉永兴妙妙屋吗,剩余本金会全部归还', '取消', '确定', () => {
+    game.mgrTip.alertLoss('提示', '确定要关掉永兴妙妙屋吗，剩余本金会全部归还', '取消', '确定', () => {
       game.mgrInvest.exitSetUp();
       this.closeDialog();
     });

@@ -8,6 +8,7 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { isBusy } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -27,6 +28,9 @@ const BESIDE = 70;
 const SMELLS = 100;
 /** Who is farther away than so has lost him, and catches up. */
 const HURRIES = 160;
+/** From this hour on nobody sits down any more, and she goes home; with one of her lines, beside 100 × her number. */
+const TOO_LATE = 20.5;
+const GIVES_UP = 95;
 const WALK = 100;
 const RUN = 190;
 const WORKING = 0;
@@ -163,6 +167,8 @@ export abstract class Heroine extends Resident {
     this.wreath.update();
     super.updateLazy();
     this.meeting.update();
+    if (this.isOutWithPlayer && this.treatState === TREAT_DATE_STATE.FOLLOW && game.mgrGameTimer.getHour() >= TOO_LATE && !isBusy())
+      this.speak(TREAT_DATE_STATE.THANKS, 100 * this.person.npcId + GIVES_UP);
     if (!this.acting) game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, WORKING, 0);
   }
   override showGenerallInteractiveTitle(): void {
@@ -217,6 +223,7 @@ export abstract class Heroine extends Resident {
       const bYes = bLast || random() <= entry.ratio;
       entry[bYes ? 'bReceived' : 'bRejected'] = true;
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
+      if (bYes) game.mgrTip.showMsgTip(`她点头了，就在${game.mgrGame.getNpcFeedbackConfig(tag)?.npcName}这儿吃！`);
     }
   }
 

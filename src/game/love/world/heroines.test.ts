@@ -94,6 +94,17 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   expect(qiyue.x).toBeCloseTo(play.game.mgrGame.npcDatas[1]!.NPCqiaoqiyue![0]!.x, 0);
 });
 
+it('has an answer to every place where two can eat, and goes home hungry before the night', async () => {
+  const { mgrLove, mgrGameTimer } = play.game;
+  await near(on('NPCGuDaVuz'));
+  mgrLove.startTreat(YUYAN);
+  const places = Object.values(play.table('fix_NPC_feedback_db')).filter(({ category }) => category.includes('LOVE_FOOD'));
+  expect(places.map(({ npcTag }) => npcTag).sort()).toEqual(mgrLove.probablyRestaurants.map(({ favority }) => favority).sort());
+  mgrGameTimer.setDayAndTime(20, 20.6 * 3600);
+  await play.until('she has gone', () => !mgrLove.isTreating(), 20);
+  expect(play.texts().some((text) => text.startsWith('太晚啦'))).toBe(true);
+});
+
 it('is not seen while she is away, and wears what she was given', async () => {
   const { mgrLove, mgrBag } = play.game;
   const yuyan = on('NPCGuDaVuz');

@@ -32,21 +32,32 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       this[`button${n}`].node.active = bOpen;
       this[`nodeLock${n}`].active = !bOpen;
     }
+    if (!this.button2.node.active) this.keeper.say('先练炼钢。流水够了，隔壁就开门。');
   }
 
   onTouchButton1(touch: Touch): void {
     const bEmpty = game.mgrMaterialsFactory.getCurRestSteel() <= 0;
-    if (touch.isClick()) this.enter(MATERIAL_TYPE.steel, play_method.steel, bEmpty ? '剩余钢材不足,无法进入车间!' : null);
+    if (touch.isClick()) this.enter(MATERIAL_TYPE.steel, play_method.steel, bEmpty ? '剩余钢材不足,无法进入车间!' : null, () => this.orderSteel());
   }
   onTouchButton2(touch: Touch): void {
     const bEmpty = game.mgrMaterialsFactory.getHaveWoodNum() === 0;
-    if (touch.isClick()) this.enter(MATERIAL_TYPE.wood, play_method.wood, bEmpty ? '剩余木材不足,无法进入车间!' : null);
+    if (touch.isClick())
+      this.enter(MATERIAL_TYPE.wood, play_method.wood, bEmpty ? '剩余木材不足,无法进入车间!' : null, () =>
+        this.keeper.say('木头自己挑：木材场，点“看木材”。'),
+      );
   }
   onTouchButton3(touch: Touch): void {
     if (touch.isClick()) this.enter(MATERIAL_TYPE.tile, null, null);
   }
 
-  private enter(materialType: number, playMethodId: number | null, missing: string | null): void {
+  /** The furnaces are empty: whoever stands before them orders at once. */
+  private orderSteel(): void {
+    const { mgrMaterialsFactory: factory } = game;
+    const refusal = factory.whyNoSteel();
+    if (refusal) this.keeper.say(refusal);
+    else factory.orderSteel();
+  }
+  private enter(materialType: number, playMethodId: number | null, missing: string | null, help?: () => void): void {
     if (this.bClosing) return;
     const { mgrDirector, mgrTip } = game;
     if (isRebuilding()) {
@@ -54,8 +65,10 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       else mgrTip.showMsgTip('暂时无法进入了,请耐心等待哦!');
       return;
     }
-    if (missing) mgrTip.showMsgTip(missing);
-    else if (mayWork(HOURS)) {
+    if (missing) {
+      mgrTip.showMsgTip(missing);
+      help?.();
+    } else if (mayWork(HOURS)) {
       mgrDirector.openDialog('vMaterialSteelLoadingDialog', { materialType, bImmediately: true });
       this.closeDialog();
     }

@@ -13,7 +13,7 @@ export default windowDialog(
           [
             noteLine('今日价', 'labelPrice'),
             noteLine('最多', 'labelMax'),
-            row([say('总预算：', 'title'), price('labelBudget', { big: true })], { gap: 8 }),
+            row([say('总预算：', 'title'), price('labelBudget', { big: true }), say('厂里付', 'note')], { gap: 8 }),
           ],
           {
             gap: 9,

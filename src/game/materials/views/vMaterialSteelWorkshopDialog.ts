@@ -39,7 +39,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     this.beginShift({
       endHour: this.baseConfig.endHour,
       pausedBy: ['vPromptDialog', 'vMaterialSteelOverDialog', 'vWorkEndDialog'],
-      leaves: '确定要退出吗?',
+      leaves: `确定要退出吗?${this.bTakeSteel ? '' : '\n挣到的工钱都归你，剩的钢留到明天。'}`,
       run: (dt) => this.run(dt),
       settle: () => this.settle(),
     });

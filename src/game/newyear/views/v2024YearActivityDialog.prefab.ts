@@ -90,7 +90,7 @@ export default fullScreenDialog({ title: '新年街', ground: 'game/newyear/stre
       'nodePage2',
       column(
         [
-          panel([say('点一点,看看怎么拿', 'title')], { padding: { left: 30, right: 30, top: 12, bottom: 16 } }),
+          panel([say('点一点，看看怎么拿', 'title')], { padding: { left: 30, right: 30, top: 12, bottom: 16 } }),
           row([prize(1), prize(2), prize(3), prize(4)], { gap: 18 }),
         ],
         {

@@ -15,7 +15,7 @@ import type prefab from './v2024YearActivityDialog.prefab';
 /** Seconds that an answer stays, and how far beside the finger. */
 const TIP = { stays: 3, left: 50 } as const;
 /** By turns, one a day. */
-const plans = ['今天就三件事。我写下来了。', '做完打勾。勾要打圆一点,过年。', '不急,龙也没催。它还没有嘴。', '这三件做完,你就是骨干。龙骨的骨。'];
+const plans = ['今天就三件事。我写下来了。', '做完打勾。勾要打圆一点，过年。', '不急，龙也没催。它还没有嘴。', '这三件做完，你就是骨干。龙骨的骨。'];
 /** Transitions into the street and out of it. */
 const [IN, OUT] = [1, 4];
 
@@ -68,7 +68,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
     this.labelGetRedPacketNum.string = String(got);
     this.labelGetMoneyNum.string = `共${formatNumToStr(gotMoney)}元`;
     const greeted = feast.record.sendRedPacketIds.length;
-    this.labelPackets.string = greeted > 0 ? `已经有${greeted}位街坊回过红包。头一回拜年,人人都有。` : '见了人先拜年。头一回拜,人人都有红包回你。';
+    this.labelPackets.string = greeted > 0 ? `已经有${greeted}位街坊回过红包。头一回拜年，人人都有。` : '见了人先拜年。头一回拜，人人都有红包回你。';
   }
 
   // ——— the day's tasks

@@ -32,7 +32,7 @@ export default windowDialog(
           group('nodeTip1', icon('red-question-mark', 40), { x: 0, y: 0 }),
           group(
             'nodeTip',
-            bubble('toast', [column([say('坐下来才看得全。第一排会被问话,答了有赏。', 'label', { color: color.white, width: 230 })])], {
+            bubble('toast', [column([say('坐下来才看得全。第一排会被问话，答了有赏。', 'label', { color: color.white, width: 230 })])], {
               padding: 14,
             }),
             { x: -40, y: 66, hidden: true },

@@ -17,7 +17,7 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const evening = game.mgrNewYear2024.getNextEvening();
     const title = evening && cfg.get_year2024_gala_script_db(evening.scriptId)?.title;
-    this.labelTip.string = title ? `下一场:《${title}》` : '八场都演完了,明年见!';
+    this.labelTip.string = title ? `下一场：《${title}》` : '八场都演完了，明年见!';
     this.update();
   }
   override update(): void {

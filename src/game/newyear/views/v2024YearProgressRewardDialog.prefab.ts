@@ -13,8 +13,8 @@ const board = area({ width: 440, height: 290 }, [
   say('全镇一起扎龙', 'title', { color: CHALK, x: -104, y: 100 }),
   text('labelServerProgress', 'bigNumber', { size: 40, color: YELLOW, x: 128, y: 92 }),
   text('labelServerDragonWoodNum', 'bigNumber', { color: CHALK, x: 0, y: 44 }),
-  group('nodeBeforeOpen', say('扎好那天,戏台就搭起来。', 'label', { color: CHALK }), { x: 0, y: 8 }),
-  group('nodeOpen', say('龙扎好了!戏台也搭好了!', 'label', { color: YELLOW }), { x: 0, y: 8 }),
+  group('nodeBeforeOpen', say('扎好那天，戏台就搭起来。', 'label', { color: CHALK }), { x: 0, y: 8 }),
+  group('nodeOpen', say('龙扎好了！戏台也搭好了!', 'label', { color: YELLOW }), { x: 0, y: 8 }),
   touchable(
     'buttonNextServerReward',
     area({ width: 260, height: 84 }, [
@@ -27,7 +27,7 @@ const board = area({ width: 440, height: 290 }, [
     ]),
     { x: -54, y: -62 },
   ),
-  group('nodeReceivedAllReward', say('分完了,一人一份。', 'name', { color: CHALK }), { x: -54, y: -62 }),
+  group('nodeReceivedAllReward', say('分完了，一人一份。', 'name', { color: CHALK }), { x: -54, y: -62 }),
   touchable('buttonColth', icon('cloth-festive', 72), { x: 138, y: -58 }),
 ]);
 

@@ -23,9 +23,14 @@ const TIP_STAYS = 4;
 const FAR = 9999;
 /** The clothes that everybody gets. */
 const CLOTHES = 1;
-const welcomes = ['这根直,做脊梁。那根弯,做尾巴。', '敲一敲,听听。嗯,是根会笑的木头。', '龙昨晚翻了个身,我又钉了一遍。', '别急,龙也是一节一节长的。'];
-const thanks = ['好木头!我给它起名叫你。', '这下它能打喷嚏了。', '又长一节!后面的人往后退!'];
-const empty = ['手里空的?挣点钱花点钱,脚边就有。', '没有木头也能看,看不收木头。'];
+const welcomes = [
+  '这根直，做脊梁。那根弯，做尾巴。',
+  '敲一敲，听听。嗯，是根会笑的木头。',
+  '龙昨晚翻了个身，我又钉了一遍。',
+  '别急，龙也是一节一节长的。',
+];
+const thanks = ['好木头！我给它起名叫你。', '这下它能打喷嚏了。', '又长一节！后面的人往后退!'];
+const empty = ['手里空的？挣点钱花点钱，脚边就有。', '没有木头也能看，看不收木头。'];
 
 /** What the player and the whole town have brought for the dragon, and what comes of it. */
 export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {

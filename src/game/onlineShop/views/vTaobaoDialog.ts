@@ -199,7 +199,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     const pools = game.mgrStall.getBlindBoxPools().map(({ itemIds, weight }) => itemIds.length * weight);
     const all = pools.reduce((sum, one) => sum + one, 0);
     const [simple, good, luxury] = pools.map((one) => `${all ? Math.round((1000 * one) / all) / 10 : 0}%`);
-    game.mgrTip.alertPrompt('概率公示', `下一个盒子里是\n日常好物 ${simple}，上等货 ${good}，奢侈品 ${luxury}\n一套十个: 五件、四件、一件`, '知道了');
+    game.mgrTip.alertPrompt('概率公示', `下一个盒子里是\n日常好物 ${simple}，上等货 ${good}，奢侈品 ${luxury}\n一套十个：五件、四件、一件`, '知道了');
   }
 
   /** Paid, and not yet seen: it goes into the bag. */

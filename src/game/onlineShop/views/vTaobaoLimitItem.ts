@@ -39,7 +39,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
     this.labelPrice.string = `${formatNumToStr(shownPrice(goods))}元`;
     const [bSold, bBegun, bReminded] = [goods.amount === 0, mgrStall.hasBegun(goods), mgrStall.isReminded(goods)];
-    this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件, 手快有' : bReminded ? '到点了, 手机会亮' : '还没开始';
+    this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件，手快有' : bReminded ? '到点了，手机会亮' : '还没开始';
     this.nodeBuyed.active = bSold;
     this.buttonBuy.node.active = !bSold && (bBegun || bReminded);
     this.buttonRemind.node.active = !bSold && !bBegun && !bReminded;

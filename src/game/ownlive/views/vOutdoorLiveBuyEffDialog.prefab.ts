@@ -14,7 +14,7 @@ export default windowDialog({ title: '购买', keeper: { who: 'Streamer', says: 
       gap: 14,
     },
   ),
-  row([say('购买数量:', 'title')], { width: 400, justify: 'start' }),
+  row([say('购买数量:', 'title'), text('labelEach', 'label')], { width: 400, justify: 'start', gap: 12 }),
   area({ width: 410, height: 68 }, [
     amountPicker('picker', { width: 410, x: 0, y: 8 }),
     text('labelMin', 'note', { x: -133, y: -26 }),

@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vOutdoorLiveBuyEffDialog.prefab';
 
@@ -19,6 +20,7 @@ export class vOutdoorLiveBuyEffDialog extends dialog<typeof prefab, { itemId: nu
     show(this.spriteIcon, row.icon);
     this.labelName.string = row.name;
     this.labelDesc.string = row.desc;
+    this.labelEach.string = `一个${formatNumToStr(row.price)}元`;
     this.labelMin.string = '0';
     this.labelMax.string = String(MOST);
     this.picker.fOnChanged = (amount) => {

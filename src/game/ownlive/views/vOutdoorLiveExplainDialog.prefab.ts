@@ -3,6 +3,7 @@ import { type AnyPiece, piece } from '@/kit/piece';
 import { icon, picture } from '@/kit/words';
 import { PAGE, page } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
+import { game } from '@/zvframework/game';
 
 /** A line of the audience, its middle at x, y. */
 const line = (x: number, y: number, words: BarrageWords): AnyPiece =>
@@ -12,7 +13,7 @@ const line = (x: number, y: number, words: BarrageWords): AnyPiece =>
     return node;
   });
 const { red, orange, bule, purple, grey } = TITLE_COLOR;
-const host = picture('portrait/role/happy', { x: 0, y: -10, width: 150, height: 173 });
+const host = piece(() => picture(`portrait/${game.mgrGameRole.figure}/happy`, { x: 0, y: -10, width: 150, height: 173 }).build());
 
 export default workPages(
   {

@@ -11,7 +11,9 @@ import type prefab from './vOutdoorLiveOverDialog.prefab';
 
 const COUNTS = 0.8;
 /** Who stays to the end. */
-const LAST = ['明天还来', '路上小心', '我关灯了，晚安', '今天的街，谢谢', '杆子擦一擦', '吃点热的再睡'];
+const LAST = ['明天还来', '路上小心', '今天的街，谢谢', '杆子擦一擦'];
+const EVENING = 18;
+const BY_NIGHT = ['我关灯了，晚安', '吃点热的再睡'];
 
 export class vOutdoorLiveOverDialog extends dialog<typeof prefab, { liveIncome: number; fansAddNum: number; heatAddValue: number }>() {
   override onResourceLoaded(): void {
@@ -24,7 +26,8 @@ export class vOutdoorLiveOverDialog extends dialog<typeof prefab, { liveIncome: 
     this.labelPop.string = `共${convertCoinString(game.mgrOutdoorLive.getHeatValue())}`;
     const who = randomOne(Object.values(cfg.get_outdoor_live_audience_db_map()));
     if (!who) return;
-    const line = this.nodeLastLine.addChild(new BarrageLine({ name: who.name, title: who.iconType, says: randomOne(LAST)! }));
+    const last = game.mgrGameTimer.getHour() < EVENING ? LAST : [...LAST, ...BY_NIGHT];
+    const line = this.nodeLastLine.addChild(new BarrageLine({ name: who.name, title: who.iconType, says: randomOne(last)! }));
     line.x = -line.width / 2;
   }
   private count(label: Label, to: number, sign = ''): void {

@@ -200,7 +200,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   /** 小飞 shows newcomers the way. */
   private offerExam(): void {
     if (!game.mgrJob.canUseJob(E_JOB_ID.delivery)) {
-      game.mgrTip.showMsgTip('骑手台要熟人介绍。街上那个黄头盔, 早晚会喊你!');
+      game.mgrTip.showMsgTip('骑手台要熟人介绍。街上那个黄头盔，早晚会喊你!');
       return;
     }
     this.closeDialog(true);

@@ -155,7 +155,7 @@ export class Rides {
     if (!this.bShowOrder || !this.curShowOrder) return;
     this.orders.push(this.curShowOrder);
     this.hideOrder();
-    if (this.bTest) game.mgrTip.showMsgTip('跟着蓝箭头, 停进他门前的蓝框!');
+    if (this.bTest) game.mgrTip.showMsgTip('跟着蓝箭头，停进客人门前的蓝框！');
   }
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
@@ -165,7 +165,7 @@ export class Rides {
     panel.nodeWaitingOrder.active = this.getNotFinishOrders().length === 0 && !this.bShowOrder;
     if (!panel.nodeWaitingOrder.active) return;
     const bTried = this.bTest && this.orders.length > 0;
-    panel.labelWaitingOrder.string = bTried ? '试完了,该去车行还车了...' : panel.bLate ? '天色已晚,该去车行还车了...' : '正在为你接单中...';
+    panel.labelWaitingOrder.string = bTried ? '试完了，该去车行还车了...' : panel.bLate ? '天色已晚,该去车行还车了...' : '正在为你接单中...';
   }
 
   // ——— at the kerb
@@ -212,7 +212,7 @@ export class Rides {
       this.bInCustomerMove = false;
       game.mgrSound.play(SOUND.door);
       game.mgrTip.showMsgTip('已接到顾客!');
-      if (this.bTest) game.mgrTip.showMsgTip('红箭头是他要去的地方, 赶时间!');
+      if (this.bTest) game.mgrTip.showMsgTip('红箭头是他要去的地方，赶时间!');
     });
   }
   private letOut(order: DiDiOrder): void {
@@ -349,7 +349,7 @@ export class Rides {
 
   private checkTestFinish({ urgentRestTime }: DiDiOrder): void {
     this.bTestPassed = urgentRestTime > 0;
-    game.mgrTip.showMsgTip(this.bTestPassed ? '送到了, 回小滴租车还车吧!' : '超时了, 还车后再试一次!');
+    game.mgrTip.showMsgTip(this.bTestPassed ? '送到了，回小滴租车还车吧!' : '超时了，还车后再试一次!');
   }
   private bTestPassed = false;
   isFinishTest(): boolean {

@@ -84,6 +84,11 @@ const bigMap = area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: 8 },
   ),
+  bubble('toast', [say('想收工，就把车开回有钥匙的小滴租车', 'label', { color: color.white })], {
+    padding: { left: 18, right: 18, top: 8, bottom: 8 },
+    x: 0,
+    y: 264,
+  }),
   mainButton('buttonSmallMapClose', '接着开', { width: 170, height: 52, x: 0, y: -246 }),
 ]);
 

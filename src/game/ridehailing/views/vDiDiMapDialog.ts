@@ -89,6 +89,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     });
     this.nodeResource!.addChild(root, -1);
     game.mgrSound.play(SOUND.door);
+    if (!this.context.bTest) game.mgrTip.showMsgTip('想收工，就把车开回小滴租车！');
   }
 
   private driveOn(): void {

@@ -16,7 +16,7 @@ export class vHappyFightPropUpgradeResultDialog extends dialog<typeof prefab, { 
     for (const [i, star] of this.nodeStars.children.entries()) star.active = i < level;
     this.nodeRays.active = bSuc;
     CustomTween.rotateForever(this.nodeRays);
-    this.labelResult.string = bSuc ? `${row?.name}更趁手了` : '敲歪了, 下次再来';
+    this.labelResult.string = bSuc ? `${row?.name}更趁手了` : '敲歪了，下次再来';
     this.keeper.say(bSuc ? '响了！' : '……这木头，有想法。', bSuc ? 'happy' : 'sad');
     game.mgrSound.play(bSuc ? SOUND.won : SOUND.missed);
   }

@@ -33,7 +33,7 @@ export class vHappyFightTowerOverDialog extends dialog<typeof prefab, Context>()
       label.string = `x${reward[1]}`;
     }
     const next = cfg.get_happy_fight_tower_db(towerId + 1);
-    this.labelNext.string = !bWin ? '换几样道具, 再来' : next ? `楼上有人在听: ${next.title}` : '再往上, 是星星';
+    this.labelNext.string = !bWin ? '换几样道具，再来' : next ? `楼上有人在听: ${next.title}` : '再往上，是星星';
   }
   onTouchButtonOk(touch: Touch): void {
     if (touch.isClick()) this.closeDialog(true);

@@ -113,12 +113,12 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
   onTouchButtonCommit(touch: Touch): void {
     if (!touch.isClick() || this.bHandedIn) return;
     const open = this.questionList.filter(({ answer }) => !answer).length;
-    if (open > 0) this.ask(`还有${open}题没答, 现在交卷吗?`, '交卷', () => this.handIn());
+    if (open > 0) this.ask(`还有${open}题没答，现在交卷吗?`, '交卷', () => this.handIn());
     else this.handIn();
   }
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick() || this.bHandedIn) return;
-    this.ask('现在离开, 这次考试就不算了, 考试费也不退。', '离开', () => {
+    this.ask('现在离开，这次考试就不算了，考试费也不退。', '离开', () => {
       game.mgrLearn.leave(this.context.lessonId);
       this.closeDialog();
     });

@@ -40,7 +40,7 @@ const FEELS = 1.2;
 /** As many broken things as the crate shows. */
 const CRATE = 5;
 /** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
-const TRUCKS = ['', '第二车到了! ', '最后一车, 都是急件! '] as const;
+const TRUCKS = ['', '第二车到了! ', '最后一车，都是急件! '] as const;
 const [CALM, BUSY] = [1.2, 0.75] as const;
 /** So many come at once, to warm up. */
 const EAGER = { groups: 4, hurry: 0.55 } as const;
@@ -242,7 +242,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const [who] = this.stageData.rider;
     this.ride = null;
     if (!goods.bDamage) {
-      this.say(goods.endSiteIndex === goods.targetIndex ? `${who}也签收了!` : `${who}说, 它不住这儿!`);
+      this.say(goods.endSiteIndex === goods.targetIndex ? `${who}也签收了!` : `${who}说，它不住这儿!`);
       return;
     }
     const { x, y } = this.goodsRoot.toLocal(rider.toWorld());
@@ -463,7 +463,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     };
     tween(this.nodeMarshal)
       .over(APPLAUSE * count, clap)
-      .call(() => showEnd(this, `收工! 分对 ${count} 组`, callback))
+      .call(() => showEnd(this, `收工！分对 ${count} 组`, callback))
       .start();
   }
   private get sorted(): Sorted {
@@ -477,7 +477,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick() || !this.isRuning()) return;
     const bSorted = this.rightCount + this.errorCount + this.damageCount > 0;
-    const says = bSorted ? '现在就收工? 分好的照样算钱, 也照样过去一班的时间。' : '一组都还没分, 现在走就白来了。';
+    const says = bSorted ? '现在就收工？分好的照样算钱，也照样过去一班的时间。' : '一组都还没分，现在走就白来了。';
     game.mgrTip.alertLoss('收工', says, '再分会儿', '收工', () => {
       if (!this.isValid || !this.isRuning()) return;
       if (bSorted) this.settle();

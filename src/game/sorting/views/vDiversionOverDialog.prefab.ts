@@ -35,6 +35,7 @@ export default windowDialog(
             line('撞坏了', 'labelDamageCount', 'labelDamagePunish'),
             extra('nodeBonus', '高薪班翻倍', 'labelBonus'),
             extra('nodeShare', '中介抽成', 'labelShare'),
+            extra('nodeRaised', '加成', 'labelRaised'),
             row(
               [
                 image('spriteTitle', 34),

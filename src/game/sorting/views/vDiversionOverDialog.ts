@@ -50,6 +50,8 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.nodeBonus.active = bonus > 0;
     this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;
+    this.labelRaised.string = `+${formatNumToStr(this.wage.bonus)}`;
+    this.nodeRaised.active = this.wage.bonus > 0;
     this.labelTotalReward.string = formatNumToStr(this.wage.amount);
     const before = game.mgrDiversion.getCurExp();
     const after = expAfter(this.context);

@@ -446,7 +446,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonBack(touch: Touch): void {
     if (!touch.isClick()) return;
-    if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停,先看完!');
+    if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停，先看完!');
     else this.closeDialog();
   }
 }

@@ -77,7 +77,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     const { dailyADSendAmount } = mgrLiveStreaming.getAnchorInfor(this.anchorId);
     const most = mgrLiveStreaming.baseConfig.adGiftSendAmount;
     const films = gifts.filter(({ bAd }) => bAd).reduce((sum, { id }) => sum + most - (dailyADSendAmount[id] ?? 0), 0);
-    this.labelGiftTip.string = `今天还能送${Math.max(0, left)}次, 免费的${films}次`;
+    this.labelGiftTip.string = `今天还能送${Math.max(0, left)}次，免费的${films}次`;
     this.nodeGriftList.setDatas(gifts.map(({ id }) => id));
   }
   onTouchButtonSendGift(touch: Touch): void {
@@ -95,7 +95,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.refreshGifts();
     if (cfg.get_live_streaming_gift_db(giftId)!.bAd) {
       if (mgrLiveStreaming.trySendADGifToAnchor(anchorId, giftId)) mgrAd.triggerAdEvent(GIFT_FILM, { giftId }, true);
-      else mgrTip.showMsgTip('今天的送完了, 明天再来!');
+      else mgrTip.showMsgTip('今天的送完了，明天再来!');
       return;
     }
     if (mgrLiveStreaming.isCanSeedGift(anchorId, giftId))

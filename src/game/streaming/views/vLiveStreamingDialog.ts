@@ -408,7 +408,7 @@ export class vLiveStreamingDialog extends StreamPanels {
   onTouchButtonAttention(touch: Touch): void {
     if (!touch.isClick()) return;
     const bFollows = game.mgrLiveStreaming.changeAttention(this.anchorId);
-    game.mgrTip.showMsgTip(bFollows ? '关注了! 开播时, 亮相上有红点。' : '不关注了');
+    game.mgrTip.showMsgTip(bFollows ? '关注了！开播时，亮相上有红点。' : '不关注了');
     this.showAttention();
   }
 }

@@ -33,6 +33,8 @@ const actions: Record<string, [icon: string, says: string]> = {
 /** People are spoken to, also those who stand beside their cart; houses are entered, and boards and boxes looked at. */
 function greetingOf(actor: Actor): readonly [icon: string, says: string] {
   if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return ['speech-balloon', '说话'];
+  const { deed } = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName) ?? {};
+  if (deed) return deed;
   return actor.name.startsWith('Building') && actor.width > 150 ? ['door', '进去'] : ['eyes', '看看'];
 }
 

@@ -77,11 +77,11 @@ export class LitterWarning {
   /** First the bottle: whoever picks it up knows whose it was. */
   get offence(): Offence | null {
     const { CAN_WARNING, CAN_SECOND_WARNING } = SECURITY_STATE;
-    if (this.curSecurityState === CAN_WARNING) return { kind: 'normal', says: '乱扔的就是他, 去警告', at: this.walker };
-    if (this.curSecurityState === CAN_SECOND_WARNING) return { kind: 'normal', says: '他装没听见, 再说一遍', at: this.walker };
+    if (this.curSecurityState === CAN_WARNING) return { kind: 'normal', says: '乱扔的就是他，去警告', at: this.walker };
+    if (this.curSecurityState === CAN_SECOND_WARNING) return { kind: 'normal', says: '他装没听见，再说一遍', at: this.walker };
     for (const uuid of this.threwGarbages) {
       const at = game.mgrGarbage.getGarbageInfo(uuid);
-      if (at && this.isNear(at)) return { kind: 'normal', says: '有人乱扔, 捡起来找他', at };
+      if (at && this.isNear(at)) return { kind: 'normal', says: '有人乱扔，捡起来找他', at };
     }
     return null;
   }
