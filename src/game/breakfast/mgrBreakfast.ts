@@ -316,7 +316,7 @@ export class mgrBreakfast extends GameManager {
     if (!menuId || mgrBreakfast.isUnlockMenu(menuId)) return;
     mgrBreakfast.unlockMenu(menuId);
     const food = Object.values(cfg.get_breakfast_food_db_map()).find((one) => one.menuId === menuId);
-    if (food) game.mgrTip.showMsgTip(`学会了${food.name}, 明天就能卖!`);
+    if (food) game.mgrTip.showMsgTip(`学会了${food.name}，明天就能卖!`);
   }
 
   // ——— the shift

@@ -129,7 +129,7 @@ export class mgrDrivingTest extends GameManager {
     record[`test${subject}State`] = CAN_NOT_TEST;
     record[`test${subject}RegistedTime`] = game.mgrGameTimer.getCurDayIndex();
     mgrDrivingTest.saveRecord();
-    game.mgrTip.showMsgTip(`约好了, ${WAITING_DAYS}天后考科目${numerals[subject - 1]}!`);
+    game.mgrTip.showMsgTip(`约好了，${WAITING_DAYS}天后考科目${numerals[subject - 1]}!`);
   }
   private static receiveLicence(): void {
     mgrDrivingTest.state = PASSED;

@@ -16,5 +16,5 @@ export function toolDoes({ id, bPurify, addEnergyValue, speedValue, rainSpeedVal
     rainSpeedValue > speedValue + 10 ? '下雨也快' : speedValue > 0 && '走得快',
     carries > 0 && '搬得多',
   ].filter(Boolean);
-  return allDay[id] ?? does.slice(0, 2).join(', ');
+  return allDay[id] ?? does.slice(0, 2).join('，');
 }

@@ -25,7 +25,7 @@ function offerBed(): void {
   const price = mgrGameTimer.getCurDayIndex() === 1 ? '头一晚不收钱' : '十八块起';
   mgrTip.alertPrompt2(
     '今晚还没有床',
-    `睡长椅又冷又硬，还招贼。好再来宾馆还有空床, ${price}。`,
+    `睡长椅又冷又硬，还招贼。好再来宾馆还有空床，${price}。`,
     '睡长椅',
     '去宾馆',
     () => mgrGameTimer.tryEndToday(),

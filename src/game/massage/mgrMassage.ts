@@ -34,7 +34,7 @@ export class mgrMassage extends GameManager {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, REFUND);
-    game.mgrTip.showMsgTip(`上回没按完, ${formatNumToStr(paid)}元退给你了`);
+    game.mgrTip.showMsgTip(`上回没按完，${formatNumToStr(paid)}元退给你了`);
   }
 
   static addTheRapistUsedCount(therapistId: number): void {

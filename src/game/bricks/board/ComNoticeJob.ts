@@ -84,7 +84,7 @@ export class ComNoticeJob extends Component {
       // Newcomers keep all of their first pay.
       const angentPersent = game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
       const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%` : '中介不抽成';
-      return { ...row, share: row.share && !angentPersent ? `头一回, ${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
+      return { ...row, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {

@@ -53,7 +53,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
       this[`labelPrice${n}`].string = `${formatNumToStr(price)}元`;
       this[`labelDesc${n}`].string = desc;
       const { fell, health } = bestEnd(n)!;
-      this[`labelGain${n}`].string = `按舒服了：心态+${fell}, 健康+${health}`;
+      this[`labelGain${n}`].string = `按舒服了：心态+${fell}，健康+${health}`;
       this.showHearts(n, game.mgrPlot.getFavorite(npcId));
     }
   }

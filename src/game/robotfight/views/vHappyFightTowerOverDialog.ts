@@ -19,7 +19,7 @@ export class vHappyFightTowerOverDialog extends dialog<typeof prefab, Context>()
     if (!floor) return;
     this.figureGuard.show(cfg.get_robot_db(floor.robotId)!.spine, bWin ? 'spell' : 'cheer');
     this.labelSays.string = bWin ? '行了行了，进来喝茶。' : '顺手把垃圾带下去。';
-    this.labelResult.string = bWin ? `${floor.title}, 服了` : `${floor.title}, 没敲开`;
+    this.labelResult.string = bWin ? `${floor.title}，服了` : `${floor.title}，没敲开`;
     const rewards = !bWin ? [] : game.mgrHappyFight.getTowerPassCount(towerId) === 1 ? floor.firstRewards : floor.repeatRewards;
     for (const [i, node, sprite, label] of [
       [0, this.nodeReward0, this.spriteReward0, this.labelReward0],
