@@ -39,7 +39,7 @@ export const passTasks: TheWarOrderTaskRow[] = all.map(([groupId, [taskDesc]], i
 export const passBaseTasks: BaseTaskRow[] = all.map(([, [, exeMsg, exeValue]], i) => ({
   id: baseId(i),
   exeMsg,
-  param: '',
+  param: '*',
   symbol: 'ACCUMULATE',
   exeValue,
 }));

@@ -1,5 +1,5 @@
 import { game } from './game';
-import { lend } from './lend';
+import { lend, lendRecord, recordOf } from './lend';
 import { inShape } from './tools/shape';
 
 /** Where the managers of a role slot keep their records: the game clock owns it. */
@@ -10,10 +10,6 @@ export interface RoleRecordStore {
 }
 
 const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRecordStore }).mgrGameTimer;
-
-const readRecords = new WeakMap<object, object>();
-/** Most managers keep it as `record`; the others leave what was read where their rules lie, and change it there. */
-const recordOf = (manager: object): object => ('record' in manager && (manager.record as object)) || readRecords.get(manager)!;
 
 /**
  * The base of managers that keep a part of a role slot's record. Every start of a slot runs `onLoad` (the own record; all
@@ -38,8 +34,8 @@ export class GameManager {
    */
   protected static read<T extends object>(defaults: T): T {
     const record = inShape(store().getData(this.RECORD_KEY!), defaults);
-    readRecords.set(this, record);
-    lend(this, recordOf, Object.keys(record));
+    lendRecord(this, record);
+    lend(this, () => ({ loadRecord: () => this.onLoad(), saveRecord: () => this.save(recordOf(this)) }));
     return record;
   }
 

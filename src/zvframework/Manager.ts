@@ -1,4 +1,5 @@
 import { game } from './game';
+import { lendRecord } from './lend';
 import { MsgHandler } from './MsgHandler';
 import { RecordKeyRegister } from './record/RecordKeyRegister';
 import { inShape } from './tools/shape';
@@ -32,7 +33,9 @@ export class Manager {
 
   /** This manager's part of the record, with a default for every missing or spoilt field. */
   protected static read<T extends object>(defaults: T): T {
-    return inShape(game.mgrRecord.getData(this.RECORD_KEY!), defaults);
+    const record = inShape(game.mgrRecord.getData(this.RECORD_KEY!), defaults);
+    lendRecord(this, record);
+    return record;
   }
   static loadRecord(): void {}
   static saveRecord(): void {}

@@ -28,3 +28,12 @@ function namesOf(part: object): Set<string> {
   }
   return names;
 }
+
+const readRecords = new WeakMap<object, object>();
+/** Most managers keep it as `record`; the others leave what was read where their rules lie, and change it there. */
+export const recordOf = (manager: object): object => ('record' in manager && (manager.record as object)) || readRecords.get(manager)!;
+/** What a manager saves is found on the manager. */
+export function lendRecord(manager: object, record: object): void {
+  readRecords.set(manager, record);
+  lend(manager, recordOf, Object.keys(record));
+}

@@ -142,7 +142,7 @@ export function tell(commission: Commission): Told {
       ...(step.at && { receiveTaskPathPointId: step.at }),
       ...(i + 1 < steps.length && { nextId: id + 1 }),
     };
-    let deed: Deed = step.deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '', 'EQUAL', id];
+    let deed: Deed = step.deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '*', 'EQUAL', id];
     const { talk, bring, back } = step;
     if (talk || bring) {
       const { to, asks } = (talk ?? bring)!;

@@ -21,7 +21,7 @@ export const sitDown = series(614_041_010, BRANCH, [
     shortDesc: '请她好好吃一顿饭',
     desc: '站着说话，话是轻的。坐下来，中间放一盘热的，话就有地方放了。',
     tip: '跟熟的人说“请你吃饭”，她就跟着你走。路过吃饭的地方，问她一声；她摇头就换一家。',
-    deed: ['MSG_TREAT_SOMEBODY', '', 'ACCUMULATE', 1, 'early'],
+    deed: ['MSG_TREAT_SOMEBODY', '*', 'ACCUMULATE', 1, 'early'],
     rewardItems: [[2, 80]],
   },
 ]);

@@ -448,7 +448,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     title: '今天你问我',
     shortDesc: '和五个街坊说说话 %c/%m',
     desc: '刚来的时候，谁跟你说话你都先往后退半步。今天换你往前走半步，看看他们退不退。',
-    deed: ['MSG_NPC_INTERACTIVE', '', 'ACCUMULATE', 5],
+    deed: ['MSG_NPC_INTERACTIVE', '*', 'ACCUMULATE', 5],
     tip: '路上碰见谁都行。',
     gives: [[POPCORN, 2]],
   },

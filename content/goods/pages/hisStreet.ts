@@ -279,7 +279,7 @@ export const hisStreetPages = pages(
       title: '今天都问你',
       shortDesc: '和五个街坊说说话 %c/%m',
       desc: '以前人家问你“吃了没”，现在问你“谁家修到哪儿了”。你走得慢一点，让他们都问得着。',
-      deed: ['MSG_NPC_INTERACTIVE', '', 'ACCUMULATE', 5],
+      deed: ['MSG_NPC_INTERACTIVE', '*', 'ACCUMULATE', 5],
       tip: '路上碰见谁都行。',
       gives: [[BUN, 2]],
     },

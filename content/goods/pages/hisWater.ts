@@ -229,7 +229,7 @@ export const hisWaterPages = pages(
       title: '今天谁没说话',
       shortDesc: '和五个街坊说说话 %c/%m',
       desc: '方主任在名单旁边加了一栏：今天说过话没有。她说吃饭的事她管，这一栏，她一个人管不过来。',
-      deed: ['MSG_NPC_INTERACTIVE', '', 'ACCUMULATE', 5],
+      deed: ['MSG_NPC_INTERACTIVE', '*', 'ACCUMULATE', 5],
       tip: '路上碰见谁都行。不用说要紧的。',
       gives: [[BUN, 3]],
     },

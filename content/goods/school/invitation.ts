@@ -25,7 +25,7 @@ export const eveningSchool: Told = series(634_010_010, BRANCH, [
     shortDesc: '去永兴学校上一节夜校',
     desc: '椅子是给八岁的人坐的。文老师说，膝盖放不下，就放在旁边。',
     tip: '下午一点到六点，在永兴学校点“夜校报名”。一节课两个钟头，先吃饱再去。',
-    deed: ['MSG_FINISH_LEARN_CLASS', '', 'ACCUMULATE', 1, 'early'],
+    deed: ['MSG_FINISH_LEARN_CLASS', '*', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'school',
   },
   {
@@ -35,7 +35,7 @@ export const eveningSchool: Told = series(634_010_010, BRANCH, [
     shortDesc: '学完一门课，考过它',
     desc: '一门课四节，一天一节。考过了，技巧点加一，还有一张文老师亲手写的证书。',
     tip: '课上讲过的，点“资料”能翻雨烟的笔记。六十分就算过。',
-    deed: ['MSG_PASS_LEARN_TEST', '', 'ACCUMULATE', 1, 'early'],
+    deed: ['MSG_PASS_LEARN_TEST', '*', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'school',
     rewardItems: [[GOLD, 60]],
   },

@@ -101,7 +101,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '玩一样好玩的',
     desc: '第六张：“今天别干活。”没写地方，只盖了一个圆印，糊了，认得出最后三个字：专用章。',
     tip: '下棋、钓鱼、刮刮乐、去电玩城，都算。',
-    deed: once('MSG_FINISH_FUN_ANY'),
+    deed: once('MSG_FINISH_FUN_ANY', '*'),
     rewardItems: [[GOLD, 60]],
   },
   {
@@ -144,7 +144,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '和五个街坊说说话 %c/%m',
     desc: '信封里还剩十几张。小满一张一张看完，没说话，又从头看了一遍。他说，剩下的写的都不是地方。',
     tip: '路上碰见谁都行。',
-    deed: ['MSG_NPC_INTERACTIVE', '', 'ACCUMULATE', 5],
+    deed: ['MSG_NPC_INTERACTIVE', '*', 'ACCUMULATE', 5],
     rewardItems: [[POTATO, 2]],
   },
   {

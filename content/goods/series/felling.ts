@@ -34,7 +34,7 @@ export const felling: Told = series(623_002_010, BRANCH, [
     shortDesc: '在木材场卖掉 %c/%m 根木头',
     desc: '木材场的老板收木头不看，敲。敲一下，歪头听一听，跟医生一样。',
     tip: '木头在背包里，到木材场点“卖木头”。',
-    deed: ['MSG_STELL_WOOD', '', 'ACCUMULATE', 10, 'early'],
+    deed: ['MSG_STELL_WOOD', '*', 'ACCUMULATE', 10, 'early'],
     receiveTaskPathPointId: 'BuildingWoodYard',
     rewardItems: [[GOLD, 40]],
   },

@@ -6,5 +6,5 @@ export const taskBase = (i: number): number => 628_011_001 + i;
 export default rows(
   'base_task_db',
   'common',
-  tasks.map(([, exeMsg, exeValue], i) => ({ id: taskBase(i), exeMsg, param: '', symbol: 'ACCUMULATE', exeValue })),
+  tasks.map(([, exeMsg, exeValue], i) => ({ id: taskBase(i), exeMsg, param: '*', symbol: 'ACCUMULATE', exeValue })),
 );

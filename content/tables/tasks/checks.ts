@@ -11,6 +11,11 @@ MSG_RIDER_LEVEL_UP MSG_PIG_FARM_LV MSG_DAILY_LOG MSG_CARRY_PEOPLE MSG_BEDS_MISSI
 /** Told again and again of one after the other: a task that names none of them would take whichever comes first. */
 const named = 'MSG_GOT_ITEM MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLAYER_STATE MSG_PLOT_NPC_FAVORABILITY'.split(' ');
 
+/** Always told with the name of somebody or something. */
+const about =
+  `MSG_FEED_PET MSG_FEED_STRAY MSG_FINISH_EXECUTE_CONVERSATION MSG_FINISH_FUN_ANY MSG_FINISH_LEARN_CLASS MSG_MAP_BUILD_CREATE_DECORATE_TYPE
+MSG_MAP_BUILD_FINISH_BUILD MSG_NPC_INTERACTIVE MSG_PASS_LEARN_TEST MSG_STELL_WOOD MSG_TREAT_SOMEBODY`.split(/\s+/);
+
 const [CHAT, STORY] = [1, 2];
 const untold = ({ chatType, storyId }: MainTaskRow, content: Content) =>
   ((chatType === CHAT && !content.row('chat_db', storyId)) || (chatType === STORY && !content.row('story_db', storyId))) &&
@@ -24,6 +29,7 @@ export default checks({
         !content.row('item_constantly_commit_db', Number(param)) &&
         `never hears how many there are of ${param}: add it to item_constantly_commit_db`) ||
       (standing.includes(exeMsg) && /ACCUMULATE/.test(symbol) && `${exeMsg} tells how things stand: compare it, don't add it up`) ||
+      (about.includes(exeMsg) && param === '' && `${exeMsg} says who or what it was: name one, or "*" for all`) ||
       (named.includes(exeMsg) && param === '' && `${exeMsg} tells how each of many stands: name one`),
   },
   achievement_db: {

@@ -62,6 +62,7 @@ export class DropTable {
     if (this.isDroped(dropId, index, itemId)) return;
     this.info[String(dropId)] ??= {};
     this.info[String(dropId)]![index] = [...this.given(dropId, index), itemId];
+    this.save();
   }
 
   drop(dropId: number | string): Dropped[] {
@@ -89,7 +90,6 @@ export class DropTable {
       candidates = candidates.filter((other) => other.itemId !== itemId || other.category !== NORMAL);
       if (mode === 'L') this.recordDrop(dropId, index, itemId);
     }
-    if (mode === 'L' && dropped.length > 0) this.save();
     return dropped;
   }
 

@@ -31,7 +31,7 @@ it('gives each thing of a life-long pool once, also after the next start', () =>
   const save = vi.fn();
   const table = new DropTable(info, save);
   table.add(row('L'));
-  expect([ids(table), ids(table), table.isCanDrop('box'), save.mock.calls.length]).toEqual([[11, 12], [], false, 1]);
+  expect([ids(table), ids(table), table.isCanDrop('box'), save.mock.calls.length]).toEqual([[11, 12], [], false, 2]);
   const later = new DropTable(structuredClone(info), save);
   later.add(row('L'));
   expect(ids(later)).toEqual([]);

@@ -12,6 +12,7 @@ export class mgrDrop extends GameManager {
     const { dropInfo } = mgrDrop.read<{ dropInfo: DropInfo }>({ dropInfo: mapOf(mapOf(listOf(0))) });
     mgrDrop.table = new DropTable(dropInfo, () => mgrDrop.save({ dropInfo }));
     cfg.forDb_drop_db((_id, row) => mgrDrop.table.add(row));
+    mgrDrop.show(() => mgrDrop.table);
   }
   static drop(dropId: number | string): { itemId: number; amount: number }[] {
     return mgrDrop.table.drop(dropId).map(({ itemId, amount }) => ({ itemId, amount }));

@@ -13,6 +13,7 @@ export class mgrDrop2 extends GameManager {
     const { dropInfo } = mgrDrop2.read<{ dropInfo: DropInfo }>({ dropInfo: mapOf(mapOf(listOf(0))) });
     mgrDrop2.table = new DropTable(dropInfo, () => mgrDrop2.save({ dropInfo }));
     cfg.forDb_drop2_db((_id, row) => mgrDrop2.table.add(row));
+    mgrDrop2.show(() => mgrDrop2.table);
   }
   static drop(dropId: number | string, bAdd = false): Dropped[] {
     const dropped = mgrDrop2.table.drop(dropId);

@@ -11,6 +11,8 @@ export class TrialOffer {
   private lastTipTrialTime = 0;
   private trialTipCount = 0;
   private day = 0;
+  /** Nothing is left to try on. */
+  bOwnAllTrialItems = false;
 
   tryTip(): void {
     const limit = (key: string) => game.mgrSdk.getCopNumberValueByKey(key);
@@ -25,7 +27,8 @@ export class TrialOffer {
     const missing = (ids: number[]) => [...new Set(ids)].filter((id) => game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0);
     const clothIds = missing(Object.values(cfg.get_role_cloth_db_map()).map(({ id }) => id));
     const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
-    if (clothIds.length + vehicleIds.length === 0) return;
+    this.bOwnAllTrialItems = clothIds.length + vehicleIds.length === 0;
+    if (this.bOwnAllTrialItems) return;
     // Its chance is drawn once for each long way.
     this.moveDisTrial = 0;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;

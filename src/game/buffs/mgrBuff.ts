@@ -42,6 +42,7 @@ export class mgrBuff extends GameManager {
   static override onLoad(): void {
     mgrBuff.loadRecord();
     mgrBuff.trial = new TrialOffer();
+    mgrBuff.show(() => mgrBuff.trial);
   }
   static loadRecord(): void {
     mgrBuff.record = mgrBuff.read(fresh());

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { scene as playing } from '@/world/scene';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { listOf } from '@/zvframework/tools/shape';
 import { commands, type Props } from './commands';
 import type { PerformBehaviorRow } from './rows';
@@ -19,10 +20,12 @@ interface Step {
   wait: number;
 }
 interface Scene {
-  id: number;
-  steps: Step[];
-  step: Step | null;
+  curPlayingScript: number;
+  behaviorInfos: Step[];
+  executingBehaviorInfo: Step | null;
   passTime: number;
+  /** By their names on the map, also who is not there. */
+  participants: string[];
   cast: Map<string, Acting>;
   props: Props;
   scriptEndFunc?: () => void;
@@ -48,6 +51,7 @@ export class mgrPerform extends GameManager {
     mgrPerform.scene = null;
     playing.cast = null;
     mgrPerform.bClickedSkip = false;
+    lend(mgrPerform, () => mgrPerform.scene ?? {}, ['curPlayingScript', 'behaviorInfos', 'executingBehaviorInfo', 'passTime', 'participants']);
   }
 
   /** Props of a scene that was cut off by closing the game. */
@@ -62,14 +66,17 @@ export class mgrPerform extends GameManager {
     if (mgrPerform.performers.get(actor.name)?.destroyed === false) console.error(`${actor.name}已经注册过表演系统!`);
     mgrPerform.performers.set(actor.name, actor);
   }
+  static get bPerforming(): boolean {
+    return mgrPerform.scene !== null;
+  }
   /** Whether a scene is played, and somebody is in it. */
   static isPerforming(name?: string): boolean {
-    return mgrPerform.scene !== null && (name === undefined || mgrPerform.scene.cast.has(name));
+    return mgrPerform.bPerforming && (name === undefined || mgrPerform.scene!.cast.has(name));
   }
 
   /** The scene that is played is a wedding. */
   static isWedding(): boolean {
-    return WEDDINGS.includes(mgrPerform.scene?.id ?? 0);
+    return WEDDINGS.includes(mgrPerform.scene?.curPlayingScript ?? 0);
   }
 
   // ——— what was seen
@@ -92,17 +99,26 @@ export class mgrPerform extends GameManager {
 
   static playScript(id: number, end?: () => void): void {
     if (mgrPerform.scene) {
-      game.mgrTip.showMsgTip(`正在表演剧本${mgrPerform.scene.id}!`);
+      game.mgrTip.showMsgTip(`正在表演剧本${mgrPerform.scene.curPlayingScript}!`);
       return;
     }
     if (WEDDINGS.includes(id)) mgrPerform.dress(game.mgrGame.getWeddingDressType() === 1 ? 'normal001' : 'normal002');
     game.mgrPlayerState.lend();
     const script = cfg.get_perform_script_db(id);
     if (!script) console.error('there is no scene', id);
-    const steps = (script?.behaviors ?? []).map((ids) => mgrPerform.readStep(id, ids));
-    const tags = new Set(steps.flatMap((step) => step.commands.map(({ row }) => row.npcTag)));
-    const cast = new Map([...tags].flatMap((tag) => mgrPerform.performers.get(tag) ?? []).map((actor) => [actor.name, new Acting(actor)]));
-    mgrPerform.scene = { id, steps, step: null, passTime: 0, cast, props: new Map(), ...(end && { scriptEndFunc: end }) };
+    const behaviorInfos = (script?.behaviors ?? []).map((ids) => mgrPerform.readStep(id, ids));
+    const participants = [...new Set(behaviorInfos.flatMap((step) => step.commands.map(({ row }) => row.npcTag)))];
+    const cast = new Map(participants.flatMap((tag) => mgrPerform.performers.get(tag) ?? []).map((actor) => [actor.name, new Acting(actor)]));
+    mgrPerform.scene = {
+      curPlayingScript: id,
+      behaviorInfos,
+      executingBehaviorInfo: null,
+      passTime: 0,
+      participants,
+      cast,
+      props: new Map(),
+      ...(end && { scriptEndFunc: end }),
+    };
     playing.cast = cast;
     game.mgrGame.setVehicleNoneTag(OWNER, true);
   }
@@ -124,12 +140,12 @@ export class mgrPerform extends GameManager {
     const { scene } = mgrPerform;
     if (!scene) return;
     if (!mgrPerform.bClickedSkip) for (const acting of scene.cast.values()) acting.update(dt);
-    if (scene.step?.commands.some(({ executed }) => !executed)) return;
+    if (scene.executingBehaviorInfo?.commands.some(({ executed }) => !executed)) return;
     scene.passTime += dt;
-    if (scene.passTime < (scene.step?.wait ?? 0)) return;
+    if (scene.passTime < (scene.executingBehaviorInfo?.wait ?? 0)) return;
     scene.passTime = 0;
-    scene.step = scene.steps.find((step) => step.commands.some(({ executed }) => !executed)) ?? null;
-    if (scene.step) for (const command of scene.step.commands) mgrPerform.onMsgPlayPerformBehavior(scene, command);
+    scene.executingBehaviorInfo = scene.behaviorInfos.find((step) => step.commands.some(({ executed }) => !executed)) ?? null;
+    if (scene.executingBehaviorInfo) for (const command of scene.executingBehaviorInfo.commands) mgrPerform.onMsgPlayPerformBehavior(scene, command);
     else mgrPerform.finish(scene);
   }
   private static onMsgPlayPerformBehavior({ cast, props }: Scene, command: Command): void {
@@ -148,7 +164,7 @@ export class mgrPerform extends GameManager {
     }
   }
 
-  private static finish({ id, cast, scriptEndFunc: end }: Scene): void {
+  private static finish({ curPlayingScript: id, cast, scriptEndFunc: end }: Scene): void {
     mgrPerform.scene = null;
     playing.cast = null;
     mgrPerform.bClickedSkip = false;
@@ -173,7 +189,7 @@ export class mgrPerform extends GameManager {
     if (!scene || mgrPerform.bClickedSkip) return;
     mgrPerform.bClickedSkip = true;
     game.mgrDirector.openDialog('vBlackDescDialog', { blackId: SKIPPED, bPerformSkip: true });
-    for (const command of scene.steps.flatMap(({ commands }) => commands)) {
+    for (const command of scene.behaviorInfos.flatMap(({ commands }) => commands)) {
       // The face that the scene leaves behind is kept.
       if (!command.executed && command.row.cmdName === '播放表情') mgrPerform.onMsgPlayPerformBehavior(scene, command);
       command.executed = true;

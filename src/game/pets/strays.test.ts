@@ -36,7 +36,7 @@ it.each([
     mgrTask.unlockBaskTaskId(id);
   }
   feed();
-  const counted = ['MSG_FEED_STRAY 1', 'MSG_FEED_STRAY 2', 'MSG_FEED_STRAY ', 'MSG_FEED_PET '].map((asked) =>
+  const counted = ['MSG_FEED_STRAY 1', 'MSG_FEED_STRAY 2', 'MSG_FEED_STRAY *', 'MSG_FEED_PET *'].map((asked) =>
     rows.filter(({ exeMsg, param }) => `${exeMsg} ${param}` === asked).map(({ id }) => mgrTask.getBaseTaskProgress(id)[0]),
   );
   expect(counted.flat()).toHaveLength(rows.length);
@@ -69,7 +69,7 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
     await play.closeAll();
     await touch(dog);
     await play.appears('vBagDialog');
-    await play.tap('vBagDialog/喂给它');
+    await play.tap('vBagDialog/喂食');
     await play.live({ seconds: 3 });
     expect([has(BONE), play.game.mgrPet.isShowFeedBtn()]).toEqual([35 - day, false]);
   }
@@ -91,7 +91,7 @@ it('a cat gets a fish of the catch, and the next day its box pays once', async (
   await play.closeAll();
   await touch(cat);
   await play.appears('vBagDialog');
-  await play.tap('vBagDialog/喂给它');
+  await play.tap('vBagDialog/喂食');
   await play.live({ seconds: 3 });
   expect([has(CARP), play.game.mgrPet.isTodayFedCat()]).toEqual([0, true]);
 

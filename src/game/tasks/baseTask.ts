@@ -43,5 +43,7 @@ const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DA
 /** What these have gathered must outlive the page; all others are told anew how things stand. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
 
-/** Who names nobody counts whatever it was. */
-export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => !param || String(param) === told;
+/** In place of a name: whoever or whatever it was. */
+const ANY = '*';
+/** Who names nothing counts what was told without a name. */
+export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => param === ANY || String(param || '') === told;

@@ -10,7 +10,7 @@ export type TaskSymbol = 'NONE' | 'LESS' | 'LESSEQUAL' | 'GREATOR' | 'GREATOREQU
 export interface BaseTaskRow {
   id: number;
   exeMsg: E_TASK_MESSEGE;
-  /** What it is about, as the event tells it: an item, a person, a job. Empty: whatever it was. */
+  /** What it is about, as the event tells it: an item, a person, a job. Empty: nothing in particular; `*`: whatever it was. */
   param: string | number;
   symbol: TaskSymbol;
   exeValue: number;

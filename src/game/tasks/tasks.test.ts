@@ -56,17 +56,18 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   expect(mgrTask.tellProgress('%c/%m', 1)).toBe(done);
 });
 
-it('counts what it is about and nothing else, or whatever it was where nobody is named', () => {
+it('counts what it is about and nothing else, or whatever it was', () => {
   withTasks(
     { symbol: 'ACCUMULATE', exeValue: 9 },
     { symbol: 'ACCUMULATE', exeValue: 9, param: 0 },
     { symbol: 'ACCUMULATE', exeValue: 9, param: '2001' },
     { symbol: 'ACCUMULATE', exeValue: 9, param: 2001 },
+    { symbol: 'ACCUMULATE', exeValue: 9, param: '*' },
   );
   const { mgrTask } = play.game;
   mgrTask.commitData(EVENT, 5, '2001');
   mgrTask.commitData(EVENT, 3);
-  expect([1, 2, 3, 4].map((id) => mgrTask.getBaseTaskProgress(id)[0])).toEqual([8, 8, 5, 5]);
+  expect([1, 2, 3, 4, 5].map((id) => mgrTask.getBaseTaskProgress(id)[0])).toEqual([3, 3, 5, 5, 8]);
 });
 
 it('thousands of tasks do not slow down what happens all the time', () => {

@@ -59,7 +59,7 @@ function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick
   if (petId) {
     const eats = game.mgrNewPet.getPetFoodIds(petId);
     return {
-      label: '喂给它',
+      label: '喂食',
       test: (itemId) => eats.includes(itemId),
       run: (itemId) =>
         context.bFeedStrayCat ? MsgHandler.sendMsg('MSG_FEED_STRAY_CAT', itemId) : MsgHandler.sendMsg('MSG_FEED_PET', { petId, itemId }),
@@ -74,8 +74,8 @@ function pickOf({ loverNpcId, feedPetId: petId, ...context }: Context): ItemPick
 /** What the player has with him: to look at, to eat, to use, and to put into the pocket. */
 export class vBagDialog extends dialog<typeof prefab, Context>() {
   private pick?: ItemPick;
-  private typeId = 0;
-  private subType = ALL;
+  private curTypeId = 0;
+  private curSubtypeId = ALL;
   private entries: ItemStack[] = [];
   private selected: ItemStack | null = null;
   private bPocket = false;
@@ -103,11 +103,11 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     });
     this.types = this.nodeBagTagList.setCells('vBagTipListItem', (cell: vBagTipListItem, typeId: number) => {
       cell.fOnClick = (clicked) => this.selectItemType(clicked);
-      cell.fillData(typeId, this.bPocket || typeId !== this.typeId);
+      cell.fillData(typeId, this.bPocket || typeId !== this.curTypeId);
     });
     this.subTypes = this.nodeAllList.setCells('vBagAllltemAttriItem', (cell: vBagAllltemAttriItem, subType: number) => {
       cell.fOnClick = (clicked) => this.selectItemSubType(clicked);
-      cell.fillData(subType, subType !== this.subType);
+      cell.fillData(subType, subType !== this.curSubtypeId);
     });
     this.look = new ItemLook(this.spriteItemIcon);
     this.buttonMenu2.node.active = !pick;
@@ -121,7 +121,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.types.setDatas(ids);
     const typeId = this.context.typeId ?? this.shelfOfWanted();
     this.selectItemType(typeId && ids.includes(typeId) ? typeId : ids[0]!);
-    this.types.jumpToData(this.typeId);
+    this.types.jumpToData(this.curTypeId);
   }
 
   /** Eating a bun changes several things; the bag is looked through once. */
@@ -134,13 +134,13 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   // ——— shelves and groups
 
   selectItemType(typeId: number): void {
-    this.typeId = typeId;
+    this.curTypeId = typeId;
     this.showPage(false);
     this.selectItemSubType(ALL);
   }
 
   selectItemSubType(subType: number): void {
-    this.subType = subType;
+    this.curSubtypeId = subType;
     this.nodeAllItemAttri.active = false;
     this.labelSubTypeName.string = subTypeName(subType);
     this.selected = null;
@@ -150,16 +150,24 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
 
   private gather(): void {
     this.labelMoney.string = purseText();
-    const ofType = entriesOfType(game.mgrBag, this.typeId);
-    this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
-    const shown = this.subType === ALL ? ofType : ofType.filter((entry) => groupOf(entry) === this.subType);
-    this.entries = neaten(shown, (itemId) => this.lookedAt.has(itemId) || game.mgrNewItem.isNewItme(itemId));
+    const groups = new Set(this.getItemByType().map(groupOf));
+    this.subTypes.setDatas([ALL, ...[...groups].sort((a, b) => a - b)]);
+    this.entries = this.neaten(this.getItemBySubType());
     const { itemId, param } = this.selected ?? {};
     const isSelected = (entry: ItemStack) => entry.itemId === itemId && entry.param?.uuid === param?.uuid;
-    if (this.bPocket) this.select(this.pocketEntries().find(isSelected) ?? null);
-    else this.select(this.entries.find(isSelected) ?? this.firstWanted());
+    if (this.bPocket) this.showItemDesc(this.pocketEntries().find(isSelected) ?? null);
+    else this.showItemDesc(this.entries.find(isSelected) ?? this.firstWanted());
     this.items.setDatas([...this.entries, ...Array<null>(Math.max(0, LEAST_CELLS - this.entries.length)).fill(null)]);
-    this.pocket.setDatas(this.pocketCells());
+    this.fillQuickItemData();
+  }
+  getItemByType(): ItemStack[] {
+    return entriesOfType(game.mgrBag, this.curTypeId);
+  }
+  getItemBySubType(): ItemStack[] {
+    return this.getItemByType().filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
+  }
+  neaten(entries: readonly ItemStack[]): ItemStack[] {
+    return neaten(entries, (itemId) => this.lookedAt.has(itemId) || game.mgrNewItem.isNewItme(itemId));
   }
   /** Nobody has to search the bag for what he was asked for. */
   private shelfOfWanted(): number | undefined {
@@ -176,11 +184,11 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private onClickItem(entry: ItemStack): void {
     if (game.mgrNewItem.isNewItme(entry.itemId)) this.lookedAt.add(entry.itemId);
     game.mgrNewItem.clickNewItemInBag(entry.itemId);
-    this.select(entry);
+    this.showItemDesc(entry);
     this.items.refreshActiveCells();
   }
 
-  private select(entry: ItemStack | null): void {
+  private showItemDesc(entry: ItemStack | null): void {
     this.selected = entry;
     const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
     this.nodeNewDesc.active = item !== undefined;
@@ -188,7 +196,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
     this.buttonEnterQuickPocket.node.active = item !== undefined && !this.pick && !inPocket;
     this.buttonOutQuickPocket.node.active = item !== undefined && !this.pick && inPocket;
-    this.showOptions(entry ? this.optionsOf(entry) : []);
+    this.showOptions(entry ? this.getOptions0(entry) : []);
     const food = item ? cfg.get_food_db(item.id) : undefined;
     this.nodeStates.active = food !== undefined;
     this.look.show(entry);
@@ -207,7 +215,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     }
   }
 
-  private optionsOf(entry: ItemStack): ItemOption[] {
+  private getOptions0(entry: ItemStack): ItemOption[] {
     const { pick } = this;
     if (!pick) return game.mgrQuickPocket.getOptionsNormal(entry);
     return pick.test(entry.itemId) ? [{ name: pick.label, callback: () => pick.run(entry.itemId), bCloseDialog: true }] : [];
@@ -249,7 +257,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private pocketEntries(): ItemStack[] {
     return game.mgrQuickPocket.getAllQuickItems();
   }
-  private pocketCells(): PocketCell[] {
+  private fillQuickItemData(): void {
     const { mgrQuickPocket: pocket, mgrAd } = game;
     const cells: PocketCell[] = this.pocketEntries().map((item) => ({ item, bAd: false, bLock: false }));
     while (cells.length < pocket.getHaveGridNum()) cells.push({ item: null, bAd: false, bLock: false });
@@ -258,12 +266,12 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
       game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     }
     while (cells.length < pocket.getLimitMaxGridNum()) cells.push({ item: null, bAd: false, bLock: true });
-    return cells;
+    this.pocket.setDatas(cells);
   }
 
   onClickQuickItem({ item, bAd }: PocketCell): void {
     if (bAd) game.mgrAd.triggerAdEvent(VIDEO);
-    else this.select(item);
+    else this.showItemDesc(item);
     this.pocket.refreshActiveCells();
   }
 

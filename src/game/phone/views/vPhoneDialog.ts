@@ -12,6 +12,7 @@ import { color } from '@/kit/style';
 import { glass } from '@/world/stage/StageWeather';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -88,6 +89,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
     show(this.spriteRole, `portrait/${game.mgrGameRole.figure}/smile`);
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
+    lend(this, () => this.lock);
     this.init();
     game.mgrGame.tryAddGridAdHotGame(this, AD_EVENT_DB_ID.kint_vPhoneDialog, {
       id: 'vPhoneDialog',

@@ -306,6 +306,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, fOnChosen: () => choose(index) });
+      answer.name = `buttonOption${index + 1}`;
       const column = index % columns;
       const line = Math.floor(index / columns);
       answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), last + (rowCount - 1 - line) * pitch);

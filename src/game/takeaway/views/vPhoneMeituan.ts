@@ -25,6 +25,8 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   /** Portions by dish, of all shops; only those of the open one count. */
   private readonly selectedMenus = new Map<number, number>();
   private curSelectedShopId = 0;
+  /** For the food of the open shop. */
+  private totalPrice = 0;
   private page: (typeof pages)[number] = pages[0];
 
   override onResourceLoaded(): void {
@@ -102,17 +104,17 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     const button = this.buttonMeituanSummit1.node.getComponent(Sprite)!;
     if (order.length > 0) mgrShader.setNormal(button);
     else mgrShader.setGray(button);
-    const total = mgrTakeaway.foodPrice(order);
-    this.labelTotal1.string = yuan(total);
+    this.totalPrice = mgrTakeaway.foodPrice(order);
+    this.labelTotal1.string = yuan(this.totalPrice);
     this.labelDiliveryPrice.string = yuan(mgrTakeaway.fee);
-    this.labelTotal2.string = yuan(total + mgrTakeaway.fee);
+    this.labelTotal2.string = yuan(this.totalPrice + mgrTakeaway.fee);
   }
 
   onTouchButtonMeituanSummit1(touch: Touch): void {
     if (touch.isClick()) this.settlementMeituanOrder();
   }
   settlementMeituanOrder(): void {
-    if (game.mgrTakeaway.foodPrice(this.order) === 0) {
+    if (this.totalPrice === 0) {
       game.mgrTip.showMsgTip('还没有点单!');
       return;
     }

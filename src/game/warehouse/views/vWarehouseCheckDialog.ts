@@ -13,7 +13,6 @@ import type prefab from './vWarehouseCheckDialog.prefab';
 import type { vWarehouseItem } from './vWarehouseItem';
 import { shelfName, type vWarehouseTagItem } from './vWarehouseTagItem';
 
-const PER_PAGE = 27;
 const CELL_SCALE = 1.1;
 const INFO_SECONDS = 3;
 /** How far the list of shelves comes down. */
@@ -27,6 +26,7 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   private curTypeId = 1;
   private curTypeItems: ItemStack[] = [];
   private curPage = 1;
+  private readonly pageItemNum = 27;
   private showItemTimer: Timer | null = null;
   private bPicking = false;
   private typeNodeOrginY = 0;
@@ -91,19 +91,19 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
 
   private turnTo(page: number): void {
     this.curPage = page;
-    this.items.jumpToIndex((page - 1) * PER_PAGE, 0);
+    this.items.jumpToIndex((page - 1) * this.pageItemNum, 0);
     this.refreshlistArrow();
     this.nodeItemInfo.active = false;
   }
   private refreshlistArrow(): void {
     this.buttonPrePage.node.active = this.curPage > 1;
-    this.buttonNextPage.node.active = PER_PAGE * this.curPage < this.curTypeItems.length;
+    this.buttonNextPage.node.active = this.pageItemNum * this.curPage < this.curTypeItems.length;
   }
   doPrePage(): void {
     if (this.curPage > 1) this.turnTo(this.curPage - 1);
   }
   doNextPage(): void {
-    if (PER_PAGE * this.curPage < this.curTypeItems.length) this.turnTo(this.curPage + 1);
+    if (this.pageItemNum * this.curPage < this.curTypeItems.length) this.turnTo(this.curPage + 1);
   }
   onTouchButtonPrePage(touch: Touch): void {
     if (touch.isClick()) this.doPrePage();

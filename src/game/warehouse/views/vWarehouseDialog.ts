@@ -27,6 +27,10 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
   private curTypeId = 0;
   private curSubtypeId = ALL;
   private curChangeItemId = 0;
+  private curTypeItems: ItemStack[] = [];
+  /** As they lie in the two grids, with the empty places. */
+  private curSubTypeItems: (ItemStack | null)[] = [];
+  private warehouseItems: (ItemStack | null)[] = [];
   private bInBagMultipleSelect = false;
   private selectBagItems: ItemStack[] = [];
   private readonly drags = new DragFromList(this);
@@ -43,7 +47,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     MsgHandler.registerListeners(this, {
       MSG_MOVE_ITEM_TO_WAREHOUSE: (itemId: number) => {
         this.curChangeItemId = itemId;
-        this.fillGrids();
+        this.fillData();
         for (const grid of [this.bagGrid, this.warehouseGrid]) {
           const at = grid.getDatas().findIndex((entry) => entry?.itemId === itemId);
           if (at >= 0) grid.scrollToIndex(at);
@@ -87,23 +91,26 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     this.curSubtypeId = subType;
     this.showSubTypes(false);
     this.labelSubTypeName.string = cfg.get_item_subtype_db(subType)?.name ?? '全部';
-    this.fillGrids();
+    this.fillData();
     for (const grid of [this.bagGrid, this.warehouseGrid]) grid.jumpToHead();
   }
 
-  private fillGrids(): void {
+  private fillData(): void {
     const padded = (entries: ItemStack[]) => [...entries, ...Array<null>(Math.max(0, LEAST_CELLS - entries.length)).fill(null)];
-    const groups = new Set(this.getItemByType().map(groupOf));
+    this.curTypeItems = this.getItemByType();
+    this.curSubTypeItems = padded(neaten(this.getItemBySubType(), (itemId) => game.mgrNewItem.isNewItme(itemId)));
+    this.warehouseItems = padded(this.getWarehouseItems());
+    const groups = new Set(this.curTypeItems.map(groupOf));
     this.subTypes.setDatas([ALL, ...[...groups].sort((a, b) => a - b)]);
     this.selectBagItems = [];
-    this.bagGrid.setDatas(padded(neaten(this.getItemBySubType(), (itemId) => game.mgrNewItem.isNewItme(itemId))));
-    this.warehouseGrid.setDatas(padded(this.getWarehouseItems()));
+    this.bagGrid.setDatas(this.curSubTypeItems);
+    this.warehouseGrid.setDatas(this.warehouseItems);
   }
   getItemByType(): ItemStack[] {
     return entriesOfType(game.mgrBag, this.curTypeId).filter(canBeStored);
   }
   getItemBySubType(): ItemStack[] {
-    return this.getItemByType().filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
+    return this.curTypeItems.filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
   }
   getWarehouseItems(): ItemStack[] {
     return entriesOfType(game.mgrWarehouse2, this.curTypeId);

@@ -36,6 +36,7 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
   override bFullScreen = true;
   private role!: SecurityPostRoleController;
   private curTypeId = 0;
+  private curTypeItems: ItemStack[] = [];
   private boxTypeInfos!: readonly [Rack, Rack];
   private curBoxTypeInfoIdx: 0 | 1 = 0;
   private bMovingTypeBox = false;
@@ -117,7 +118,8 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
       nodeBox.loadSpriteFrameAdaptDouble(row.boxIcon);
       nodeSign.loadSpriteFrameAdaptDouble(row.signIcon);
     }
-    reuseList.setDatas(this.getItemByType());
+    this.curTypeItems = this.getItemByType();
+    reuseList.setDatas(this.curTypeItems);
   }
   getItemByType(): ItemStack[] {
     return entriesOfType(game.mgrWarehouse2, this.curTypeId, SHELF_KINDS);
