@@ -40,6 +40,23 @@ export class AmountPicker extends Component {
     }
     this.value = amount;
   }
+  /** How a screen with one number calls what belongs to it. */
+  get names() {
+    const picker = this;
+    const { less, more, track, reading } = this.parts;
+    return {
+      get curAmount() {
+        return picker.value;
+      },
+      set curAmount(amount: number) {
+        picker.value = amount;
+      },
+      buttonLeft: less,
+      buttonRight: more,
+      nodeSlider: track.node,
+      labelCurCount: reading,
+    };
+  }
   get value(): number {
     return this.amount;
   }

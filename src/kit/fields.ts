@@ -5,6 +5,7 @@ import { ProgressBar } from '@/engine/progressBar';
 import { ScrollView } from '@/engine/scrollView';
 import { Slider } from '@/engine/slider';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { bindingOf } from '@/zvframework/view/binding';
 import { AmountPicker } from './AmountPicker';
 import { cover, type Flow, fill, name, type Place, picture, settle, skin, words } from './build';
 import { type All, type Piece, type Pieces, piece } from './piece';
@@ -103,5 +104,7 @@ export const amountPicker = <const N extends string>(
     const picker = node.addComponent(AmountPicker);
     const button = (of: Node) => of.getComponent(ScleableButton)!;
     picker.use({ less: button(less), more: button(more), track: control, reading });
-    return name(settle(node, look), field, picker, look);
+    name(settle(node, look), field, picker, look);
+    bindingOf(node)!.lends = picker.names;
+    return node;
   });

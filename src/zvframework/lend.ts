@@ -2,12 +2,14 @@ type Fields = Record<string, unknown>;
 
 /**
  * Whoever asks the whole finds what a part of it keeps and does, by the same names: testers, the console, and whoever knows only
- * the whole. What the whole has itself stays its own. `part` is asked each time, as another may have taken its place.
+ * the whole. What the whole has itself stays its own. `part` is asked each time, as another may have taken its place. With a word
+ * `before` them, two parts of one kind are told apart: `massageLeftTime`, `cuppingLeftTime`.
  */
-export function lend<T extends object>(whole: T, part: (whole: T) => object, names: Iterable<string> = namesOf(part(whole))): void {
+export function lend<T extends object>(whole: T, part: (whole: T) => object, names: Iterable<string> = namesOf(part(whole)), before = ''): void {
   for (const name of names) {
-    if (name in whole) continue;
-    Object.defineProperty(whole, name, {
+    const called = before ? `${before}${name.charAt(0).toUpperCase()}${name.slice(1)}` : name;
+    if (called in whole) continue;
+    Object.defineProperty(whole, called, {
       get(): unknown {
         const lender = part(this) as Fields;
         const value = lender[name];

@@ -172,6 +172,10 @@ export class mgrGarbage extends GameManager {
   static getGarbageAmount(type: GarbageType = 0): number {
     return mgrGarbage.getAllGarbagesByType(type).length;
   }
+  /** How many of each type lie about. */
+  static get curGarbageCounts(): Record<number, number> {
+    return Object.fromEntries(Object.values(GARBAGE_TYPE).map((type) => [type, mgrGarbage.getGarbageAmount(type)]));
+  }
   static getAllGarbages(): Garbage[] {
     return mgrGarbage.all().filter(({ itemId }) => SCRAP.includes(itemId));
   }

@@ -40,12 +40,12 @@ export class Cupping extends Treatment {
   private chooseEvent(): void {
     const { visit } = this;
     const event = firstEvent(visit.curSelectTherapistId, this.service, visit.getConditionValue);
-    if (event) visit.talk(event.id, ST_CUPPING_SETTLEMENT);
+    if (event) this.eventPlayer = visit.talk(event.id, ST_CUPPING_SETTLEMENT);
     else visit.go(ST_CUPPING_SETTLEMENT);
   }
 
   update(dt: number): void {
-    const { hurt, visit } = this;
+    const { hurtValue: hurt, visit } = this;
     visit.showEmojiByType(hurt >= 60 ? 'bad' : hurt > 30 ? 'hurt' : hurt > 10 ? 'good' : 'nor');
     this.passTime(dt);
     this.updateJars(dt);
@@ -64,10 +64,10 @@ export class Cupping extends Treatment {
   private showBars(): void {
     const { progressBarSatisfy, progressBarHurt } = this.visit;
     tween(progressBarSatisfy)
-      .to(0.3, { progress: this.satisfy / 100 })
+      .to(0.3, { progress: this.satisfyValue / 100 })
       .start();
     tween(progressBarHurt)
-      .to(0.3, { progress: this.hurt / 100 })
+      .to(0.3, { progress: this.hurtValue / 100 })
       .start();
   }
 }

@@ -25,7 +25,10 @@ export class CuppingJar extends Node {
   private readonly FSM = new SFSM();
   private leftTime: number;
   private readonly cuppingJarNode = picture('game/massage/jar');
-  private readonly marks = [1, 2, 3].map((n) => picture(`game/massage/skin${n}`));
+  /** What it leaves behind: at once, and after a while if it did good or not. */
+  private readonly cuppingSkinStart = picture('game/massage/skin1');
+  private readonly cuppingSkinGood = picture('game/massage/skin2');
+  private readonly cuppingSkinBad = picture('game/massage/skin3');
   private bTold = false;
 
   constructor(
@@ -35,7 +38,7 @@ export class CuppingJar extends Node {
   ) {
     super();
     this.leftTime = duration;
-    for (const mark of this.marks) {
+    for (const mark of [this.cuppingSkinStart, this.cuppingSkinGood, this.cuppingSkinBad]) {
       mark.opacity = 0;
       this.addChild(mark).y = -24;
     }
@@ -65,7 +68,7 @@ export class CuppingJar extends Node {
       .to(0.3, { scale: 1 }, ease.backOut)
       .call(() => game.mgrSound.play(SOUND.set))
       .start();
-    tween(this.marks[0]!)
+    tween(this.cuppingSkinStart)
       .delay(0.7)
       .to(2, { opacity: 255 })
       .call(() => {
@@ -80,7 +83,7 @@ export class CuppingJar extends Node {
     this.leftTime = Math.max(0, this.leftTime - dt);
     if (this.bTold || this.leftTime >= this.duration / 2) return;
     this.bTold = true;
-    tween(this.marks[this.type === E_CUPPING_JAR_TYPE.good ? 1 : 2]!)
+    tween(this.type === E_CUPPING_JAR_TYPE.good ? this.cuppingSkinGood : this.cuppingSkinBad)
       .to(1, { opacity: 255 })
       .start();
   }

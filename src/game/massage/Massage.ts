@@ -29,8 +29,8 @@ const watching = ['他只会数到十九。', '茶给你晾着。', '第三个�
 /** Hands on a back: left alone they get too light or too strong, and whoever lies there has to say so. */
 export class Massage extends Treatment {
   readonly service = MASSAGE_SERVICE.MASSAGE;
-  private readonly gauge = new StrengthGauge(this.visit);
-  private readonly hands = new Hands(this.visit.nodeMassageHandLeft, this.visit.nodeMassageHandRight, () => this.onStroke());
+  readonly gauge = new StrengthGauge(this.visit);
+  readonly hands = new Hands(this.visit.nodeMassageHandLeft, this.visit.nodeMassageHandRight, () => this.onStroke());
   private counted = 0;
 
   /** 100 when the strength is just right. */
@@ -62,7 +62,7 @@ export class Massage extends Treatment {
     const bPhase = cfg.get_massage_event_conversation_db(event.conversationId)?.bDefault === 1;
     const talks = bPhase ? phaseTalks(visit.curSelectTherapistId) : [];
     if (talks.length === 0) Timer.callLater(0.5, () => visit.massageNormal(), visit);
-    visit.talk(event.id, ST_MASSAGE_SETTLEMENT, talks);
+    this.eventPlayer = visit.talk(event.id, ST_MASSAGE_SETTLEMENT, talks);
   }
   knead(intensity: MassageIntensity): void {
     this.hands.massageIntensity = intensity;

@@ -37,7 +37,7 @@ export class MassageEventPlayer {
   private idleTime = 0;
 
   constructor(
-    startEventId: number,
+    readonly startEventId: number,
     private readonly talker: MassageTalker,
     private readonly conversationIds: readonly number[] = [],
   ) {

@@ -15,12 +15,14 @@ interface Parts {
   nodeComfort2: Node;
   nodeComfort3: Node;
 }
-const [pressValue, DRIFT] = [0.1, 0.02] as const;
+const DRIFT = 0.02;
 const WIDTH = 460;
 
 /** How strong the hands are: left alone it drifts to one side, and a press brings it back. */
 export class StrengthGauge {
   curMassageState: Zone = 2;
+  /** What one press changes. */
+  pressValue = 0.1;
   /** From 0 to 1; right is in the middle. */
   private strength = 0.5;
   private comforAddSpeed = 0;
@@ -37,7 +39,7 @@ export class StrengthGauge {
   /** 1 stronger, -1 gentler: it also drifts that way from now on. */
   press(way: 1 | -1): void {
     this.comforAddSpeed = way * Math.abs(this.comforAddSpeed);
-    this.strength = clamp(this.strength + way * pressValue, 0, 1);
+    this.strength = clamp(this.strength + way * this.pressValue, 0, 1);
   }
 
   drift(dt: number): void {

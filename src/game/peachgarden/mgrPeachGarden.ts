@@ -15,7 +15,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { drawByWeight, randomFloat, randomGotArrayDatas, randomNormal, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import type { PeachGardenBaseConfigRow } from './rows';
+import type { MiningOutputRow, OreWeightRow, PeachGardenBaseConfigRow, PeachGardenPurityPriceRow } from './rows';
 
 export enum map_item_type {
   ore = 1,
@@ -92,6 +92,10 @@ const noDig = (): Dig => ({
 export class mgrPeachGarden extends GameManager {
   static override readonly RECORD_KEY = 'mgrPeachGarden';
   static baseConfig: PeachGardenBaseConfigRow;
+  /** By valley and level, by ore and level, and by the type of ore. */
+  static miningOutputConfigs: Record<number, Record<number, MiningOutputRow>> = {};
+  static oreWeightConfigs: Record<number, Record<number, OreWeightRow>> = {};
+  static oreTypePriceConfigs: Record<number, PeachGardenPurityPriceRow[]> = {};
   /** In the hand while one digs; 0 elsewhere. */
   static digToolId = 0;
   private static record: PeachRecord;
@@ -115,12 +119,27 @@ export class mgrPeachGarden extends GameManager {
     const { record } = mgrPeachGarden;
     if (!cfg.get_peach_garden_mining_level_db(record.miningLevel)) record.miningLevel = 1;
     record.specialItemIds = record.specialItemIds.filter((itemId) => cfg.get_item_template_db(itemId));
-    mgrPeachGarden.baseConfig = cfg.get_peach_garden_base_config_db(1)!;
+    mgrPeachGarden.loadDefault();
     mgrPeachGarden.dividedAreas = [];
     mgrPeachGarden.bInDetect = false;
     mgrPeachGarden.lastMoveDir = null;
     mgrPeachGarden.stay = null;
     mgrPeachGarden.digToolId = mgrPeachGarden.isInDig() ? HOE : 0;
+  }
+  static loadDefault(): void {
+    const {
+      miningOutputConfigs: outputs,
+      oreWeightConfigs: weights,
+      oreTypePriceConfigs: prices,
+    } = Object.assign(mgrPeachGarden, {
+      baseConfig: cfg.get_peach_garden_base_config_db(1)!,
+      miningOutputConfigs: {},
+      oreWeightConfigs: {},
+      oreTypePriceConfigs: {},
+    });
+    cfg.forDb_mining_output_db((_id, row) => ((outputs[row.miningAreaId] ??= {})[row.miningLevel] = row));
+    cfg.forDb_ore_weight_db((_id, row) => ((weights[row.oreId] ??= {})[row.miningLevel] = row));
+    cfg.forDb_peach_garden_purity_price_db((_id, row) => (prices[row.oreType] ??= []).push(row));
   }
   static override onStart(): void {
     slot.every(0.5, () => {
@@ -182,6 +201,16 @@ export class mgrPeachGarden extends GameManager {
   }
   static isAddedTime(): boolean {
     return mgrPeachGarden.record.bAddedTime;
+  }
+  static get restTime(): number {
+    return mgrPeachGarden.getRestTime();
+  }
+  static set restTime(minutes: number) {
+    mgrPeachGarden.record.endTime = game.mgrGameTimer.getCurTime() + 60 * minutes;
+  }
+  /** What this visit has brought. */
+  static get dugInfo(): { ores: Ore[]; specialItemIds: number[] } {
+    return mgrPeachGarden.record;
   }
   private static openDigOver(): void {
     if (!Reflect.get(globalThis, 'vPeachGardenDigOverDialog')) game.mgrDirector.openDialog('vPeachGardenDigOverDialog');
@@ -283,9 +312,9 @@ export class mgrPeachGarden extends GameManager {
     const pile = mgrPeachGarden.generateOrePileInfo();
     if (pile) mgrPeachGarden.record.orePiles[divideId] = pile;
   }
-  private static getOutput() {
+  private static getOutput(): MiningOutputRow | undefined {
     const { curMiningAreaId, miningLevel } = mgrPeachGarden.record;
-    return Object.values(cfg.get_mining_output_db_map()).find((row) => row.miningAreaId === curMiningAreaId && row.miningLevel === miningLevel);
+    return mgrPeachGarden.miningOutputConfigs[curMiningAreaId]?.[miningLevel];
   }
   static generateOrePileInfo(): OrePile | undefined {
     const output = mgrPeachGarden.getOutput();
@@ -298,7 +327,7 @@ export class mgrPeachGarden extends GameManager {
   }
   private static makeOre(oreId: number): (Ore & { id: number }) | null {
     const { miningLevel } = mgrPeachGarden.record;
-    const row = Object.values(cfg.get_ore_weight_db_map()).find((one) => one.oreId === oreId && one.miningLevel === miningLevel);
+    const row = mgrPeachGarden.oreWeightConfigs[oreId]?.[miningLevel];
     if (!row) {
       console.error('不存在oreWeightConfig', oreId, miningLevel);
       return null;
@@ -462,7 +491,7 @@ export class mgrPeachGarden extends GameManager {
   }
   /** 元 for a kilogram. */
   static getOreTypePriceConfig(oreType: number, pureness: number): number {
-    const reached = Object.values(cfg.get_peach_garden_purity_price_db_map()).filter((row) => row.oreType === oreType && row.purity <= pureness);
+    const reached = mgrPeachGarden.oreTypePriceConfigs[oreType]?.filter(({ purity }) => purity <= pureness) ?? [];
     return Math.max(0, ...reached.map(({ price }) => price));
   }
   static getAllSellItemIds(): number[] {

@@ -9,6 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { exact } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import type { TreasureIdentificationBaseConfigRow } from '../antiques/auction/rows';
 import { drawn } from './drawn';
 import type { SalvageBaseConfigRow, SalvageItemDropRow, SalvageTaskItemRow } from './rows';
 import { type OldTreasure, Treasures } from './Treasures';
@@ -46,6 +47,9 @@ export class mgrSalvage extends Treasures {
   static readonly _analogData = trials._analogData;
   static readonly _debugAddItem = trials._debugAddItem;
   static salvageBaseConfig: SalvageBaseConfigRow;
+  static get treasureBaseConfig(): TreasureIdentificationBaseConfigRow {
+    return cfg.get_treasure_identification_base_config_db(1)!;
+  }
   /** While the magnet flies. */
   static bInSalvageAnim = false;
   private static record: SalvageRecord;

@@ -24,11 +24,11 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
   await play.tap('vHudSalvage/buttonBeginSalvage');
   await play.until('a full magnet', () => play.shows('vSalvageDialog') && pile().isResourceLoaded(), 60);
   const dialog = pile();
-  expect(dialog.pile).toHaveLength(8);
+  expect(dialog.nodeItems).toHaveLength(8);
   // What lies free goes into the bag, what is wanted first; the rest to 柴叔.
   const slots = ([1, 2, 3, 4, 5, 6] as const).map((n) => dialog[`nodeBagItem${n}`]);
-  while (dialog.pile.length > 0) {
-    const item = dialog.pile.find((one) => one.isCanMove())!;
+  while (dialog.nodeItems.length > 0) {
+    const item = dialog.nodeItems.find((one) => one.isCanMove())!;
     const wanted = [BOX, BICYCLE].includes(item.itemId);
     const to = wanted ? slots.shift()! : dialog.nodeTrash;
     const [from, at] = [item.node.toWorld(), to.toWorld()];

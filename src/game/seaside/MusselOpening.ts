@@ -29,6 +29,8 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   protected curItemId = 0;
   protected bInOpen = false;
   private bSkip = false;
+  /** What lay in the last one, and what of it is still there. */
+  private itemIds: readonly number[] = [];
   private restItemIds: number[] = [];
 
   /** All pearls have been taken. */
@@ -91,13 +93,14 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     if (!touch.isClick() || this.bInOpen || !this.curItemId || game.mgrMussel.isTooLate()) return;
     this.bInOpen = true;
     this.buttonOpen.node.active = false;
-    if (this.bSkip) this.reveal(this.draw());
-    else this.shake();
+    if (this.bSkip) {
+      this.draw();
+      this.reveal();
+    } else this.shake();
   }
-  private draw(): number[] {
-    const pearls = game.mgrMussel.openMussel(this.curItemId) ?? [];
+  private draw(): void {
+    this.itemIds = game.mgrMussel.openMussel(this.curItemId) ?? [];
     this.opened();
-    return pearls;
   }
   protected opened(): void {
     this.showBlessing();
@@ -107,19 +110,20 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     this.keeper.say('啊——', 'talk');
     tween(node).withTag(SHOW).to(0.05, { angle: 10 }).to(0.1, { angle: -10 }).to(0.05, { angle: 0 }).repeat().start();
     const show = tween(this.nodeEnd).withTag(SHOW).delay(SHAKING);
-    show.call(() => this.shine(this.draw())).start();
+    show.call(() => this.shine()).start();
   }
   private get lights() {
     return [this.nodeLight1, this.nodeLight2, this.nodeLight3, this.nodeLight4, this.nodeLight5];
   }
   /** As many stages as the best of them is worth. */
-  private shine(pearls: readonly number[]): void {
+  private shine(): void {
+    this.draw();
     this.nodeLight.active = true;
     CustomTween.rotateForever(this.nodeLight, 8);
-    const stages = Math.max(1, ...pearls.map((id) => cfg.get_mussel_item_db(id)?.level ?? 0));
+    const stages = Math.max(1, ...this.itemIds.map((id) => cfg.get_mussel_item_db(id)?.level ?? 0));
     const show = tween(this.nodeEnd).withTag(SHOW);
     for (let stage = 1; stage <= stages; stage++) show.call(() => this.showStage(stage)).delay(STAGE);
-    show.call(() => this.reveal(pearls)).start();
+    show.call(() => this.reveal()).start();
   }
   private showStage(stage: number): void {
     for (const [i, light] of this.lights.entries()) light.active = i === stage - 1;
@@ -130,7 +134,8 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
 
   // ——— what lies in it
 
-  private reveal(pearls: readonly number[]): void {
+  private reveal(): void {
+    const pearls = this.itemIds;
     for (const node of [this.spriteIcon.node, this.nodeLight]) {
       stopTweens(node);
       node.angle = 0;

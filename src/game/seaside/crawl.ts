@@ -42,6 +42,9 @@ export class Crawl {
     else if (this.curPassTime < (this.ground.rest?.() ?? this.moveDuration)) this.curPassTime += dt;
     else this.moveOnce();
   }
+  get bChongziMove(): boolean {
+    return this.goal !== null;
+  }
   /** Frightened: goes at once. */
   moveOnce(): void {
     this.curPassTime = 0;

@@ -17,13 +17,13 @@ beforeEach(async () => {
 });
 /** The first of a kind on the beach, or somebody who has to play it. */
 function meet(creatureId: number): number {
-  const one = [...sea().curGoSeaCreatures.values()].find(({ areaId }) => areaId !== 5)!;
+  const one = Object.values(sea().curGoSeaCreatures).find(({ areaId }) => areaId !== 5)!;
   one.creatureId = creatureId;
   return one.uid;
 }
 
 it('goes out, picks up what lies there, and brings it home when the tide comes', async () => {
-  const clam = [...sea().curGoSeaCreatures.values()].find(({ creatureId }) => creatureId === CLAM)!;
+  const clam = Object.values(sea().curGoSeaCreatures).find(({ creatureId }) => creatureId === CLAM)!;
   role().setPosition(clam.initX, clam.initY);
   await play.live({ seconds: 1 });
   const before = sea().getCatchedCreatureAmount();
@@ -33,7 +33,12 @@ it('goes out, picks up what lies there, and brings it home when the tide comes',
   sea().catchedCreatures = { [CLAM]: 3 };
   await play.pass({ hours: 2 });
   await play.live({ seconds: 1 });
-  expect([sea().isStartedGoSea(), sea().curGoSeaCreatures.size, has(CLAM), play.game.mgrGame.getCurRoleSkin()]).toEqual([false, 0, 3, 'normal']);
+  expect([sea().isStartedGoSea(), Object.keys(sea().curGoSeaCreatures).length, has(CLAM), play.game.mgrGame.getCurRoleSkin()]).toEqual([
+    false,
+    0,
+    3,
+    'normal',
+  ]);
   sea().tryGoSea();
   expect(sea().isStartedGoSea()).toBe(false);
 });
@@ -50,7 +55,13 @@ it.each<[string, () => unknown]>([
   play.closeAll();
   await leave();
   await play.live({ seconds: 2 });
-  expect([sea().isStartedGoSea(), sea().bRoleInHide, sea().curGoSeaCreatures.size, has(CRAB), has(CLAM)]).toEqual([false, false, 0, 2, 5]);
+  expect([sea().isStartedGoSea(), sea().bRoleInHide, Object.keys(sea().curGoSeaCreatures).length, has(CRAB), has(CLAM)]).toEqual([
+    false,
+    false,
+    0,
+    2,
+    5,
+  ]);
 });
 
 it.each(['w', 's'])('a step too far does not end the only outing of the day: %s', async (key) => {
@@ -59,7 +70,7 @@ it.each(['w', 's'])('a step too far does not end the only outing of the day: %s'
 });
 
 it('a bucket that was out when the game was closed is in the bag the next time', async () => {
-  const clams = () => [...sea().curGoSeaCreatures.values()].filter(({ creatureId }) => creatureId === CLAM);
+  const clams = () => Object.values(sea().curGoSeaCreatures).filter(({ creatureId }) => creatureId === CLAM);
   for (const { uid } of clams().slice(0, 2)) sea().catchCreature(uid);
   await play.live({ seconds: 3 });
   play = await newGame({ storage: play.machine.storage });
@@ -87,9 +98,9 @@ it.each([
 it('a small wave takes what lies in its band and leaves others there, but nobody on its edge', async () => {
   const [low] = sea().creatureYRange;
   sea().clearSeaCreature(undefined, [low, -2500]);
-  expect([...sea().curGoSeaCreatures.values()].filter(({ initY }) => initY < -2500)).toEqual([]);
+  expect(Object.values(sea().curGoSeaCreatures).filter(({ initY }) => initY < -2500)).toEqual([]);
   sea().tryGenerateGoSeaCreature([low, -2500]);
-  const fresh = [...sea().curGoSeaCreatures.values()].filter(({ initY }) => initY < -2500);
+  const fresh = Object.values(sea().curGoSeaCreatures).filter(({ initY }) => initY < -2500);
   expect(fresh.length).toBeGreaterThan(3);
 });
 

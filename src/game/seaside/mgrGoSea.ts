@@ -73,15 +73,15 @@ export class mgrGoSea extends GameManager {
   static goSeaAreaYRange: Range = [0, 0];
   /** Where there are creatures: small waves begin at its lower end, the big one reaches the upper one. */
   static readonly creatureYRange: Range = [-2780, -2250];
-  static curGoSeaCreatures = new Map<number, SeaCreature>();
+  static curGoSeaCreatures: Record<number, SeaCreature> = {};
   static UID = 1;
   static bInAreaGoSea = false;
   /** Under his tub, while the wave goes over it. */
   static bRoleInHide = false;
   static catchedCreatures: Record<number, number> = {};
   /** In the order in which the player has come to them. */
-  static readonly canCatchCreatureUIDs = new Set<number>();
-  static readonly canCatchPoolIds = new Set<number>();
+  static canCatchCreatureUIDs: number[] = [];
+  static canCatchPoolIds: number[] = [];
   static smallLangTriggerDuration = 0;
   static smallLangPassTime = 0;
   static bWaitingBigLang = false;
@@ -98,7 +98,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.bStartGoSea = false;
     mgrGoSea.startedAt = 0;
     mgrGoSea.bInAreaGoSea = false;
-    mgrGoSea.curGoSeaCreatures = new Map();
+    mgrGoSea.curGoSeaCreatures = {};
     mgrGoSea.catchedCreatures = {};
     mgrGoSea.calmDown();
   }
@@ -186,8 +186,8 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.restBigLangTime = 0;
     mgrGoSea.calmTime = randomFloat(...mgrGoSea.baseConfig.bigLangIntervals);
     mgrGoSea.abnormalState = null;
-    mgrGoSea.canCatchCreatureUIDs.clear();
-    mgrGoSea.canCatchPoolIds.clear();
+    mgrGoSea.canCatchCreatureUIDs = [];
+    mgrGoSea.canCatchPoolIds = [];
     mgrGoSea.endHide();
   }
 
@@ -212,7 +212,7 @@ export class mgrGoSea extends GameManager {
   }
   private static place(uid: number, areaId: number, creatureId: number, initX: number, initY: number, initialBehavior: 0 | 1): void {
     const creature: SeaCreature = { uid, areaId, creatureId, seaCreature: null, initX, initY, initialBehavior };
-    mgrGoSea.curGoSeaCreatures.set(uid, creature);
+    mgrGoSea.curGoSeaCreatures[uid] = creature;
     creature.seaCreature = mgrGoSea.addToWorld('GoSeaCreature', uid) as GoSeaCreature;
   }
   private static addToWorld(name: string, id: number): Actor {
@@ -229,27 +229,26 @@ export class mgrGoSea extends GameManager {
       return;
     }
     const within = (at: number, range?: Range) => range !== undefined && range[0] < at && at < range[1];
-    for (const { uid, seaCreature } of [...mgrGoSea.curGoSeaCreatures.values()]) {
+    for (const { uid, seaCreature } of Object.values(mgrGoSea.curGoSeaCreatures)) {
       if (!seaCreature) continue;
       if ((!xRange && !yRange) || within(seaCreature.x, xRange) || within(seaCreature.y, yRange)) mgrGoSea.clearSeaCreatureByUID(uid);
     }
   }
   static clearSeaCreatureByUID(uid: number): void {
-    const actor = mgrGoSea.curGoSeaCreatures.get(uid)?.seaCreature;
-    mgrGoSea.curGoSeaCreatures.delete(uid);
+    const actor = mgrGoSea.curGoSeaCreatures[uid]?.seaCreature;
+    delete mgrGoSea.curGoSeaCreatures[uid];
     if (!actor) return;
     GameController.ins?.removeActor(actor);
     actor.destory();
   }
   private static removeAll(): void {
-    for (const uid of [...mgrGoSea.curGoSeaCreatures.keys()]) mgrGoSea.clearSeaCreatureByUID(uid);
+    for (const { uid } of Object.values(mgrGoSea.curGoSeaCreatures)) mgrGoSea.clearSeaCreatureByUID(uid);
   }
   static getCreatureInfo(uid: number): SeaCreature | null {
-    return mgrGoSea.curGoSeaCreatures.get(uid) ?? null;
+    return mgrGoSea.curGoSeaCreatures[uid] ?? null;
   }
   static isAreaHaveCreature(areaId: number): boolean {
-    for (const creature of mgrGoSea.curGoSeaCreatures.values()) if (creature.areaId === areaId) return true;
-    return false;
+    return Object.values(mgrGoSea.curGoSeaCreatures).some((creature) => creature.areaId === areaId);
   }
   /** Rings on the pools; those of an earlier outing are still there. */
   static tryGenerateShuiBo(): void {
@@ -260,26 +259,26 @@ export class mgrGoSea extends GameManager {
   // ——— what is within reach
 
   static addCanCatchCreatureUID(uid: number): void {
-    mgrGoSea.canCatchCreatureUIDs.add(uid);
+    if (!mgrGoSea.canCatchCreatureUIDs.includes(uid)) mgrGoSea.canCatchCreatureUIDs.push(uid);
   }
   static removeCanCatchCreatureUID(uid: number): void {
-    mgrGoSea.canCatchCreatureUIDs.delete(uid);
+    mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((one) => one !== uid);
   }
   static canCatchCreatureAreaId(areaId: number): void {
-    mgrGoSea.canCatchPoolIds.add(areaId);
+    if (!mgrGoSea.canCatchPoolIds.includes(areaId)) mgrGoSea.canCatchPoolIds.push(areaId);
   }
   static removeCanCatchCreatureAreaId(areaId: number): void {
-    mgrGoSea.canCatchPoolIds.delete(areaId);
+    mgrGoSea.canCatchPoolIds = mgrGoSea.canCatchPoolIds.filter((one) => one !== areaId);
   }
   /** 0 when there is nobody. */
   static getCurCatchCreatureUID(): number {
-    const creatures = mgrGoSea.curGoSeaCreatures;
-    for (const uid of mgrGoSea.canCatchCreatureUIDs) {
-      if (creatures.has(uid)) return uid;
-      mgrGoSea.canCatchCreatureUIDs.delete(uid);
-    }
+    mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((uid) => mgrGoSea.getCreatureInfo(uid));
+    const [nearest] = mgrGoSea.canCatchCreatureUIDs;
+    if (nearest) return nearest;
     for (const areaId of mgrGoSea.canCatchPoolIds) {
-      const uids = [...creatures.values()].filter((creature) => creature.areaId === areaId).map(({ uid }) => uid);
+      const uids = Object.values(mgrGoSea.curGoSeaCreatures)
+        .filter((creature) => creature.areaId === areaId)
+        .map(({ uid }) => uid);
       if (uids.length > 0) return Math.min(...uids);
     }
     return 0;
@@ -295,7 +294,7 @@ export class mgrGoSea extends GameManager {
   // ——— the bucket
 
   static catchCreature(uid: number): void {
-    const creature = mgrGoSea.curGoSeaCreatures.get(uid);
+    const creature = mgrGoSea.curGoSeaCreatures[uid];
     if (!creature) return;
     const { creatureId } = creature;
     mgrGoSea.catchedCreatures[creatureId] = (mgrGoSea.catchedCreatures[creatureId] ?? 0) + 1;

@@ -49,7 +49,7 @@ async function outing(seed: number, who: Beachcomber): Promise<number> {
     } else {
       const cost = ({ seaCreature: at, creatureId }: { seaCreature: { x: number; y: number } | null; creatureId: number }) =>
         Math.hypot(at!.x - role!.x, at!.y - role!.y) + (who.bClever ? 250 - 30 * Math.min(10, worth.get(creatureId)!) : 0);
-      const there = [...mgrGoSea.curGoSeaCreatures.values()].filter(({ seaCreature }) => seaCreature && seaCreature.opacity > 0);
+      const there = Object.values(mgrGoSea.curGoSeaCreatures).filter(({ seaCreature }) => seaCreature && seaCreature.opacity > 0);
       const next = there.sort((a, b) => cost(a) - cost(b))[0]?.seaCreature;
       if (next) role!.move2Pos({ x: next.x, y: next.y });
       await play.live({ seconds: 0.3 });

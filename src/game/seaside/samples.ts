@@ -56,7 +56,7 @@ const lowTide =
 function oneOf(creatureId: number): { creatureId: number } {
   const uid = 900_000 + creatureId;
   const there: SeaCreature = { uid, areaId: 1, creatureId, seaCreature: null, initX: 0, initY: 0, initialBehavior: INITIAL_BEHAVIOR.none };
-  game.mgrGoSea.curGoSeaCreatures.set(uid, there);
+  game.mgrGoSea.curGoSeaCreatures[uid] = there;
   return { creatureId: uid };
 }
 

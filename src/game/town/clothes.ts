@@ -37,7 +37,7 @@ export function setClothId(id: number): void {
   town.record.clothId = id;
   game.mgrGame.saveRecord();
 }
-export const getCurHeadwearId = (): number => town.record.headwearId;
+export const getCurHeadwearId = (): number => tempHeadwearId || town.record.headwearId;
 export function setHeadwearId(id: number): void {
   town.record.headwearId = id;
   game.mgrGame.saveRecord();
@@ -70,7 +70,7 @@ export function tryUpdateRoleAppearance(figure: Spine): void {
   game.mgrEmote.changeRoleEmote(figure.skeleton);
 }
 /** Puts on what the role wears on its head, or something else, and its hair as that leaves it. Nothing goes over a hat that belongs to the clothes: they have no hair. */
-export function changeRoleHeadwear(skeleton: Skeleton, id = tempHeadwearId || town.record.headwearId): void {
+export function changeRoleHeadwear(skeleton: Skeleton, id = getCurHeadwearId()): void {
   const hair = skeleton.getAttachment(HAIR, 'hair');
   const row = hair && !assets.exists(hair.picture, ASSET.spriteFrame) ? undefined : cfg.get_role_headwear_db(id);
   wear(skeleton, HEADWEAR, row && hatStand?.skeleton.getAttachment(row.slotName, row.attName));

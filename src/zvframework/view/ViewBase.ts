@@ -5,6 +5,7 @@ import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { game } from '../game';
 import { LifeCycleMonitor } from '../LifeCycleMonitor';
+import { lend } from '../lend';
 import { MsgHandler } from '../MsgHandler';
 import { alignToScreen } from '../UITools';
 import { bindingOf, handlerName } from './binding';
@@ -23,6 +24,8 @@ interface Touchable {
 }
 
 let lastView = 1;
+/** What is in the purse goes by both words. */
+const alsoCalled = { labelMoney: 'labelGold', nodeMoney: 'nodeGold' } as const;
 
 /** A piece of a screen: a node that loads its prefab by name and finds the prefab's named parts as fields. */
 export class ViewBase<C extends object = object> extends Node {
@@ -174,9 +177,10 @@ export class ViewBase<C extends object = object> extends Node {
     root.walk((node) => {
       const binding = bindingOf(node);
       if (!binding) return;
-      const { field, part, anchor, touchable } = binding;
+      const { field, part, anchor, touchable, lends } = binding;
       if (anchor) alignToScreen(node, anchor);
       Reflect.set(this, field, part);
+      if (lends) lend(this, () => lends);
       if (!touchable) return;
       const button = part as Touchable;
       const handler: unknown = Reflect.get(this, handlerName(field));
@@ -184,6 +188,8 @@ export class ViewBase<C extends object = object> extends Node {
       // One that the view wires itself, such as each of a row, is asked by the same name.
       else Reflect.set(this, handlerName(field), (touch: Touch) => button.triggerOnTouchCallback(touch));
     });
+    for (const [field, other] of Object.entries(alsoCalled))
+      if (field in this && !(other in this)) Reflect.set(this, other, Reflect.get(this, field));
   }
 
   /** Also whenever the screen has another size. */

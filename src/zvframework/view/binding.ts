@@ -12,6 +12,8 @@ export interface Binding {
   anchor?: Anchor;
   /** A button: the view's `onTouch` + field hears its touches. */
   touchable?: boolean;
+  /** What else of it the view answers for, by names of its own. */
+  lends?: object;
 }
 
 const bindings = new WeakMap<Node, Binding>();

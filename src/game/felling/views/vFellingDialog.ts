@@ -25,7 +25,9 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
   private gameUsedDuration = 0;
   private secondsLeft = 0;
   private bOver = false;
-  private readonly taken: Record<number, number> = { [WOOD]: 0, [GOOD_WOOD]: 0 };
+  /** Logs of this shift, simple ones and good ones. */
+  private woodCount1 = 0;
+  private woodCount2 = 0;
   private tools!: vFellingUiNode;
   /** At which the finger stays on the axe; −1 none. */
   private heldTree = -1;
@@ -114,9 +116,9 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
   // ——— logs
 
   private refreshWood(): void {
-    const count = (woodId: number) => `${cfg.get_item_template_db(woodId)!.name} ${this.taken[woodId]}`;
-    this.labelWoodLabel1.string = count(WOOD);
-    this.labelWoodLabel2.string = count(GOOD_WOOD);
+    const nameOf = (woodId: number) => cfg.get_item_template_db(woodId)!.name;
+    this.labelWoodLabel1.string = `${nameOf(WOOD)} ${this.woodCount1}`;
+    this.labelWoodLabel2.string = `${nameOf(GOOD_WOOD)} ${this.woodCount2}`;
   }
   /** A log flies to its counter. */
   playTakeWood(woodId: number, from: Point, amount: number): void {
@@ -126,7 +128,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     const parent = this.nodeTempWood;
     const [start, end] = [parent.toLocal(from), parent.toLocal(counter.toWorld())];
     parent.addChild(log.setPosition(start.x, start.y));
-    this.taken[woodId]! += amount;
+    this[woodId === WOOD ? 'woodCount1' : 'woodCount2'] += amount;
     if (!this.bOver) game.mgrShift.keep('mgrFelling', this.shift);
     tween(log)
       .to(0.3, { ...end, scale: 0.5 })
@@ -154,7 +156,8 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     game.mgrShift.leave('mgrFelling');
   }
   private get shift() {
-    return { woodCount1: this.taken[WOOD]!, woodCount2: this.taken[GOOD_WOOD]!, passTime: (platform.now() - this.startTime) / 1000 };
+    const { woodCount1, woodCount2 } = this;
+    return { woodCount1, woodCount2, passTime: (platform.now() - this.startTime) / 1000 };
   }
 
   /** One stroke for a tap. Whoever leaves his finger there strikes until the tree is down. */

@@ -8,6 +8,7 @@ import { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
@@ -95,6 +96,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.massage = new Massage(this);
     this.massage.rest();
     this.cupping = new Cupping(this);
+    const names = ['satisfyValue', 'hurtValue', 'leftTime', 'skillId', 'eventPlayer'];
+    lend(this, () => this.massage, names, 'massage');
+    lend(this, () => this.cupping, names, 'cupping');
+    lend(this, () => this.massage.gauge);
+    lend(this, () => this.massage.hands);
     this.registerStates();
     this.FSM.setNextState(ST_SELECT_THERAPIST);
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: this.showGold });
@@ -270,7 +276,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   // ——— the talk, what it asks and does
 
   /** `then`: the state that its end leads to. */
-  talk(eventId: number, then: number, conversationIds?: readonly number[]): void {
+  talk(eventId: number, then: number, conversationIds?: readonly number[]): MassageEventPlayer {
     this.player = new MassageEventPlayer(
       eventId,
       {
@@ -281,6 +287,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       },
       conversationIds,
     );
+    return this.player;
   }
   /** After the line that is on the screen. */
   endTalk(): void {
@@ -299,9 +306,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   readonly getConditionValue = (name: string): number | undefined => {
     switch (name) {
       case 's':
-        return this.treatment?.satisfy ?? -1;
+        return this.treatment?.satisfyValue ?? -1;
       case 'h':
-        return this.treatment?.hurt ?? -1;
+        return this.treatment?.hurtValue ?? -1;
       case 'count':
         return game.mgrMassage.getTheRapistUsedCount(this.curSelectTherapistId);
       case 'comfort':

@@ -195,6 +195,8 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     if (!panel) {
       panel = parent.addChild(game.mgrDirector.createView(view, context));
       this.panels.set(flow, panel);
+      // Each is found by its own name: `_flowType`.
+      Reflect.set(this, view.replace('vProducerF', '_f'), panel);
     }
     parent.active = true;
     this.office.bossIsHere = false;
@@ -319,7 +321,9 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
         fOnEventRun: go(RUN),
         fOnEventEnd: go(END),
       };
-      this._flowEvents.set(stage, parent.addChild(game.mgrDirector.createView('vProducerFlowEvent', context)) as vProducerFlowEvent);
+      const panel = parent.addChild(game.mgrDirector.createView('vProducerFlowEvent', context)) as vProducerFlowEvent;
+      this._flowEvents.set(stage, panel);
+      Reflect.set(this, `_flow${stages[stage].name}Event`, panel);
     }
     this.refreshCommon();
   }

@@ -33,7 +33,7 @@ const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我
 /** Everything lies dripping on the tarp, the best thing at the bottom: clear first, choose then. */
 export class vSalvageDialog extends dialog<typeof prefab, Context>() {
   /** Still on the tarp. */
-  readonly pile: ComSalvageItem[] = [];
+  readonly nodeItems: ComSalvageItem[] = [];
   private readonly bagItems: (ComSalvageItem | null)[] = [null, null, null, null, null, null];
   private held: ComSalvageItem | null = null;
   private finger: Point = { x: 0, y: 0 };
@@ -62,9 +62,9 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     node.zIndex = TOP - level;
     this.nodeRoot.addChild(node);
     const item = node.addComponent(ComSalvageItem);
-    item.initData(itemId, level, this.pile);
+    item.initData(itemId, level, this.nodeItems);
     item.fOnUncovered = () => this.greet(item);
-    this.pile.push(item);
+    this.nodeItems.push(item);
   }
   /** What has just come to light: a box deserves more than a shoe. */
   private greet({ itemId, node }: ComSalvageItem): void {
@@ -87,7 +87,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     super.update?.(dt);
     if (!this.isResourceLoaded()) return;
     if (this.held) this.carry(dt);
-    else for (const item of this.pile) item.refreshBlack();
+    else for (const item of this.nodeItems) item.refreshBlack();
   }
   private carry(dt: number): void {
     const { node } = this.held!;
@@ -114,7 +114,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     else if (!touch.bMove && this.held) this.drop(at);
   }
   private take(at: Point): void {
-    const under = this.pile.filter(({ node }) => node.hitTest(at)).sort((a, b) => a.level - b.level);
+    const under = this.nodeItems.filter(({ node }) => node.hitTest(at)).sort((a, b) => a.level - b.level);
     const item = under.find((one) => one.isCanMove());
     if (!item) {
       if (under[0]) CustomTween.shake(under[0].node);
@@ -156,7 +156,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     this.dealer.say(randomOne(thanks)!, 'happy');
   }
   private leavePile(item: ComSalvageItem): void {
-    this.pile.splice(this.pile.indexOf(item), 1);
+    this.nodeItems.splice(this.nodeItems.indexOf(item), 1);
     item.node.removeFromParent();
   }
 
@@ -164,7 +164,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     const filled = this.bagItems.filter(Boolean).length;
     const left = this.bagItems.length - filled;
     this.labelFilled.string = `${filled}/${this.bagItems.length}`;
-    this.buttonOk.node.active = this.pile.length === 0 || filled >= ENOUGH;
+    this.buttonOk.node.active = this.nodeItems.length === 0 || filled >= ENOUGH;
     this.nodeTip.active = left === 1 || left === 2;
     this.labelRestNum.string = LEFT[left] ?? '';
   }

@@ -15,13 +15,11 @@ import { dialog } from '@/zvframework/view/view';
 import { showAlarm } from '../alarm';
 import { CreatureLook } from '../CreatureLook';
 import { Crawl } from '../crawl';
-import { GO_SEA_ABNORMAL_STATE } from '../mgrGoSea';
+import { GO_SEA_ABNORMAL_STATE, type SeaCreature } from '../mgrGoSea';
 import { GO_SEA_CREATURE_TYPE, type GoSeaCreatureRow } from '../rows';
 import type prefab from './vGoSeaCreatureDetailDialog.prefab';
 
 const { he_tun, dian_shui_mu, bei_ke, cheng_zi } = GO_SEA_CREATURE_TYPE;
-const SWING = 60;
-const RIGHT = 19;
 /** Seconds: on guard after a touch; to catch its breath once it has been frightened. */
 const [GUARD, BREATH] = [2, 0.3] as const;
 /** It runs about in there, and a finger so near has touched it. */
@@ -30,7 +28,11 @@ const SOUND = { grab: 726_001_003, miss: 213, caught: 212 } as const;
 
 /** Those who don't come by themselves: tapped as they dart about, or taken at the right moment. Some take it badly. */
 export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creatureId: number }>() {
+  private creatureInfo!: SeaCreature;
   private creatureConfig!: GoSeaCreatureRow;
+  /** How far the hand swings, and where it is green. */
+  private readonly pointAngleRange = [-60, 60] as const;
+  private readonly rightPointAngleRange = [-19, 19] as const;
   private look!: CreatureLook;
   private crawl!: Crawl;
   private bQuickMode = false;
@@ -48,7 +50,8 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
       this.closeDialog(true);
       return;
     }
-    this.creatureConfig = cfg.get_go_sea_creature_db(creature.creatureId)!;
+    this.creatureInfo = creature;
+    this.creatureConfig = cfg.get_go_sea_creature_db(this.creatureInfo.creatureId)!;
     this.buildUi();
   }
 
@@ -110,9 +113,11 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
   private updatePoint(dt: number): void {
     const hand = this.nodePoint;
     hand.angle += this.creatureConfig.pointerSpeed * dt * (this.bPointerToLeft ? 1 : -1);
-    if (hand.angle >= SWING) this.bPointerToLeft = false;
-    if (hand.angle <= -SWING) this.bPointerToLeft = true;
-    const bRight = Math.abs(hand.angle) <= RIGHT;
+    const [least, most] = this.pointAngleRange;
+    if (hand.angle >= most) this.bPointerToLeft = false;
+    if (hand.angle <= least) this.bPointerToLeft = true;
+    const [from, to] = this.rightPointAngleRange;
+    const bRight = hand.angle >= from && hand.angle <= to;
     if (bRight === this.bRight) return;
     this.bRight = bRight;
     show(this.spriteGauge, bRight ? 'game/sea/gaugeOn' : 'game/sea/gauge');

@@ -10,7 +10,7 @@ import { craft, LUCKY_PEARL, oddsOf, ratiosOf } from '../crafting';
 import type prefab from './vMusselComposeDialog.prefab';
 import type { vMusselComposeItem } from './vMusselComposeItem';
 
-const percent = (part: number): string => `${formatNumToStr(part)}%`;
+const percent = (part: number): string => `${part.toFixed(1)}%`;
 
 /** The bench: pearls become something to wear, or two grey pearls. */
 export class vMusselComposeDialog extends dialog<typeof prefab>() {

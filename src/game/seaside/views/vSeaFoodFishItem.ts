@@ -6,17 +6,18 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vSeaFoodFishItem.prefab';
 
 /** A fish in the player's bucket; empty while it lies on the counter. */
-export class vSeaFoodFishItem extends view<typeof prefab>() {
-  fOnClick: (() => void) | null = null;
+export class vSeaFoodFishItem extends view<typeof prefab, { fOnClick?(fish: ItemStack): void }>() {
+  private fish: ItemStack | null = null;
 
   @requireResourceLoaded
   fillData(fish: ItemStack | null, bOnCounter: boolean): void {
+    this.fish = fish;
     const row = fish && !bOnCounter ? cfg.get_fish_db(fish.itemId) : undefined;
     this.spriteIcon.node.active = row !== undefined;
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelWeight.string = row ? `${(fish?.param?.weight ?? 0).toFixed(2)} kg` : '';
   }
   onTouchButtonFish(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+    if (touch.isClick() && this.fish) this.context.fOnClick?.(this.fish);
   }
 }

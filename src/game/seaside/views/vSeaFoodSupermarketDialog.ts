@@ -36,7 +36,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     super.onResourceLoaded();
     this.keeper.say(words[game.mgrGameTimer.getCurDayIndex() % words.length]!);
     this.nodeList.setCells<ItemStack | null, vSeaFoodFishItem>('vSeaFoodFishItem', (item, fish) => {
-      item.fOnClick = () => fish && this.move(fish);
+      item.context.fOnClick = (chosen) => this.move(chosen);
       item.fillData(fish, fish !== null && this.cachedFishs.includes(fish));
     });
     this.refill();

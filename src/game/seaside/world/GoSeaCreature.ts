@@ -5,6 +5,7 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
@@ -52,6 +53,7 @@ export class GoSeaCreature extends NPCBase {
         if (this.bRampage) game.mgrGoSea.clearSeaCreatureByUID(this.id);
       },
     });
+    lend(this, () => this.crawl);
   }
   private get area() {
     return cfg.get_go_sea_area_db(this.creatureInfo.areaId);
@@ -67,6 +69,7 @@ export class GoSeaCreature extends NPCBase {
     // Under the water only the rings are seen.
     if (this.area?.bPool) return;
     this.look = node.addChild(new CreatureLook(this.creatureConfig));
+    lend(this, () => this.look!);
     if (this.creatureConfig.bHide) this.look.hide();
     else if (this.creatureConfig.bPicture) this.look.sparkle();
   }

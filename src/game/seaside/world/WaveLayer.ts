@@ -25,6 +25,8 @@ export abstract class WaveLayer extends BuildingBase {
 
   override loadBaseData(): void {
     super.loadBaseData();
+    // Whoever plays a wave by hand finds both layers.
+    Reflect.set(globalThis, this.name, this);
     this.bGlobalUpdate = true;
     this.setAnchorPoint(0.5, 0);
     this.setContentSize(BEACH.width, BEACH.height);
