@@ -104,7 +104,7 @@ export class Finder extends Errands {
       async () => {
         if (!view.buttonAsk.node.active) return;
         const { uuid, asked } = game.mgrAntique.getDeal()!;
-        const marks = game.mgrAntique.getRepairInfo(uuid);
+        const marks = game.mgrAntique.getMarks(uuid);
         const next = marks.findIndex(({ id, bBack }) => bBack === view.thing.bBack && !asked.includes(id));
         if (next < 0) {
           await play.tap('vAntiqueAskDialog/buttonFlip');

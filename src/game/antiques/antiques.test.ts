@@ -20,7 +20,7 @@ const vase = (): number => {
 const ask = async (): Promise<void> => {
   const before = dealer().getDeal()!.asked.length;
   const index = asking().thing.node.children.findIndex((_, i) => {
-    const mark = dealer().getRepairInfo(dealer().getDeal()!.uuid)[i];
+    const mark = dealer().getMarks(dealer().getDeal()!.uuid)[i];
     return mark && mark.bBack === asking().thing.bBack && !dealer().getDeal()!.asked.includes(mark.id);
   });
   asking().thing.fOnChosen!(index);
@@ -56,14 +56,14 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
   const deal = dealer().getDeal()!;
   const price = dealer().priceOf(deal);
   expect(asking().labelCurPrice.string).toBe(formatNumToStr(price));
-  const marks = dealer().getRepairInfo(deal.uuid);
+  const marks = dealer().getMarks(deal.uuid);
   await play.tap('vAntiqueAskDialog/buttonBuy');
   await play.appears('vGetTreasureItemDialog', 6);
   await play.tap('vGetTreasureItemDialog/buttonSure');
   await play.until('the counter', () => !play.shows('vAntiqueAskDialog'), 3);
   expect([play.gold, dealer().closeDeal()]).toEqual([700 - price, undefined]);
   // It is the same thing at home.
-  expect(dealer().getRepairInfo(deal.uuid)).toEqual(marks);
+  expect(dealer().getMarks(deal.uuid)).toEqual(marks);
   expect(marks.map(({ bBack }) => bBack)).toEqual([false, false, false, false, true, true, true, true]);
   // Whoever taps what he has already gets no second one.
   await play.tap('vAntiqueSelectDialog/buttonItem1');
@@ -73,7 +73,7 @@ it('a fee, five questions, and what it has become cheaper comes back once', asyn
 it('a talk over which the page was closed goes on where it was, and is paid once', async () => {
   const { antiqueId, price } = dealer().getCurAntiqueInfo()[0]!;
   expect(dealer().buyAntique(antiqueId)).toBeNull();
-  const [first] = dealer().getRepairInfo(dealer().getDeal()!.uuid);
+  const [first] = dealer().getMarks(dealer().getDeal()!.uuid);
   const answer = dealer().ask(first!.id)!;
   expect(dealer().ask(first!.id)).toBeUndefined();
   play = await reopen(closePage(play));
@@ -93,7 +93,7 @@ it('two vases are two things: each keeps its price, its marks and what was mende
   const before = dealer().getTreasure(mended)!.param.price;
   dealer().doRepair(mended, 2, 50);
   const { itemId } = dealer().getTreasure(mended)!;
-  const marks = dealer().getRepairInfo(mended);
+  const marks = dealer().getMarks(mended);
   mgrWarehouse2.moveItemFromBagTowarehouse(itemId, mgrItems.getItemAmount(itemId), true);
   expect(dealer().getAllRepairUid()).toEqual([]);
   play = await reopen(closePage(play));
@@ -102,7 +102,7 @@ it('two vases are two things: each keeps its price, its marks and what was mende
     [1, 3],
     [0, 3],
   ]);
-  expect([dealer().getRepairInfo(mended), dealer().getTreasure(mended)!.param.price]).toEqual([marks, before + 50]);
+  expect([dealer().getMarks(mended), dealer().getTreasure(mended)!.param.price]).toEqual([marks, before + 50]);
 });
 
 it.each([
@@ -114,7 +114,7 @@ it.each([
   await play.tap('vAntiqueRepairSelectDialog/buttonRepair');
   await play.appears('vAntiqueRepairDialog', 5);
   await play.step(0.5);
-  const [mark] = dealer().getRepairInfo(uid);
+  const [mark] = dealer().getMarks(uid);
   mending().thing.fOnChosen!(0);
   await play.step(0.2);
   play.machine.force(roll);
@@ -122,7 +122,7 @@ it.each([
   expect(play.game.mgrSalvage.getAllTreasureItems().length).toBe(held);
   if (held) {
     await play.until('the next mark', () => mending().nodeHint.active, 6);
-    expect(dealer().getRepairInfo(uid)[0]).toMatchObject({ id: mark!.id, bDone: true });
+    expect(dealer().getMarks(uid)[0]).toMatchObject({ id: mark!.id, bDone: true });
     await play.tap('vAntiqueRepairDialog/buttonClose');
     await play.tap('退出');
   }

@@ -28,8 +28,8 @@ export interface Deal {
   asked: number[];
   changes: number[];
 }
-/** How earlier versions knew what was mended. */
-interface OldRepair {
+/** What was mended of a thing; earlier versions kept it so. */
+export interface RepairInfo {
   antiqueId: number;
   flawInfos: { flawId: number; bRepaired: boolean; posIdx: number }[];
 }
@@ -48,7 +48,7 @@ const SIDE = MARKS / 2;
 /** Good marks of a thing that came some other way. */
 const USUAL = [2, 5] as const;
 
-const oldRepair: OldRepair = { antiqueId: 0, flawInfos: listOf({ flawId: 0, bRepaired: false, posIdx: 0 }) };
+const oldRepair: RepairInfo = { antiqueId: 0, flawInfos: listOf({ flawId: 0, bRepaired: false, posIdx: 0 }) };
 const fresh = () => ({
   curShowAntiques: listOf<Offer>({ antiqueId: 0, price: 0, goodFlawIds: listOf(0), badFlawIds: listOf(0), bBuyed: false }),
   /** −1: never counted. */
@@ -237,9 +237,23 @@ export class mgrAntique extends GameManager {
       mgrAntique.mark(treasureItemId, uuid, generateFlawIds(random(...USUAL), cfg.get_antique_item_db(treasureItemId)!.ownFlawId));
     }
   }
-  static getRepairInfo(uuid: number): ItemMark[] {
+  static getMarks(uuid: number): ItemMark[] {
     const thing = mgrAntique.getTreasure(uuid);
     return thing ? marksOf(thing) : [];
+  }
+  /** The same as a list of what was mended. */
+  static getRepairInfo(uuid: number): RepairInfo | undefined {
+    const thing = mgrAntique.getTreasure(uuid);
+    if (!thing || !mgrAntique.canShowRepair(uuid)) return undefined;
+    const flawInfos = marksOf(thing).map(({ id, bDone, place }) => ({ flawId: id, bRepaired: bDone, posIdx: place }));
+    return { antiqueId: thing.param.treasureItemId, flawInfos };
+  }
+  static get newRepairInfos(): Record<number, RepairInfo> {
+    const infos = game.mgrSalvage.getAllTreasureItems().map(({ param }) => [param.uuid, mgrAntique.getRepairInfo(param.uuid)] as const);
+    return Object.fromEntries(infos.filter((entry): entry is [number, RepairInfo] => entry[1] !== undefined));
+  }
+  static deleteRepairInfo(uuid: number): void {
+    mgrAntique.setMarks(mgrAntique.getTreasure(uuid), []);
   }
 
   /** 元 that a thing brings while the town talks of such things. */
@@ -258,10 +272,10 @@ export class mgrAntique extends GameManager {
   }
   /** Only things with marks can be mended. */
   static canShowRepair(uuid: number): boolean {
-    return mgrAntique.getRepairInfo(uuid).length > 0;
+    return mgrAntique.getMarks(uuid).length > 0;
   }
   static getCanRepairCount(uuid: number): [done: number, allowed: number] {
-    return [mgrAntique.getRepairInfo(uuid).filter(({ bDone }) => bDone).length, REPAIRS];
+    return [mgrAntique.getMarks(uuid).filter(({ bDone }) => bDone).length, REPAIRS];
   }
   static canRepair(uuid: number, bTip = false): boolean {
     const [done, allowed] = mgrAntique.getCanRepairCount(uuid);
@@ -278,7 +292,7 @@ export class mgrAntique extends GameManager {
   /** It holds, or it is gone: what has happened is kept at once, so that nobody can begin this day again. */
   static repair(uuid: number, index: number, chance: number): boolean {
     const thing = mgrAntique.getTreasure(uuid);
-    const mark = mgrAntique.getRepairInfo(uuid)[index];
+    const mark = mgrAntique.getMarks(uuid)[index];
     if (!thing || !mark || mark.bDone || !mgrAntique.canRepair(uuid)) return false;
     game.mgrShift.owe(LOOKS);
     if (random(100) <= chance) {
@@ -314,11 +328,11 @@ export class mgrAntique extends GameManager {
 
   // ——— a life of earlier versions
 
-  static getOldRepairInfo(treasureId: number): OldRepair | undefined {
+  static getOldRepairInfo(treasureId: number): RepairInfo | undefined {
     return mgrAntique.record.repairInfos[treasureId];
   }
   /** By the new numbers of things that were brought over. */
-  static transformIdFollowMgrSalvage(repairs: ReadonlyMap<number, OldRepair>): void {
+  static transformIdFollowMgrSalvage(repairs: ReadonlyMap<number, RepairInfo>): void {
     for (const [uuid, { flawInfos }] of repairs) {
       const marks = flawInfos.map(
         ({ flawId, bRepaired, posIdx }, i): ItemMark => ({

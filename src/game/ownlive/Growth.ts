@@ -1,8 +1,8 @@
 /** Something that grows now and then by a little: how long until then, and by how much, is drawn each time. */
 export class Growth {
-  private wait = 0;
-  private size = 0;
-  private passed = 0;
+  wait = 0;
+  size = 0;
+  passed = 0;
 
   /** How much has been added; 0 while it waits. */
   step(passed: number, draw: () => [wait: number, size: number]): number {

@@ -85,6 +85,11 @@ export class mgrOutdoorLive extends GameManager {
     mgrOutdoorLive.growth = { fans: new Growth(), heat: new Growth() };
     mgrOutdoorLive.viewers = new Audience();
     mgrOutdoorLive.realLoadRecord();
+    const nobody = new Live(0, 0, 0);
+    mgrOutdoorLive.show(() => mgrOutdoorLive.state);
+    mgrOutdoorLive.show(() => mgrOutdoorLive.live ?? nobody);
+    mgrOutdoorLive.show(() => (mgrOutdoorLive.live ?? nobody).hostLines);
+    mgrOutdoorLive.show(() => mgrOutdoorLive.viewers);
     game.mgrGameTimer.timePassed((seconds) => {
       if (mgrOutdoorLive.live) mgrOutdoorLive.live.owed += seconds / 60;
     });
@@ -106,6 +111,23 @@ export class mgrOutdoorLive extends GameManager {
 
   // ——— the live
 
+  private static get state() {
+    const { live, growth } = mgrOutdoorLive;
+    const { id = 0, left = 0 } = live?.effect ?? {};
+    const effDuration = cfg.get_outdoor_live_effect_db(id)?.duration ?? 0;
+    return {
+      bInOutdoorLive: live !== null,
+      curEffId: id,
+      effDuration,
+      effPassedTime: effDuration - left,
+      nextFansGrowthTime: growth.fans.wait,
+      nextFansGrowthNum: growth.fans.size,
+      passFansGrowTime: growth.fans.passed,
+      nextHeatGrowthTime: growth.heat.wait,
+      nextHeatGrowthNum: growth.heat.size,
+      passHeatGrowTime: growth.heat.passed,
+    };
+  }
   static isInOutdoorLive(): boolean {
     return mgrOutdoorLive.live !== null;
   }

@@ -60,6 +60,7 @@ export class mgrLiveStreaming extends GameManager {
 
   static override onLoad(): void {
     mgrLiveStreaming.record = mgrLiveStreaming.read(fresh());
+    mgrLiveStreaming.show(() => mgrLiveStreaming.indexes);
   }
   static override onStart(): void {
     mgrLiveStreaming.loadDefault();
@@ -67,6 +68,19 @@ export class mgrLiveStreaming extends GameManager {
   }
   static saveRecord(): void {
     mgrLiveStreaming.save(mgrLiveStreaming.record);
+  }
+  /** What belongs to whom, all at once. */
+  private static get indexes() {
+    const ofEach = <T>(of: (anchorId: number) => T): Record<number, T> =>
+      Object.fromEntries(Object.keys(mgrLiveStreaming.allAnchorInfor).map((id) => [id, of(Number(id))]));
+    return {
+      levelData: ofEach((id) => Object.fromEntries(mgrLiveStreaming.fans(id).map((row) => [row.level, row]))),
+      rewardData: ofEach(mgrLiveStreaming.getRewardDataByAnchor),
+      bubbleIds: ofEach(mgrLiveStreaming.getBubbleByAnchorId),
+      shopIds: ofEach(mgrLiveStreaming.getShopIds),
+      shopData: ofEach((id) => mgrLiveStreaming.getShopIds(id).map((shopId) => cfg.get_live_streaming_shopping_trolley_db(shopId)!)),
+      couponIds: ofEach(mgrLiveStreaming.getCouponItemId),
+    };
   }
   static get allAnchorInfor(): Record<number, AnchorInfor> {
     return mgrLiveStreaming.record.allAnchorInfor;

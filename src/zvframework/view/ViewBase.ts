@@ -174,6 +174,7 @@ export class ViewBase<C extends object = object> extends Node {
 
   /** Gives the prefab's named parts to the fields of their names, and the touches of its buttons to their handlers. */
   private bindParts(root: Node): void {
+    const wired: Record<string, (touch: Touch) => void> = {};
     root.walk((node) => {
       const binding = bindingOf(node);
       if (!binding) return;
@@ -185,9 +186,10 @@ export class ViewBase<C extends object = object> extends Node {
       const button = part as Touchable;
       const handler: unknown = Reflect.get(this, handlerName(field));
       if (typeof handler === 'function') button.registerOnTouchCallback((touch) => handler.call(this, touch));
-      // One that the view wires itself, such as each of a row, is asked by the same name.
-      else Reflect.set(this, handlerName(field), (touch: Touch) => button.triggerOnTouchCallback(touch));
+      // One that the view wires itself is asked by the same name. Of each of a row the last one is, and the others keep their own wires.
+      else wired[handlerName(field)] = (touch) => button.triggerOnTouchCallback(touch);
     });
+    Object.assign(this, wired);
     for (const [field, other] of Object.entries(alsoCalled))
       if (field in this && !(other in this)) Reflect.set(this, other, Reflect.get(this, field));
   }

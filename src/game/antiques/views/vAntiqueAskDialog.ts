@@ -11,6 +11,7 @@ import { color } from '@/kit/style';
 import type { ItemMark } from '@/world/items/marks';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -45,7 +46,8 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     }
     watchPurse(this.labelGold);
     this.deal = deal;
-    this.marks = game.mgrAntique.getRepairInfo(deal.uuid);
+    this.marks = game.mgrAntique.getMarks(deal.uuid);
+    lend(this, () => this.facts);
     const row = cfg.get_antique_item_db(deal.antiqueId)!;
     this.thing.show(row.icon, this.seen(), row.backIcon);
     this.thing.fOnChosen = (index) => this.selectFlaw(index);
@@ -83,6 +85,22 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
     slide(this.nodeBossPanel, this.nodeBossPanel.x + ASIDE, 0.6);
   }
 
+  /** What one knows of the thing by now. */
+  private get facts() {
+    const { asked, changes, good } = this.deal;
+    const ids = this.marks.map(({ id }) => id);
+    return {
+      askedFlawIds: asked,
+      changePriceArr: changes,
+      goodFlawIds: good,
+      badFlawIds: ids.filter((id) => !good.includes(id)),
+      frontFlawIds: this.marks.flatMap(({ id, bBack }) => (bBack ? [] : id)),
+      backFlawIds: this.marks.flatMap(({ id, bBack }) => (bBack ? id : [])),
+      showGoodNum: this.answered(true),
+      showBadNum: this.answered(false),
+      bFlip: this.thing.bBack,
+    };
+  }
   private get curPrice(): number {
     return game.mgrAntique.priceOf(this.deal);
   }

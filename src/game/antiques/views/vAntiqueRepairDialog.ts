@@ -85,7 +85,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     return game.mgrAntique.getTreasure(this.context.uid);
   }
   private get marks() {
-    return game.mgrAntique.getRepairInfo(this.context.uid);
+    return game.mgrAntique.getMarks(this.context.uid);
   }
   private seen() {
     return seenOn(this.antiqueId, this.marks);

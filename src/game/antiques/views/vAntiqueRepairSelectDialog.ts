@@ -59,7 +59,7 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
     const { treasureItemId = 0, price = 0 } = mgrAntique.getTreasure(this.curUid)?.param ?? {};
     const row = cfg.get_antique_item_db(treasureItemId);
     if (!row) return;
-    this.thing.show(row.icon, seenOn(row.id, mgrAntique.getRepairInfo(this.curUid)), row.backIcon);
+    this.thing.show(row.icon, seenOn(row.id, mgrAntique.getMarks(this.curUid)), row.backIcon);
     this.labelName.string = cfg.get_treasure_identification_item_db(row.id)?.name ?? '';
     this.labelPrice.string = formatNumToStr(price);
     showProgress(this, this.curUid);

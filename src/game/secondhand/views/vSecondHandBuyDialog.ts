@@ -17,7 +17,7 @@ import type { Offer } from '../mgrSecondHand';
 import { seenOn } from '../seen';
 import type prefab from './vSecondHandBuyDialog.prefab';
 
-const BUY_FSM = { WAIT_SELECT: 1, SELECT_ITEM: 2, LOOK_DETAIL: 3 } as const;
+const STATE = { WAIT_SELECT: 1, SELECT_ITEM: 2, LOOK_DETAIL: 3 } as const;
 /** More of them nobody answers. */
 const QUESTIONS = 2;
 /** How far his words keep away from the price. */
@@ -26,7 +26,7 @@ const asks = ['这儿……是怎么回事？', '这个呢？', '咦，这儿？
 
 /** In the street, before somebody who has old things and a story for each scratch on them. */
 export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number }>() {
-  private readonly fsm = new SFSM();
+  private readonly BUY_FSM = new SFSM();
   private itemInfo: Record<number, Offer> = {};
   private itemIds: number[] = [];
   private curShowItemId = 0;
@@ -47,19 +47,19 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.nodeNpc.show(cfg.get_second_hand_npc_db(this.context.npcId)?.spineId ?? '');
     this.thing.fOnChosen = (index) => this.selectFlaw(index);
     this.thing.fOnDone = () => game.mgrTip.showMsgTip('这个地方已经询问过了');
-    this.fsm.rgState(BUY_FSM.WAIT_SELECT, () => this.waitForChoice(), null, null);
-    this.fsm.rgState(BUY_FSM.SELECT_ITEM, () => this.showFacts(), null, null);
-    this.fsm.rgState(
-      BUY_FSM.LOOK_DETAIL,
+    this.BUY_FSM.rgState(STATE.WAIT_SELECT, () => this.waitForChoice(), null, null);
+    this.BUY_FSM.rgState(STATE.SELECT_ITEM, () => this.showFacts(), null, null);
+    this.BUY_FSM.rgState(
+      STATE.LOOK_DETAIL,
       () => this.lookAtIt(),
       null,
       () => this.resetFlaw(),
     );
-    this.fsm.setNextState(BUY_FSM.WAIT_SELECT);
-    this.fsm.update(0);
+    this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
+    this.BUY_FSM.update(0);
   }
   override update(dt: number): void {
-    if (this.isResourceLoaded()) this.fsm.update(dt);
+    if (this.isResourceLoaded()) this.BUY_FSM.update(dt);
   }
 
   // ——— where one is
@@ -126,8 +126,8 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.labelWeight.string = `${row.weight}kg`;
     this.refreshPriceAndPoint();
     // Whoever has another thing in his hands already takes this one up, too.
-    if (this.fsm.getCurState() === BUY_FSM.LOOK_DETAIL) this.lookAtIt();
-    else this.fsm.setNextState(BUY_FSM.SELECT_ITEM);
+    if (this.BUY_FSM.getCurState() === STATE.LOOK_DETAIL) this.lookAtIt();
+    else this.BUY_FSM.setNextState(STATE.SELECT_ITEM);
   }
   private get asked(): number[] {
     return this.itemPointInfos.get(this.curShowItemId)?.flawIds ?? [];
@@ -215,10 +215,10 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     if (touch.isClick()) this.showItemPriceInfo(2);
   }
   onTouchButtonDetail(touch: Touch): void {
-    if (touch.isClick()) this.fsm.setNextState(BUY_FSM.LOOK_DETAIL);
+    if (touch.isClick()) this.BUY_FSM.setNextState(STATE.LOOK_DETAIL);
   }
   onTouchButtonQuit(touch: Touch): void {
-    if (touch.isClick() && !this.bInAsk) this.fsm.setNextState(BUY_FSM.WAIT_SELECT);
+    if (touch.isClick() && !this.bInAsk) this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
   }
   onTouchButtonFlip(touch: Touch): void {
     if (!touch.isClick() || this.bInAsk) return;
@@ -226,7 +226,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.thing.flip();
   }
   onTouchButtonAsk(touch: Touch): void {
-    if (!touch.isClick() || this.bInAsk || this.fsm.getCurState() !== BUY_FSM.LOOK_DETAIL) return;
+    if (!touch.isClick() || this.bInAsk || this.BUY_FSM.getCurState() !== STATE.LOOK_DETAIL) return;
     const { mgrTip, mgrGameRole } = game;
     if (this.asked.length >= QUESTIONS) mgrTip.showMsgTip('问了两处了，再问人家就不卖了。');
     else if (!this.curFlawId) mgrTip.showMsgTip('先点一处看着不对劲的地方。');
@@ -251,7 +251,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
       this.itemPointInfos.delete(this.curShowItemId);
       this.curShowItemId = 0;
       mgrTip.showMsgTip('购买成功！');
-      this.fsm.setNextState(BUY_FSM.WAIT_SELECT);
+      this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
     }
   }
 }

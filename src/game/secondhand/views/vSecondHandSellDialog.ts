@@ -18,14 +18,14 @@ import { seenOn } from '../seen';
 import type { vSecondHandItem } from './vSecondHandItem';
 import type prefab from './vSecondHandSellDialog.prefab';
 
-const SELL_FSM = { WAIT_SELECT: 1, SELECT_ITEM: 2, REPAIR_ITEM: 3, SELL_ITEM: 4 } as const;
+const STATE = { WAIT_SELECT: 1, SELECT_ITEM: 2, REPAIR_ITEM: 3, SELL_ITEM: 4 } as const;
 const CELLS = 20;
 const KNOCK = 0.45;
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Where old things are repaired, or not, and sold. */
 export class vSecondHandSellDialog extends dialog<typeof prefab>() {
-  private readonly fsm = new SFSM();
+  private readonly SELL_FSM = new SFSM();
   private curItemId = 0;
   /** Which one of several of a kind. */
   private nth = 0;
@@ -42,28 +42,28 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
       cell.context.fOnClick = (itemId) => this.onClickItem(itemId);
       cell.fillData(entry, this.curItemId, true);
     });
-    this.fsm.rgState(SELL_FSM.WAIT_SELECT, () => this.waitForChoice(), null, null);
-    this.fsm.rgState(
-      SELL_FSM.SELECT_ITEM,
+    this.SELL_FSM.rgState(STATE.WAIT_SELECT, () => this.waitForChoice(), null, null);
+    this.SELL_FSM.rgState(
+      STATE.SELECT_ITEM,
       () => {
         this.buttonRepair.node.active = true;
       },
       null,
       null,
     );
-    this.fsm.rgState(
-      SELL_FSM.REPAIR_ITEM,
+    this.SELL_FSM.rgState(
+      STATE.REPAIR_ITEM,
       () => this.beginRepair(),
       (dt) => this.repair(dt),
       () => this.endRepair(),
     );
-    this.fsm.rgState(SELL_FSM.SELL_ITEM, () => this.showOutcome(), null, null);
+    this.SELL_FSM.rgState(STATE.SELL_ITEM, () => this.showOutcome(), null, null);
     watchPurse(this.labelMoney);
-    this.fsm.setNextState(SELL_FSM.WAIT_SELECT);
-    this.fsm.update(0);
+    this.SELL_FSM.setNextState(STATE.WAIT_SELECT);
+    this.SELL_FSM.update(0);
   }
   override update(dt: number): void {
-    if (this.isResourceLoaded()) this.fsm.update(dt);
+    if (this.isResourceLoaded()) this.SELL_FSM.update(dt);
   }
 
   private waitForChoice(): void {
@@ -87,7 +87,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
    * something else; what was repaired some other day can be put back.
    */
   private onClickItem(itemId: number): void {
-    if (!this.buttonClose.node.active || this.fsm.getNextState() !== this.fsm.getCurState()) return;
+    if (!this.buttonClose.node.active || this.SELL_FSM.getNextState() !== this.SELL_FSM.getCurState()) return;
     const things = game.mgrSecondHand.getThings(itemId);
     if (things.length === 0) {
       console.log('物品不存在!有问题!');
@@ -95,8 +95,8 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     }
     this.nth = itemId === this.curItemId ? (this.nth + 1) % things.length : 0;
     this.curItemId = itemId;
-    this.fsm.setNextState(SELL_FSM.SELECT_ITEM);
-    this.fsm.update(0);
+    this.SELL_FSM.setNextState(STATE.SELECT_ITEM);
+    this.SELL_FSM.update(0);
     this.nodeList.refreshActiveCells();
     this.refreshItemInfo(itemId);
   }
@@ -127,7 +127,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     this.curRepairPrice = mgrSecondHand.calcRepairPrice(itemId, thing);
     this.labelRepair.string = `维修(${formatNumToStr(Math.ceil(this.curRepairPrice))}元)`;
     this.keeper.say(chance >= 0.65 ? '（咚咚）里头还想干活。' : '（咚咚）它在犹豫。', 'talk');
-    if (thing.param.repairState !== repairState.notRepair) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
+    if (thing.param.repairState !== repairState.notRepair) this.SELL_FSM.setNextState(STATE.SELL_ITEM);
   }
   /** Of a repair, this week. */
   private chanceOf({ param }: SecondHandThing): number {
@@ -143,7 +143,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private tryRepair(): void {
     const { mgrBag, mgrSecondHand, mgrTip } = game;
     const { itemInfo, curRepairPrice } = this;
-    if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.fsm.getNextState() !== SELL_FSM.SELECT_ITEM) return;
+    if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.SELL_FSM.getNextState() !== STATE.SELECT_ITEM) return;
     if (mgrBag.getItemAmount(GOLD) < curRepairPrice) {
       mgrTip.showMsgTip('余额不足！无法维修！');
       return;
@@ -151,7 +151,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     // What is paid for has happened, also when the page is closed before the curtain opens.
     mgrSecondHand.repairSecondItem(itemInfo, random() < this.chanceOf(itemInfo) ? repairState.repairSuccess : repairState.repairFail);
     mgrBag.addItemAmount(GOLD, -curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired);
-    this.fsm.setNextState(SELL_FSM.REPAIR_ITEM);
+    this.SELL_FSM.setNextState(STATE.REPAIR_ITEM);
   }
   private beginRepair(): void {
     this.repairTime = random(2, 4);
@@ -164,7 +164,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     if (Math.floor(this.curRepairTime / KNOCK) !== Math.floor((this.curRepairTime + dt) / KNOCK)) CustomTween.shake(this.spriteCurtain.node);
     this.curRepairTime += dt;
     this.progressBarRepair.progress = Math.min(1, this.curRepairTime / this.repairTime);
-    if (this.curRepairTime >= this.repairTime) this.fsm.setNextState(SELL_FSM.SELL_ITEM);
+    if (this.curRepairTime >= this.repairTime) this.SELL_FSM.setNextState(STATE.SELL_ITEM);
   }
   private endRepair(): void {
     this.spriteCurtain.node.active = this.progressBarRepair.node.active = false;
@@ -198,7 +198,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrSecondHand, mgrTask, mgrTip } = game;
     this.itemInfo = undefined;
     this.sellPrice = 0;
-    this.fsm.setNextState(SELL_FSM.WAIT_SELECT);
+    this.SELL_FSM.setNextState(STATE.WAIT_SELECT);
     if (!mgrSecondHand.sellItem(itemInfo)) return;
     const paid = mgrGameVip.settlement('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECOND_HAND, sellPrice));
     const gold = mgrBuff.calcBuffValue(mgrRadioStation.settlement('SECONDHAND_PRICE', paid), [E_BUFF_TYPE.BUSINESSMAN]);
@@ -211,7 +211,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     if (touch.isClick()) this.tryRepair();
   }
   onTouchButtonSell(touch: Touch): void {
-    if (touch.isClick() && this.fsm.getNextState() !== SELL_FSM.REPAIR_ITEM) this.trySellItem();
+    if (touch.isClick() && this.SELL_FSM.getNextState() !== STATE.REPAIR_ITEM) this.trySellItem();
   }
   onTouchButtonFlip(touch: Touch): void {
     if (touch.isClick()) this.thing.flip();
