@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -186,10 +187,10 @@ export class mgrOutdoorLive extends GameManager {
       mgrOutdoorLive.outdoorLiveBarrage = root.addChild(mgrDirector.createView('vOutdoorLiveBarrage'), Const.GLOBAL_ORDER_DIALOG + 50);
     mgrOutdoorLive.outdoorLiveBarrage.active = true;
   }
-  /** What today's audience wants, while it is to be seen over the street. */
-  static get taskBoard(): Node | null {
-    const board = (mgrOutdoorLive.nodeOutdoorLive as vOutdoorLive | null)?.nodeTaskBoard;
-    return board?.activeInHierarchy ? board : null;
+  /** Where nothing of the live lies over the street, from the middle of the screen; nothing where all of it is free. */
+  static get openStreet(): Rect | null {
+    const panel = mgrOutdoorLive.nodeOutdoorLive as vOutdoorLive | null;
+    return panel?.activeInHierarchy && panel.isResourceLoaded() ? panel.openStreet : null;
   }
   private static takeDown(): void {
     mgrOutdoorLive.nodeOutdoorLive?.destroy();

@@ -22,6 +22,24 @@ it('shows what is said now at the top of the panel, however high the lines befor
   expect(tops).toEqual([0, 0, 0]);
 });
 
+it('the arrow hangs where it hung, and nine answers leave name and buttons free', async () => {
+  const play = await newGame({ slot: 1 });
+  const extraOptions = Array.from({ length: 9 }, (_, i) => ({ content: `第${i + 1}个` }));
+  await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions });
+  const { buttonContinue, nodeScrollview, nodePlate, buttonSkip } = play.view('vStoryDialog');
+  const arrow = new Set<boolean>();
+  while (nodeScrollview.children.length < 9) {
+    await play.tap(nodeScrollview.children[0]?.toWorld({ x: 0, y: 0 }) ?? { x: 512, y: 100 });
+    await play.step(0.3);
+    arrow.add(Math.abs(buttonContinue.y + 238) < 4);
+  }
+  const boxes = nodeScrollview.children.map(({ worldBounds }) => worldBounds);
+  const [name, skip] = [nodePlate.worldBounds, buttonSkip.node.worldBounds];
+  expect([boxes.length, [...arrow]]).toEqual([9, [true]]);
+  expect(Math.min(...boxes.map(({ y }) => y))).toBeGreaterThan(name.y + name.height);
+  expect(Math.max(...boxes.map(({ y, height }) => y + height))).toBeLessThan(skip.y);
+});
+
 it('shows an answer and its reply together, also after many lines', async () => {
   const play = await newGame({ slot: 2 });
   const stories = Object.values(play.table('story_db'));

@@ -8,8 +8,8 @@ import { getCataclysmStage, isAterCataclysm } from './stage';
 
 const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
-/** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it. */
-const LUMP = 1.7;
+/** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it; and so much lower, for names stand above it. */
+const [LUMP, LOWER] = [1.4, 56];
 
 export function lay(parent: Node, picture: string, x: number, y: number): Node {
   const node = parent.addChild(new Node()).setPosition(x, y);
@@ -52,6 +52,6 @@ export function paintTraces(node: Node): void {
   if (!isAterCataclysm()) return;
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => {
     const at = MapData.buildingDatas[MapData.mapId]?.[`CleanItemType${type}`]?.[id];
-    if (at && isShowing(id)) lay(node, 'asleep', at.x, at.y).scale = LUMP;
+    if (at && isShowing(id)) lay(node, 'asleep', at.x, at.y - LOWER).scale = LUMP;
   });
 }

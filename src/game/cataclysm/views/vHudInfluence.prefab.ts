@@ -49,5 +49,5 @@ export default area({ width: 1024, height: 576 }, [
     { x: -168, y: 211, anchor: 'LLT', hidden: true },
   ),
   // A list hangs out that he has not read yet.
-  group('nodeStarResult', callSign('task'), { x: -112, y: 226, anchor: 'LLT', hidden: true }),
+  group('nodeStarResult', callSign('task'), { x: -232, y: 230, anchor: 'LLT', hidden: true }),
 ]);

@@ -1,4 +1,6 @@
 import { cfg } from '@/cfg';
+import { engine } from '@/engine/engine';
+import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
@@ -47,6 +49,15 @@ export class vOutdoorLive extends view<typeof prefab>() {
     this.refreshTaskInfo();
     this.refreshEffInfo();
     this.buttonAdGift.node.active = !this.bFolded && this.adCount < ASKED && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+  }
+
+  /** Between tasks and buttons, while they are there. */
+  get openStreet(): Rect {
+    const { width, height } = engine;
+    const [tasks, buttons] = [this.nodeTaskBoard, this.nodeBtns].map((node) => (node.activeInHierarchy ? node.worldBounds : null));
+    const left = tasks ? tasks.x + tasks.width : 0;
+    const right = buttons ? buttons.x : width;
+    return { x: left - width / 2, y: -height / 2, width: right - left, height };
   }
 
   private refreshFigures(): void {

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
-import { overlaps } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
@@ -9,7 +8,6 @@ import { BarrageLine } from '@/kit/barrage';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -25,8 +23,6 @@ const [BEGINS, ENDS] = [700, -700];
 /** Seconds from one line to the next, and while gifts wait. */
 const [USUAL, HURRY] = [3, 2];
 const NINE = 21;
-/** Of a line's opacity, in a second: it goes behind what lies in its way. */
-const FADE = 700;
 const OPTIONS = [1, 2, 3] as const;
 const REACTIONS = { happy: 'icon/smiling-face-with-hearts', sad: 'icon/pensive-face' } as const;
 
@@ -86,11 +82,8 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (barrage) this.write(barrage);
   }
   private scroll(dt: number): void {
-    const board = game.mgrOutdoorLive.taskBoard?.worldBounds;
-    for (const { node } of this.nodeBarrages) {
-      const bCovers = board !== undefined && overlaps(node.worldBounds, board);
-      node.opacity = clamp(node.opacity + (bCovers ? -FADE : FADE) * dt, 0, 255);
-    }
+    // They come out from behind the buttons, and go behind the tasks.
+    this.nodeBarragePa.clip = game.mgrOutdoorLive.openStreet;
     for (const { node } of this.nodeBarrages) if (node !== this.clicked?.node) node.x -= moveSpeed * dt;
     const gone = this.nodeBarrages.findIndex(({ node: { x, width } }) => x + width / 2 < ENDS && x + width < -engine.width / 2);
     if (gone >= 0) this.nodeBarrages.splice(gone, 1)[0]!.node.destroy();
