@@ -1,15 +1,17 @@
 import type { ContributionStageRow } from '@/game/cataclysm/rows';
 
-type Step = readonly [points: number, icon: string, says: string, rewards: ContributionStageRow['rewards']];
+type Step = readonly [points: number, icon: string, says: string, thanks: string, rewards: ContributionStageRow['rewards']];
 
 /** What a collection is thanked with, step by step: `term` counts its points. */
 export const collected = (term: string, steps: readonly Step[]): ContributionStageRow[] =>
-  steps.map(([points, icon, says, rewards], i) => ({
+  steps.map(([points, icon, says, thanks, rewards], i) => ({
     id: i + 1,
     stageId: i + 1,
     icon: `icon/${icon}`,
     desc: `${says}（贡献${points}）`,
     rewards,
     condition: `${term}>=${points}`,
+    points,
+    thanks,
     bLast: i === steps.length - 1,
   }));

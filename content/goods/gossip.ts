@@ -529,6 +529,28 @@ export const gossip: readonly Gossip[] = [
       NPCGodizhulaotou: '一百天？要得起！',
     },
   ],
+
+  // ——— who has given something for the town
+  [
+    'GAVE(1)>=1000',
+    {
+      NPCHotel: '名单第三行是你吧？坐。',
+      NPCGongtou: '名单上有你！我给念了！',
+      NPCBeggar: '我也捐了，两块，排你前头。',
+      NPCBaozi: '墙里有你几块砖吧？吃。',
+      NPCGodizhulaotou: '捐款？这把要得起！',
+      NPCRecycleWife: '名单我数了，你那行最直。',
+    },
+  ],
+  [
+    'GAVE(2)>=1000',
+    {
+      NPCNoodles: '大锅里有你一勺，坐。',
+      NPCSweetPotate: '那锅汤暖手。你添的？',
+      NPCRecycle: '锅沉了，秤都替你高兴。',
+      NPCGuokui: '锅听见了！（啪！）',
+    },
+  ],
 ];
 
 /** What those who only walk by have heard. */
@@ -542,5 +564,6 @@ export const rumours: readonly (readonly [when: string, what: readonly string[]]
   ['PLOTTASK(3005)>2', ['那个带队的，不吼人。', '他们队，下班唱歌。', '四个黄帽子，走得齐。']],
   ['RANCH==1', ['街上有头牛，跟着人走。', '牛冲我点了点头。', '牛奶是你家的？甜。']],
   ['GUARD==1', ['有你站着，我敢晚回。', '昨晚门口那个，是你？', '证件我带了，真带了。']],
+  ['GAVE(1)>=1000', ['名单第三行，就是他。', '捐了，还自己走路回家。', '谢谢啊，墙也谢谢你。']],
   ['GOLD>=20000', ['走路有响声的那个。', '请客吗？开玩笑的。', '有钱了还捡瓶子，好。']],
 ];

@@ -102,6 +102,10 @@ export interface ContributionStageRow {
   /** At most four. */
   rewards: Amounts;
   condition: string;
+  /** What the condition counts. */
+  points: number;
+  /** Whom the money on the way to it has reached, and what he says to it. */
+  thanks: string;
   bLast: boolean;
 }
 export interface Cataclysm2BaseConfigRow {

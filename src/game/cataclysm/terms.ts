@@ -34,6 +34,8 @@ export const terms: Terms = {
   /** What has been given for the town's houses, and for its table: a point for 100 元, ten for a load of material. */
   GIVENHOUSES: forHouses.calcContributionValue,
   GIVENTABLE: forTheTable.calcContributionValue,
+  /** 元 that he has given for the town's houses, or (2) for its table. */
+  GAVE: (to = '1') => (to === '2' ? forTheTable : forHouses).getContributedMoney(),
   /** Kinds of food and clothing that the town has got. */
   TABLEFULL: () => disaster.farmland.submitedIds.length,
 };

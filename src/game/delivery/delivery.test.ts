@@ -43,7 +43,8 @@ it('from the phone to the pot and to the door, by taps', async () => {
   riders().isOrderMutex = (orderId) => orderId !== ORDER || isOrderMutex(orderId);
   await play.open('vPhoneDelivery');
   await play.tap('开始接单');
-  expect(play.texts().join()).toContain('一单赔50块');
+  // Each step that lateness can cost him, and not the last one alone.
+  expect(play.texts().join()).toContain('晚6分钟可能赔6块，11分钟赔10块\n晚15分钟，或者洒了，一单赔50块');
   await play.tap('vPromptDialog/开始接单');
   await play.appears('vHudDeliveryCard/接单', 30);
   await play.live({ seconds: 1 });

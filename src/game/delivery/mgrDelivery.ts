@@ -98,17 +98,36 @@ export class mgrDelivery extends GameManager {
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
-  static readonly RISK = `晚到一刻钟以上，或者洒了，一单赔${FINE}块`;
+  /** What lateness costs, from which minute on: at first some customers ask for money, then all, and at last nobody waits any more. */
+  private static lateFines(patience: number): { from: number; sum: number; bMay: boolean }[] {
+    const comments = Object.values(cfg.get_delivery_evaluate_db_map()).filter(({ orderId }) => orderId === 0);
+    const asked = new Map<number, number>();
+    for (const { bFaild, overTimeR0, compensateCoin } of comments) {
+      if (bFaild) asked.set(overTimeR0, Math.max(asked.get(overTimeR0) ?? 0, compensateCoin));
+    }
+    const isPaidBySome = (minute: number) => comments.some(({ overTimeR0, bFaild }) => overTimeR0 === minute && !bFaild);
+    const fines = [...asked].sort(([a], [b]) => a - b).map(([from, sum]) => ({ from: Math.floor(from), sum, bMay: isPaidBySome(from) }));
+    return [...fines, { from: patience, sum: FINE, bMay: false }];
+  }
+  /** All that can be lost with an order. */
+  static tellRisk(): string {
+    const patience = Math.max(...Object.values(cfg.get_delivery_db_map()).map(({ maxTimeoutMins }) => maxTimeoutMins));
+    const late = mgrDelivery.lateFines(patience).slice(0, -1);
+    const steps = late.map(({ from, sum, bMay }) => `${from}分钟${bMay ? '可能' : ''}赔${sum}块`);
+    return `晚${steps.join('，')}\n晚${patience}分钟，或者洒了，一单赔${FINE}块`;
+  }
   /** What whoever has never brought a meal to anybody has to know before he says yes; nothing for all others. */
   static whatFirstTimersRisk(): string | null {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
     const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
-    return bKnows ? null : `${mgrDelivery.RISK}。\n来不及的单子，可以不接。`;
+    return bKnows ? null : `${mgrDelivery.tellRisk()}\n来不及的单子，可以不接。`;
   }
   /** For who is late: what the next minutes decide. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
-    const left = Math.ceil(leftDuration + cfg.get_delivery_db(orderId)!.maxTimeoutMins);
-    return leftDuration < 0 ? `晚了！再过${Math.max(1, left)}分钟，要赔${FINE}块` : null;
+    if (leftDuration >= 0) return null;
+    const fines = mgrDelivery.lateFines(cfg.get_delivery_db(orderId)!.maxTimeoutMins);
+    const { from, sum, bMay } = fines.find(({ from }) => from > -leftDuration) ?? fines.at(-1)!;
+    return `晚了！再过${Math.max(1, Math.ceil(from + leftDuration))}分钟，${bMay ? '可能' : '要'}赔${sum}块`;
   }
   static startTakingOrder(): boolean {
     const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;

@@ -5,13 +5,13 @@ import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import type { Bound } from '@/kit/piece';
+import { purseText } from '@/kit/purse';
 import { at } from '@/world/stage/place';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
-import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
-import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** People as they are drawn, and the guard, who is a little taller than all of them. */
@@ -49,7 +49,7 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
   }
   private showReadings(): void {
     this.labelDate.string = convertHour2String(Math.floor(game.mgrGameTimer.getHour() * 60) / 60);
-    this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
   }
   protected enter({ x, y }: Point): Node {
     const guard = at(this.nodeRoot, x, y);

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
-import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { Once } from '@/zvframework/Once';
@@ -127,7 +127,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
 
   private showMoney(): void {
     const { price } = game.mgrBreakfast.missingMaterials();
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     this.labelStock.string = price > 0 ? `进货 ${formatNumToStr(price)}` : '料齐了';
   }
   onTouchButtonStock(touch: Touch): void {

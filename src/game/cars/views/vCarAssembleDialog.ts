@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { isAlike } from '@/world/items/stacks';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -13,7 +14,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { clamp, exact } from '@/zvframework/tools/data';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { modifyInfoOf, SLOTS } from '../parts/fitted';
 import { showPart } from '../parts/partSlot';
@@ -75,7 +75,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
   }
   private count(): void {
     this.labelAmount1.string = String(Math.max(0, game.mgrBag.getItemAmount(Item.ITEM_ID_CAR_PART_SAFE_LOCK) - this.lockedSlotIds.length));
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     this.nodeNewBook.active = game.mgrCarModification.isHaveNewPart();
   }
 

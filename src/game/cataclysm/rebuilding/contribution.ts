@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { disaster } from '../disaster';
 import type { ContributionStageRow } from '../rows';
 
@@ -20,10 +21,16 @@ interface Purpose {
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** 元 that count as one point, and points for each load of material. */
 const WORTH = { money: 100, load: 10 } as const;
+/** What multiplying leaves of a fen is none. */
+const TINY = 1e-6;
 
 /** Money for the town. It is collected twice, for its houses and for its table, by the same rules. */
 function collection({ record, stages, badge, needMoney, handedIn, save }: Purpose) {
   const find = (stageId: number) => stages().find((stage) => stage.stageId === stageId);
+  const calcContributionValue = (): number => record().contributeMoeny / WORTH.money + handedIn() * WORTH.load;
+  /** 元 until a step is reached. */
+  const getMissingFor = ({ points }: ContributionStageRow): number => Math.max(0, Math.ceil((points - calcContributionValue()) * WORTH.money - TINY));
+  const nextStage = (amount = 0) => stages().find((stage) => getMissingFor(stage) > amount);
   const isReceivedContributeReward = (stageId: number): boolean => record().receivedContrubuteStageIds.includes(stageId);
   /** Each stage opens when the one before it has been thanked for. */
   function isUnlockContributeReward(stageId: number): boolean {
@@ -38,7 +45,19 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     getContributedMoney: (): number => record().contributeMoeny,
     /** Until the badge. */
     getMissingMoney: (): number => Math.max(0, needMoney() - record().contributeMoeny),
-    calcContributionValue: (): number => record().contributeMoeny / WORTH.money + handedIn() * WORTH.load,
+    calcContributionValue,
+    getMissingFor,
+    /** What so much would bring, before anybody gives it. */
+    tellGift(amount: number): string {
+      const next = nextStage(amount);
+      const rest = next && formatNumToStr(getMissingFor(next) - amount);
+      if (amount <= 0) return next ? `再捐${rest}块，领下一份谢礼` : '谢礼都够了，再捐是心意';
+      const reached = stages().filter((stage) => getMissingFor(stage) > 0 && getMissingFor(stage) <= amount).length;
+      const points = `贡献+${Math.floor((10 * amount) / WORTH.money) / 10}`;
+      return reached > 0 ? `${points}，多领${reached}份谢礼` : next ? `${points}，离下一份谢礼还差${rest}块` : `${points}，谢礼都够了，这是心意`;
+    },
+    /** Who has something to say to what is given now. */
+    getThanks: (): string => (nextStage() ?? stages().at(-1)!).thanks,
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;
       if (!Number.isInteger(amount) || amount <= 0) return false;

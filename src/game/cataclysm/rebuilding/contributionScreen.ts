@@ -18,6 +18,7 @@ export const contributionScreen = (title: string, says: string) =>
       { gap: 22 },
     ),
     row([amountPicker('pickerAmount', { width: 560 }), mainButton('buttonContribute', '捐款', { width: 150, height: 60 })], { gap: 22 }),
+    text('labelGift', 'label'),
     text('labelNeedMoney', 'note'),
     list('nodeList', { width: 800, height: STAGE_CELL.height + 6, cell: [STAGE_CELL.width, STAGE_CELL.height], rows: 1, gap: 0 }),
   ]);
@@ -34,7 +35,7 @@ export const contributionCell = area(STAGE_CELL, [
   area({ x: -8, y: 2 }, [row([gift(1), gift(2), gift(3)], { gap: 14, x: 0, y: 0 })]),
   okButton('buttonReceive', '领取', { width: 130, height: 46, x: -8, y: -66 }),
   group('nodeReceived', bubble('plateRed', [say('已领', 'title', { color: color.white })], { width: 84, height: 38 }), { x: -8, y: -66 }),
-  group('nodeNotFinish', say('还差一点', 'note'), { x: -8, y: -66 }),
-  group('nodeLock', icon('locked', 34), { x: -8, y: -66 }),
+  group('nodeNotFinish', text('labelMissing', 'note'), { x: -8, y: -66 }),
+  group('nodeLock', row([icon('locked', 26), text('labelMissingLocked', 'note')], { gap: 4 }), { x: -8, y: -66 }),
   group('nodeArrow', icon('right-arrow', 22), { x: 104, y: 0 }),
 ]);

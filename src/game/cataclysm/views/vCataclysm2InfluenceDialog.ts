@@ -3,8 +3,8 @@ import { Graphics } from '@/engine/graphics';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { STEP } from '../flood/stage';
@@ -32,7 +32,7 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    const { mgrCataclysm2, mgrBag } = game;
+    const { mgrCataclysm2 } = game;
     const phase = mgrCataclysm2.getInfluencePhaseConfig();
     this.labelTotalInfluence.string = String(Math.floor(mgrCataclysm2.calcInfluence()));
     this.labelPhase.string = phase.name;
@@ -56,7 +56,7 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
       this[`labelInfluenceCurValue${one}`].string = String(held);
       this[`labelInfluenceMaxValue${one}`].string = `/${total}`;
     }
-    this.labelBagMoney.string = formatNumToStr(Math.floor(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)));
+    this.labelBagMoney.string = purseText();
     this.labelBankMoney.string = formatNumToStr(Math.floor(savings()));
     this.selectCollection(collect_type.pet);
     this.select(influence_type.main);

@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
@@ -24,6 +25,9 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
       item.fillData(stageId);
     });
     this.nodeList.setDatas(this.collection.stages().map(({ stageId }) => stageId));
+    this.pickerAmount.fOnChanged = (amount) => {
+      this.labelGift.string = this.collection.tellGift(amount);
+    };
     this.resetRange();
     this.refreshPanel();
     Timer.callLoop(0.1, () => this.refreshPanel(), this);
@@ -34,14 +38,16 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
   private refreshPanel(): void {
     const { collection } = this;
     const missing = collection.needMoney() - collection.getContributedMoney();
-    this.labelMoney.string = formatNumToStr(owned());
+    this.labelMoney.string = purseText();
     this.labelContribution.string = String(Math.floor(collection.calcContributionValue()));
     this.labelContributedMoney.string = formatNumToStr(collection.getContributedMoney());
     this.labelNeedMoney.string = missing > 0 ? `（还差${formatNumToStr(missing)}获得“${this.badge}”徽章）` : '';
   }
   onTouchButtonContribute(touch: Touch): void {
     const { value } = this.pickerAmount;
+    const thanks = this.collection.getThanks();
     if (!touch.isClick() || value <= 0 || !this.collection.contributeMoney(value)) return;
+    this.keeper.say(thanks, 'happy');
     this.resetRange();
     this.nodeList.refreshActiveCells();
   }

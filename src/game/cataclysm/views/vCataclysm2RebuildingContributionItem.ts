@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { type Collection, forHouses } from '../rebuilding/contribution';
@@ -30,6 +31,8 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     const bReceived = this.collection.isReceivedContributeReward(stageId);
     const bUnlocked = this.collection.isUnlockContributeReward(stageId);
     const bReached = bUnlocked && Condition.holds(row.condition, `contribution stage ${stageId}`);
+    const missing = this.collection.getMissingFor(row);
+    for (const label of [this.labelMissing, this.labelMissingLocked]) label.string = missing > 0 ? `还差${formatNumToStr(missing)}块` : '';
     this.nodeReceived.active = bReceived;
     this.buttonReceive.node.active = !bReceived && bReached;
     this.nodeNotFinish.active = !bReceived && bUnlocked && !bReached;

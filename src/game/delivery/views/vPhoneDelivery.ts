@@ -53,7 +53,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
     const news = game.mgrRadioStation.tellChange('DELIVERY_WORK_EARNINGS');
     if (news) this.labelDeliveryStartTime.string = `电台：这周每单 ${news}`;
-    this.labelDeliveryRisk.string = mgrDelivery.RISK;
+    this.labelDeliveryRisk.string = mgrDelivery.tellRisk();
     const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
     this.nodeNoOrders.active = orders.length === 0;
     this.reuseListOrders.setDatas(orders);

@@ -27,7 +27,7 @@ export default windowDialog(
               column(
                 [
                   line('首付', 'labelDownPayments'),
-                  line('每期', 'labelPeriodPrice'),
+                  row([text('labelPeriod', 'label'), text('labelPeriodPrice', 'number')], { width: 268, spread: true }),
                   line('期数', 'labelTotalPeriod'),
                   line('利率', 'labelInterestRate'),
                 ],

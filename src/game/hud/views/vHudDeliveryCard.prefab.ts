@@ -59,11 +59,18 @@ export default area(size, [
       group(
         'pageFinished',
         area(page, [
-          row([say('订单状态:', 'note'), group('nodeStars', row([icon('star', 22), icon('star', 22), icon('star', 22)], { gap: 2 }))], {
-            gap: 6,
-            x: 0,
-            y: 20,
-          }),
+          row(
+            [
+              say('订单状态:', 'note'),
+              group('nodeStars', row([icon('star', 22), icon('star', 22), icon('star', 22)], { gap: 0 })),
+              text('labelPaid', 'label', { size: 15 }),
+            ],
+            {
+              gap: 6,
+              x: 0,
+              y: 20,
+            },
+          ),
           say('评价:', 'note', { x: -94, y: -16 }),
           text('labelEvalute', 'label', { width: 178, height: 44, size: 15, x: 20, y: -16 }),
         ]),

@@ -1,7 +1,7 @@
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { countMoney, formatMoney } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
 /** A bar is never quite empty. */
@@ -50,6 +50,6 @@ export class HudBody {
     const next = this.shownGold + (gold - this.shownGold) * Math.min(1, dt * COUNTING);
     // The last step, and the first sight of the purse.
     this.shownGold = Math.abs(gold - next) < 0.5 || Number.isNaN(next) ? gold : next;
-    this.hud.labelMoney.string = formatMoney(this.shownGold);
+    this.hud.labelMoney.string = formatMoney(countMoney(this.shownGold));
   }
 }

@@ -3,6 +3,7 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { purseText } from '@/kit/purse';
 import { addPlayerHead } from '@/world/role/addPlayer';
 import { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
@@ -13,7 +14,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
-import { formatNumToStr, formatTime, getNumberStr } from '@/zvframework/tools/texts';
+import { formatTime, getNumberStr } from '@/zvframework/tools/texts';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { answerEffects, paidAnswers, pay } from '../answerEffects';
@@ -127,7 +128,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   private showGold(): void {
     const gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-    this.labelGold.string = formatNumToStr(gold);
+    this.labelGold.string = purseText();
     if (!this.bGotUp && this.initGold > gold) game.mgrShift.keep('mgrMassage', { paid: this.initGold - gold });
   }
   /** Neither talk nor clock go on under a bottle or a video. */

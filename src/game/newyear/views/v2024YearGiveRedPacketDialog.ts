@@ -3,9 +3,8 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { type Look, lookOfRank, ownLook } from '@/kit/look';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
 
@@ -42,7 +41,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
     const { mgrNewYear2024: feast } = game;
     this.figureRole.showPlayer(ownLook());
     this.otherLook = lookOfRank(String(feast.getPlayerInfoByRank(feast.tempInteractiveRank)?.clothStr ?? ''));
-    this.labelMoney.string = formatNumToStr(Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)));
+    this.labelMoney.string = purseText();
     this.pickerMoney.fOnChanged = (amount) => this.fill(amount);
     this.pickerMoney.setRange(0, MOST, 0);
   }

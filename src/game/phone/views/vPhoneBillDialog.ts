@@ -5,6 +5,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -57,7 +58,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     const { mgrHouseBuy, mgrBag } = game;
     const gold = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
     const { income, expend } = mgrHouseBuy.getDailyBill();
-    this.labelRestMoney.string = formatNumToStr(gold);
+    this.labelRestMoney.string = purseText();
     this.labelTodayIncome.string = `${formatNumToStr(income)}块`;
     this.labelTodayExpend.string = `${formatNumToStr(expend)}块`;
     const bRent = this.showRent();

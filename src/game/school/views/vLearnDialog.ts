@@ -1,10 +1,11 @@
 import { cfg } from '@/cfg';
+import { purseText } from '@/kit/purse';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { convertHour2String, formatNumToStr, weekDays } from '@/zvframework/tools/texts';
+import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnDialog.prefab';
@@ -43,10 +44,10 @@ export class vLearnDialog extends dialog<typeof prefab>() {
   }
 
   private refreshTime(): void {
-    const { mgrGameTimer, mgrBag } = game;
+    const { mgrGameTimer } = game;
     this.labelTime.string = convertHour2String(mgrGameTimer.getHour());
     this.labelWeekDay.string = weekDays[mgrGameTimer.getWeekDay()]!;
-    this.labelMoney.string = formatNumToStr(Math.floor(mgrBag.getItemAmount(2)));
+    this.labelMoney.string = purseText();
   }
   fillData(): void {
     const { mgrLearn, mgrPlayerAttribute } = game;

@@ -8,6 +8,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
 import { tapOrDrag } from '@/world/stage/stall';
@@ -396,10 +397,10 @@ export class vStallDialog extends dialog<typeof prefab>() {
   // ——— what one sees
 
   private refresh(): void {
-    const { mgrGameTimer, mgrStall, mgrBag } = game;
+    const { mgrGameTimer, mgrStall } = game;
     const hour = mgrGameTimer.getHour();
     this.labelDate.string = convertHour2String(hour);
-    this.labelGold.string = formatNumToStr(mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    this.labelGold.string = purseText();
     const { stallTitleLevel: level, curServingCustomerNum: served } = mgrStall;
     const { levelIcon, upgradeNum } = cfg.get_stall_title_level_db(level)!;
     const bLast = level >= mgrStall.getStallMaxLevel();

@@ -1,8 +1,7 @@
+import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ACHIEVEMENT_CATEGORY } from '../rows';
 import type { vAchievementItem } from './vAchievementItem';
@@ -47,14 +46,14 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
   }
 
   private refresh(): void {
-    const { mgrAchievement, mgrGameTimer, mgrBag } = game;
+    const { mgrAchievement, mgrGameTimer } = game;
     this.families.refreshActiveCells();
     const earned = mgrAchievement.getAchievementRecent();
     this.recent.setDatas(earned);
     this.nodeRecentAchieveTitle.active = earned.length > 0;
     this.nodeEmptyAchieve.active = earned.length === 0;
     this.labelLive.string = String(mgrGameTimer.getCurDayIndex());
-    this.labelMoney.string = formatNumToStr(mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = purseText();
     this.labelStamps.string = String(mgrAchievement.getCanReceiveAndObtainedAchievementNumByThemeId(0));
     this.labelTotal.string = `/ ${mgrAchievement.getAchievementIdsByTheme(0).length} 个章`;
   }
