@@ -1,5 +1,6 @@
 import { GUESTS, HOUR_PAY, TIP } from '@/game/jobs/oddJobPay';
 import type { Effect, OptionRow } from '@/game/options/rows';
+import type { PetId } from '@/game/pets/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { Offers } from '../wayIn';
@@ -24,6 +25,10 @@ const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialo
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
+/** Nobody is given an animal that he hasn't said yes to. */
+const adopts = (petId: PetId, price: [itemId: number, amount: number], text: string): Effect[] => [
+  { do: 'ask', title: '小叶问', text, yes: [{ do: 'act', verb: 'pet.adopt', petId, price }] },
+];
 /** Whoever was sent there finds it open, also when he never worked at the furnaces. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
 /** An hour of work that needs no talent and is there once a day: about 18 元. */
@@ -232,13 +237,13 @@ export const offers: Offers = {
     id: 525001050,
     name: '领养小猫',
     Condition: 'DAY>6&&HAVEPET(2)==0',
-    effects: [{ do: 'act', verb: 'pet.adopt', petId: 2, price: [DRIED_FISH, 5] }],
+    effects: adopts(2, [DRIED_FISH, 5], '橘子跟谁走，就每天给谁叼个盒子。它的头几顿：五条小鱼干，你带。领它回家吗？'),
   },
   adoptBird: {
     id: 525001060,
     name: '领养小鸟',
     Condition: 'DAY>6&&HAVEPET(3)==0',
-    effects: [{ do: 'act', verb: 'pet.adopt', petId: 3, price: [CORN, 8] }],
+    effects: adopts(3, [CORN, 8], '小蓝跟谁走，就替谁先飞去敲门，送餐多挣一点。它的头几顿：八根煮玉米，你带。领它回家吗？'),
   },
   exchangeCalf: { id: 525001070, name: '兑换牛牛', Condition: 'ITEM(10000181)>0&&HAVEPET(4)==0', effects: [{ do: 'act', verb: 'pet.exchange' }] },
   petFood: { id: 525001010, name: '买宠物口粮', effects: shop(18) },

@@ -687,7 +687,7 @@ const wishes: readonly Wish[] = [
   giving(
     37,
     ItemConst.ITEM_ID_AMBASSADOR,
-    [10_000, 'REBUILT>=1'],
+    [10_000, 'SINCEFLOOD>=4'],
     {
       title: '墙上空着一行',
       shortDesc: '给房子捐款，%give1',

@@ -101,8 +101,9 @@ it('a cat gets a fish of the catch, and the next day its box pays once', async (
   await play.until('a box before the feet', () => play.game.mgrPet.isTodaySendCatBox() && box.opacity > 0, 60);
   await play.until('a sign over it', () => play.game.mgrHud.actionOf(box) !== undefined, 20);
   const open = play.game.mgrHud.actionOf(box)!.run;
-  open();
-  await play.appears('vGetCatItemDialog');
+  // Whoever taps the box means the box, also when somebody has more to say.
+  play.world.touchMap({ x: box.rect.x + box.rect.width / 2, y: box.rect.y + box.rect.height / 2 });
+  await play.appears('vGetCatItemDialog', 20);
   await play.closeAll();
   const gold = play.gold;
   open();

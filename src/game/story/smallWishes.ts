@@ -96,9 +96,13 @@ function isForHome(taskId: number): boolean {
   return shortDesc.includes('%down') || (exeMsg === 'MSG_MONEY_NUM' && exeValue >= A_HOME);
 }
 
+/** What the town still lacks, and he could pay for: a car can wait, who sits in a tent can't. */
+const isForTown = (taskId: number): boolean =>
+  cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.getItemAmount(GOLD);
+
 /**
- * What the card has the player save for next: what he has pinned, else a home; else the same as before until it is his, and then the
- * cheapest that would cost him half of his money.
+ * What the card has the player save for next: what he has pinned, else a home, else what the town needs; else the same as before until it is
+ * his, and then the cheapest that would cost him half of his money.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrBag, mgrDay } = game;
@@ -107,7 +111,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const half = mgrBag.getItemAmount(GOLD) / 2;
   const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
-  const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home;
+  const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown);
   if (first) return first;
   if (wanted.includes(kept)) return kept;
   return wanted.find((id) => priceOf(id) > half) ?? wanted.at(-1) ?? kept;

@@ -7,6 +7,7 @@ import { disaster } from '../disaster';
 import { getCataclysmStage } from '../flood/stage';
 import { type InfluenceGetRow, type InfluencePhaseRow, influence_type } from '../rows';
 import { getCurLimitPhase } from './limitTime';
+import { sourceOf } from './source';
 
 /** 元 for one of influence, and where money stops to impress anybody. */
 const [MONEY, RICH] = [1000, 200];
@@ -71,15 +72,27 @@ export function checkInfluenceChange(): void {
 }
 
 let beforeInfluence = 0;
+/** What counted for it. */
+let counted: readonly number[] = [];
 export function beginCounting(): void {
   if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
   beforeInfluence = Math.floor(calcInfluence());
+  counted = getFinishedInfluenceIds();
+}
+/** What has changed it most: something that counts now, or no more; else the player's money. */
+function whyChanged(before: readonly number[], now: readonly number[], bUp: boolean): string {
+  const [from, to] = bUp ? [before, now] : [now, before];
+  const changed = to.filter((id) => !from.includes(id)).flatMap((id) => cfg.get_influence_get_db(id) ?? []);
+  const [most] = changed.sort((a, b) => b.value - a.value);
+  if (!most) return bUp ? '家底厚了' : '家底薄了';
+  return `${sourceOf(most).name}${bUp ? '' : '，没了'}`;
 }
 /** Again and again: the town notices at once. */
 export function tellInfluence(): void {
   const curInfluence = Math.floor(calcInfluence());
   if (curInfluence === beforeInfluence) return;
-  const change = { beforeInfluence, curInfluence };
-  beforeInfluence = curInfluence;
+  const now = getFinishedInfluenceIds();
+  const change = { beforeInfluence, curInfluence, why: whyChanged(counted, now, curInfluence > beforeInfluence) };
+  [beforeInfluence, counted] = [curInfluence, now];
   if (getCataclysmStage() >= 3) MsgHandler.sendMsg('MSG_INFLUENCE_CHANGE', change);
 }

@@ -129,6 +129,12 @@ export default area({ width: 1024, height: 576 }, [
           y: -6,
           hidden: true,
         }),
+        say('镇上多把你当回事，就是这个数。做的、戴的、攒的都算；涨了落了，“今天”里写着为什么。', 'note', {
+          size: 15,
+          width: 420,
+          x: 0,
+          y: -124,
+        }),
         area({ x: 0, y: -174 }, [
           plainButton('buttonMedal', '勋章', { icon: 'sports-medal', width: 130, height: 48, x: -144, y: 0 }),
           mainButton('buttonShop', '风云铺', { icon: 'cyclone', width: 146, height: 48, x: 0, y: 0 }),

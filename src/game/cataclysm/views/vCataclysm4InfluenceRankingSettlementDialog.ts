@@ -6,6 +6,7 @@ import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
+import { STEP } from '../flood/stage';
 import type prefab from './vCataclysm4InfluenceRankingSettlementDialog.prefab';
 
 /** Where the rewards stand, and how wide one is. */
@@ -32,6 +33,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
     const { mgrCataclysm4 } = game;
     this.labelRankingRate.string = '正在获取...';
     this.labelSays.string = '';
+    this.labelUse.string = '';
     this.nodeReward.active = false;
     stopTweens(this.nodeMine);
     this.nodeMine.active = false;
@@ -48,6 +50,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
     this.labelSays.string = says.find(([upTo]) => percent <= upTo)?.[1] ?? '';
     mgrCataclysm4.receivePhaseReward(mgrCataclysm4.getRankingPhase());
     const { rewards } = cfg.get_influence_ranking_reward_db(mgrCataclysm4.getCurRankingRewardId())!;
+    this.labelUse.string = game.mgrPlot.isTaskFinished(STEP.star) ? '风云币：点头像下的星星，去风云铺花' : '风云币：评选完了，在风云铺花';
     this.nodeReward.active = true;
     this.nodeReward.x = MIDDLE + (REWARD * (4 - rewards.length)) / 2;
     for (const n of [1, 2, 3, 4] as const) {

@@ -1,20 +1,26 @@
 import { color } from '@/kit/style';
-import { area, bubble, callSign, group, icon, image, say, text, touchable } from '@/kit/words';
+import { area, bubble, callSign, group, icon, image, row, say, text, touchable } from '@/kit/words';
 
-const change = <const N extends string, const B extends string, const A extends string>(field: N, before: B, after: A, arrow: string, ink: number) =>
+const change = <const N extends string, const D extends 'Up' | 'Down'>(field: N, way: D, arrow: string, ink: number) =>
   group(
     field,
     bubble(
       'toast',
-      [icon('glowing-star', 26), text(before, 'number', { color: color.white }), icon(arrow, 20), text(after, 'bigNumber', { color: ink })],
-      {
-        row: true,
-        height: 46,
-        gap: 8,
-        padding: { left: 16, right: 18, top: 0, bottom: 0 },
-      },
+      [
+        row(
+          [
+            icon('glowing-star', 26),
+            text(`label${way}Before`, 'number', { color: color.white }),
+            icon(arrow, 20),
+            text(`label${way}After`, 'bigNumber', { color: ink }),
+          ],
+          { gap: 8 },
+        ),
+        text(`label${way}Why`, 'note', { color: color.white, width: 148, textAlign: 'center', overflow: 'shrink' }),
+      ],
+      { width: 176, height: 66, gap: 0, padding: { left: 14, right: 14, top: 2, bottom: 4 } },
     ),
-    { x: -168, y: 170, anchor: 'LLT', hidden: true },
+    { x: -168, y: 160, anchor: 'LLT', hidden: true },
   );
 
 /** What the player counts for, where his title stood; and below it whatever has just changed about it. */
@@ -28,8 +34,8 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: -455, y: 204, anchor: 'LLT' },
   ),
-  change('nodeInfluenceUp', 'labelUpBefore', 'labelUpAfter', 'up-arrow', 0xa8f0a0),
-  change('nodeInfluenceDown', 'labelDownBefore', 'labelDownAfter', 'down-arrow', 0xffb0a0),
+  change('nodeInfluenceUp', 'Up', 'up-arrow', 0xa8f0a0),
+  change('nodeInfluenceDown', 'Down', 'down-arrow', 0xffb0a0),
   group(
     'nodeInfluenceStar',
     bubble(

@@ -12,6 +12,7 @@ const [APPEARS, STAYS] = [0.3, 2];
 interface InfluenceChange {
   beforeInfluence: number;
   curInfluence: number;
+  why: string;
 }
 
 /** From the flood on the town doesn't ask for titles any more. */
@@ -29,10 +30,11 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
     this.labelStarDays.string = `${days}天`;
     this.nodeStarResult.active = days > 0 && game.mgrCataclysm4.isResultOut();
   }
-  onMsgInfluenceChange({ beforeInfluence, curInfluence }: InfluenceChange): void {
+  onMsgInfluenceChange({ beforeInfluence, curInfluence, why }: InfluenceChange): void {
     const bUp = curInfluence > beforeInfluence;
     (bUp ? this.labelUpBefore : this.labelDownBefore).string = String(beforeInfluence);
     (bUp ? this.labelUpAfter : this.labelDownAfter).string = String(curInfluence);
+    (bUp ? this.labelUpWhy : this.labelDownWhy).string = why;
     this.hide(bUp ? this.nodeInfluenceDown : this.nodeInfluenceUp);
     const node = bUp ? this.nodeInfluenceUp : this.nodeInfluenceDown;
     this.hide(node);

@@ -37,7 +37,7 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     this.bHaveQualifications = game.mgrHouseBuy.isHaveLoanQualifications(type);
     this.labelTotalPrice.string = formatNumToStr(totalPrice);
     this.labelDownPayments.string = formatNumToStr(downPayments);
-    this.labelPeriod.string = `每期（${game.mgrHouseBuy.baseConfig.housingLoanDuration}天）`;
+    this.labelPeriod.string = `每期（${cfg.get_house_buy_base_config_db(1)!.housingLoanDuration}天）`;
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelTotalPeriod.string = String(totalPeriod);
     this.labelInterestRate.string = `${Math.floor(exact(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1)))}%`;

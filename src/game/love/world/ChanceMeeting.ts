@@ -77,9 +77,9 @@ export class ChanceMeeting {
   private canSpeak(): boolean {
     return !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming() && !game.mgrDay.bInLight;
   }
+  /** Whoever was on his way goes on when she has finished. */
   private speak(meeting: LoveMeetEventRow, leave: () => void): void {
     const role = GameController.ins!.role!;
-    role.stopWalk();
     this.actor.forward(role.x - this.actor.x);
     role.forward(this.actor.x - role.x);
     game.mgrLove.noteMeeting(this.npcId, meeting);

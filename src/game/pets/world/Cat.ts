@@ -31,6 +31,9 @@ const [ASKS, THANKS, LATEST, PRETENDS] = [60, 2, 3, 6];
 /** It is seen by who still stands at the water. */
 const title: TitlePlace = { interactiveDisX: 260, interactiveDisY: 200, titleOffsetX: 0, titleOffsetY: 62 };
 
+/** Lying about it is nobody's business but who stands before it. */
+const lying: TitlePlace = { ...title, interactiveDisX: 80, interactiveDisY: 60 };
+
 const when = (is: () => boolean, ...steps: BTNode[]): TreeList => [new BTSequence(new BTPreconditionFun(is)), steps];
 
 /** Has watched the fish being caught, and has a claim to it. Who sees it that way finds a box before his feet on the next day. */
@@ -208,7 +211,14 @@ export class Cat extends Animal {
     this.wear(game.mgrNewPet.getPetSkin(PET_ID.CAT));
     if (this.curCatState === st_feed_wait)
       this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: title, onClick: () => this.offerFood() });
+    else if (this.curCatState === st_stay && !this.bBrings && !this.bPretends)
+      this.showSpecialInteractiveTitle({ label: '看看它', kind: 'look', deed: 'eyes', place: lying, onClick: () => this.tellWish() });
     else this.hideInteractiveTitle();
+  }
+  /** Who wants to feed it hears how. */
+  private tellWish(): void {
+    const { mgrPet, mgrTip } = game;
+    mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了, 明天来谢你' : '它只吃现钓的: 去钓条鱼, 它会跟来');
   }
 }
 NPCBase.registerNpcLogicEntity('cat', Cat);

@@ -24,10 +24,11 @@ const icons: Record<string, string> = {
   feedMachineDog: 'battery',
   coin: 'coin',
   leap: 'world-map',
+  look: 'eyes',
 };
 
 /** What lies about is called by its name all the same. */
-const named = new Set(['take', 'gift', 'catch', 'clean', 'bike']);
+const named = new Set(['take', 'gift', 'catch', 'clean', 'bike', 'look']);
 
 /** Part of the way to another height in a frame. */
 export const SLIDES = 0.2;
