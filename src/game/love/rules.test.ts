@@ -142,3 +142,25 @@ it('says nothing about its tables, for they are right', () => {
   play.game.mgrLove.onLoad();
   expect(complaints).not.toHaveBeenCalled();
 });
+
+it('whoever is called on his way goes on when she has finished', async () => {
+  const { mgrLove, mgrGame, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const role = play.world.role!;
+  const her = [...play.world.actorsMap.values()].find(({ name }) => name === 'NPCTingEr')!;
+  const [meeting] = Object.values(play.table('love_meet_event_db'));
+  mgrLove.findMeeting = (npcId) => (npcId === TINGER ? meeting : undefined);
+  mgrLove.noteMeeting = () => {
+    mgrLove.findMeeting = () => undefined;
+  };
+  play.world.moveToPos(mgrGame.getWayTo('NPCFishMan')!);
+  const isCalled = () => {
+    if (!her.acting) her.setPosition(role.x + 100, role.y);
+    return play.shows('vStoryDialog');
+  };
+  // A scene in the street comes first.
+  await play.until('her words', isCalled, 90);
+  await play.closeAll();
+  await play.live({ seconds: 1 });
+  expect(role.isWalking).toBe(true);
+});
