@@ -8,6 +8,7 @@ import { disaster } from './disaster';
 import * as countdown from './flood/countdown';
 import * as newStart from './flood/newStart';
 import * as stage from './flood/stage';
+import { tellTown } from './flood/tellTown';
 import { paintTraces } from './flood/traces';
 import * as buildings from './rebuilding/buildings';
 import { forHouses } from './rebuilding/contribution';
@@ -78,6 +79,7 @@ export class mgrCataclysm2 extends GameManager {
   static isInCountDown = stage.isInCountDown;
   static readonly isDayOfWater = stage.isDayOfWater;
   static readonly getNewStartDay = stage.getNewStartDay;
+  static readonly tellTown = tellTown;
   static readonly tryTipEnter = countdown.tryTipEnter;
   static readonly getCountDownEnterTime = countdown.getCountDownEnterTime;
   static readonly setNewStartDay = newStart.setNewStartDay;

@@ -5,11 +5,12 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { disaster } from '../disaster';
 import { getCataclysmStage } from '../flood/stage';
+import { forHouses, forTheTable } from '../rebuilding/contribution';
 import { type InfluenceGetRow, type InfluencePhaseRow, influence_type } from '../rows';
 import { getCurLimitPhase } from './limitTime';
 import { sourceOf } from './source';
 
-/** 元 for one of influence, and where money stops to impress anybody. */
+/** 元 for one of influence, and where money stops to impress anybody. What he gave away impresses as much as what he kept. */
 const [MONEY, RICH] = [1000, 200];
 
 const { collect, work, other, wealth } = influence_type;
@@ -28,8 +29,10 @@ const ofType = (type: number): InfluenceGetRow[] => sources().filter((row) => ro
 
 /** Without an account the bank says −1. */
 export const savings = (): number => Math.max(0, game.mgrBank.getBalance());
+/** To the town, for its houses and for its table. */
+export const given = (): number => forHouses.getContributedMoney() + forTheTable.getContributedMoney();
 export function calcWealthInfluence(): number {
-  const money = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + savings();
+  const money = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + savings() + given();
   return Math.min(RICH, Math.max(0, money / MONEY));
 }
 /** Of one type, or of all. */

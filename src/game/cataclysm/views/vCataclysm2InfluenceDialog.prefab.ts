@@ -57,11 +57,11 @@ const collect = <const N extends number>(n: N, which: string, says: string) =>
 const purse = <const N extends string>(field: N, which: string, says: string, y: number) =>
   bubble(
     'card',
-    [icon(which, 54), say(says, 'title', { width: 150 }), text(field, 'bigNumber', { width: 150, textAlign: 'right', overflow: 'shrink' })],
+    [icon(which, 48), say(says, 'title', { width: 150 }), text(field, 'bigNumber', { width: 150, textAlign: 'right', overflow: 'shrink' })],
     {
       row: true,
       width: 400,
-      height: 86,
+      height: 70,
       gap: 10,
       x: 0,
       y,
@@ -124,11 +124,19 @@ export default area({ width: 1024, height: 576 }, [
           ]),
           { x: 0, y: 4, hidden: true },
         ),
-        group('nodeContent5', area(size, [purse('labelBagMoney', 'coin', '口袋里', 90), purse('labelBankMoney', 'bank', '银行里', -8)]), {
-          x: 0,
-          y: -6,
-          hidden: true,
-        }),
+        group(
+          'nodeContent5',
+          area(size, [
+            purse('labelBagMoney', 'coin', '口袋里', 104),
+            purse('labelBankMoney', 'bank', '银行里', 26),
+            purse('labelGivenMoney', 'coin-handshake', '给了镇上', -52),
+          ]),
+          {
+            x: 0,
+            y: -6,
+            hidden: true,
+          },
+        ),
         say('镇上多把你当回事，就是这个数。做的、戴的、攒的都算；涨了落了，“今天”里写着为什么。', 'note', {
           size: 15,
           width: 420,

@@ -9,7 +9,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { STEP } from '../flood/stage';
 import { collect_type, influence_type } from '../rows';
-import { getCollectIds, savings } from '../standing/influence';
+import { getCollectIds, given, savings } from '../standing/influence';
 import { drawRadar } from '../standing/radar';
 import type { vCataclysm2InfluenceCollectItem } from './vCataclysm2InfluenceCollectItem';
 import type prefab from './vCataclysm2InfluenceDialog.prefab';
@@ -58,6 +58,7 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
     }
     this.labelBagMoney.string = purseText();
     this.labelBankMoney.string = formatNumToStr(Math.floor(savings()));
+    this.labelGivenMoney.string = formatNumToStr(given());
     this.selectCollection(collect_type.pet);
     this.select(influence_type.main);
   }

@@ -32,7 +32,8 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     const bUnlocked = this.collection.isUnlockContributeReward(stageId);
     const bReached = bUnlocked && Condition.holds(row.condition, `contribution stage ${stageId}`);
     const missing = this.collection.getMissingFor(row);
-    for (const label of [this.labelMissing, this.labelMissingLocked]) label.string = missing > 0 ? `还差${formatNumToStr(missing)}块` : '';
+    this.labelMissing.string = `还差${formatNumToStr(missing)}块`;
+    this.labelMissingLocked.string = missing > 0 ? this.labelMissing.string : '先领前一份';
     this.nodeReceived.active = bReceived;
     this.buttonReceive.node.active = !bReceived && bReached;
     this.nodeNotFinish.active = !bReceived && bUnlocked && !bReached;

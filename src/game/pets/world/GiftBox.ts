@@ -1,3 +1,4 @@
+import { depthOf } from '@/world/actors/Actor';
 import type { Animal } from '@/world/actors/Animal';
 import { NPCBase } from '@/world/actors/NPCBase';
 import type { TitlePlace } from '@/world/actors/theWorld';
@@ -7,6 +8,8 @@ import { random } from '@/zvframework/tools/random';
 
 /** Beside the cat, not under it. */
 export const BESIDE = 25;
+/** So far behind it the cat still doesn't hide it, nor take the finger that means the box. */
+const BEFORE = 30;
 const title: TitlePlace = { interactiveDisX: 130, interactiveDisY: 90, titleOffsetX: 0, titleOffsetY: 56 };
 
 /** What a cat has found right for somebody, and put before his feet. */
@@ -18,6 +21,9 @@ export abstract class GiftBox extends NPCBase {
     super.loadBaseData();
     this.bGlobalUpdate = true;
     this.setContentSize(50, 40);
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = depthOf(this.y - BEFORE);
   }
   override updateLazy(): void {
     this.opacity = this.isThere && !game.mgrPerform.isPerforming() ? 255 : 0;

@@ -25,6 +25,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
       cell.fOnclick = (taskId) => this.select(taskId);
       cell.fillData(task, this.selectTaskId);
     });
+    const town = game.mgrCataclysm2.tellTown();
+    if (town) this.keeper.say(town, 'talk');
     this.labelDebt.string = game.mgrTask.tellDebts();
     this.nodeDebt.active = this.labelDebt.string !== '';
     if (!this.nodeDebt.active) this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE);
