@@ -57,10 +57,10 @@ export const formatMoney = (amount: number): string => {
   const rounded = Math.abs(amount) >= 20 ? Math.round(amount) : Math.round(amount * 10) / 10;
   return rounded.toLocaleString('en-US');
 };
-/** What somebody has, as it is written: cut off, for a purse with 9.8 in it doesn't pay 10. What adding up has left of a fen is none. */
+/** What somebody has, as it is written: cut off, for a purse with 9.8 in it doesn't pay 10. */
 export const countMoney = (amount: number): number => {
   const parts = Math.abs(amount) >= 20 ? 1 : 10;
-  return Math.floor(amount * parts + 1e-6) / parts;
+  return Math.floor(exact(amount * parts)) / parts;
 };
 /** A change with its sign: a bare 0 would read as what is left. */
 export const getNumberStr = (value: number): string => {

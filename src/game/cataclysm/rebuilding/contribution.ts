@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { disaster } from '../disaster';
 import type { ContributionStageRow } from '../rows';
@@ -21,15 +22,13 @@ interface Purpose {
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** 元 that count as one point, and points for each load of material. */
 const WORTH = { money: 100, load: 10 } as const;
-/** What multiplying leaves of a fen is none. */
-const TINY = 1e-6;
 
 /** Money for the town. It is collected twice, for its houses and for its table, by the same rules. */
 function collection({ record, stages, badge, needMoney, handedIn, save }: Purpose) {
   const find = (stageId: number) => stages().find((stage) => stage.stageId === stageId);
   const calcContributionValue = (): number => record().contributeMoeny / WORTH.money + handedIn() * WORTH.load;
   /** 元 until a step is reached. */
-  const getMissingFor = ({ points }: ContributionStageRow): number => Math.max(0, Math.ceil((points - calcContributionValue()) * WORTH.money - TINY));
+  const getMissingFor = ({ points }: ContributionStageRow): number => Math.max(0, Math.ceil(exact((points - calcContributionValue()) * WORTH.money)));
   const nextStage = (amount = 0) => stages().find((stage) => getMissingFor(stage) > amount);
   const isReceivedContributeReward = (stageId: number): boolean => record().receivedContrubuteStageIds.includes(stageId);
   /** Each stage opens when the one before it has been thanked for. */
