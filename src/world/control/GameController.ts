@@ -512,9 +512,13 @@ export class GameController extends Component implements World {
   /** The foremost that has something to say, or shows that something can be done with it, else the house into whose wall one would walk: that is the widest thing there. */
   private whoIsAt(point: Point): Actor | undefined {
     const there = this.actorsIn({ ...point, width: 1, height: 1 }, ({ rect, opacity }) => opacity > 0 && contains(rect, point));
-    const speaking = there.filter((actor) => MapData.getNpcFeedbackConfig(actor.interactiveName) || game.mgrHud.actionOf(actor));
+    const speaking = there.filter((actor) => MapData.getNpcFeedbackConfig(actor.interactiveName) || this.offerOf(actor));
     if (speaking.length > 0) return speaking.sort((a, b) => b.zIndex - a.zIndex)[0];
     return MapData.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
+  }
+  /** What the player could do with him now. */
+  private offerOf(actor: Actor) {
+    return game.mgrHud.actionOf(actor);
   }
   private placeBefore(actor: Actor): Point {
     const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
@@ -527,7 +531,7 @@ export class GameController extends Component implements World {
     const { role } = this;
     if (!role || role.target || DialogBase.hasDialogExists() || Math.hypot(role.x - at.x, role.y - at.y) > 1) return;
     role.forward(actor.x - role.x);
-    game.mgrHud.actionOf(actor)?.run();
+    this.offerOf(actor)?.run();
   }
 
   /** What rises behind whoever stands on a star; the star puts it in its place. */
