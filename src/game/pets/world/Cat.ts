@@ -218,7 +218,7 @@ export class Cat extends Animal {
   /** Who wants to feed it hears how. */
   private tellWish(): void {
     const { mgrPet, mgrTip } = game;
-    mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了, 明天来谢你' : '它只吃现钓的: 去钓条鱼, 它会跟来');
+    mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了，明天来谢你' : '它只吃现钓的：去钓条鱼，它会跟来');
   }
 }
 NPCBase.registerNpcLogicEntity('cat', Cat);
