@@ -105,9 +105,14 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group(
     'nodeMenu',
-    row([sign('收旧货', { width: 150 }), pill('labelGold', 'coin', { width: 132 }), pill('labelDate', 'mantelpiece-clock', { width: 112 })], {
-      gap: 22,
-    }),
+    row(
+      [
+        sign('收旧货', { width: 150 }),
+        group('nodeGold', pill('labelGold', 'coin', { width: 132 })),
+        pill('labelDate', 'mantelpiece-clock', { width: 112 }),
+      ],
+      { gap: 22 },
+    ),
     { ...at(250, 38), anchor: 'LLT' },
   ),
   closeButton('buttonClose', { ...at(984, 38), anchor: 'LRT' }),

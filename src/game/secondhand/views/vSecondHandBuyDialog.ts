@@ -8,6 +8,7 @@ import { watchPurse } from '@/kit/purse';
 import { lean, spoken } from '@/kit/speech';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { lend } from '@/zvframework/lend';
 import { SFSM } from '@/zvframework/SFSM';
 import { exact } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -45,6 +46,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     const { figure } = game.mgrGameRole;
     this.figureRole.show(figure, 'idle');
     this.nodeNpc.show(cfg.get_second_hand_npc_db(this.context.npcId)?.spineId ?? '');
+    lend(this, () => ({ bFlip: this.thing.bBack }));
     this.thing.fOnChosen = (index) => this.selectFlaw(index);
     this.thing.fOnDone = () => game.mgrTip.showMsgTip('这个地方已经询问过了');
     this.BUY_FSM.rgState(STATE.WAIT_SELECT, () => this.waitForChoice(), null, null);
@@ -135,6 +137,9 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private getMarks() {
     return seenOn(this.itemInfo[this.curShowItemId]?.flawIds ?? [], this.asked);
   }
+  private refreshFlawUi(): void {
+    this.thing.refresh(this.getMarks());
+  }
   /** Whole 元: what is shown is what is asked for. */
   private getPrice(): number {
     const { flawIds, price } = this.itemPointInfos.get(this.curShowItemId)!;
@@ -189,7 +194,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.asked.push(curFlawId);
     this.curFlawId = 0;
     this.thing.choose(-1);
-    this.thing.refresh(this.getMarks());
+    this.refreshFlawUi();
     this.refreshPriceAndPoint();
     const bCheaper = (cfg.get_second_hand_item_flaw_db(curFlawId)?.priceDeltaRatio ?? 0) <= 0;
     this.nodeNpc.show(this.seller, bCheaper ? 'refuse' : 'happy');
