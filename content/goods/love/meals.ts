@@ -16,6 +16,9 @@ const places = [
   { tag: 'BuildingNightMarket', price: 30, minutes: 45, feel: 8, greets: 'maimaiti：/happy 炭火听见你们来了，它跳起来了！坐，坐这边，烟往那边走！' },
   { tag: 'BuildingRestaurantWest', price: 110, minutes: 60, feel: 14, greets: '~ 刀叉西餐，桌上有一支蜡烛。跑堂的装作没在看。' },
   { tag: 'NPCBaozi', price: 6, minutes: 15, feel: 4, greets: 'yuan：/happy 哟，两位！一人一个肉的，破皮那个算我的！' },
+  { tag: 'BuildingMilkTea', price: 24, minutes: 20, feel: 6, greets: '~ 奶茶铺，两根吸管已经插好了，脑袋碰着脑袋。' },
+  { tag: 'BuildingPastry', price: 20, minutes: 20, feel: 6, greets: '~ 糕点铺的门一开，桂花先出来打招呼。' },
+  { tag: 'BuildingBreakfast', price: 8, minutes: 20, feel: 4, greets: '~ 早餐摊的炉子还温着。蒋婶从锅底翻出两张饼。' },
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
@@ -43,6 +46,9 @@ const all: readonly Tastes[] = [
       BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。'],
       BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。'],
       NPCBaozi: ['包子！跑着也能吃！', '破皮的卖完了，贵。', '/happy 十八个褶，我数的！……咬完才想起来要数。'],
+      BuildingMilkTea: ['喝的也算！边走边喝！', '吸管要找半天，算了。', '/happy 珍珠数了，十九颗！……你那杯二十？分我一颗。'],
+      BuildingPastry: ['甜的跑得快！', '太好看，舍不得咬。', '/happy 桂花的！……纸我留着，能包三张传单。'],
+      BuildingBreakfast: ['早饭晚饭，都是饭！', '早上才在这儿吃过。', '/happy 饼！两张！……你那张也给我？那我不客气了！'],
     },
     likes: {
       ANGRY: ['NPCNoodles', 'BuildingNightMarket', 'NPCBaomihua'],
@@ -65,6 +71,9 @@ const all: readonly Tastes[] = [
       BuildingNightMarket: ['炭是果木，行。', '签子用了三回。'],
       BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。'],
       NPCBaozi: ['有没有馅，咬了才知。', '皮太白，像新刷的。', '/smile 肉，真的。褶，十八。这口热气，装不出来。'],
+      BuildingMilkTea: ['茶是茶，奶是奶，去。', '封口太紧，有事瞒人。', '/smile 奶，真的。茶，真的。珍珠，不是珍珠。写清楚了，我原谅它。'],
+      BuildingPastry: ['方子是老的，去。', '今天的模子，刻浅了。', '/smile 绿豆，手磨的。花纹，歪了半分。歪的最好，你一半。'],
+      BuildingBreakfast: ['最后一张饼，最真。', '炉子凉了，不勉强它。', '/smile 饼，今早的。凉了，不装热。我喜欢。'],
     },
     likes: {
       ANGRY: ['NPCBaomihua', 'NPCGuokui', 'NPCNoodles'],
@@ -87,6 +96,9 @@ const all: readonly Tastes[] = [
       BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。'],
       BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。'],
       NPCBaozi: ['褶像花！闻见了！', '它脖子上褶太多了。', '/happy 它胖胖的，一捏就笑！……我没捏，它自己笑的。'],
+      BuildingMilkTea: ['杯子暖，手要抱它。', '冰的，牙说它不去。', '/happy 珍珠从吸管里排队上来！……有一颗插队了，我没说它。'],
+      BuildingPastry: ['桂花在里面，快！', '它们在睡午觉，嘘。', '/shy 它一咬就松开了。我按过那么多肩膀，没见过这么听话的。'],
+      BuildingBreakfast: ['锅还暖着，去抱抱！', '炉子累了，让它歇。', '/happy 饼软软的，像刚按完的肩膀！'],
     },
     likes: {
       ANGRY: ['NPCTangRen', 'NPCBaomihua', 'NPCNoodles'],
@@ -105,7 +117,7 @@ const tables: Partial<Record<Place, readonly [view: string, restaurantId: number
   BuildingNightMarket: ['vRestaurantDate3Dialog', 3],
 };
 /** The table at the window, kept free for two who belong together. */
-const AT_WINDOW = { option: 514_003_020, turn: 9, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
+const AT_WINDOW = { option: 514_003_020, turn: 19, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
 const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId]: readonly [string, number]): OptionRow => ({
   id,
   name: '进去坐坐',
@@ -188,7 +200,7 @@ export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId,
       return [...new Set([...best, ...places.map(({ tag }) => tag)])].map((favority, k): LoveTreatFavorityRow => {
         const i = indexOf(favority);
         return {
-          id: 10_000 * npcId + 100 * stage + 10 * m + k,
+          id: 100_000 * npcId + 1000 * stage + 100 * m + k,
           npcId,
           stage,
           mood: mood as LoveTreatFavorityRow['mood'],

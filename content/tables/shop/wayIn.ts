@@ -1,4 +1,4 @@
-import { house } from '#content/goods/answering';
+import { house, restaurant } from '#content/goods/answering';
 import { wayIn } from '#content/wayIn';
 import type { Effect } from '@/game/options/rows';
 
@@ -8,8 +8,8 @@ const [MILK_TEA, PASTRY, BOOKS, PENS, FLOWERS, JEWELS] = [211, 212, 213, 214, 21
 // Small shops, where one looks for what they have.
 export default wayIn({
   answers: [
-    house(MILK_TEA, 'BuildingMilkTea'),
-    house(PASTRY, 'BuildingPastry'),
+    restaurant(MILK_TEA, 'BuildingMilkTea'),
+    restaurant(PASTRY, 'BuildingPastry'),
     house(BOOKS, 'BuildingBookshop'),
     house(PENS, 'BuildingStationery'),
     house(FLOWERS, 'BuildingFlowerShop'),

@@ -94,7 +94,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(134, 'BuildingInternetBar'),
   house(135, 'BuildingGameCompany'),
   house(136, 'BuildingSchool'),
-  house(137, 'BuildingBreakfast', { open: [7, 10] }),
+  restaurant(137, 'BuildingBreakfast', { open: [7, 10] }),
   house(138, 'BuildingLiveStudio'),
   house(139, 'BuildingMaterialsFactory'),
   house(140, 'BuildingProcessingPlant'),
