@@ -23,7 +23,7 @@ export function lend<T extends object>(whole: T, part: (whole: T) => object, nam
 }
 
 /** With what its classes give it. */
-function namesOf(part: object): Set<string> {
+export function namesOf(part: object): Set<string> {
   const names = new Set<string>();
   for (let level = part; level && level !== Object.prototype; level = Object.getPrototypeOf(level)) {
     for (const name of Object.getOwnPropertyNames(level)) names.add(name);

@@ -4,6 +4,7 @@ import { theWorld } from '@/world/actors/theWorld';
 import { finishChallenge } from '@/world/clock/challenge';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
@@ -56,6 +57,7 @@ export class mgrRank extends GameManager {
       moneyArr: listOf<[number, string]>([0, '']),
     });
     mgrRank.myRankInfo = null;
+    lend(game.mgrGameTimer, () => mgrRank, ['uploadRankInfo', '_debugUpLoadRankInfo2']);
     mgrRank.bToldOfEnd = false;
     mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {

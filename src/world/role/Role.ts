@@ -15,6 +15,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { Fall } from './Fall';
 import { RoleWork } from './RoleWork';
+import { lendParts } from './roleParts';
 import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
 
@@ -57,6 +58,7 @@ export class Role extends RoleWork {
   /** Once everybody is there. */
   doRoleInit(): void {
     for (const part of this.allParts) part.begin();
+    lendParts(this, this.allParts);
     this.doRegisterListeners();
   }
   private doRegisterListeners(): void {

@@ -1,3 +1,4 @@
+import { lend, namesOf } from '@/zvframework/lend';
 import type { Role } from './Role';
 
 /** What features let the role do, each under a name of its own: `role.parts.fishing.tossRod()`. A feature adds its line where it defines the part. */
@@ -38,3 +39,11 @@ export const addRolePart = <K extends keyof RoleParts & string>(name: K, Part: n
 };
 export const partsOf = (role: Role): RoleParts =>
   Object.fromEntries([...kinds].map(([name, Part]) => [name, new Part(role)])) as unknown as RoleParts;
+/** Whoever asks the role whether it can cast its rod need not know which part of it fishes. */
+export function lendParts(role: Role, parts: readonly RolePart[]): void {
+  const common = new Set(['role', ...Object.getOwnPropertyNames(RolePart.prototype)]);
+  for (const part of parts) {
+    const names = [...namesOf(part)].filter((name) => !common.has(name));
+    lend(role, () => part, names);
+  }
+}

@@ -10,6 +10,7 @@ import { GameController } from '@/world/control/GameController';
 import { picturesRound } from '@/world/control/picturesRound';
 import { roleStart } from '@/world/role/roleStart';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { Timer } from '@/zvframework/Timer';
@@ -51,6 +52,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.publish(true);
+    lend(this, () => game.mgrDay, ['bInLight', 'bCuring', 'startMorning', 'cure']);
     this.crowd = assets.cached(CROWD, ASSET.spriteFrame)?.addRef() ?? null;
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
