@@ -33,6 +33,11 @@ export class TownPicture {
     const now = rows.findLast(({ id, Condition: condition }) => Condition.holds(condition, `mini_map_db ${id}`));
     return now ? [now.mapUrlLeft, now.mapUrlRight] : ['game/_mapBg/mapSmall1/map', 'game/_mapBg/mapSmall2/map'];
   }
+  /** What is laid over the picture of the evening gets its colour. */
+  static readonly DARK = 0x998ade;
+  static isDark([left]: readonly [string, string]): boolean {
+    return left.endsWith('/evening');
+  }
   toPicture({ x, y }: Readonly<Point>): Point {
     return { x: x * this.zoom, y: y * this.zoom };
   }

@@ -53,6 +53,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], this.pictures, () => engine);
     this.nodeWater.scale = this.town.zoom;
     game.mgrCataclysm2.paintTraces(this.nodeWater);
+    if (TownPicture.isDark(this.pictures)) this.nodeWater.walk((one) => Object.assign(one, { color: TownPicture.DARK }));
     this.showMap();
     registerTouchHandler(this.nodeRoot, (touch) => this.onTouchMap(touch));
     this.anchorSelf();
