@@ -38,6 +38,7 @@ const houses = {
   massage: 'Massage',
   museum: 'Museum',
   office: 'GameCompany HouseAgent',
+  platform: 'TrainStation',
   restaurant: 'RestaurantChina',
   salon: 'HairSalon',
   store: 'SuperMarket Bookshop',

@@ -150,11 +150,15 @@ export const shopStories: StoryRow[] = [
     ['role/wow', '这是您记了二十年的。'],
     ['father/smile', '记住了，就不用记了。……凳子别坐那条，那条我还没拧。'],
   ]),
-  ...story(talk(320), [
-    ['brother/happy', '姐，写满了！第一册。'],
-    ['role/smile', '写的什么？'],
-    ['brother', '你答应我的。做到的打勾，没做到的我也打了勾，免得你看了难受。'],
-    ['role/cry', '……哪几条没做到？'],
-    ['brother/smile', '不告诉你。你自己翻。真的，不着急。'],
-  ]),
+  ...story(
+    talk(320),
+    [
+      ['brother/happy', '姐，写满了！第一册。'],
+      ['role/smile', '写的什么？'],
+      ['brother', '你答应我的。做到的打勾，没做到的我也打了勾，免得你看了难受。'],
+      ['role/cry', '……哪几条没做到？'],
+      ['brother/smile', '不告诉你。你自己翻。真的，不着急。'],
+    ],
+    { place: 'ownRoom' },
+  ),
 ];
