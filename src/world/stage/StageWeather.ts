@@ -18,7 +18,10 @@ export class StageWeather extends Component {
   veil: Node | null = null;
 
   override update(): void {
-    const effect = cfg.get_weather_effect_db(game.mgrWeather.getCurWeater().weather)?.effect;
+    const { weather } = game.mgrWeather.getCurWeater();
+    // What a story brings is never a drizzle.
+    const bStorm = game.mgrWeather.isRain() && !/RAIN/.test(weather);
+    const effect = cfg.get_weather_effect_db(bStorm ? 'BIG_RAIN' : weather)?.effect;
     if (this.veil) this.veil.active = Boolean(effect);
     if (this.falling && this.falling.animData.id !== effect) this.clear();
     if (!effect || this.falling) return;
