@@ -410,6 +410,14 @@ export class Dweller {
       this.shift(trade);
       await this.attend();
     }
+    await this.meetBrother();
+  }
+  /** When the last shift is over, so is school. */
+  private async meetBrother(): Promise<void> {
+    for (const curTaskId of this.card) {
+      const { seeksBrother, executeTaskNpcTag, executeTitle } = this.row(curTaskId)!;
+      if (seeksBrother && this.game.mgrPlot.isTaskExecuting(curTaskId)) await this.visit(executeTaskNpcTag!, executeTitle!);
+    }
   }
   private levelOf({ name }: Trade): number {
     let exp = this.learned.get(name) ?? 0;

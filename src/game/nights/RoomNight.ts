@@ -71,6 +71,8 @@ export interface RoomLook {
   grade(): number;
   /** `scene/<name>` of the ways to the door by turns, with the place of the door, and of the room of each grade. */
   ways: readonly (readonly [scene: string, door: number])[];
+  /** Which of the ways lies under the sky. */
+  outside?: string;
   scenes: readonly string[];
   rows(): Record<string, NightRow>;
   /** Type of the line at the door. */
@@ -109,6 +111,7 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     const [way, door] = this.way;
     show(this.spriteWay, `scene/${way}`);
     this.nodeDoor.x = door;
+    this.nodeSky.active = way === this.look.outside;
     this.walker = addPlayer(this.nodeRole, 0.72);
     this.walker.scaleX *= -1;
     this.walker.play('ty_tf_walk');

@@ -19,6 +19,7 @@ export const rentLook: RoomLook = {
     ['stairs', 150],
     ['homeMedium', 200],
   ],
+  outside: 'homeMedium',
   grade: () => game.mgrRentHouse.getRentHoseId(),
   scenes: ['roomPoor', 'room', 'roomGood'],
   rows: () => cfg.get_light_event_rent_db_map(),

@@ -3,6 +3,7 @@ import { saying } from '@/kit/saying';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, picture, plainButton, spot, text } from '@/kit/words';
+import { nightSky } from '@/world/stage/StageWeather';
 
 const ground = { width: 1440, height: 576 } as const;
 
@@ -12,6 +13,7 @@ export default area({ width: 1024, height: 576 }, [
     'nodeCutSceneAnimation1',
     area(ground, [
       image('spriteWay', ground, { x: 0, y: 0 }),
+      group('nodeSky', nightSky, { x: 0, y: 0, hidden: true }),
       spot('nodeDoor', { x: 150, y: -186 }),
       group('nodeRole', area({ width: 10, height: 10 }, [saying('nodePaopao', 'labelPaoao', 236)]), { x: -470, y: -186 }),
     ]),
