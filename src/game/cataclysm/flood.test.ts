@@ -240,6 +240,14 @@ it('takes loads for a house, money for all of them and food for the town on its 
   const gold = play.gold;
   expect([mgrCataclysm2.contributeMoney(1000), mgrCataclysm2.contributeMoney(1_000_000), play.gold]).toEqual([true, false, gold - 1000]);
   expect([1, 1, 2].map((stage) => mgrCataclysm2.tryReceiveContributeReward(stage))).toEqual([true, false, false]);
+  // What the next thanks lack is one tap away, and what a sum brings is told before it is given.
+  play.gold = 7000;
+  await play.open('vCataclysm2RebuildingContributionDialog');
+  await play.tap('vCataclysm2RebuildingContributionDialog/还差6,000块');
+  expect(play.texts()).toContain('贡献+60，多领1份谢礼');
+  await play.tap('vCataclysm2RebuildingContributionDialog/buttonContribute');
+  expect([play.gold, mgrCataclysm2.tryReceiveContributeReward(2)]).toEqual([1000, true]);
+  play.closeAll();
   expect([1, 4].map((id) => mgrCataclysm3.submitMaterial(id))).toEqual([false, false]);
 }, 30_000);
 

@@ -2,7 +2,7 @@ import { amountPicker } from '@/kit/fields';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, image, mainButton, okButton, pill, row, say, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, mainButton, okButton, pill, plainButton, row, say, text } from '@/kit/words';
 
 const STAGE_CELL = { width: 226, height: 206 } as const;
 
@@ -35,7 +35,7 @@ export const contributionCell = area(STAGE_CELL, [
   area({ x: -8, y: 2 }, [row([gift(1), gift(2), gift(3)], { gap: 14, x: 0, y: 0 })]),
   okButton('buttonReceive', '领取', { width: 130, height: 46, x: -8, y: -66 }),
   group('nodeReceived', bubble('plateRed', [say('已领', 'title', { color: color.white })], { width: 84, height: 38 }), { x: -8, y: -66 }),
-  group('nodeNotFinish', text('labelMissing', 'note'), { x: -8, y: -66 }),
+  group('nodeNotFinish', plainButton('buttonAim', '还差', { label: 'labelMissing', width: 150, height: 46, size: 16 }), { x: -8, y: -66 }),
   group('nodeLock', row([icon('locked', 26), text('labelMissingLocked', 'note')], { gap: 4 }), { x: -8, y: -66 }),
   group('nodeArrow', icon('right-arrow', 22), { x: 104, y: 0 }),
 ]);

@@ -22,6 +22,10 @@ export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefa
     super.onResourceLoaded();
     this.nodeList.setCells(this.cell, (item: vCataclysm2RebuildingContributionItem, stageId: number) => {
       item.context.fOnClick = (id) => this.collection.tryReceiveContributeReward(id) && this.nodeList.refreshActiveCells();
+      item.context.fOnAim = (money) => {
+        if (money > owned()) game.mgrTip.showMsgTip('余额不足！');
+        else this.pickerAmount.value = money;
+      };
       item.fillData(stageId);
     });
     this.nodeList.setDatas(this.collection.stages().map(({ stageId }) => stageId));

@@ -9,9 +9,10 @@ import { type Collection, forHouses } from '../rebuilding/contribution';
 import type prefab from './vCataclysm2RebuildingContributionItem.prefab';
 
 /** A step of the collection: locked, not reached, to be thanked for, thanked for. */
-export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, { fOnClick?(stageId: number): void }>() {
+export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, { fOnClick?(stageId: number): void; fOnAim?(money: number): void }>() {
   protected readonly collection: Collection = forHouses;
   private stageId = 0;
+  private missing = 0;
 
   @requireResourceLoaded
   fillData(stageId: number): void {
@@ -32,6 +33,7 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     const bUnlocked = this.collection.isUnlockContributeReward(stageId);
     const bReached = bUnlocked && Condition.holds(row.condition, `contribution stage ${stageId}`);
     const missing = this.collection.getMissingFor(row);
+    this.missing = missing;
     this.labelMissing.string = `还差${formatNumToStr(missing)}块`;
     this.labelMissingLocked.string = missing > 0 ? this.labelMissing.string : '先领前一份';
     this.nodeReceived.active = bReceived;
@@ -40,6 +42,10 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     this.nodeLock.active = !bReceived && !bUnlocked;
     this.nodeCanReceiveBg.active = bReceived || bReached;
     this.nodeCanNotReceiveBg.active = !this.nodeCanReceiveBg.active;
+  }
+  /** Lays out what the next step lacks; giving it is another tap. */
+  onTouchButtonAim(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnAim?.(this.missing);
   }
   onTouchButtonReceive(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClick?.(this.stageId);
