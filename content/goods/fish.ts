@@ -139,7 +139,7 @@ const rowOf = ([id, name, icon, weightRange, price, , desc, habit, { hours = all
     specialOpeForWeight: Math.max(1, Math.round((least + (most - least) * 0.68) * 10) / 10),
     baseRatio: 0.5,
     addRatio: 0.25,
-    eatDuration: [0.8, 1.6],
+    eatDuration: [1.4, 2.4],
     dayOfYears: days,
     hoursOfDay: hours,
     consumeDurability: Math.min(3, Math.max(1, Math.round(most / 3))),

@@ -25,7 +25,7 @@ export const antiques: Told = series(627_020_010, BRANCH, [
     desc: '白先生从不骗人，只是话说一半。后半句，鉴宝阁的七月会替他说。',
     tip: '古玩店点“看古董”，付了鉴宝的钱，东西就归你。先翻过来，专挑毛病问，越问越便宜。再拿到鉴宝阁给七月看。',
     deed: ['MSG_FINISH_TREASURE_IDENTIFY', '', 'ACCUMULATE', 1],
-    receiveTaskPathPointId: 'NPCantiquerian',
+    receiveTaskPathPointId: 'appraisal',
     rewardItems: [[GOLD, 60]],
   },
 ]);

@@ -28,7 +28,7 @@ export const hairNotes: Told = series(624_102_010, BRANCH, [
   },
   paper(224_102_020, 'BuildingHairPaper1', 9014, {
     title: '剪短一点',
-    shortDesc: '在江南路夜市找纸条1',
+    shortDesc: '到房产中介门口找纸条1',
     desc: '第一张最听话，一直没走远。房产中介门口有张纸，每天被人踩，每天自己翻个面。',
   }),
   paper(224_102_030, 'BuildingHairPaper2', 9015, {

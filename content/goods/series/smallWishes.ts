@@ -204,7 +204,7 @@ const wishes: readonly Wish[] = [
   }),
   need(31, 'TRICYCLE==1&&OLDGOODS==0&&HOUR>=8&&HOUR<17&&GOLD>=60', 'OLDGOODS>0||HOUR>=20', {
     title: '三轮车闲着',
-    shortDesc: '找谢师傅骑上车，收一件旧货',
+    shortDesc: '骑上三轮，收一件旧货',
     desc: '车停在谢师傅门口，铃铛自己响了一下。风按的，可你听着像在叫你。',
     tip: '看着哪儿不对劲就问哪儿，便宜了再买。拿回谢师傅那儿修好卖掉。',
     deed: ['MSG_SECOND_HAND_RECYCLE', '', 'ACCUMULATE', 1],

@@ -1,4 +1,4 @@
-import { answers, thing } from '#content/goods/answering';
+import { answers, house, thing } from '#content/goods/answering';
 import { shops } from '#content/goods/district';
 import { doorOffers, keeperStories } from '#content/goods/districtTalk';
 import { districtStories, getAssistant, giveCement } from '#content/goods/series/district';
@@ -9,6 +9,7 @@ const beside = { interactiveDisX: 50, interactiveDisY: 50 };
 export default wayIn({
   answers: [
     thing(196, 'NewMapBlock1', '新区路障'),
+    house(209, 'SampleRooom', { bThing: true }),
     // Their titles are laid out by the shops themselves.
     answers(611, 'MapBuildDecorate_bench', '歇脚长椅', beside),
     answers(612, 'MapBuildDecorate_lion', '胖石狮', beside),
@@ -30,6 +31,7 @@ export default wayIn({
   },
   talk: [
     [196, '', ['路障上写着：前方是未来，请勿翻越。', '踮起脚看，里面是一片地，和一个正在比划的人。'], ['giveCement']],
+    [209, '', ['门上贴着：样品，请勿居住。里面的床是纸的，枕头是画的。', '门没有把手。样板间只给看，真的房子，洪经理那儿有。']],
     [41, 'xiaosheng', [], ['planDistrict']],
     [42, 'xiaolan', [], ['pickOrnament']],
     [611, '', ['椅背上刻着两个名字，其中一个又被刻了一遍。', '坐下能看见三家店，站起来只看见两家。'], ['sitDown']],

@@ -4,6 +4,7 @@ import { type ItemMark, marksOf } from '@/world/items/marks';
 import { GameManager } from '@/zvframework/GameManager';
 import { type Game, game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { wanderers } from '@/zvframework/leadTo';
 import { drawByWeight, random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { changeOf, type Flaws, generateFlawIds, laidOut, MARKS, QUESTIONS, repairAddOf } from './deals';
@@ -35,6 +36,7 @@ export interface RepairInfo {
 }
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
+const [DEALER, PAVILION] = ['NPCantiquerian', 'Buildingjianbaoge'] as const;
 const OFFERS = 3;
 /** Marks that one thing lets itself be mended; more of it would be new. */
 const REPAIRS = 3;
@@ -72,6 +74,10 @@ export class mgrAntique extends GameManager {
     if (record.refreshAntiqueCount < 0) record.refreshAntiqueCount = mgrAntique.baseConfig.dailyRefreshCount;
   }
   static override onStart(): void {
+    // Who has nothing to show there finds something at the dealer's first.
+    const isUnknown = ({ param }: Treasure) => !param.bIdentify;
+    const next = () => (game.mgrSalvage.getAllTreasureItems().some(isUnknown) ? PAVILION : DEALER);
+    wanderers.appraisal = { bDoor: true, where: () => game.mgrGame.getWayTo(next()) };
     mgrAntique.generateRepairInfos();
     if (mgrAntique.record.curShowAntiques.length === 0) mgrAntique.generateAntiqueInfo();
   }

@@ -20,6 +20,21 @@ it('sells each thing once, to the last 元', async () => {
   expect([held(SHIRT), play.gold, play.tips]).toEqual([1, 0, ['金钱不足!']]);
 });
 
+it('what is dear is tried on first, and bought by the second tap', async () => {
+  play.gold = 200;
+  await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
+  await play.step(1);
+  await play.tap('vClothDialog/牛仔外套');
+  await play.step(1);
+  expect([play.gold, play.dialogs()]).toEqual([200, ['vClothDialog']]);
+  await play.tap('vClothDialog/牛仔外套');
+  // A debt is near, too.
+  await play.tap('买下');
+  await play.step(1);
+  expect(play.gold).toBe(90);
+  await play.tap('收下');
+});
+
 it('gives one for a video, and the same video never gives another one', async () => {
   await play.drag('vClothDialog/连帽衫', { x: 0, y: 260 }, 0.5);
   await play.step(1);

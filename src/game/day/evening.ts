@@ -108,8 +108,10 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** What the day has brought, and what somebody will ask for. */
 function tellAccount(): string {
-  const { income, expend } = game.mgrHouseBuy.getDailyBill();
-  const day = `今天挣了${formatNumToStr(income)}块，花了${formatNumToStr(expend)}块，口袋里有${purseText()}块。`;
+  const { income, rent, expend } = game.mgrHouseBuy.getDailyBill();
+  // It was there when he counted his money in the morning.
+  const early = rent ? `早上收了${rent}块房租，后来又` : '今天';
+  const day = `${early}挣了${formatNumToStr(income - rent)}块，花了${formatNumToStr(expend)}块，口袋里有${purseText()}块。`;
   return [day, game.mgrTask.tellDebts()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */

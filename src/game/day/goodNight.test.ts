@@ -22,6 +22,19 @@ it('says in the evening what the day has brought, and what is owed; who has a be
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });
 
+it('what came before he got up is named, and the rest adds up to what is in the purse', async () => {
+  const play = await newGame({ slot: 2, day: 75, hour: 20.9, gold: 100 });
+  const { mgrPlot, mgrHouseBuy, mgrBag } = play.game;
+  mgrPlot.isTaskFinished = () => true;
+  mgrHouseBuy.tryEnterNextDay();
+  const woke = play.gold;
+  mgrBag.addItemAmount(2, 34, '');
+  mgrBag.addItemAmount(2, -12, '');
+  play.game.mgrGameTimer.tryEndToday();
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  expect(play.texts().join()).toContain(`早上收了60块房租，后来又挣了34块，花了12块，口袋里有${woke + 22}块。`);
+});
+
 it('who has no bed yet is asked for no such message', async () => {
   const play = await evening(false);
   expect(play.shows(WRITE)).toBe(false);

@@ -21,6 +21,8 @@ interface Salary {
 }
 export interface WaterFlow {
   income: number;
+  /** What of it was in the purse when the player got up. */
+  rent: number;
   expend: number;
 }
 export interface HouseRecord {
@@ -52,6 +54,7 @@ export interface HouseRecord {
   bCommitToSdk: boolean;
 }
 
+export const noFlow: WaterFlow = { income: 0, rent: 0, expend: 0 };
 export const noLoan: HouseLoan = { houseId: 0, restRepaymentPeriods: 0, periodPrice: 0, nextRepayDayIndex: 0, sellDayIndex: 0 };
 const noSalary: Salary = { salary: 0, extra: 0, foodPay: 0 };
 export const noSalaries = { dayIndex: 0, fa: noSalary, ma: noSalary, sister: { foodPay: 0 } };
@@ -71,7 +74,7 @@ export const newHouseRecord = (smallEventRatio: number): HouseRecord => ({
   bBreakPromise: false,
   auctionDayIndex: 0,
   auctionProceeds: 0,
-  recentWaterFlow: mapOf({ income: 0, expend: 0 }),
+  recentWaterFlow: mapOf(noFlow),
   lotteryBatch: 1,
   lotteryInfo: null,
   lastFinishedBillDay: 0,

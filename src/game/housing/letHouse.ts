@@ -6,10 +6,11 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const BOUGHT_BACK = 30_000_540;
 const RENT = 60;
 
-/** Each morning from then on. */
-export function takeRent(): void {
+/** Each morning from then on. Answers how much. */
+export function takeRent(): number {
   const { mgrPlot, mgrBag, mgrTip } = game;
-  if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return;
+  if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return 0;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, ITEM_REASON_DB_ID.houseIncome);
   mgrTip.showMsgTip(`老屋的房租到了，${RENT}元`);
+  return RENT;
 }

@@ -8,7 +8,7 @@ import { slot } from '@/zvframework/slot';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
 import { FamilyLine } from './FamilyLine';
-import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noLoan, noSalaries, type WaterFlow } from './houseRecord';
+import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
 import { takeRent } from './letHouse';
 import type { HouseBuyBaseConfigRow } from './rows';
 
@@ -87,7 +87,7 @@ export class mgrHouseBuy extends FamilyLine {
   /** The new day, in this order. */
   static tryEnterNextDay(): void {
     const { record } = FamilyLine;
-    record.recentWaterFlow[today()] = { income: 0, expend: 0 };
+    record.recentWaterFlow[today()] = { ...noFlow };
     for (const day of Object.keys(record.recentWaterFlow)) if (Number(day) < today() - KEPT_DAYS) delete record.recentWaterFlow[Number(day)];
     if (mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new) record.stayRentingHouseDay++;
     mgrHouseBuy.restParents();
@@ -95,7 +95,7 @@ export class mgrHouseBuy extends FamilyLine {
     if (loan?.sellDayIndex && loan.sellDayIndex <= today()) mgrHouseBuy.forceAuction();
     mgrHouseBuy.forgive();
     mgrHouseBuy.trySisterComing();
-    takeRent();
+    mgrHouseBuy.flowToday().rent = takeRent();
     mgrHouseBuy.tryUpdateState();
     mgrHouseBuy.saveRecord();
   }
@@ -303,7 +303,7 @@ export class mgrHouseBuy extends FamilyLine {
   // ——— the bank looks at one's days
 
   private static flowToday(): WaterFlow {
-    return (FamilyLine.record.recentWaterFlow[today()] ??= { income: 0, expend: 0 });
+    return (FamilyLine.record.recentWaterFlow[today()] ??= { ...noFlow });
   }
   static addDailyIncome(amount: number): void {
     mgrHouseBuy.flowToday().income += amount;
@@ -314,7 +314,7 @@ export class mgrHouseBuy extends FamilyLine {
     mgrHouseBuy.saveRecord();
   }
   static getDailyBill(): WaterFlow {
-    return FamilyLine.record.recentWaterFlow[today()] ?? { income: 0, expend: 0 };
+    return FamilyLine.record.recentWaterFlow[today()] ?? noFlow;
   }
   static getRecentWaterFlow(): Record<number, WaterFlow> {
     return FamilyLine.record.recentWaterFlow;

@@ -138,13 +138,15 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);
+  // As long as the next tap may be on its way, the rows stay where they are.
+  const steps = play.table('plot_main_task_db');
+  const titles = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => steps[curTaskId]!.title);
+  const rows = () => play.texts().filter((text) => titles.includes(text));
+  const stood = rows();
   await turn();
-  await play.step(0.6);
-  finger('began');
-  await turn();
-  await play.step(0.6);
-  finger('ended');
-  expect(walk).toHaveBeenCalledTimes(1);
+  expect(rows()).toEqual(stood);
+  await play.step(6);
+  expect(rows()).not.toEqual(stood);
 }, 30_000);
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

@@ -14,12 +14,16 @@ const LOOK = '走过去看看';
 export function placeAt(point: Point): string | undefined {
   const { mgrGame } = game;
   const written = mgrGame.placeNames.find((place) => contains(place, point));
+  const isNamed = (name: string) => mgrGame.placeNames.some((place) => place.name === name);
   if (written) return written.name;
   const way = ({ rect }: Actor) => Math.hypot(rect.x + rect.width / 2 - point.x, rect.y + rect.height / 2 - point.y);
   return [...(GameController.ins?.staticActors.values() ?? [])]
     .filter(({ rect: { x, y, width, height }, interactiveName }) => {
       const reach = { x: x - FINGER, y: y - FINGER, width: width + 2 * FINGER, height: height + 2 * FINGER };
-      return contains(reach, point) && mgrGame.getNpcFeedbackConfig(interactiveName) && mgrGame.getPathPointData(interactiveName);
+      return (
+        contains(reach, point) &&
+        (isNamed(interactiveName) || (mgrGame.getNpcFeedbackConfig(interactiveName) && mgrGame.getPathPointData(interactiveName)))
+      );
     })
     .sort((a, b) => way(a) - way(b))[0]?.interactiveName;
 }

@@ -115,6 +115,14 @@ it('tells of a house that is tapped, and leads there', async () => {
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
 
+it.each(['有福杂货', '新区样板间'])('means %s also when the house itself is tapped', async (sign) => {
+  const { play, tapAt } = await openMap({});
+  const { name } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;
+  const house = [...play.world.staticActors.values()].find((actor) => actor.name === name)!;
+  await tapAt({ x: house.x, y: house.y + house.height * 0.7 });
+  expect(play.texts()).toEqual(expect.arrayContaining([sign, '走过去看看']));
+});
+
 it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, where nobody keeps a door', async (sign) => {
   const { play, tapAt } = await openMap({});
   const { x, y, width, height } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;

@@ -42,15 +42,18 @@ export class mgrFishing extends GameManager {
   /** For the float. */
   static eatStyle: EatStyle = 'none';
   private static record: FishingRecord;
+  /** On which something was landed last. */
+  private static luckyDay: number;
 
   static override onLoad(): void {
     mgrFishing.record = mgrFishing.read<FishingRecord>({ payedDay: -1, unlocked: listOf(0), highestScore: 0 });
     mgrFishing.eatStyle = 'none';
+    mgrFishing.luckyDay = 0;
     mgrFishing.fishPool = {};
     cfg.forDb_fish_pool_db((_id, { pool, fishId, weight }) => {
       (mgrFishing.fishPool[pool] ??= []).push({ fishId, weight });
     });
-    slot.on(mgrFishing, { [MESSAGE.MSG_CATCH_FISH]: ({ fishId }: { fishId: number }) => mgrFishing.unlock(fishId) });
+    slot.on(mgrFishing, { [MESSAGE.MSG_CATCH_FISH]: ({ fishId }: { fishId: number }) => mgrFishing.land(fishId) });
   }
 
   // ——— the fee
@@ -92,6 +95,14 @@ export class mgrFishing extends GameManager {
   }
   static isFishUnlocked(fishId: number): boolean {
     return mgrFishing.record.unlocked.includes(fishId);
+  }
+  /** Who has paid for today and caught nothing yet: the first one comes soon, and waits for his hand. */
+  static get bAwaitsFirst(): boolean {
+    return mgrFishing.luckyDay !== game.mgrGameTimer.getCurDayIndex();
+  }
+  private static land(fishId: number): void {
+    mgrFishing.luckyDay = game.mgrGameTimer.getCurDayIndex();
+    mgrFishing.unlock(fishId);
   }
   private static unlock(fishId: number): void {
     if (mgrFishing.isFishUnlocked(fishId)) return;

@@ -50,6 +50,8 @@ const ASKS = { 1: 15, 2: 33 } as const;
 const BELL = 334;
 const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
+/** To ride out with it: whoever has just paid for it finds that on his card. */
+const FIRST_ROUND = 206_004_310;
 
 const oldItem = { itemId: 0, purchasePrice: 0, sellPrice: 0, repairSuccessRatio: 0, repairState: repairState.notRepair as RepairState };
 const fresh = () => ({
@@ -300,7 +302,10 @@ export class mgrSecondHand extends GameManager {
   static readonly verbs: VerbsOf<'secondHand.getCart' | 'secondHand.collect'> = {
     'secondHand.getCart': {
       test: () => (mgrSecondHand.hasCart() ? '三轮车已经是你的了。' : null),
-      run: () => mgrSecondHand.unlockSceondHandSystem(),
+      run: () => {
+        mgrSecondHand.unlockSceondHandSystem();
+        game.mgrPlot.showNext(FIRST_ROUND);
+      },
     },
     'secondHand.collect': { run: () => mgrSecondHand.changeSecondHandState() },
   };

@@ -201,3 +201,17 @@ it('谢师傅 knocks once, and the tricycle is paid once', async () => {
   trade().tryGetSecondHandCar();
   expect(play.shows('vStoryDialog')).toBe(false);
 });
+
+it('who has bought the tricycle finds it in front of the shop, and on the card where to ride out', async () => {
+  const fresh = await newGame({ slot: 1, day: 16, hour: 9, gold: 400 });
+  fresh.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await fresh.closeAll();
+  fresh.game.mgrSecondHand.verbs['secondHand.getCart'].run({ verb: 'secondHand.getCart' }, { npcTag: '' });
+  await fresh.live({ seconds: 2 });
+  expect(fresh.texts()).toContain('三轮车闲着');
+  await fresh.tap('vHud/nodeMainTask1');
+  await fresh.until('the tricycle', () => fresh.texts().includes('骑车收旧货'), 90);
+  await fresh.tap('骑车收旧货');
+  await fresh.live({ seconds: 1 });
+  expect([fresh.game.mgrSecondHand.isInSecondHand(), fresh.texts().includes('骑车收旧货')]).toEqual([true, false]);
+});

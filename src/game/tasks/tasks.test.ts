@@ -121,7 +121,18 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
   // Work is now here, now there, as the player's own shop is; the way to the subway's begins at its till and goes on at the doctor's.
-  const changing = ['work', 'wellPaidWork', 'subwayJoining', 'newCattle', 'waitingCattle', 'trainGoods', 'ownShop', 'familyBeds', 'taobao'];
+  const changing = [
+    'work',
+    'wellPaidWork',
+    'subwayJoining',
+    'newCattle',
+    'waitingCattle',
+    'trainGoods',
+    'ownShop',
+    'familyBeds',
+    'taobao',
+    'appraisal',
+  ];
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
 

@@ -3,9 +3,9 @@ import { ItemLook } from '@/world/items/ItemLook';
 import { type ItemStack, lastGoodDay } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { equalObject } from '@/zvframework/tools/data';
-import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { amountText } from '../amountText';
 import type prefab from './vBagItem.prefab';
 
 const DIM = 0x3c3c3c;
@@ -27,7 +27,7 @@ export class vBagItem extends view<typeof prefab, { fOnClick?(entry: ItemStack):
     this.look.show(entry);
     this.spriteIcon.node.color = bEnabled ? BRIGHT : DIM;
     this.nodeBad.active = entry !== null && game.mgrCataclysm2.isVehicleBad(entry.itemId);
-    this.labelAmount.string = entry ? `×${convertCoinString(entry.amount)}` : '';
+    this.labelAmount.string = entry ? amountText(entry.amount) : '';
     this.nodeNew.active = entry !== null && game.mgrNewItem.isNewItme(entry.itemId);
     const last = lastGoodDay(entry?.param);
     this.nodeLeftDay.active = last !== undefined;

@@ -4,9 +4,9 @@ import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { equalData } from '@/zvframework/tools/data';
-import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { amountText } from '../amountText';
 import type prefab from './vBagQuickItem.prefab';
 
 /** A place of the pocket: with a thing, empty, to be had for a video, or still sewn up. */
@@ -28,7 +28,7 @@ export class vBagQuickItem extends view<typeof prefab>() {
     this.nodeSelect.active = cell.item !== null && equalData(cell.item, selected);
     this.look ??= new ItemLook(this.spriteIcon);
     this.look.show(cell.item);
-    this.labelAmount.string = item ? `×${convertCoinString(game.mgrBag.getItemAmount(item.id))}` : '';
+    this.labelAmount.string = item ? amountText(game.mgrBag.getItemAmount(item.id)) : '';
     this.nodeLock.active = cell.bLock;
     this.nodeAd.active = cell.bAd;
   }

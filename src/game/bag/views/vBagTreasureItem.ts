@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import type { ItemStack } from '@/world/items/ItemStack';
-import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { amountText } from '../amountText';
 import type prefab from './vBagTreasureItem.prefab';
 
 const DIM = 0x7d7d7d;
@@ -23,7 +23,7 @@ export class vBagTreasureItem extends view<typeof prefab>() {
     this.spriteIcon.node.active = treasure !== undefined;
     if (treasure) this.spriteIcon.loadSpriteFrameAdaptDouble(treasure.icon);
     this.spriteIcon.node.color = bEnabled ? BRIGHT : DIM;
-    this.labelAmount.string = treasure ? `×${convertCoinString(amount)}` : '';
+    this.labelAmount.string = treasure ? amountText(amount) : '';
     this.nodeSelect.active = itemId === selectedId;
   }
 

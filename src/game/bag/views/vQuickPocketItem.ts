@@ -3,9 +3,9 @@ import type { Touch } from '@/engine/touch';
 import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
-import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { amountText } from '../amountText';
 import type prefab from './vQuickPocketItem.prefab';
 
 interface Context {
@@ -28,7 +28,7 @@ export class vQuickPocketItem extends view<typeof prefab, Context>() {
     this.nodeSelect.active = item !== undefined && bSelected;
     this.look ??= new ItemLook(this.spriteIcon);
     this.look.show(entry);
-    this.labelAmount.string = item ? `×${convertCoinString(amount)}` : '';
+    this.labelAmount.string = item ? amountText(amount) : '';
     this.buttonAdd.node.active = !item;
     this.buttonUse.node.active = bSelected && use !== undefined && amount > 0;
     this.labelDesc.string = use?.name ?? '';

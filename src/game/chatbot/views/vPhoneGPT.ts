@@ -16,7 +16,8 @@ import type prefab from './vPhoneGPT.prefab';
 /** The chat's window: what is higher scrolls along. */
 const WINDOW = 300;
 const SLIDE = 0.3;
-const HIDDEN_BY = 120;
+/** No farther than the phone reaches. */
+const HIDDEN_BY = 12;
 
 /** A talk with a machine: a topic, two questions to choose from, and what it makes of them. */
 export class vPhoneGPT extends phoneAppView<typeof prefab>() {
@@ -93,7 +94,7 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   showOption(): void {
     this.nodeOptions.active = true;
     stopTweens(this.nodeOptions);
-    tween(this.nodeOptions).to(SLIDE, { y: this.optionsHeight }, ease.backIn).start();
+    tween(this.nodeOptions).to(SLIDE, { y: this.optionsHeight, opacity: 255 }, ease.quadOut).start();
     const next = this.curQuestionId ? (game.mgrGPT.getNextQuestionIds(this.curQuestionId) ?? []) : [];
     this.buttonChange.node.active = next.length === 0;
     this.questionIds = next.length > 0 ? next : game.mgrGPT.getRandomeTwoQuestions(this.directionId);
@@ -102,6 +103,7 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   hideOption(): void {
     stopTweens(this.nodeOptions);
     this.nodeOptions.active = false;
+    this.nodeOptions.opacity = 0;
     this.nodeOptions.y = this.optionsHeight - HIDDEN_BY;
   }
   refreshOptions(): void {

@@ -14,7 +14,9 @@ import type { vClothItem } from './vClothItem';
 
 const SOLD_HERE = 1;
 const SCALE = 1.12;
-const greetings = ['这面镜子瘦人，别告诉它。', '想好再点，点了就是你的。', '今天想当谁？', '橱窗那位也没下班，不急。'];
+/** From this price on one looks into the mirror first. */
+const DEAR = 100;
+const greetings = ['这面镜子瘦人，别告诉它。', '贵的先照镜子，再点才算买。', '今天想当谁？', '橱窗那位也没下班，不急。'];
 // What he bought hangs in his bag: the mirror alone makes nobody think of it.
 const praise = [
   '转一圈！……出门前，去背包里换上。',
@@ -26,6 +28,8 @@ const praise = [
 /** Whoever buys something sees himself in it at once; it is put on at home. */
 export class vClothDialog extends dialog<typeof prefab>() {
   private reflection!: Spine;
+  /** What he sees himself in, and has not bought. */
+  private triedOn = 0;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -65,7 +69,11 @@ export class vClothDialog extends dialog<typeof prefab>() {
     if (mgrBag.getItemAmount(clothId) > 0) return;
     if (adEventId) mgrAd.triggerAdEvent(adEventId, { id: clothId }, true);
     else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('金钱不足!');
-    else
+    else if (price >= DEAR && this.triedOn !== clothId) {
+      this.triedOn = clothId;
+      this.keeper.say(`转一圈看看。${price}块，再点一下才是你的。`);
+      this.tryOn(cfg.get_role_cloth_db(clothId)!.skinName);
+    } else
       game.mgrTask.buyTreat(price, () => {
         if (!this.isValid || mgrBag.getItemAmount(clothId) > 0) return;
         mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.clothesPaid);

@@ -22,6 +22,8 @@ const ROWS = 3;
 const HIDDEN = 500;
 /** Milliseconds until a row that says something else can be tapped: the finger was on its way to what stood there before. */
 const SETTLES = 250;
+/** Milliseconds after a touch in which every row keeps its place: the next tap is on its way. */
+const STAYS = 5000;
 /** Room for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
@@ -51,6 +53,7 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** What each task said when it was last seen. */
   private readonly told = new Map<number, string>();
+  private touchedAt = -STAYS;
   /** What the finger came down on. */
   private pressed: number | undefined;
 
@@ -68,7 +71,7 @@ export class HudTasks {
 
   updateSideQuest(): void {
     if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
-    const tasks = chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
+    const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     if (tasks.length > 0) this.fadeInTask();
     else this.fadeOutTask();
     for (const [i, row] of this.rows.entries()) {
@@ -79,6 +82,13 @@ export class HudTasks {
     const { labelComing, nodeComing } = this.hud;
     labelComing.string = game.mgrTask.tellComing();
     nodeComing.active = labelComing.string !== '';
+  }
+  /** While a finger is about, what is still to be done stays where it was, and only the gaps are filled. */
+  private inPlace(open: readonly number[]): number[] {
+    const wanted = chooseRows(open);
+    if (platform.ticks() - this.touchedAt > STAYS) return wanted;
+    const others = wanted.filter((id) => !this.shown.includes(id));
+    return this.rows.flatMap((_row, i) => (open.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
@@ -160,6 +170,7 @@ export class HudTasks {
   }
   /** A tap is for what stood in the row when it began, or for nothing. */
   private press(touch: Touch, index: number): void {
+    this.touchedAt = platform.ticks();
     if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
     else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
   }

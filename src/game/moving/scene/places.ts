@@ -14,7 +14,8 @@ export const STREET = {
   /** Where things are put down for the van. */
   put: { x: 32, y: -161, width: 280, height: 98 },
   truck: { x: 450, y: -60 },
-  begin: { x: 210, y: -120 },
+  /** The bell is in sight from there. */
+  begin: { x: -60, y: -120 },
 } as const;
 
 const [APART, FLAT_HALF] = [2000, 700] as const;

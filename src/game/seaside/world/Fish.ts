@@ -21,6 +21,8 @@ const NIBBLE = [1, 1.5] as const;
 const PEACE = [3, 6] as const;
 /** No fish is there at once. */
 const SOONEST = 1;
+/** The first of a day: seconds until it bites, and for which it holds on. */
+const FIRST = { comes: [2, 4], holds: 4 } as const;
 const RINGS = { small: 2.05, big: 100_000, fade: 0.15 } as const;
 /** By this number festivals know the work. */
 const WORK = 10;
@@ -114,6 +116,10 @@ class Fish extends NPCBase {
   private look(): void {
     this.phase = 'looking';
     this.eat('none');
+    if (game.mgrFishing.bAwaitsFirst) {
+      this.left = randomFloat(...FIRST.comes);
+      return;
+    }
     const { baseDuration = [6, 12] } = cfg.get_weather_for_fishing_db(game.mgrWeather.getCurWeater().weather) ?? {};
     this.left = Math.max(SOONEST, buffed(randomFloat(baseDuration[0], baseDuration[1]), cfg.get_fish_bait_db(this.cast.baitItemId)));
   }
@@ -147,9 +153,10 @@ class Fish extends NPCBase {
   private bite(): void {
     const row = cfg.get_fish_db(this.fishId)!;
     this.readEatRatio = this.readEatRatio === 0 ? row.baseRatio : this.readEatRatio + row.addRatio;
-    if (random() < this.readEatRatio) {
+    const { bAwaitsFirst } = game.mgrFishing;
+    if (bAwaitsFirst || random() < this.readEatRatio) {
       this.eat('real');
-      this.left = buffed(randomFloatNormal(...row.eatDuration), cfg.get_finshing_rod_db(this.cast.rodId));
+      this.left = bAwaitsFirst ? FIRST.holds : buffed(randomFloatNormal(...row.eatDuration), cfg.get_finshing_rod_db(this.cast.rodId));
       this.bigWave = this.ring(ANIM_NODE_DB_ID.kQuor_waterring_03, RINGS.big, this.bigWave);
     } else {
       this.eat('visual');

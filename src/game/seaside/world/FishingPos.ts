@@ -17,6 +17,8 @@ import type { FishingWatersRow } from '../rows';
 const LATE = 21;
 const NO_ROD = '还没有鱼竿！';
 const FEE_REASON = 'fishing';
+/** The name hangs over whoever stands on the mark. */
+const HEAD = 100;
 
 /** Why nobody can fish now. */
 function refusal(): string | null {
@@ -39,12 +41,12 @@ class FishingPos extends BuildingBase {
   override updateInSight(): void {
     const { row } = this;
     if (!row) return;
-    // Without a title while somebody fishes.
-    const near = GameController.ins?.role?.parts.fishing.isFishing() ? 0 : 100;
+    // Who stands there already needs neither mark nor title.
+    this.opacity = GameController.ins?.role?.parts.fishing.isFishing() ? 0 : 255;
     this.showSpecialInteractiveTitle({
       label: row.name,
       kind: 'talk',
-      place: { interactiveDisX: near, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: 20 },
+      place: { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: HEAD },
       onClick: () => this.enter(row),
     });
   }

@@ -36,7 +36,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
       [
         text('labelDesc', 'body', { width: 340 }),
         rule(340),
-        row([say('提示', 'title'), text('labelTip', 'note', { width: 286 })], { gap: 12, items: 'start' }),
+        group('nodeTip', row([say('提示', 'title'), text('labelTip', 'note', { width: 286 })], { gap: 12, items: 'start' })),
         space(),
         column(
           [

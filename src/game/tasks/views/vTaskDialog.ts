@@ -58,7 +58,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.selectTaskId = taskId;
     const { desc = '', tip, rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
     this.labelDesc.string = desc;
-    this.labelTip.string = tip || '无';
+    this.nodeTip.active = tip !== undefined;
+    this.labelTip.string = tip ?? '';
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId = 0, amount = 0] = rewardItems[i] ?? [];
       const item = cfg.get_item_template_db(itemId);
