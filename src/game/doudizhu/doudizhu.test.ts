@@ -155,7 +155,7 @@ it.each(['NPCGodizhulaotou', 'BuildingPark'])('is offered by %s', async (name) =
     ['残局', TABLE],
     ['闯关奖励', 'vDouDizhuWarOrderDialog'],
   ] as const) {
-    await play.tap(name.startsWith('NPC') ? '说话' : '进去');
+    await play.tap(name.startsWith('NPC') ? '说话' : '看看');
     await play.appears(`vStoryDialog/${answer}`, 10);
     await play.tap(`vStoryDialog/${answer}`);
     await play.appears(view, 10);
