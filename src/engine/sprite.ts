@@ -102,9 +102,10 @@ export class Sprite extends Visual {
     this.fetch(path, (frame) => this.showSized(frame, height ? height / frame.height : 1), done);
   }
 
-  /** Fits into the size that the node had at first. */
+  /** Fits into the size that the node had at first. Until it is there nothing is shown: a cell may have held the icon of another thing. */
   loadSpriteFrameAdaptDouble(path: string, done?: (error: Error | null) => void): void {
     const box = this.keepNodeSize();
+    if (path !== this.wanted) this.show(null);
     this.fetch(path, (frame) => this.showSized(frame, scaleInto(box, frame)), done);
   }
 

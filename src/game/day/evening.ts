@@ -3,7 +3,8 @@ import { purseText } from '@/kit/purse';
 import { GameController } from '@/world/control/GameController';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { mainLine } from './mainLine';
@@ -111,7 +112,10 @@ function tellAccount(): string {
   const { income, rent, expend } = game.mgrHouseBuy.getDailyBill();
   // It was there when he counted his money in the morning.
   const early = rent ? `早上收了${rent}块房租，后来又` : '今天';
-  const day = `${early}挣了${formatNumToStr(income - rent)}块，花了${formatNumToStr(expend)}块，口袋里有${purseText()}块。`;
+  // Whoever adds it up has only seen rounded sums, also in the morning.
+  const purse = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+  const earned = roundMoney(purse) - roundMoney(purse - income + rent + expend) + roundMoney(expend);
+  const day = `${early}挣了${formatNumToStr(earned)}块，花了${formatNumToStr(expend)}块，口袋里有${purseText()}块。`;
   return [day, game.mgrTask.tellDebts()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */

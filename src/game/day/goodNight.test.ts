@@ -28,11 +28,12 @@ it('what came before he got up is named, and the rest adds up to what is in the 
   mgrPlot.isTaskFinished = () => true;
   mgrHouseBuy.tryEnterNextDay();
   const woke = play.gold;
-  mgrBag.addItemAmount(2, 34, '');
+  // 160 in the morning, 181 in the evening: parts of a 元 are nowhere to be seen.
+  mgrBag.addItemAmount(2, 33.4, '');
   mgrBag.addItemAmount(2, -12, '');
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain(`早上收了60块房租，后来又挣了34块，花了12块，口袋里有${woke + 22}块。`);
+  expect(play.texts().join()).toContain(`早上收了60块房租，后来又挣了33块，花了12块，口袋里有${woke + 21}块。`);
 });
 
 it('who has no bed yet is asked for no such message', async () => {

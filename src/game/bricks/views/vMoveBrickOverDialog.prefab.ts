@@ -1,4 +1,5 @@
 import { bar } from '@/kit/controls';
+import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { column, group, image, inset, mainButton, okButton, price, row, say, text } from '@/kit/words';
 
@@ -8,7 +9,7 @@ const line = <const N extends string, const F extends string>(node: N, says: str
 export default windowDialog(
   { title: '收工结账', width: 620, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
   [
-    image('spriteRole', { width: 180, height: 207 }),
+    inPlace('site', image('spriteRole', { width: 180, height: 207 }), { width: 190, height: 236 }),
     column(
       [
         inset(

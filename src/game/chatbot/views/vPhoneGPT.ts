@@ -94,7 +94,8 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   showOption(): void {
     this.nodeOptions.active = true;
     stopTweens(this.nodeOptions);
-    tween(this.nodeOptions).to(SLIDE, { y: this.optionsHeight, opacity: 255 }, ease.quadOut).start();
+    tween(this.nodeOptions).to(SLIDE, { y: this.optionsHeight }, ease.backIn).start();
+    tween(this.nodeOptions).to(SLIDE, { opacity: 255 }).start();
     const next = this.curQuestionId ? (game.mgrGPT.getNextQuestionIds(this.curQuestionId) ?? []) : [];
     this.buttonChange.node.active = next.length === 0;
     this.questionIds = next.length > 0 ? next : game.mgrGPT.getRandomeTwoQuestions(this.directionId);

@@ -1,3 +1,4 @@
+import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { column, group, image, inset, mainButton, noteLine, okButton, row, rule, text } from '@/kit/words';
 
@@ -12,7 +13,7 @@ export default windowDialog(
     padding: { left: 24, right: 24, top: 46, bottom: 26 },
   },
   [
-    image('spriteRole', { width: 180, height: 207 }),
+    inPlace('warehouse', image('spriteRole', { width: 180, height: 207 }), { width: 190, height: 236 }),
     column(
       [
         row([image('spriteLv', 48), text('labelSummary', 'title')], { gap: 8 }),

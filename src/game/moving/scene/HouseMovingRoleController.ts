@@ -23,8 +23,8 @@ const [WIDEST, HIGHEST] = [45, 5] as const;
 const CART_PLACES: readonly Point[] = [
   { x: 25, y: -6 },
   { x: -25, y: -6 },
-  { x: 15, y: -14 },
-  { x: -35, y: -14 },
+  { x: 15, y: -10 },
+  { x: -35, y: -10 },
 ];
 const CART = { load: 9999, aside: -90, above: 20, reach: { width: 180, height: 40 } } as const;
 /** In a lift one stands a little to the left, and is seen as far as its door is wide. */

@@ -1,11 +1,12 @@
 import { bar } from '@/kit/controls';
+import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { column, image, inset, mainButton, noteLine, price, row, say, text } from '@/kit/words';
 
 export default windowDialog(
   { title: '收工吃饭', width: 600, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
   [
-    image('spriteRole', { width: 170, height: 196 }),
+    inPlace('restaurant', image('spriteRole', { width: 170, height: 196 }), { width: 190, height: 236 }),
     column(
       [
         inset(

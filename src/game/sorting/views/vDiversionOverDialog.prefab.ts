@@ -1,4 +1,5 @@
 import { bar } from '@/kit/controls';
+import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { area, column, group, image, inset, mainButton, okButton, picture, price, row, say, text } from '@/kit/words';
 
@@ -22,10 +23,14 @@ const extra = <const N extends string, const M extends string>(node: N, says: st
 export default windowDialog(
   { title: '分拣结账', width: 640, closable: false, row: true, gap: 20, padding: { left: 22, right: 24, top: 46, bottom: 26 } },
   [
-    area({ width: 196, height: 226 }, [
-      group('nodeLight', picture('2d/ui/kit/rays', { width: 190, height: 190 }), { x: 0, y: 10 }),
-      image('spriteRole', { width: 180, height: 207 }, { x: 0, y: 0 }),
-    ]),
+    inPlace(
+      'warehouse',
+      area({ width: 180, height: 207 }, [
+        group('nodeLight', picture('2d/ui/kit/rays', { width: 170, height: 170 }), { x: 0, y: 10 }),
+        image('spriteRole', { width: 180, height: 207 }, { x: 0, y: 0 }),
+      ]),
+      { width: 190, height: 236 },
+    ),
     column(
       [
         inset(
