@@ -416,7 +416,9 @@ export class Dweller {
   private async meetBrother(): Promise<void> {
     for (const curTaskId of this.card) {
       const { seeksBrother, executeTaskNpcTag, executeTitle } = this.row(curTaskId)!;
-      if (seeksBrother && this.game.mgrPlot.isTaskExecuting(curTaskId)) await this.visit(executeTaskNpcTag!, executeTitle!);
+      const { mgrPlot } = this.game;
+      const bThere = seeksBrother && mgrPlot.isTaskExecuting(curTaskId) && mgrPlot.whyTaskWaits(curTaskId) === undefined;
+      if (bThere) await this.visit(executeTaskNpcTag!, executeTitle!);
     }
   }
   private levelOf({ name }: Trade): number {
