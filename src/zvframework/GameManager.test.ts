@@ -45,6 +45,25 @@ it('fills what an old save lacks, and has every change written', () => {
   expect(mgrStall.data).toEqual({ goods: 3, name: '小摊', sold: [] });
 });
 
+it('saves for whoever asks what was kept last, though the manager has put another list in place of the one it read', () => {
+  class mgrAwards extends GameManager {
+    static override readonly RECORD_KEY = 'mgrAwards';
+    static ids: number[] = [];
+    declare static saveRecord: () => void;
+    static override onLoad(): void {
+      mgrAwards.ids = mgrAwards.read({ ids: [1] }).ids;
+    }
+    static win(id: number): void {
+      mgrAwards.ids = [id, ...mgrAwards.ids];
+      mgrAwards.save({ ids: mgrAwards.ids });
+    }
+  }
+  mgrAwards.onLoad();
+  mgrAwards.win(2);
+  mgrAwards.saveRecord();
+  expect(record.mgrAwards).toEqual({ ids: [2, 1] });
+});
+
 it('writes nothing over a record that it could not read', () => {
   record.mgrStall = 'spoilt';
   mgrStall.bLoadFailed = true;

@@ -1,5 +1,5 @@
 import { game } from './game';
-import { lend, lendRecord, recordOf } from './lend';
+import { keepRecord, lend, lendRecord, recordOf } from './lend';
 import { inShape } from './tools/shape';
 
 /** Where the managers of a role slot keep their records: the game clock owns it. */
@@ -45,7 +45,8 @@ export class GameManager {
   }
 
   /** Keeps the record in the slot and asks for it to be written soon. */
-  protected static save(record: unknown): void {
+  protected static save(record: object): void {
+    keepRecord(this, record);
     if (this.bLoadFailed) return;
     store().setData(this.RECORD_KEY!, record);
     (game as unknown as { mgrRecord: { _requestFlush(key: string): void } }).mgrRecord._requestFlush(this.RECORD_KEY!);

@@ -31,11 +31,13 @@ export function namesOf(part: object): Set<string> {
   return names;
 }
 
-const readRecords = new WeakMap<object, object>();
+/** What was read or saved last. */
+const keptRecords = new WeakMap<object, object>();
+export const keepRecord = (manager: object, record: object): void => void keptRecords.set(manager, record);
 /** Most managers keep it as `record`; the others leave what was read where their rules lie, and change it there. */
-export const recordOf = (manager: object): object => ('record' in manager && (manager.record as object)) || readRecords.get(manager)!;
+export const recordOf = (manager: object): object => ('record' in manager && (manager.record as object)) || keptRecords.get(manager)!;
 /** What a manager saves is found on the manager. */
 export function lendRecord(manager: object, record: object): void {
-  readRecords.set(manager, record);
+  keepRecord(manager, record);
   lend(manager, recordOf, Object.keys(record));
 }

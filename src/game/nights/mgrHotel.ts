@@ -25,14 +25,12 @@ export class mgrHotel extends GameManager {
 
   static override onLoad(): void {
     mgrHotel.selectedType = mgrHotel.read<{ selectedType: Record<number, number> }>({ selectedType: mapOf(0) }).selectedType;
-    const today = game.mgrGameTimer.getCurDayIndex();
-    for (const day of Object.keys(mgrHotel.selectedType)) if (Number(day) < today) delete mgrHotel.selectedType[Number(day)];
   }
   static getTodaySelectType(): number {
     return mgrHotel.selectedType[game.mgrGameTimer.getCurDayIndex()] ?? 0;
   }
   static setTodaySelectType(type: number): void {
-    mgrHotel.selectedType[game.mgrGameTimer.getCurDayIndex()] = type;
+    mgrHotel.selectedType = { [game.mgrGameTimer.getCurDayIndex()]: type };
     game.mgrTask.commitData('MSG_SELECT_HOTEL', 1);
     mgrHotel.save({ selectedType: mgrHotel.selectedType });
   }
