@@ -28,7 +28,8 @@ async function answer(words: string): Promise<void> {
 }
 /** Takes what the first task on the card has earned. */
 async function takeReward(): Promise<void> {
-  await play.step(0.5);
+  // The card keeps still as long as a finger is about.
+  await play.step(5.5);
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
   await play.tap('vGotItemDialog/buttonSure');
