@@ -29,12 +29,12 @@ export class Stroller extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_SCRAPE_ONE_LOTTERY: () => this.scratchTicket(),
     MSG_GOBANG: () => this.tryBoard('NPCGoBangGenius', '随便下下'),
-    'MSG_FINISH_FUN_ANY:': () => this.tryBoard('NPCGoBangGenius', '随便下下'),
+    'MSG_FINISH_FUN_ANY:*': () => this.tryBoard('NPCGoBangGenius', '随便下下'),
     'MSG_FINISH_FUN_ANY:arcade': () => this.fly(),
     MSG_JOIN_DOUDIZHU: () => this.tryBoard('BuildingPark', '残局'),
     MSG_SHAKE_TREE: () => this.shakeTree(),
     MSG_DIG_A_TREASURE: () => this.digTreasure(),
-    'MSG_NPC_INTERACTIVE:': () => this.haveAWord(),
+    'MSG_NPC_INTERACTIVE:*': () => this.haveAWord(),
   };
 
   private async scratchTicket(): Promise<boolean> {

@@ -208,7 +208,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     else if (on && hasView(name)) {
       const view = this.addChild(game.mgrDirector.createView(name) as HudPart);
       this.parts.set(name, view);
-      for (const whole of [this, this.context.scene]) if (whole) view.waitLoadingFinished(() => lend(whole, () => view));
+      const { scene } = this.context;
+      if (scene) view.waitLoadingFinished(() => lend(scene, () => view));
     }
   }
 
