@@ -44,13 +44,13 @@ it('what the magnet has brought up lies there until somebody has chosen', async 
   play.game.mgrSalvage.beginSelectSalvageItems();
   await play.appears('vSalvageDialog', 10);
   await play.live({ seconds: 1 });
-  const lies = () => view('vSalvageDialog').pile.map(({ itemId }: { itemId: number }) => itemId);
+  const lies = () => view('vSalvageDialog').nodeItems.map(({ itemId }: { itemId: number }) => itemId);
   const haul = lies();
   play = await reopen(closePage(play));
   await play.appears('vSalvageDialog', 20);
   await play.live({ seconds: 1 });
   expect(lies()).toEqual(haul);
-  const [first] = view('vSalvageDialog').pile;
+  const [first] = view('vSalvageDialog').nodeItems;
   view('vSalvageDialog').pack(first, 0);
   view('vSalvageDialog').onTouchButtonOk({ isClick: () => true });
   for (const _start of [1, 2]) {

@@ -202,14 +202,14 @@ it('who speaks at the same time as others can be read', async () => {
     npc.clickNpcCircle();
     await play.step(0.1);
   }
+  const boxes = () => floor().speech.node.children.map(({ children: [, box] }) => box!.worldBounds);
+  const cover = () => boxes().some((one, i, all) => all.slice(i + 1).some((other) => overlaps(one, other)));
   // Words come after whoever walks: these stay where they are.
-  for (let tenths = 0; tenths < 30; tenths++) {
+  for (let frames = 0; frames < 120; frames++) {
     stand();
-    await play.step(0.1);
+    await play.step(1 / 60);
   }
-  const words = floor().speech.node.children.map(({ children: [, box] }) => box!.worldBounds);
-  expect(words).toHaveLength(4);
-  for (const [i, one] of words.entries()) for (const other of words.slice(i + 1)) expect(overlaps(one, other)).toBe(false);
+  expect([boxes().length, cover()]).toEqual([4, false]);
 });
 
 it.each([
