@@ -92,9 +92,8 @@ const noDig = (): Dig => ({
 export class mgrPeachGarden extends GameManager {
   static override readonly RECORD_KEY = 'mgrPeachGarden';
   static baseConfig: PeachGardenBaseConfigRow;
-  /** By valley and level, by ore and level, and by the type of ore. */
+  /** By valley and level, and by the type of ore. */
   static miningOutputConfigs: Record<number, Record<number, MiningOutputRow>> = {};
-  static oreWeightConfigs: Record<number, Record<number, OreWeightRow>> = {};
   static oreTypePriceConfigs: Record<number, PeachGardenPurityPriceRow[]> = {};
   /** In the hand while one digs; 0 elsewhere. */
   static digToolId = 0;
@@ -127,19 +126,19 @@ export class mgrPeachGarden extends GameManager {
     mgrPeachGarden.digToolId = mgrPeachGarden.isInDig() ? HOE : 0;
   }
   static loadDefault(): void {
-    const {
-      miningOutputConfigs: outputs,
-      oreWeightConfigs: weights,
-      oreTypePriceConfigs: prices,
-    } = Object.assign(mgrPeachGarden, {
+    const { miningOutputConfigs: outputs, oreTypePriceConfigs: prices } = Object.assign(mgrPeachGarden, {
       baseConfig: cfg.get_peach_garden_base_config_db(1)!,
       miningOutputConfigs: {},
-      oreWeightConfigs: {},
       oreTypePriceConfigs: {},
     });
     cfg.forDb_mining_output_db((_id, row) => ((outputs[row.miningAreaId] ??= {})[row.miningLevel] = row));
-    cfg.forDb_ore_weight_db((_id, row) => ((weights[row.oreId] ??= {})[row.miningLevel] = row));
     cfg.forDb_peach_garden_purity_price_db((_id, row) => (prices[row.oreType] ??= []).push(row));
+  }
+  /** By ore and level. Its rows come after the first steps of a life: they are read when somebody digs. */
+  static get oreWeightConfigs(): Record<number, Record<number, OreWeightRow>> {
+    const weights: Record<number, Record<number, OreWeightRow>> = {};
+    cfg.forDb_ore_weight_db((_id, row) => ((weights[row.oreId] ??= {})[row.miningLevel] = row));
+    return weights;
   }
   static override onStart(): void {
     slot.every(0.5, () => {
