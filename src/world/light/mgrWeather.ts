@@ -95,14 +95,18 @@ export class mgrWeather extends GameManager {
     const { month, day, hour } = mgrWeather.getCurWeater();
     return (mgrWeather.weatherConfig.get(`${month}-${day}`) ?? []).filter((row) => row.hour > hour);
   }
+  /** What everybody sees when he looks up: the calendar's weather, or the rain of a story, which is never a drizzle. */
+  static getSky(): Weather {
+    return storms.some((isOn) => isOn()) ? 'BIG_RAIN' : mgrWeather.getCurWeater().weather;
+  }
   static getWeatherName(): string {
-    return WEATHER_TYPE_NAME[mgrWeather.getCurWeater().weather];
+    return WEATHER_TYPE_NAME[mgrWeather.getSky()];
   }
   static isRain(): boolean {
-    return /RAIN/.test(mgrWeather.getCurWeater().weather) || storms.some((isOn) => isOn());
+    return /RAIN/.test(mgrWeather.getSky());
   }
   static isSnow(): boolean {
-    return /SNOW/.test(mgrWeather.getCurWeater().weather);
+    return /SNOW/.test(mgrWeather.getSky());
   }
   static isRainOrSnow(): boolean {
     return mgrWeather.isRain() || mgrWeather.isSnow();

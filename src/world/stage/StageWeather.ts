@@ -18,10 +18,7 @@ export class StageWeather extends Component {
   veil: Node | null = null;
 
   override update(): void {
-    const { weather } = game.mgrWeather.getCurWeater();
-    // What a story brings is never a drizzle.
-    const bStorm = game.mgrWeather.isRain() && !/RAIN/.test(weather);
-    const effect = cfg.get_weather_effect_db(bStorm ? 'BIG_RAIN' : weather)?.effect;
+    const effect = cfg.get_weather_effect_db(game.mgrWeather.getSky())?.effect;
     if (this.veil) this.veil.active = Boolean(effect);
     if (this.falling && this.falling.animData.id !== effect) this.clear();
     if (!effect || this.falling) return;
@@ -43,7 +40,7 @@ export class StageWeather extends Component {
 class Clouds extends Component {
   clouds!: Node;
   override update(): void {
-    this.clouds.active = game.mgrWeather.getCurWeater().weather !== 'SUNNY';
+    this.clouds.active = game.mgrWeather.getSky() !== 'SUNNY';
   }
 }
 

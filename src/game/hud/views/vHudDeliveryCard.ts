@@ -61,7 +61,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     else if (!mgrDelivery.isWorking() || (orderState === NOT_RECEIVE && !mgrDelivery.isInHours())) this.slideOut();
     else {
       const { timeLimitMins, startNpcId, endNpcId, name } = cfg.get_delivery_db(orderId)!;
-      const left = orderState === NOT_RECEIVE ? timeLimitMins : Math.floor(leftDuration);
+      const left = orderState === NOT_RECEIVE ? timeLimitMins : Math.trunc(leftDuration);
       this.labelTime.string = String(left);
       this.labelTime.node.color = left < 5 ? color.tomatoDark : color.ink;
       this.nodeAnswers.active = orderState === NOT_RECEIVE;

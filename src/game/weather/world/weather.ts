@@ -34,9 +34,7 @@ populate('game', (world) => {
   const snow = world.node.addChild(new SnowCover('snow'), MIN_Z);
   world.addStep('overlay', 'weather', (dt) => {
     const { x, y } = world.camera.node;
-    const { isRainstorm } = game.mgrCataclysm;
-    const weather = isRainstorm() ? 'BIG_RAIN' : game.mgrWeather.getCurWeater().weather;
-    const seen = game.mgrGame.isIndoor() ? 'OVERCAST' : weather;
+    const seen = game.mgrGame.isIndoor() ? 'OVERCAST' : game.mgrWeather.getSky();
     const bFair = seen === 'SUNNY' && game.mgrGameTimer.getHour() < DUSK;
     sky.show((bFair && drifting[game.mgrGameTimer.getSeason()]) || seen, x, y, dt);
     snow.show(seen, x, y, dt);
