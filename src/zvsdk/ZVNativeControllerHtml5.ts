@@ -14,9 +14,9 @@ export class ZVNativeControllerHtml5 {
   /** Set by such a page before it calls `InitSdk`. */
   static hostPage: HostPage | null = null;
 
-  /** There is no native layer on the page or under Node, so this SDK always serves. */
+  /** An app that runs the game in a page of its own may be the host itself: then it lends the page its `ZVNativeController`. */
   static isEnabled(): boolean {
-    return true;
+    return !('ZVNativeController' in globalThis);
   }
 
   // ——— for the game

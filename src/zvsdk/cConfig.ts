@@ -19,6 +19,9 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_support_email: '',
   t_customer_service_info: undefined,
 
+  /** 1: the host still speaks as the one before did. */
+  i_sdk_older_commands: 0,
+
   // ——— waiting
   i_channel_info_timeout: 3000,
   i_net_timeout: 10_000,

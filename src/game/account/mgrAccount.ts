@@ -68,6 +68,9 @@ export class mgrAccount extends GameManager {
   private static get bUpdatedServerTime(): boolean {
     return game.mgrGameTimer.timeCode !== 0;
   }
+  private static get sdkUuid(): string {
+    return game.mgrSdk.uuid;
+  }
   /** Whether it could begin. The post asks again and again until there is a code. */
   static tryCreateAccount(): boolean {
     const { openId, accountIdSeason, accountIdRank } = mgrAccount.record;
@@ -99,7 +102,7 @@ export class mgrAccount extends GameManager {
   private static readPlace(): void {
     mgrAccount.next?.stop();
     const creation = mgrAccount._createAccountInfo;
-    if (creation && creation.rankNums.length < READINGS) game.mgrSdk.getUserInfoByIdInRank(BOARD, game.mgrSdk.uuid);
+    if (creation && creation.rankNums.length < READINGS) game.mgrSdk.getUserInfoByIdInRank(BOARD, mgrAccount.sdkUuid);
   }
   private static onPlace({ code, rankId, userInfo }: { code: number; rankId: string; userInfo?: Partial<RankUser> }): void {
     const creation = mgrAccount._createAccountInfo;
@@ -107,13 +110,16 @@ export class mgrAccount extends GameManager {
     mgrAccount.next?.stop();
     if (code !== 1) {
       if (creation.bUpload) mgrAccount.next = slot.after(1, () => mgrAccount.readPlace());
-      else game.mgrSdk.reportUserInfoInRank(BOARD, { uid: game.mgrSdk.uuid, score: String(LATEST - platform.now()) });
+      else mgrAccount.tryUploadMyInfo();
     } else if (userInfo?.rank) {
       creation.bUpload = true;
       creation.rankNums.push(Number.parseInt(userInfo.rank, 10));
       if (creation.rankNums.length < READINGS) mgrAccount.next = slot.after(3, () => mgrAccount.readPlace());
       else mgrAccount.tryGenrateMyAccount();
     }
+  }
+  private static tryUploadMyInfo(): void {
+    game.mgrSdk.reportUserInfoInRank(BOARD, { uid: mgrAccount.sdkUuid, score: String(LATEST - platform.now()) });
   }
   private static onSeason({ seasonIndex }: { seasonIndex?: number }): void {
     if (!mgrAccount._createAccountInfo || !seasonIndex) return;

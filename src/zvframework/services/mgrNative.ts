@@ -11,28 +11,66 @@ export interface Answer {
   text?: string;
 }
 
-/** The one doorway between the game and its host. Answers reach the game in their order, never inside the call that caused them. */
+type Operation = 'initZvsdk' | 'sendMsgToSdk' | 'setCallFuncName';
+type Route = (method: Operation, text: string) => string;
+type Encoded = 'JAVACALLBACK' | 'OCCALLBACK';
+
+/** The class that an app lends to the page inside it: each method takes a text and gives one. Apple's are called with a colon. */
+const nativeClass = (): Record<string, ((text: string) => string) | undefined> => Reflect.get(globalThis, 'ZVNativeController') ?? {};
+const isJava = (): boolean => 'setCallFuncName' in nativeClass();
+const isObjc = (): boolean => 'sendMsgToSdk:' in nativeClass();
+
+/**
+ * The one doorway between the game and its host: the SDK beside the game on a page, the app around it elsewhere. Answers reach the game in
+ * their order, never inside the call that caused them.
+ */
 export class mgrNative extends Manager {
   static nativeCallbackPending: Answer[] = [];
   static bRegisterNativeCallback = false;
 
   static override init(): void {
     super.init();
-    Reflect.set(globalThis, 'JAVACALLBACK', (text: string) => mgrNative.onEncodedAnswer(text));
-    Reflect.set(globalThis, 'OCCALLBACK', (text: string) => mgrNative.onEncodedAnswer(text));
+    Reflect.set(globalThis, 'JAVACALLBACK', (text: string) => mgrNative._onNativeCallbackJava(decode('JAVACALLBACK', text)));
+    Reflect.set(globalThis, 'OCCALLBACK', (text: string) => mgrNative._onNativeCallbackObjc(decode('OCCALLBACK', text)));
     mgrNative.nativeCallbackPending = [];
     Timer.callLoop(1 / 60, () => mgrNative.onTimer(), true);
     if (mgrNative.bRegisterNativeCallback) return;
     mgrNative.bRegisterNativeCallback = true;
-    ZVNativeControllerHtml5.init((text) => mgrNative._onNativeCallbackHtml5(text));
-    ZVNativeControllerHtml5.initZvsdk();
+    mgrNative.registerNativeCallback();
   }
 
-  static callNative(method: 'sendMsgToSdk', data: object = {}): unknown {
+  // ——— how answers come back
+  static registerNativeCallback(): void {
+    if (mgrNative.isHtml5Platform()) mgrNative._registernativeCallbackHtml5();
+    else if (isJava()) mgrNative._registerNativeCallbackJava();
+    else if (isObjc()) mgrNative._registerNativeCallbackObjc();
+  }
+  static _registernativeCallbackHtml5(): void {
+    ZVNativeControllerHtml5.init((text) => mgrNative._onNativeCallbackHtml5(text));
+    ZVNativeControllerHtml5.initZvsdk('null');
+  }
+  static _registerNativeCallbackJava(): void {
+    nativeClass().setCallFuncName?.('JAVACALLBACK');
+  }
+  /** Apple's side knows the name. */
+  static _registerNativeCallbackObjc(): void {}
+
+  // ——— asking
+  private static getRoute(): [route: Route, name: string] | undefined {
+    if (mgrNative.isHtml5Platform()) return [(method, text) => callHtml5(method, text), '_callNativeHtml5'];
+    if (isJava()) return [(method, text) => nativeClass()[method]!(text), '_onNativeCallbackJava'];
+    if (isObjc()) return [(method, text) => nativeClass()[`${method}:`]!(text), '_callNativeObjc'];
+    return undefined;
+  }
+  /** Nothing where nobody is there to ask. */
+  static callNative(method: Operation, data: object = {}): unknown {
+    const found = mgrNative.getRoute();
+    if (!found) return undefined;
+    const [route, name] = found;
     try {
-      return JSON.parse(ZVNativeControllerHtml5[method](JSON.stringify(data)));
+      return JSON.parse(route(method, JSON.stringify(data)));
     } catch (error) {
-      console.warn('mgrNative._callNativeHtml5 jsonStr error!', error);
+      console.warn(`mgrNative.${name} jsonStr error!`, error);
       return { error };
     }
   }
@@ -53,25 +91,36 @@ export class mgrNative extends Manager {
   }
 
   static _onNativeCallbackHtml5(text = ''): void {
-    let answer: Answer | null;
-    try {
-      answer = JSON.parse(text) as Answer | null;
-    } catch {
-      console.warn('mgrNative._onNativeCallbackJs jsonStr error!');
-      answer = { text };
-    }
-    mgrNative.onNativeCallback(answer);
+    mgrNative.onNativeCallback(read('_onNativeCallbackJs', text));
   }
+  static _onNativeCallbackJava(text = ''): void {
+    mgrNative.onNativeCallback(read('_onNativeCallbackJava', text));
+  }
+  static _onNativeCallbackObjc(text = ''): void {
+    mgrNative.onNativeCallback(read('_onNativeCallbackObjc', text));
+  }
+}
 
-  /** Native layers wrap their answers in Base64. */
-  private static onEncodedAnswer(text: string): void {
-    let plain = text;
-    try {
-      plain = Base64Origin.decode(text);
-    } catch {
-      console.warn('CALLBACK decode base64 faild! direct use base64JsonStr');
-    }
-    mgrNative._onNativeCallbackHtml5(plain);
+/** Only these two: a name from outside must not reach another operation of the controller. */
+function callHtml5(method: Operation, text: string): string {
+  if (method === 'sendMsgToSdk' || method === 'initZvsdk') return ZVNativeControllerHtml5[method](text);
+  throw new Error(`the page has no ${method}`);
+}
+function read(name: string, text: string): Answer | null {
+  try {
+    return JSON.parse(text) as Answer | null;
+  } catch {
+    console.warn(`mgrNative.${name} jsonStr error!`);
+    return { text };
+  }
+}
+/** Apps wrap their answers in Base64. */
+function decode(name: Encoded, text: string): string {
+  try {
+    return Base64Origin.decode(text);
+  } catch {
+    console.warn(`${name} decode base64 faild! direct use base64JsonStr`);
+    return text;
   }
 }
 

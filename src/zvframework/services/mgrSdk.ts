@@ -5,7 +5,7 @@ import { ZVConfig } from '@/zvsdk/ZVConfig';
 import { CMD } from '@/zvsdk/ZVConsts';
 import type { Answer } from './mgrNative';
 import { RECORD_STATUS } from './mgrVideoRecorder';
-import { parseRequestToZvsdk5, parseResponseToZvsdk6 } from './olderHost';
+import * as olderHost from './olderHost';
 
 type Fields = Record<string, unknown>;
 export interface BaseChannelInfo {
@@ -101,6 +101,12 @@ export class mgrSdk {
   static DEBUG = false;
   private static bCloudStorage = false;
 
+  static readonly parseRequestToZvsdk5 = olderHost.parseRequestToZvsdk5;
+  static readonly parseResponseToZvsdk6 = olderHost.parseResponseToZvsdk6;
+  static readonly getZvsdk5CmdByZvsdk6CmdForRequest = olderHost.getZvsdk5CmdByZvsdk6CmdForRequest;
+  static readonly getZvsdk6CmdByZvsdk5CmdForResponse = olderHost.getZvsdk6CmdByZvsdk5CmdForResponse;
+  static readonly getZvsdk5TypeStrByZvsdk6AdvId = olderHost.getZvsdk5TypeStrByZvsdk6AdvId;
+
   /** Before the bridge starts, or the first answer finds nobody. */
   static init(): void {
     MsgHandler.registerListeners(mgrSdk, { MSG_NATIVE_CALLBACK: mgrSdk.onAnswer });
@@ -108,15 +114,15 @@ export class mgrSdk {
 
   /** Whether the host has taken it. Only then an answer can come. */
   static sendMsgToSdk(request: { cmd: string; data?: object }): boolean {
-    const said = isOlderHost() ? parseRequestToZvsdk5(request) : request;
-    return (game.mgrNative.callNative('sendMsgToSdk', said) as { ret?: boolean }).ret === true;
+    const said = isOlderHost() ? mgrSdk.parseRequestToZvsdk5(request) : request;
+    return (game.mgrNative.callNative('sendMsgToSdk', said) as { ret?: boolean } | undefined)?.ret === true;
   }
   private static send(cmd: string, data: object = {}): boolean {
     return mgrSdk.sendMsgToSdk({ cmd, data });
   }
 
   private static onAnswer({ responseData }: { responseData: Answer }): void {
-    const { cmd = '', data = {} } = isOlderHost() ? parseResponseToZvsdk6(responseData) : responseData;
+    const { cmd = '', data = {} } = isOlderHost() ? mgrSdk.parseResponseToZvsdk6(responseData) : responseData;
     const own = mgrSdk.reactions[cmd];
     if (own) own(data);
     const forward = forwarded[cmd];
@@ -351,9 +357,15 @@ export class mgrSdk {
   static statisVideoPointEvent(id: string | number, stage: 1 | 2): void {
     mgrSdk.postVastlog(['videoPoint', id, stage]);
   }
+  /** How far the newcomer has been shown around: guide and step, or nothing. */
+  static getGuideParam(): string {
+    const { activeGuideId, activeGuideStep } = game.mgrGuide;
+    return activeGuideId ? `${activeGuideId}_${activeGuideStep}` : '';
+  }
   static statisOnAddItemAmount(itemId: number, delta: number, reason: string): void {
     if (mgrSdk.getCopNumberValueByKey('b_open_statics_item') === 0) return;
-    const record = ['coinChange', String(itemId), delta > 0 ? '1' : '0', String(Math.abs(delta)), reason, ''];
+    const record = ['coinChange', String(itemId), delta > 0 ? '1' : '0', String(Math.abs(delta)), reason, mgrSdk.getGuideParam()];
+    if (mgrSdk.DEBUG) console.log('mgrSdk:statisOnAddItemAmount(itemId)', itemId, ' amountDelta: ', delta, 'reason: ', reason);
     mgrSdk.postVastlog(record);
     MsgHandler.sendMsg('MSG_STATIS_ITEM', record);
   }

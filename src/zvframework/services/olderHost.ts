@@ -9,8 +9,22 @@ interface Command {
   data?: object;
 }
 
+/** Commands that older hosts know, and by which name. */
+const requests: Record<string, string> = {
+  [CMD.CMD_SET_VERSION]: CMD.CMD_SET_VERSION,
+  [CMD.CMD_OPEN_PAY]: CMD.CMD_OPEN_PAY,
+  [CMD.CMD_VASTLOG_SERVER]: CMD.CMD_VASTLOG_SERVER,
+  [CMD.CMD_OPEN_ADV]: '/adv/openAdv',
+};
 /** Slots of ads as older hosts call them. */
 const slotNames: Record<string, string> = { '1': 'interstitial', '2': 'banner', '3': 'embedded', '4': 'video', '5': 'h5' };
+
+const lookUp =
+  <Value>(table: Record<string, Value>) =>
+  (name: string): Value | undefined =>
+    Object.hasOwn(table, name) ? table[name] : undefined;
+export const getZvsdk5CmdByZvsdk6CmdForRequest = lookUp(requests);
+export const getZvsdk5TypeStrByZvsdk6AdvId = lookUp(slotNames);
 
 const text = (value: unknown): string => String(value ?? '');
 const number = (value: unknown): number => Math.trunc(Number(value)) || 0;
@@ -49,7 +63,7 @@ function bought([, shopId, count, place]: unknown[]): Fields {
 export function parseRequestToZvsdk5(request: Command): Command {
   const { cmd, data = {} } = request;
   if (cmd === CMD.CMD_VASTLOG_SERVER && Array.isArray(data)) {
-    const report = Object.hasOwn(reports, text(data[0])) ? reports[text(data[0])] : undefined;
+    const report = lookUp(reports)(text(data[0]));
     return report ? { cmd: report[0], data: report[1](data) } : request;
   }
   const fields = data as Fields;
@@ -61,10 +75,10 @@ export function parseRequestToZvsdk5(request: Command): Command {
   const userData: Fields = JSON.parse(text(fields.userData) || '{}') as Fields;
   const event = cfg.get_ad_event_db(text(userData.adEventId));
   return {
-    cmd: '/adv/openAdv',
+    cmd: requests[cmd]!,
     data: {
       ...fields,
-      type: slotNames[text(fields.advId)],
+      type: getZvsdk5TypeStrByZvsdk6AdvId(text(fields.advId)),
       displayTime: (event?.displayTime ?? 0) > 0 ? event!.displayTime : null,
       gravity: event?.gravity || null,
       userData: JSON.stringify(userData),
@@ -80,17 +94,20 @@ const answers: Record<string, [cmd: string, fields: (data: Fields) => Fields]> =
   '/c/channelInfoResult': [CMD.CMD_CHANNEL_INFO_RESULT, ({ configInfo, payCode }) => ({ copInfo: configInfo, payInfo: { ...(payCode as object) } })],
   '/c/payResult': [CMD.CMD_PAY_RESULT, paid],
   '/c/prePayResult': [CMD.CMD_PRE_PAY_RESULT, paid],
-  '/adv/openAdvResult': [
-    CMD.CMD_OPEN_ADV_RESULT,
-    ({ code, userData }) => ({ code: Number(code) === 1 ? 1 : 0, advId: cfg.get_ad_event_db(readUserData(userData).adEventId)?.advId ?? 0 }),
-  ],
+  '/c/openAdvResult': [CMD.CMD_OPEN_ADV_RESULT, advertised],
+  '/adv/openAdvResult': [CMD.CMD_OPEN_ADV_RESULT, advertised],
 };
+function advertised({ code, userData }: Fields): Fields {
+  return { code: Number(code) === 1 ? 1 : 0, advId: cfg.get_ad_event_db(readUserData(userData).adEventId)?.advId ?? 0 };
+}
 function paid({ payData }: Fields): Fields {
   const { payInfo, userInfo } = (payData ?? {}) as { payInfo?: { payId?: string }; userInfo?: unknown };
   return { payId: payInfo?.payId, userData: userInfo };
 }
 
+export const getZvsdk6CmdByZvsdk5CmdForResponse = (cmd: string): string | undefined => lookUp(answers)(cmd)?.[0];
+
 export function parseResponseToZvsdk6<T extends { cmd?: string; data?: Fields }>(answer: T): T {
-  const known = answer.cmd && Object.hasOwn(answers, answer.cmd) ? answers[answer.cmd] : undefined;
+  const known = lookUp(answers)(answer.cmd ?? '');
   return known ? { ...answer, cmd: known[0], data: { ...answer.data, ...known[1](answer.data ?? {}) } } : answer;
 }

@@ -21,9 +21,13 @@ export default windowDialog(
           [
             area({ width: 556, height: 364 }, [
               list('nodeRankList', { width: 556, height: 364, cell: [540, 52], gap: 6, x: 0, y: 0 }),
-              emptyPage(
-                { who: 'NPCBrickWorker2', says: '还没有人上榜。先上工，再上榜。', at: 'site', missing: 'trophy', leads: '去工地', to: 'NPCGongtou' },
-                { width: 540, height: 360, x: 0, y: 0 },
+              group(
+                'nodeNoRank',
+                emptyPage(
+                  { who: 'NPCBrickWorker2', says: '还没有人上榜。先上工，再上榜。', at: 'site', missing: 'trophy', leads: '去工地', to: 'NPCGongtou' },
+                  { width: 540, height: 360 },
+                ),
+                { x: 0, y: 0 },
               ),
             ]),
             row(

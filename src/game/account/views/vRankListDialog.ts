@@ -15,7 +15,9 @@ const PAGE = { rank: 0, reward: 1 } as const;
 /** Who earned most in this season's challenge, and what it brings. */
 export class vRankListDialog extends dialog<typeof prefab>() {
   private rankInfoArr: RankUser[] = [];
+  private curMenuIdx: number = PAGE.rank;
   private ranks!: ReuseList<RankUser, vRankListItem>;
+  private rewards!: ReuseList<number, vRankRewardListItem>;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -24,10 +26,9 @@ export class vRankListDialog extends dialog<typeof prefab>() {
       SDK_GET_RANK_USER_INFO_RESULT: this.showOwn,
     });
     this.ranks = this.nodeRankList.setCells('vRankListItem', (cell: vRankListItem, entry: RankUser) => cell.fillData(entry));
-    this.nodeRewardList
-      .setCells('vRankRewardListItem', (cell: vRankRewardListItem, id: number) => cell.fillData(id))
-      .setDatas(game.mgrRank.getCurSeasonRewards());
+    this.rewards = this.nodeRewardList.setCells('vRankRewardListItem', (cell: vRankRewardListItem, id: number) => cell.fillData(id));
     this.tabsPages.fOnChosen = (page) => {
+      this.curMenuIdx = page;
       this.nodeRank.active = page === PAGE.rank;
       this.nodeReward.active = page === PAGE.reward;
     };
@@ -37,7 +38,7 @@ export class vRankListDialog extends dialog<typeof prefab>() {
       Array.from({ length: SHOWN }, (_, i) => String(i + 1)),
     );
     if (mgrSdk.uuid !== '0') mgrSdk.getUserInfoByIdInRank(BOARD, mgrSdk.uuid);
-    this.showOwn();
+    this.fillData();
   }
 
   onTouchButtonTitles(touch: Touch): void {
@@ -52,12 +53,17 @@ export class vRankListDialog extends dialog<typeof prefab>() {
       return;
     }
     this.rankInfoArr = game.mgrGreyArea.isBlackMan() ? withOwnResult(entries) : entries;
+    this.fillData();
+  }
+
+  private fillData(): void {
+    this.nodeNoRank.active = this.rankInfoArr.length === 0;
     this.ranks.setDatas(this.rankInfoArr);
+    this.rewards.setDatas(game.mgrRank.getCurSeasonRewards());
     this.showOwn();
   }
 
   private showOwn(): void {
-    this.emptyPage.node.active = this.rankInfoArr.length === 0;
     const own = game.mgrRank.getMyRankInfoHandled();
     this.labelMyScore.node.parent!.active = own !== null;
     if (!own) return;

@@ -21,7 +21,7 @@ const slot = <const I extends 1 | 2 | 3 | 4 | 5 | 6>(i: I) =>
 export default card(
   [
     column([image('spriteTitle', 40), text('labelRankRange', 'label')], { width: 110, gap: 2 }),
-    row([slot(1), slot(2), slot(3), slot(4), slot(5), slot(6)], { gap: 8 }),
+    group('nodeItems', row([slot(1), slot(2), slot(3), slot(4), slot(5), slot(6)], { gap: 8 })),
   ],
   { row: true, width: 540, height: 92, gap: 12, padding: 8 },
 );

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import type { ItemDescription } from '@/zvframework/mgrTip';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRankRewardListItem.prefab';
@@ -17,7 +16,6 @@ const short = (amount: number): string => {
 /** What some ranks of a season bring. */
 export class vRankRewardListItem extends view<typeof prefab>() {
   private rankRewards: readonly [itemId: number, amount: number][] = [];
-  private description: ItemDescription | null = null;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -41,19 +39,8 @@ export class vRankRewardListItem extends view<typeof prefab>() {
     }
   }
 
-  /** The same thing again puts the box away. */
   private explain(i: (typeof slots)[number], touch: Touch): void {
     const itemId = this.rankRewards[i - 1]?.[0];
-    if (!touch.isClick() || itemId === undefined) return;
-    if (this.description?.isValid && this.description.itemId === itemId) {
-      this.description.destroy();
-      return;
-    }
-    const icon = this[`spriteIcon${i}`].node;
-    this.description = game.mgrTip.showItemDetailDescItem(itemId, game.mgrTip.getTipRootNode(), icon.toWorld({ x: 0, y: 0 }), this.description);
-  }
-  protected override onDestroy(): void {
-    super.onDestroy();
-    if (this.description?.isValid) this.description.destroy();
+    if (touch.isClick() && itemId !== undefined) game.mgrDirector.openDialog('vBagDetailDialog', { itemId, type: 0 });
   }
 }

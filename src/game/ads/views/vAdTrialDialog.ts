@@ -8,25 +8,31 @@ import { offerVideo } from '../videoOffer';
 import type prefab from './vAdTrialDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_trial_move;
+const KIND = { cloth: 1, vehicle: 2 } as const;
 
 /** Something that the player has none of, to wear or to ride for a day. */
 export class vAdTrialDialog extends dialog<typeof prefab, { clothIds: number[]; vehicleIds: number[] }>() {
+  private type: number = KIND.cloth;
+  private targetId = 0;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { clothIds, vehicleIds } = this.context;
     const { mgrGame, mgrBuff, mgrTip } = game;
     // First whether to wear or to ride, or a long list would crowd out a short one.
     const kinds = [
-      { ids: clothIds, use: (id: number) => mgrGame.setClothId(id) },
-      { ids: vehicleIds, use: (id: number) => mgrGame.setVehicleId(id) },
+      { type: KIND.cloth, ids: clothIds },
+      { type: KIND.vehicle, ids: vehicleIds },
     ];
-    const { ids, use } = randomOne(kinds.filter((kind) => kind.ids.length > 0))!;
-    const targetId = randomOne(ids)!;
-    const { name, icon } = cfg.get_item_template_db(targetId)!;
+    const { type, ids } = randomOne(kinds.filter((kind) => kind.ids.length > 0))!;
+    this.type = type;
+    this.targetId = randomOne(ids)!;
+    const { name, icon } = cfg.get_item_template_db(this.targetId)!;
     this.labelName.string = `免费试用一天：${name}`;
     this.spriteIcon.loadSpriteFrame(icon);
     offerVideo(this, VIDEO, () => {
-      use(targetId);
+      if (this.type === KIND.cloth) mgrGame.setClothId(this.targetId);
+      else mgrGame.setVehicleId(this.targetId);
       mgrBuff.doMarkLookAdAddTrial();
       mgrTip.showMsgTip('试用成功');
     });

@@ -16,18 +16,22 @@ interface GridContext {
 
 /** A block of other games that the host draws over the screen, as long as this node lives. */
 export class vGridAd extends ViewBase<GridContext> {
+  /** Drawn once for each node. */
+  private _bRadioPass = false;
   private _bShow = false;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { x, y, copStr, advId } = this.context;
-    const chance = game.mgrSdk.getCopNumberValueByKey(copStr);
-    if (chance <= 0 || random(0, 100) > chance) return;
+    this._bRadioPass = random(0, 100) <= game.mgrSdk.getCopNumberValueByKey(copStr);
+    if (!this._bRadioPass) return;
     this._bShow = true;
     game.mgrSdk.sendMsgToSdk({ cmd: '/c/openAdv', data: { advId, layout: { x, y } } });
   }
   protected override onDestroy(): void {
     super.onDestroy();
-    if (this._bShow) game.mgrSdk.sendMsgToSdk({ cmd: '/c/closeAdv', data: { advId: this.context.advId } });
+    if (!this._bShow) return;
+    this._bShow = false;
+    game.mgrSdk.sendMsgToSdk({ cmd: '/c/closeAdv', data: { advId: this.context.advId } });
   }
 }

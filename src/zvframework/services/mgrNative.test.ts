@@ -1,0 +1,33 @@
+import { afterEach, expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { CMD } from '@/zvsdk/ZVConsts';
+
+const play = await newGame();
+const { mgrNative, mgrSdk } = play.game;
+afterEach(() => void Reflect.deleteProperty(globalThis, 'ZVNativeController'));
+
+/** An app that runs the game in a page of its own. */
+it.each([
+  { app: 'Android', ends: '', callback: 'JAVACALLBACK', told: ['JAVACALLBACK'] },
+  { app: 'Apple', ends: ':', callback: 'OCCALLBACK', told: [] },
+])('an app for $app is asked in place of the page, and answers in Base64', async ({ app, ends, callback, told }) => {
+  const named: string[] = [];
+  const sendMsgToSdk = (text: string) => {
+    const { cmd } = JSON.parse(text) as { cmd: string };
+    const answer = { cmd: cmd === CMD.CMD_GET_BASE_CHANNEL_INFO && CMD.CMD_GET_BASE_CHANNEL_INFO_RESULT, data: { gameName: `永兴 ${app}` } };
+    (Reflect.get(globalThis, callback) as (text: string) => void)(Buffer.from(JSON.stringify(answer)).toString('base64'));
+    return '{"ret":true}';
+  };
+  const lent = { [`sendMsgToSdk${ends}`]: sendMsgToSdk, ...(ends ? {} : { setCallFuncName: (name: string) => named.push(name) }) };
+  Object.assign(globalThis, { ZVNativeController: lent });
+  mgrNative.registerNativeCallback();
+  mgrSdk.getBaseChannelInfo();
+  expect(mgrSdk.baseChannelInfo.gameName, 'never inside the call').not.toContain(app);
+  await play.step(0.1);
+  expect([named, mgrSdk.baseChannelInfo.gameName]).toEqual([told, `永兴 ${app}`]);
+});
+
+it('where nobody can be asked the game goes on alone', () => {
+  Object.assign(globalThis, { ZVNativeController: {} });
+  expect([mgrNative.callNative('sendMsgToSdk'), mgrNative.isAllowStartGame()]).toEqual([undefined, true]);
+});
