@@ -22,6 +22,10 @@ export class ZVNativeControllerHtml5 {
   // ——— for the game
 
   static init(callback: Receiver): void {
+    if (!ZVNativeControllerHtml5.isEnabled()) {
+      ZVLog.console.warn('ZVNativeControllerHtml5.init !isEnabled()');
+      return;
+    }
     ZVNativeControllerHtml5.fOnGameCallback = callback;
     ZVSdkMiddleware.registerOnResponseCallback(ZVNativeControllerHtml5.sendMsgToGame);
   }

@@ -24,7 +24,14 @@ export default windowDialog(
               group(
                 'nodeNoRank',
                 emptyPage(
-                  { who: 'NPCBrickWorker2', says: '还没有人上榜。先上工，再上榜。', at: 'site', missing: 'trophy', leads: '去工地', to: 'NPCGongtou' },
+                  {
+                    who: 'NPCBrickWorker2',
+                    says: '还没有人上榜。先上工，再上榜。',
+                    at: 'site',
+                    missing: 'trophy',
+                    leads: '去工地',
+                    to: 'NPCGongtou',
+                  },
                   { width: 540, height: 360 },
                 ),
                 { x: 0, y: 0 },

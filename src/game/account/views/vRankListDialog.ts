@@ -15,7 +15,7 @@ const PAGE = { rank: 0, reward: 1 } as const;
 /** Who earned most in this season's challenge, and what it brings. */
 export class vRankListDialog extends dialog<typeof prefab>() {
   private rankInfoArr: RankUser[] = [];
-  private curMenuIdx: number = PAGE.rank;
+  curMenuIdx: number = PAGE.rank;
   private ranks!: ReuseList<RankUser, vRankListItem>;
   private rewards!: ReuseList<number, vRankRewardListItem>;
 
