@@ -92,3 +92,6 @@ export class MsgHandler {
     this.eventTarget.emit(name, payload);
   }
 }
+
+// For the console, as the managers are.
+Reflect.set(globalThis, 'MsgHandler', MsgHandler);

@@ -58,7 +58,8 @@ export interface ItemDescription extends ViewBase {
 
 const GHOST = 48;
 
-const badges = new WeakMap<Node, Badge>();
+/** A node carries its badge with it. */
+type Badged = Node & { __mark?: Badge | undefined };
 
 /** Talks to the player outside the features' own screens. */
 export class mgrTip extends Manager {
@@ -212,30 +213,26 @@ export class mgrTip extends Manager {
 
   /** 0 removes the badge. An offset that is left out is −5, one that is `null` is 0. */
   static setCountBadgeValue(
-    node: Node,
+    node: Badged,
     count: number,
     viewName = 'vMark',
     offsetX: number | null = -5,
     offsetY: number | null = -5,
     scale = 1,
   ): void {
-    let badge = badges.get(node);
     if (!(count > 0)) {
-      badge?.destroy();
-      badges.delete(node);
+      node.__mark?.destroy();
+      node.__mark = undefined;
       return;
     }
-    if (!badge?.isValid) {
-      badge = game.mgrDirector.createView(viewName, { count }) as Badge;
-      badges.set(node, badge);
-      node.addChild(badge, 99);
-    }
+    if (!node.__mark?.isValid) node.__mark = node.addChild(game.mgrDirector.createView(viewName, { count }) as Badge, 99);
+    const badge = node.__mark;
     badge.setPosition((node.width / 2) * 0.8 + (offsetX ?? 0), (node.height / 2) * 0.8 + (offsetY ?? 0));
     badge.scale = scale;
     badge.setCount(count);
   }
-  static getBadge(node: Node): Node | undefined {
-    return badges.get(node);
+  static getBadge(node: Badged): Node | undefined {
+    return node.__mark;
   }
 
   // ——— things that fly

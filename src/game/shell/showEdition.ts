@@ -1,16 +1,19 @@
-import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 
-/** Games of the same town under names of their own. */
-const EDITIONS = ['Ferravale', '我的Tollmark', '流浪Tollmark模拟'];
+/** What the host calls the game, and the logo that it has then. */
+const LOGOS = {
+  Ferravale: 'spriteLogo_frv',
+  我的Tollmark: 'spriteLogo_wdtmk',
+  流浪Tollmark模拟: 'spriteLogo_lltmkmn',
+} as const;
+const USUAL = 'spriteLogo_tmk';
+type Logo = typeof USUAL | (typeof LOGOS)[keyof typeof LOGOS];
 
-interface TitlePicture {
+interface TitlePicture extends Record<Logo, Node> {
   buttonAge: { node: Node };
-  nodeAge12: Node;
+  nodeAge16: Node;
   nodeAge18: Node;
-  nodeEdition: Node;
-  labelEdition: Label;
 }
 
 /** Age badge and name, as the channel has them. */
@@ -18,7 +21,7 @@ export function showEdition(title: TitlePicture): void {
   const { isShowAgeLevelInfo, ageLevelMin, gameName } = game.mgrSdk.baseChannelInfo;
   title.buttonAge.node.active = Boolean(isShowAgeLevelInfo);
   title.nodeAge18.active = ageLevelMin === '18';
-  title.nodeAge12.active = !title.nodeAge18.active;
-  title.nodeEdition.active = EDITIONS.includes(gameName);
-  title.labelEdition.string = gameName;
+  title.nodeAge16.active = !title.nodeAge18.active;
+  const mine = Object.hasOwn(LOGOS, gameName) ? LOGOS[gameName as keyof typeof LOGOS] : USUAL;
+  for (const logo of [USUAL, ...Object.values(LOGOS)] as const) title[logo].active = logo === mine;
 }

@@ -1,15 +1,22 @@
 import type { Place } from '@/kit/build';
 import { color } from '@/kit/style';
-import { area, bubble, group, picture, text, touchable } from '@/kit/words';
+import { area, bubble, group, picture, say, touchable } from '@/kit/words';
 
 const age = (years: '12' | '18') => picture(`2d/ui/kit/age${years}`, { width: 36, height: 46 });
 
-/** Both title pictures, while the game loads and afterwards, carry these in the same place. */
+/** Games of the same town have names of their own, on a plate below its name. */
+const logo = <const Name extends string>(name: Name, edition?: string) => {
+  const plate = edition ? [bubble('plateRed', [say(edition, 'title', { color: color.white, size: 18 })], { x: 0, y: -78, padding: 8 })] : [];
+  return group(name, area({ width: 300, height: 170 }, [picture('scene/title/logo', { x: 0, y: 10 }), ...plate]));
+};
+/** Both title pictures, while the game loads and afterwards, carry these in the same place. One of them is shown. */
 export const titleLogo = group(
   'nodeLogo',
   area({ width: 300, height: 170 }, [
-    picture('scene/title/logo', { x: 0, y: 10 }),
-    group('nodeEdition', bubble('plateRed', [text('labelEdition', 'title', { color: color.white, size: 18 })], { padding: 8 }), { x: 0, y: -78 }),
+    logo('spriteLogo_tmk'),
+    logo('spriteLogo_frv', 'Ferravale'),
+    logo('spriteLogo_wdtmk', '我的Tollmark'),
+    logo('spriteLogo_lltmkmn', '流浪Tollmark模拟'),
   ]),
   {
     x: -330,
@@ -30,4 +37,5 @@ export const heroes = (place: Place) =>
     place,
   );
 
-export const ageBadge = touchable('buttonAge', area({ width: 44, height: 46 }, [group('nodeAge12', age('12')), group('nodeAge18', age('18'))]));
+/** One face for grown-ups, one for all others. */
+export const ageBadge = touchable('buttonAge', area({ width: 44, height: 46 }, [group('nodeAge16', age('12')), group('nodeAge18', age('18'))]));

@@ -21,7 +21,7 @@ interface TreeInfo {
   /** How often it still gives something today. */
   restDropCount: number;
   bMushroom: boolean;
-  /** Percent that the next shake gives something. */
+  /** Chance from 0 to 1 that the next shake gives something. */
   curDropRatio: number;
 }
 
@@ -74,8 +74,8 @@ export class mgrTrees extends GameManager {
     if (!info || !config || info.restDropCount <= 0) return undefined;
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, config.fullNum);
     let itemId = 0;
-    if (platform.random() * 100 < info.curDropRatio) itemId = mgrTrees.dropItem(treeId);
-    else info.curDropRatio = clamp(info.curDropRatio + config.addRatio, 0, 100);
+    if (platform.random() < info.curDropRatio) itemId = mgrTrees.dropItem(treeId);
+    else info.curDropRatio = clamp(info.curDropRatio + config.addRatio, 0, 1);
     game.mgrTask.commitData('MSG_SHAKE_TREE', 1);
     mgrTrees.saveRecord();
     return itemId;

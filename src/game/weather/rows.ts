@@ -23,7 +23,7 @@ export interface TreeBaseConfigRow {
   mushroomNum: [number, number];
   /** How often a day one tree gives something. */
   dailyDropCount: number;
-  /** Percent that a shake gives something, right after it gave something; each shake for nothing adds `addRatio`. */
+  /** Chance from 0 to 1 that a shake gives something, right after it gave something; each shake for nothing adds `addRatio`. */
   baseRatio: number;
   addRatio: number;
   /** What a shake does to fullness. */

@@ -88,6 +88,7 @@ export class mgrGameRole extends Manager {
         mgrGameRole.gameRoleDbs = readTables('cfg/gameRole');
         addRows(mgrGameRole.gameRoleDbs, mgrGameRole.laterDbs ?? {});
         cfg.setAllDbs(mgrGameRole.gameRoleDbs);
+        for (const manager of roleManagers()) manager.init();
       }
       // A life that can go on will want everything.
       if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) void mgrGameRole.fetchLater();

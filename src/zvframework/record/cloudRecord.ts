@@ -49,11 +49,15 @@ export class cloudRecord {
       MSG_SDK_COVER_LOCAL_STORAGE: cloudRecord.onSdkCoverLocalStorage,
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: cloudRecord.setUserCloudStorageResult,
     });
-    const { _automaticLastTime, _automaticCd } = inShape<CloudState>(game.mgrRecord.getData('cloudRecord'), {
-      _automaticLastTime: 0,
-      _automaticCd: 0,
-    });
-    Object.assign(cloudRecord, { _automaticLastTime, _automaticCd });
+    cloudRecord.loadRecordCloudStorage();
+  }
+  static loadRecordCloudStorage(): void {
+    Object.assign(cloudRecord, inShape<CloudState>(game.mgrRecord.getData('cloudRecord'), { _automaticLastTime: 0, _automaticCd: 0 }));
+  }
+  static setRecordCloudStorage(): void {
+    const { _automaticLastTime, _automaticCd } = cloudRecord;
+    game.mgrRecord.setData('cloudRecord', { _automaticLastTime, _automaticCd } satisfies CloudState);
+    game.mgrRecord._requestFlush('');
   }
 
   /** True when B was made at the same time as A or later. */
@@ -199,9 +203,7 @@ export class cloudRecord {
     cloudRecord._bAutomaticUploadMoringTip = morning;
     cloudRecord._automaticLastTime = time();
     cloudRecord._automaticCd = random(120, 240);
-    const { _automaticLastTime, _automaticCd } = cloudRecord;
-    game.mgrRecord.setData('cloudRecord', { _automaticLastTime, _automaticCd } satisfies CloudState);
-    game.mgrRecord._requestFlush('');
+    cloudRecord.setRecordCloudStorage();
     cloudRecord.upload({ bMoringTip: morning }, text);
     return true;
   }

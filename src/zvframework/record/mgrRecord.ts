@@ -1,6 +1,7 @@
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
+import { lend } from '../lend';
 import { MsgHandler } from '../MsgHandler';
 import { Timer } from '../Timer';
 import { cloudRecord } from './cloudRecord';
@@ -299,6 +300,9 @@ export class mgrRecord {
     console.table(entries.sort((a, b) => b.json - a.json));
   }
 }
+
+// How the last upload went, and when the next may follow.
+lend(mgrRecord, () => cloudRecord);
 
 declare module '../game' {
   interface Game {

@@ -15,11 +15,12 @@ function minersStep(): number {
 
 /** What makes the role quicker, in the order in which it counts. */
 roleWays.addSpeedEffect('buffs', (speed) => {
-  const { mgrBuff, mgrCataclysm2, mgrDelivery, mgrGame, mgrGameVip, mgrPeachGarden, mgrRadioStation } = game;
+  const { mgrBuff, mgrCataclysm2, mgrDelivery, mgrDisassemblyRegroup, mgrGame, mgrGameVip, mgrPeachGarden, mgrRadioStation } = game;
   const bRides = mgrGame.getCurVehicleId() !== 0;
   const bDelivers = mgrDelivery.isWorking();
   let quick = bRides ? speed : mgrGameVip.calcValue('MOVE_SPEED', speed);
   if (bDelivers) quick = mgrRadioStation.settlement('DELIVERY_WORK_SPEED', quick);
+  if (bRides) quick += mgrDisassemblyRegroup.clcCurVehicleSpeedEffect();
   if (mgrPeachGarden.isInDig()) quick += minersStep();
   if (bRides) quick = mgrBuff.calcBuffValue(mgrGameVip.calcValue('VEHICLE_SPEED', quick), [VEHICLE_COMPANION]);
   if (mgrCataclysm2.isInClean()) quick = mgrCataclysm2.calcValueByMedalBuff('cleam_buff3', quick);

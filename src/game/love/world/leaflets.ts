@@ -1,4 +1,4 @@
-import type { Actor } from '@/world/actors/Actor';
+import { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { workWay } from '@/world/role/errands';
 import { addRolePart, RolePart } from '@/world/role/roleParts';
@@ -6,6 +6,7 @@ import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
 import { DelegateVec2 } from '@/zvframework/DelegateVec2';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { answerLeaflet, isAskedLately, type LeafletGiver } from './answerLeaflet';
@@ -85,6 +86,8 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
 }
 
 addRolePart('leaflets', RoleWithLeaflets);
+// For whoever is at hand: `npc.tryLeafletEnd()`.
+lend(Actor.prototype, (actor) => ({ tryLeafletEnd: () => answerLeaflet(actor, GameController.ins!.role!.parts.leaflets) }));
 roleWays.add(workWay('leaflets', () => game.mgrLove.isLeafleting(), 'roleMoveAnimLoveLeaflet', 'fachuandan_walk', 'fachuandan_idle'));
 trips.add({ name: 'leaflets', isOn: () => game.mgrLove.isLeafleting(), hud: 'isLeafleting' });
 

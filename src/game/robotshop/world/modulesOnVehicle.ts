@@ -7,7 +7,6 @@ import { picture } from '@/kit/build';
 import { icon } from '@/kit/words';
 import { thingOnGround } from '@/world/items/thingOnGround';
 import { addRolePart, RolePart } from '@/world/role/roleParts';
-import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { MODULE_EFFECT_TYPE } from '../rows';
@@ -19,8 +18,6 @@ const LOOK = 0.3;
 /** How quickly it moves while one drives, while one stands, and on its last day. */
 const [BUSY, CALM, TIRED] = [14, 3, 1.2];
 const PUFFS = 0.34;
-
-roleWays.addSpeedEffect('vehicleModules', (speed) => speed + game.mgrDisassemblyRegroup.clcCurVehicleSpeedEffect());
 
 interface Shown {
   node: Node;

@@ -42,6 +42,12 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
     this[`buttonContinue${slot}`].node.active = day > 0;
   }
 
+  onTouchButtonRole1(touch: Touch): void {
+    this.play(touch, 1);
+  }
+  onTouchButtonRole2(touch: Touch): void {
+    this.play(touch, 2);
+  }
   onTouchButtonContinue1(touch: Touch): void {
     this.resume(touch, 1);
   }
@@ -55,6 +61,11 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
     this.begin(touch, 2);
   }
 
+  /** Whoever touches a face wants to be that one, however far he has come. */
+  private play(touch: Touch, slot: Slot): void {
+    if (game.mgrGameTimer.getDayOf(slot)) this.resume(touch, slot);
+    else this.begin(touch, slot);
+  }
   private resume(touch: Touch, slot: Slot): void {
     if (touch.isClick()) this.enter(slot, () => game.mgrGame.enterGameScene());
   }

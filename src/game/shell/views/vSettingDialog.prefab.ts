@@ -2,7 +2,7 @@ import { toggle } from '@/kit/controls';
 import { slider } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { blueButton, group, plainButton, row, say, text } from '@/kit/words';
+import { blueButton, column, group, plainButton, row, say, text } from '@/kit/words';
 
 const volume = (kind: 'Music' | 'Effect', says: string) =>
   row(
@@ -14,8 +14,8 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
     { gap: 16 },
   );
 
-/** Six of them in a row. */
-const test = { width: 76, size: 15 } as const;
+/** Four of them in a row. */
+const test = { width: 116, size: 15 } as const;
 
 export default windowDialog({ title: '设置', keeper: { who: 'role', says: '小点声？街坊还没说话呢。' }, width: 520, gap: 16 }, [
   volume('Music', '音乐'),
@@ -25,13 +25,22 @@ export default windowDialog({ title: '设置', keeper: { who: 'role', says: '小
   blueButton('buttonRecordMove', '存档迁移', { width: 170 }),
   group(
     'nodeTests',
-    row([
-      plainButton('buttonRecordChoose', '测试存档', test),
-      plainButton('buttonAddDay1', '+1天', test),
-      plainButton('buttonAddDay10', '+10天', test),
-      plainButton('buttonDouyin', '快捷测试', test),
-      plainButton('buttonTrustChoose', '委托', test),
-      plainButton('buttonPostboxCompensate', '补偿邮件', test),
-    ]),
+    column(
+      [
+        row([
+          plainButton('buttonRecordChoose', '测试存档', test),
+          plainButton('buttonDouyin', '快捷测试', test),
+          plainButton('buttonTrustChoose', '委托', test),
+          plainButton('buttonPostboxCompensate', '补偿邮件', test),
+        ]),
+        row([
+          plainButton('buttonAddDay1', '+1天', test),
+          plainButton('buttonAddDay10', '+10天', test),
+          plainButton('buttonLocalTimeOpen', '开启本地时间', test),
+          plainButton('buttonLocalTimeClose', '关闭本地时间', test),
+        ]),
+      ],
+      { gap: 8 },
+    ),
   ),
 ]);

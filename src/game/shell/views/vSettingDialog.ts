@@ -44,8 +44,9 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     this.buttonVideoRecord.on = game.mgrChannel.canUseVideoRecord();
     this.buttonRecordMove.node.active = game.mgrRecordMove.isOffered();
     this.nodeTests.active = testing;
-    this.buttonTrustChoose.node.active = game.mgrGameTimer.loadedRoleId > 0;
-    this.buttonPostboxCompensate.node.active = game.mgrGameTimer.loadedRoleId > 0 && game.mgrDebug.hasTesterButtons();
+    const bLives = game.mgrGameTimer.loadedRoleId > 0;
+    for (const { node } of [this.buttonTrustChoose, this.buttonLocalTimeOpen, this.buttonLocalTimeClose]) node.active = bLives;
+    this.buttonPostboxCompensate.node.active = bLives && game.mgrDebug.hasTesterButtons();
     registerTouchHandler(this.nodeResource, (touch) => this.onSwing(touch));
     if (testing) registerTouchHandler(this.labelTitle.node.parent, (touch) => this.onTitleTap(touch));
   }
@@ -92,6 +93,16 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonAddDay10(touch: Touch): void {
     if (touch.isClick()) this.addDays(10);
+  }
+  onTouchButtonLocalTimeOpen(touch: Touch): void {
+    if (touch.isClick()) this.useLocalTime(true);
+  }
+  onTouchButtonLocalTimeClose(touch: Touch): void {
+    if (touch.isClick()) this.useLocalTime(false);
+  }
+  private useLocalTime(bLocal: boolean): void {
+    game.mgrAnniversary2023.setUseLocalTime(bLocal);
+    game.mgrTip.showMsgTip(bLocal ? '已开启本地时间' : '已关闭本地时间');
   }
   private addDays(days: number): void {
     game.mgrGameTimer.deltaDay += days;

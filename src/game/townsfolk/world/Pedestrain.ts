@@ -16,6 +16,7 @@ import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditi
 import { populate } from '@/world/control/population';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { lend } from '@/zvframework/lend';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { ChessLover } from './ChessLover';
 import { LitterWarning } from './LitterWarning';
@@ -133,6 +134,8 @@ export class Pedestrain extends NPCBase {
     return this.roleData.moveSpeed * this.warning.moveSpeedScale * (this.isGettingWet() ? HURRY : 1);
   }
 }
+
+lend(Pedestrain.prototype, ({ warning }) => warning, ['curSecurityState', 'threwGarbages', 'moveSpeedScale']);
 
 populate('game', (world) => {
   cfg.forDb_pedestrain_db((_id, { id, spineId, type }) => void (type === 'simple' && world.addActor(new Pedestrain(spineId, id, world.node))));
