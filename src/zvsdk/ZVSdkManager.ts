@@ -17,7 +17,6 @@ import { ZVSdkModuleLoader } from './ZVSdkModuleLoader';
 import { ZVTimer } from './ZVTimer';
 import { ZVTools } from './ZVTools';
 import { ZVWaitTool } from './ZVWaitTool';
-import { ZVWebSocket } from './ZVWebSocket';
 
 /** Messages that testers can look back at; they never leave the memory. */
 const LOG_LENGTH = 100;
@@ -66,13 +65,13 @@ export class ZVSdkManager {
   private constructor() {
     contributeItems(PRIORITY.NONE, () => this.channelItems());
     contributeItems(PRIORITY.NONE, () => configItems(this));
-    ZVWebSocket._start_console_print_LAN(this.moduleCheckerManager);
+    ZVTools._start_console_print_LAN(this.moduleCheckerManager);
   }
 
   initZvsdk(callback: (text: string) => void, modules: readonly ZVModuleBase[]): void {
     this.responseCallback = callback;
     this.modules = ZVSdkModuleLoader.initAllModules(modules);
-    ZVWebSocket._start_console_print_LAN(this.moduleCheckerManager);
+    ZVTools._start_console_print_LAN(this.moduleCheckerManager);
     this.monitorAllowStartGame();
     this.advManager.init();
     this.statisManager.init();

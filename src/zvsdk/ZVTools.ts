@@ -1,5 +1,10 @@
 import { platform } from '@/engine/platform/platform';
+import type { ZVModuleCheckerManager } from './checker/ZVModuleCheckerManager';
+import { atEndOfRun } from './perRun';
 import { ZVConfig } from './ZVConfig';
+import { ZVLog } from './ZVLog';
+import { ZVStorageManager } from './ZVStorageManager';
+import { ZVWebSocket } from './ZVWebSocket';
 
 type Fields = Record<string, unknown>;
 export interface HttpOptions {
@@ -13,6 +18,10 @@ export interface HttpOptions {
 
 const two = (value: number): string => String(value).padStart(2, '0');
 const asText = (value: unknown): string => (typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value));
+/** Under which a tester's machine is remembered. */
+export const CONSOLE_LAN_ID = 'console_lan_id';
+/** A host name or an IP address and nothing behind it: the text comes from an input box. */
+const HOST = /^[\w-]+(\.[\w-]+)*$/;
 const ID_SIGNS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
 /** The SDK's own toolbox: it runs beside the game and takes nothing from it. */
@@ -195,6 +204,50 @@ export class ZVTools {
       ...(body !== undefined && { body }),
       ...(type && { headers: { 'Content-Type': `${type};charset=utf-8` } }),
       done: (error, text) => (error === null ? success(text) : fail(error)),
+    });
+  }
+
+  // ——— the testers' console
+
+  static socketingWS: ZVWebSocket | null = null;
+  /** Connects to the machine that a tester has named. It says nothing by itself and follows nothing that it hears. */
+  static _start_console_print_LAN(checker: ZVModuleCheckerManager): void {
+    if (ZVTools.socketingWS) return;
+    const set = ZVConfig.getText('s_sdk_lan_debug_address');
+    // The first start comes before anybody answers for the storage.
+    const address = platform.storage.get(CONSOLE_LAN_ID) || ZVStorageManager.getInstance().getStorage(CONSOLE_LAN_ID) || (set.length > 10 ? set : '');
+    if (!address) return;
+    if (!HOST.test(address)) {
+      console.warn('局域网调试错误: no host name', address);
+      return;
+    }
+    const end = () => {
+      checker.removeDebugInfo(CONSOLE_LAN_ID);
+      ZVTools.socketingWS = null;
+    };
+    try {
+      const socket = new ZVWebSocket(`ws://${address}:3002/websocket/test`);
+      socket.onopen = () => checker.addDebugInfo(CONSOLE_LAN_ID, '已开启局域网调试');
+      socket.onmessage = (text) => ZVLog.console.log('Received Message:', text.length);
+      socket.onclose = end;
+      socket.onerror = () => {
+        console.error('Connection onerror:', address);
+        end();
+      };
+      ZVTools.socketingWS = socket;
+    } catch (error) {
+      console.error('局域网调试错误:', error);
+    }
+  }
+  static _close_console_print_LAN(checker: ZVModuleCheckerManager): void {
+    ZVTools.socketingWS?.close();
+    ZVTools.socketingWS = null;
+    checker.removeDebugInfo(CONSOLE_LAN_ID);
+  }
+  static {
+    atEndOfRun(() => {
+      ZVTools.socketingWS?.close();
+      ZVTools.socketingWS = null;
     });
   }
 }

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { ConnectionEvents } from '@/engine/platform/platform';
 import { startHost } from './testHost';
-import { CONSOLE_LAN_ID, ZVWebSocket } from './ZVWebSocket';
+import { CONSOLE_LAN_ID, ZVTools } from './ZVTools';
 
 const start = (address: string) => {
   const { machine, sdk } = startHost();
@@ -14,7 +14,7 @@ const start = (address: string) => {
     return { send: (text) => said.push(text), close: () => {} };
   };
   machine.storage.set(CONSOLE_LAN_ID, address);
-  const connect = () => ZVWebSocket._start_console_print_LAN(sdk.moduleCheckerManager);
+  const connect = () => ZVTools._start_console_print_LAN(sdk.moduleCheckerManager);
   connect();
   return { machine, urls, said, connect, events: events! };
 };
@@ -32,7 +32,7 @@ it('connects once to the machine that a tester has named, and to nothing else th
 
 it('says in its order what was said before the connection stood', () => {
   const { machine, said, events } = start('tester');
-  const socket = ZVWebSocket.socketingWS!;
+  const socket = ZVTools.socketingWS!;
   for (const word of ['one', 'two']) socket.send(word);
   machine.pass(100);
   expect(said).toEqual([]);

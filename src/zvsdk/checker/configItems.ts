@@ -2,8 +2,7 @@ import { ZVConfig } from '../ZVConfig';
 import { ZVLog } from '../ZVLog';
 import type { ZVSdkManager } from '../ZVSdkManager';
 import { ZVStorageManager } from '../ZVStorageManager';
-import { ZVTools } from '../ZVTools';
-import { CONSOLE_LAN_ID, ZVWebSocket } from '../ZVWebSocket';
+import { CONSOLE_LAN_ID, ZVTools } from '../ZVTools';
 import { button, type ItemRecord, label, newLine } from './MCItem';
 
 const levels = ['0: 全关', '1: warn + error', '2: log + warn + error', '3: 开启各模块的DEBUG + log + warn + error'];
@@ -41,8 +40,8 @@ const chooseConsole = ({ moduleCheckerManager: checker }: ZVSdkManager): void =>
   ];
   checker.showPickerDialog('选择调试模式', modes, (on) => {
     ZVStorageManager.getInstance().setStorage(CONSOLE_LAN_ID, on ? address : null);
-    if (on) ZVWebSocket._start_console_print_LAN(checker);
-    else ZVWebSocket._close_console_print_LAN(checker);
+    if (on) ZVTools._start_console_print_LAN(checker);
+    else ZVTools._close_console_print_LAN(checker);
   });
 };
 
