@@ -91,6 +91,14 @@ export function setNpcState(name: string, id: number, x: number, y: number, stat
   states[id] = Object.assign(states[id] ?? {}, { x, y, state, param });
   keep(false);
 }
+/** Whoever has left for good needs no place any more. */
+export function forgetNpcStates(isGone: (name: string, id: number) => boolean): void {
+  for (const [name, states] of Object.entries(places.npcPoss)) {
+    for (const id of Object.keys(states).map(Number)) if (isGone(name, id)) delete states[id];
+    if (Object.keys(states).length === 0) delete places.npcPoss[name];
+  }
+  keep(false);
+}
 
 export const getPedestrainInfo = (id: number): { posX: number; posY: number } | undefined => places.pedestrainInfos[id];
 export function setPedestrainInfo(id: number, posX: number, posY: number): void {

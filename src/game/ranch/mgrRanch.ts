@@ -83,6 +83,7 @@ class Ranch extends GameManager {
   }
   static override onStart(): void {
     Ranch.loadDefault();
+    game.mgrGame.delectMoreRanchAnimeData();
     game.mgrGameTimer.whileTimePasses(() => hours.tryUpdate());
   }
   static loadRecord(): void {

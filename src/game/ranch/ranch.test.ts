@@ -114,4 +114,10 @@ it('cows that are called home from out of sight come home, and the shed closes b
   play.closeAll();
   await play.live({ seconds: 8 });
   expect(cows.filter((cow) => !contains(mgrRanch.getHomeArea(cattle)!, cow.position)).map(({ id }) => id)).toEqual([]);
+
+  const [sold, kept] = cows as [(typeof cows)[0], (typeof cows)[0]];
+  delete mgrRanch.getCattleInfos()[sold.id];
+  mgrRanch.onStart();
+  const isKnown = ({ name, id }: typeof sold) => play.game.mgrGame.getNpcState(name, id) !== undefined;
+  expect([isKnown(sold), isKnown(kept)], 'whoever was sold needs no place in the save').toEqual([false, true]);
 });

@@ -9,17 +9,16 @@ import type { EmoteRow } from './rows';
 import { wear } from './wear';
 
 const FACE = 'normal/putong';
-/** Worn when nothing special happens; it blinks. */
-const curBqName = 'normal/fadai';
-/** They make faces of their own. */
-const BQ_ANIMS = new Set(
-  `ty_bk_idle ty_bk_walk ty_shimian ty_sleep ty_tf_idle ty_tf_walk fachuandan_beiju beilou_walk_02 beilou_idle_02 baoan_tf_walk baoan_tf_idle
-baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/),
-);
 
 /** The face that the son makes, wherever he is seen. His sister's life has none. */
 export class mgrEmote extends GameManager {
   static override readonly RECORD_KEY = 'mgrEmote';
+  /** Worn when nothing special happens; it blinks. */
+  static readonly curBqName = 'normal/fadai';
+  /** They make faces of their own. */
+  static readonly BQ_ANIMS =
+    `ty_bk_idle ty_bk_walk ty_shimian ty_sleep ty_tf_idle ty_tf_walk fachuandan_beiju beilou_walk_02 beilou_idle_02 baoan_tf_walk baoan_tf_idle
+baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/);
   private static record = { emoteId: 0 };
   /** All faces hang on one figure, which is kept. */
   private static spine: Spine | null = null;
@@ -44,8 +43,8 @@ export class mgrEmote extends GameManager {
   /** Puts the present face, or another one, on a figure of the role. Cheap when it is there already. */
   static changeRoleEmote(skeleton: Skeleton, id = 0): void {
     if (game.mgrGameRole.gameRoleId !== 1) return;
-    const name = mgrEmote.getCurEmoteData(id)?.attName ?? curBqName;
-    if (name === curBqName || BQ_ANIMS.has(skeleton.animation)) {
+    const name = mgrEmote.getCurEmoteData(id)?.attName ?? mgrEmote.curBqName;
+    if (name === mgrEmote.curBqName || mgrEmote.BQ_ANIMS.includes(skeleton.animation)) {
       skeleton.restoreSlot(FACE);
       return;
     }

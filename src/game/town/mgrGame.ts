@@ -1,4 +1,6 @@
+import { overlaps, type Rect } from '@/engine/geometry';
 import { enterGameScene } from '@/world/control/enterGameScene';
+import { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 import * as whereabouts from '@/world/whereabouts';
 import { game } from '@/zvframework/game';
@@ -58,8 +60,21 @@ export class mgrGame extends MapData {
     record.trailVehicleId = 0;
     mgrGame.saveRecord();
   }
+  /** Places of animals that were sold. */
+  static delectMoreRanchAnimeData(): void {
+    whereabouts.forgetNpcStates((name, id) => /^ranch(Cattle|Sheep|Chicken)_/.test(name) && !game.mgrRanch.getCattleByUid(id));
+  }
   static get trailVehicleId(): number {
     return town.record.trailVehicleId;
+  }
+
+  /** Whether somebody who stands beside the player could see it. */
+  static isInScreenRole(rect: Rect): boolean {
+    return GameController.ins !== null && overlaps(GameController.ins.visibleRect, rect);
+  }
+  /** These are asked in every frame, wherever they are. */
+  static isMapElementBanQuadTree(name: string): boolean {
+    return GameController.ins?.banQuadTreeActors.some((actor) => actor.name === name) ?? false;
   }
 
   static getTestScore(): number {

@@ -8,7 +8,7 @@ import { mgrRecord } from '@/zvframework/record/mgrRecord';
 import { CUR_PRE } from '@/zvframework/record/recordKeys';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { finishChallenge, isInChallenge, startChallenge } from './challenge';
-import { dayEndIsHeld } from './dayEndHolds';
+import { dayEndIsHeld, notEndDayDialogs } from './dayEndHolds';
 import { Lives } from './Lives';
 import { runNewDay } from './newDay';
 import { _debugImportRecordJson, inputCompressedRecord } from './pastedRecord';
@@ -31,6 +31,8 @@ export class mgrGameTimer extends Lives {
   static override readonly RECORD_KEY = 'mgrGameTimer';
   /** Nine in the evening. */
   static readonly dayEndTime = 75_600;
+  /** While one of them is open the clock runs on. */
+  static readonly notEndDayDialogs = notEndDayDialogs;
 
   /** Called once for each whole game hour that passes. */
   static registeredHourTipFuncs: (() => void)[] = [];

@@ -51,6 +51,7 @@ interface HudScene {
 /** What the player reads and touches while he is out in the town. Each group of parts has a file of its own in `widgets/`. */
 export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   curBtnState: HudState = 'bDefault';
+  readonly commitTask = commitTask;
   /** Those of `hudParts` that have been needed so far. */
   private readonly parts = new Map<string, HudPart>();
   private bSteering = true;

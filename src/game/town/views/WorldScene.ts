@@ -52,7 +52,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.publish(true);
-    lend(this, () => game.mgrDay, ['bInLight', 'bCuring', 'startMorning', 'cure']);
+    lend(this, () => game.mgrDay, ['bInLight', 'bCuring', 'startMorning', 'cure', 'updateMainTask']);
     this.crowd = assets.cached(CROWD, ASSET.spriteFrame)?.addRef() ?? null;
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,

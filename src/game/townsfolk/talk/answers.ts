@@ -19,8 +19,7 @@ const lastGreeting = new Map<string, number>();
 
 /** What somebody says to the player now: any row that holds, and not the same twice running; else the one that always does. */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
-  const person = game.mgrGame.getNpcFeedbackConfig(npcTag);
-  const rows = Object.values(cfg.get_fix_NPC_option_condition_db_map()).filter(({ npcId }) => npcId === person?.id);
+  const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
   const fresh = holding.filter(({ id }) => id !== lastGreeting.get(npcTag));
   return randomOne(fresh) ?? holding[0] ?? rows.findLast((row) => row.bMinimumGuarantee);
