@@ -59,7 +59,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   /** Stands on its map place at the start; the role stands where it was. */
   bNeedFixPosition = true;
   lastDealFlyerTime = 0;
-  lastDealState: 'none' | 'receive' | 'reject' | 'annoyed' = 'none';
+  lastDealState: 'none' | 'receive' | 'reject' = 'none';
 
   private begun = false;
   private _destoryed = false;

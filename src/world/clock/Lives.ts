@@ -1,6 +1,7 @@
 import { game } from '@/zvframework/game';
 import { packText, unpackText } from '@/zvframework/record/compress';
 import { mgrRecord } from '@/zvframework/record/mgrRecord';
+import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
 import { RecordKeyRegister } from '@/zvframework/record/RecordKeyRegister';
 import { CUR_PRE, roleKey } from '@/zvframework/record/recordKeys';
 import { type Part, readJson } from '@/zvframework/record/recordLayouts';
@@ -42,6 +43,7 @@ export abstract class Lives extends ServerDate {
 
   static registerKey(key: string): void {
     RecordKeyRegister.registerKeyMap(CUR_PRE + key, ['mgrGameTimer', 'curRecord', key]);
+    RecordKeyDict.checkDictKey(roleKey(key, 1), false);
   }
   /** The slot that is shown on the title screen; in play the one whose managers are loaded. */
   private static get role(): number {

@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import type { Preload } from '@/zvframework/mgrDirector';
+import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
 import { roleManagers } from '@/zvframework/roleManagers';
 import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
@@ -89,6 +90,7 @@ export class mgrGameRole extends Manager {
         addRows(mgrGameRole.gameRoleDbs, mgrGameRole.laterDbs ?? {});
         cfg.setAllDbs(mgrGameRole.gameRoleDbs);
         for (const manager of roleManagers()) manager.init();
+        RecordKeyDict.tryShowErrorKeys();
       }
       // A life that can go on will want everything.
       if ([1, 2].some((slot) => game.mgrGameTimer.getDayOf(slot))) void mgrGameRole.fetchLater();

@@ -10,7 +10,11 @@ export interface LeafletGiver {
 }
 /** Game seconds in which nobody wants a second one. */
 const AGAIN = 1800;
-const annoyed = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
+const sighs = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
+
+/** Who has been offered a second one too soon is offered no third. */
+const pestered = new WeakSet<Actor>();
+export const isPestered = (actor: Actor): boolean => pestered.has(actor);
 
 /** He has been asked a short while ago. */
 export const isAskedLately = ({ lastDealState, lastDealFlyerTime }: Actor): boolean =>
@@ -31,11 +35,12 @@ export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
     answer('agree');
     giver.rejectFlyer();
   } else if (isAskedLately(actor)) {
-    answer('agree', actor.lastDealState === 'reject' ? '我不是已经拒绝你了吗!' : randomOne(annoyed));
-    actor.lastDealState = 'annoyed';
+    answer('agree', actor.lastDealState === 'reject' ? '我不是已经拒绝你了吗!' : randomOne(sighs));
+    pestered.add(actor);
     giver.rejectFlyer();
   } else {
     const bTaken = random() < row.receiveFlyerRatio;
+    pestered.delete(actor);
     actor.lastDealFlyerTime = game.mgrGameTimer.getCurTime();
     actor.lastDealState = bTaken ? 'receive' : 'reject';
     answer(bTaken ? 'agree' : 'refuse', randomOne(bTaken ? row.receiveFlyerDialuges : row.rejectFlyerDialogues), bTaken ? 'blue' : 'red');

@@ -159,3 +159,11 @@ it('is given a present out of the bag, and says what she thinks of it', async ()
   await readStory(play);
   expect([mgrBag.getItemAmount(LAMP), mgrPlot.getFavorite(YUYAN) - favour, play.dialogs()]).toEqual([0, mgrLove.getLoverInfo(YUYAN)!.giftScore, []]);
 });
+
+it('who has refused a leaflet says so again to whoever insists', () => {
+  const owner = play.world.allNpcs.NPCHotel![0]! as Actor & { tryLeafletEnd(): void };
+  play.game.mgrGame.getNpcFeedbackConfig('NPCHotel')!.receiveFlyerRatio = 0;
+  const said = vi.spyOn(owner, 'playBubble').mockImplementation(() => {});
+  for (let i = 0; i < 3; i++) owner.tryLeafletEnd();
+  expect(said.mock.calls.slice(1).map(([words]) => words)).toEqual(['我不是已经拒绝你了吗!', '我不是已经拒绝你了吗!']);
+});

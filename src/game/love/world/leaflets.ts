@@ -9,7 +9,7 @@ import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { answerLeaflet, isAskedLately, type LeafletGiver } from './answerLeaflet';
+import { answerLeaflet, isAskedLately, isPestered, type LeafletGiver } from './answerLeaflet';
 
 /** So far away the role looks for somebody to give a leaflet to, and so far from him it stops. */
 const STREET = { width: 260, height: 160 } as const;
@@ -37,7 +37,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
     const bFresh = (actor: Actor) => !isAskedLately(actor);
     const near = this.somebodyNear();
     const across = () => GameController.ins?.getNearbyActorsFlyer(IN_SIGHT.width, IN_SIGHT.height, bFresh)[0];
-    return near.find(bFresh) ?? across() ?? near.find(({ lastDealState }) => lastDealState !== 'annoyed') ?? null;
+    return near.find(bFresh) ?? across() ?? near.find((actor) => !isPestered(actor)) ?? null;
   }
   get bBringingFlyer(): boolean {
     return this.beside !== null && this.role.target === this.beside;
