@@ -129,10 +129,14 @@ export class mgrDelivery extends GameManager {
     const { from, sum, bMay } = fines.find(({ from }) => from > -leftDuration) ?? fines.at(-1)!;
     return `晚了！再过${Math.max(1, Math.ceil(from + leftDuration))}分钟，${bMay ? '可能' : '要'}赔${sum}块`;
   }
-  static startTakingOrder(): boolean {
+  /** Tells why not. */
+  static mayTakeOrders(): boolean {
     const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;
     const says = { secondHand: '当前正在收售二手物品中，不能进行外送!' };
-    if (!mayWork({ bSeated: true, says, also: [[!mgrDelivery.isInHours(), closed]] })) return false;
+    return mayWork({ bSeated: true, says, also: [[!mgrDelivery.isInHours(), closed]] });
+  }
+  static startTakingOrder(): boolean {
+    if (!mgrDelivery.mayTakeOrders()) return false;
     mgrDelivery.record.bTakingOrder = true;
     mgrDelivery.saveRecord();
     return true;

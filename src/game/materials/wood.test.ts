@@ -77,8 +77,9 @@ it.each([
   play.gold = factory.getWoodsPrice(2) + money;
   await play.open('vMaterialWoodSelectDialog', { woodsId: 2 });
   await play.tap('整批买下');
-  await play.tap('确定');
+  // Who can't pay isn't asked.
+  if (says) expect([play.tips.includes(says), play.shows('vPromptDialog')]).toEqual([true, false]);
+  else await play.tap('确定');
   await play.step(0.5);
-  if (says) expect(play.tips).toContain(says);
   expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });

@@ -15,6 +15,14 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 /** Type of an option. */
 const FREE_WITH_BICYCLE = 9;
 
+type Asked = { uid?: number } | null;
+const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
+  const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
+  return { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
+};
+/** Whoever watches a video pays nothing. */
+const due = (row: OptionRow): number => (row.adEventId ? 0 : GameProxy.priceOf(row));
+
 /** One door for whatever stories, people and chats offer. `docs/options.md` tells how options are written. */
 export const GameProxy = {
   verbs: {
@@ -71,22 +79,23 @@ export const GameProxy = {
     return `${row.name}[${price ? `${price}块` : '免费'}]${price && missing > 0 ? `\n还差${missing}块` : ''}`;
   },
 
-  /** Carries an option out, once, or says why not and takes nothing. */
-  useOption(row: OptionRow | undefined, npcTag = '', extra?: { uid?: number } | null): void {
-    if (!row || (row.work && !mayWork(row.work))) return;
-    const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
-    const source: OptionSource = { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
-    const price = row.adEventId ? 0 : GameProxy.priceOf(row);
-    const feel = game.mgrOptions.joyOf(row);
+  /** Says why not. */
+  mayUse(row: OptionRow, source: OptionSource): boolean {
+    if (row.work && !mayWork(row.work)) return false;
     const refusal =
       (game.mgrOptions.isUsed(row) && '今天已经来过了，明天吧') ||
-      (feel === 0 && row.fades) ||
+      (game.mgrOptions.joyOf(row) === 0 && row.fades) ||
       refusalOf(row.effects, source) ||
-      (game.mgrBag.getItemAmount(GOLD) < price && '没有钱了');
-    if (refusal) {
-      game.mgrTip.showMsgTip(refusal);
-      return;
-    }
+      (game.mgrBag.getItemAmount(GOLD) < due(row) && '没有钱了');
+    return refusal ? game.mgrTip.refuse(refusal) : true;
+  },
+
+  /** Carries an option out, once, or says why not and takes nothing. */
+  useOption(row: OptionRow | undefined, npcTag = '', extra?: Asked): void {
+    const source = sourceOf(npcTag, extra);
+    if (!row || !GameProxy.mayUse(row, source)) return;
+    const price = due(row);
+    const feel = game.mgrOptions.joyOf(row);
     if (price) game.mgrBag.addItemAmount(GOLD, -price, row.itemStatisId ?? String(row.id));
     // Until then whoever closes the page may begin again.
     if (takesTime(row.effects)) source.fOnDone = () => game.mgrOptions.use(row);
@@ -98,14 +107,15 @@ export const GameProxy = {
   },
 
   /** As chosen in a talk: the talk counts for tasks, and a video comes first where one is due. */
-  tryUseOption(row: OptionRow, npcTag = '', extra?: { uid?: number } | null): void {
+  tryUseOption(row: OptionRow, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
-    if (row.deal) {
-      if (!row.work || mayWork(row.work))
-        game.mgrTip.alertPrompt2(row.name, row.deal, '改天', '开工', null, () => GameProxy.useOption(row, npcTag, extra));
-    } else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
-    else GameProxy.useOption(row, npcTag, extra);
+    const use = () => GameProxy.useOption(row, npcTag, extra);
+    // Nobody reads a warning, or watches a video, for what he is refused.
+    if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
+    if (row.deal) game.mgrTip.alertPrompt2(row.name, row.deal, '改天', '开工', null, use);
+    else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
+    else use();
   },
 };
 

@@ -51,6 +51,8 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   ask: {
+    // Who can only say no isn't asked.
+    test: ({ yes, no = [] }, source) => (no.length ? null : refusalOf(yes, source)),
     run: ({ title, text, yes, no = [] }, source) =>
       void game.mgrTip.alertPrompt2(
         title,

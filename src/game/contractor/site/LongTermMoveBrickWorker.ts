@@ -95,6 +95,8 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
 
   private onTouchButtonCure(): void {
     const { panel } = this.controller;
+    const canPay = () => game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) >= CURE || game.mgrTip.refuse('余额不足！');
+    if (!canPay()) return;
     this.nodeButtonCure.active = false;
     panel.stopWorking();
     const goOn = () => {
@@ -102,8 +104,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
       this.nodeButtonCure.active = this.isInSick();
     };
     game.mgrTip.alertPrompt2('提示', '治疗员工需要花费200,确定要进行治疗吗', '取消', '确定', goOn, () => {
-      if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < CURE) {
-        game.mgrTip.showMsgTip('余额不足！');
+      if (!canPay()) {
         goOn();
         return;
       }

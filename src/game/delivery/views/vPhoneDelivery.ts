@@ -70,6 +70,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
       this.refresh();
       return;
     }
+    if (!mgrDelivery.mayTakeOrders()) return;
     const start = () => void (mgrDelivery.startTakingOrder() && this.context.dialogRef.closeDialog(true));
     const risk = mgrDelivery.whatFirstTimersRisk();
     if (risk) game.mgrTip.alertPrompt2('接单以前', risk, '再想想', '开始接单', null, start);

@@ -1,80 +1,64 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, okButton, plainButton, price, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, image, okButton, plainButton, price, row, say, text, touchable } from '@/kit/words';
 
-const size = { width: 236, height: 82 } as const;
-const page = { width: 224, height: 70 } as const;
+const size = { width: 248, height: 96 } as const;
+/** Below the number of the order. */
+const BODY = -11;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
-  group(name, area(page, [icon(sign, 40, { x: -78, y: -6 }), say(says, 'title', { x: 20, y: 8 }), say(why, 'note', { x: 20, y: -16 })]), {
-    x: 0,
-    y: -4,
-    hidden: true,
-  });
+  group(name, row([icon(sign, 44), column([say(says, 'title'), say(why, 'note')], { gap: 0 })], { gap: 14 }), { x: 8, y: BODY, hidden: true });
 
 export default area(size, [
   group(
     'nodeCard',
     area(size, [
       bubble('panelSmall', [], { ...size, x: 0, y: 0 }),
-      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 15 })], { width: 74, height: 28, padding: 2, x: -74, y: 38 }),
-      image('spriteType', 28, { x: -20, y: 38 }),
+      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 14 })], { width: 62, height: 24, padding: 2, x: -86, y: 33 }),
       group(
         'pageExecuting',
-        area(page, [
-          bubble('chip', [say('订单奖励', 'note', { size: 14 }), price('labelReward')], {
-            row: true,
-            gap: 3,
-            height: 26,
-            padding: { left: 8, right: 8, top: 0, bottom: 0 },
-            x: 54,
-            y: 40,
-          }),
-          text('labelWay', 'label', { width: 142, overflow: 'shrink', x: -38, y: 18 }),
-          row([text('labelTime', 'bigNumber', { width: 44, textAlign: 'right', overflow: 'shrink' }), say('分钟', 'note', { size: 14 })], {
-            gap: 3,
-            x: 72,
-            y: 18,
-          }),
+        area(size, [
+          row([say('订单奖励', 'note', { size: 14 }), price('labelReward')], { gap: 4, x: 8, y: 33 }),
+          image('spriteType', 22, { x: -104, y: 11 }),
+          text('labelWay', 'label', { width: 146, overflow: 'shrink', x: -16, y: 11 }),
+          bubble('inset', [], { width: 52, height: 42, x: 91, y: 23 }),
+          text('labelTime', 'bigNumber', { size: 22, width: 46, textAlign: 'center', overflow: 'shrink', x: 91, y: 31 }),
+          say('分钟', 'note', { size: 14, x: 91, y: 12 }),
           group(
             'nodeAnswers',
             row(
               [
-                plainButton('buttonReject', '拒绝', { width: 92, height: 44, size: 17 }),
-                okButton('buttonReceive', '接单', { width: 124, height: 44, size: 17 }),
+                plainButton('buttonReject', '拒绝', { width: 96, height: 44, size: 17 }),
+                okButton('buttonReceive', '接单', { width: 130, height: 44, size: 17 }),
               ],
               { gap: 6 },
             ),
-            { x: 0, y: -16 },
+            { x: 0, y: -22 },
           ),
           touchable(
             'buttonGo',
-            area({ width: 216, height: 44 }, [
-              text('labelWhere', 'note', { width: 178, overflow: 'shrink', x: -18, y: 0 }),
+            area({ width: 232, height: 44 }, [
+              text('labelWhere', 'note', { width: 186, overflow: 'shrink', x: -22, y: 0 }),
               icon('footprints', 28, { x: 92, y: 0 }),
             ]),
-            { x: 0, y: -16 },
+            { x: 0, y: -22 },
           ),
         ]),
-        { x: 0, y: -2 },
+        { x: 0, y: 0 },
       ),
       group(
         'pageFinished',
-        area(page, [
+        area(size, [
           row(
             [
-              say('订单状态:', 'note'),
-              group('nodeStars', row([icon('star', 22), icon('star', 22), icon('star', 22)], { gap: 0 })),
-              text('labelPaid', 'label', { size: 15 }),
+              say('订单状态:', 'note', { size: 14 }),
+              group('nodeStars', row([icon('star', 18), icon('star', 18), icon('star', 18)], { gap: 0 })),
+              text('labelPaid', 'label', { size: 14 }),
             ],
-            {
-              gap: 6,
-              x: 0,
-              y: 20,
-            },
+            { gap: 3, x: 34, y: 33 },
           ),
-          say('评价:', 'note', { x: -94, y: -16 }),
-          text('labelEvalute', 'label', { width: 178, height: 44, size: 15, x: 20, y: -16 }),
+          say('评价:', 'note', { x: -98, y: BODY }),
+          text('labelEvalute', 'label', { width: 188, height: 48, size: 16, x: 22, y: BODY }),
         ]),
-        { x: 0, y: -2, hidden: true },
+        { x: 0, y: 0, hidden: true },
       ),
       end('pageDamage', 'sweat-droplets', '汤洒了', '赔了 50 块'),
       end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),

@@ -11,7 +11,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
-export const CARD = { width: 236, height: 82 } as const;
+export const CARD = { width: 248, height: 96 } as const;
 const AWAY = -500;
 const SLIDE = 0.5;
 /** Seconds in which the player can read how it went. */

@@ -103,20 +103,18 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   // ——— all of them
 
   onTouchButtonBuy(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.alertPrompt2('提示', '确定要购买这一批木材吗?', '取消', '确定', null, () => this.buy());
+    if (touch.isClick() && this.mayBuy()) game.mgrTip.alertPrompt2('提示', '确定要购买这一批木材吗?', '取消', '确定', null, () => this.buy());
+  }
+  private mayBuy(): boolean {
+    const { mgrBag, mgrGameVip, mgrMaterialsFactory: factory, mgrTip } = game;
+    if (factory.getHaveWoodNum() > MOST) return mgrTip.refuse(`已经拥有超过${MOST}根木材了,先去切割一些吧!`);
+    const price = mgrGameVip.calcValue('BUY_GOODS', factory.getWoodsPrice(this.woodsId));
+    return mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) > price || mgrTip.refuse('余额不足!');
   }
   private buy(): void {
-    if (this.bClosing || !this.isValid) return;
+    if (this.bClosing || !this.isValid || !this.mayBuy()) return;
     const { mgrBag, mgrGameVip, mgrMaterialsFactory: factory, mgrTask, mgrTip } = game;
-    if (factory.getHaveWoodNum() > MOST) {
-      mgrTip.showMsgTip(`已经拥有超过${MOST}根木材了,先去切割一些吧!`);
-      return;
-    }
     const price = factory.getWoodsPrice(this.woodsId);
-    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) <= mgrGameVip.calcValue('BUY_GOODS', price)) {
-      mgrTip.showMsgTip('余额不足!');
-      return;
-    }
     mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_WOOD', 1);
     mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_WOOD_BY_NPC', 1, String(this.forest.id));
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('BUY_GOODS', price), ITEM_REASON_DB_ID.woodBought);

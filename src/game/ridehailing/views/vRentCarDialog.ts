@@ -34,11 +34,10 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     const row = cfg.get_rent_car_db(this.carId);
     if (!row) return;
     const { rentPrice, name, id } = row;
+    const canPay = () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= rentPrice || game.mgrTip.refuse('余额不足!');
+    if (!canPay()) return;
     game.mgrTip.alertPrompt2('提示', `是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, () => {
-      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < rentPrice) {
-        game.mgrTip.showMsgTip('余额不足!');
-        return;
-      }
+      if (!canPay()) return;
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -rentPrice, ITEM_REASON_DB_ID.rentedCar);
       game.mgrDiDi.rentCar(id);
       this.closeDialog(true);
