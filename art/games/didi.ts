@@ -23,13 +23,19 @@ const street = {
   greenLight: lamp('#4fd06a', true),
   greenDark: lamp('#4a5568', false),
   redLight: lamp('#ff5a42', true),
+  // Where anybody may stop, and what shines blue in it where somebody waits
   bay: centred(
     648,
     244,
-    rect(-318, -116, 636, 232, '#5ab4ff', 26, 'opacity=".3"') +
-      `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#e4f2ff" stroke-width="6" stroke-dasharray="26 18"/>` +
+    `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#e4f2ff" stroke-width="5" stroke-dasharray="26 18" opacity=".5"/>` +
       g(-262, 64, P(40), 0, 1) +
       g(262, -64, P(40), 0, 1),
+  ),
+  bayWanted: centred(
+    648,
+    244,
+    rect(-318, -116, 636, 232, '#3f9dff', 26, 'opacity=".5"') +
+      `<rect x="-318" y="-116" width="636" height="232" rx="26" fill="none" stroke="#ffffff" stroke-width="8" stroke-dasharray="26 18"/>`,
   ),
   // Asphalt at its lower left, with the kerb that goes round it
   corner: {

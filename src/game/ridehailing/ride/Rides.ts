@@ -9,6 +9,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
+import { places } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
 import { type DiDiOrder, drawTrip } from './order';
@@ -153,9 +154,11 @@ export class Rides {
   }
   take(): void {
     if (!this.bShowOrder || !this.curShowOrder) return;
+    const { startNode } = this.curShowOrder;
     this.orders.push(this.curShowOrder);
     this.hideOrder();
-    if (this.bTest) game.mgrTip.showMsgTip('跟着蓝箭头，停进客人门前的蓝框！');
+    const where = places.find(({ name }) => name === startNode.name)?.says;
+    if (this.bTest) game.mgrTip.showMsgTip(`客人在${where}！跟着蓝箭头，停进门前的蓝框。`);
   }
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
@@ -189,7 +192,7 @@ export class Rides {
         orderState === NOT_RECEIVED ? [startNode.name] : orderState === RECEIVED ? [endNode.name] : [],
       ),
     );
-    for (const [name, bay] of this.streets.bays) bay.opacity = wanted.has(name) ? 255 : 90;
+    for (const [name, bay] of this.streets.bays) bay.active = wanted.has(name);
   }
   /** The car goes by. */
   onMsgPassPoint(name: string): void {

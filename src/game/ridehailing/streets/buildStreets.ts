@@ -37,7 +37,7 @@ export interface Streets {
   structure: Node;
   /** Where people wait for a car, by the same names. */
   npcPoints: Node;
-  /** The paint of each place, by its name. */
+  /** What shines blue at a place where somebody is waited for, by its name. */
   bays: Map<string, Node>;
 }
 
@@ -256,7 +256,8 @@ function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground'> {
     const area = zone(street, x, y, BAY, 2 * HALF);
     area.node.name = name;
     areas.set(name, area);
-    bays.set(name, street.addChild(picture('game/didi/bay'), LAYER.flat).setPosition(x, y));
+    street.addChild(picture('game/didi/bay'), LAYER.flat).setPosition(x, y);
+    bays.set(name, street.addChild(picture('game/didi/bayWanted'), LAYER.flat).setPosition(x, y));
     stand(street, 'game/didi/parkingSign', x - BAY / 2 + 30, y + HALF + 20);
   }
   const parking = street.addChild(new Node('parking')).addComponent(didiParkingPoint);
