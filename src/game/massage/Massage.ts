@@ -14,6 +14,8 @@ import { Treatment } from './Treatment';
 
 /** Both buttons are gone so long after each press. */
 const PAUSE = 3;
+/** So many seconds after a press the hands have found their place again: only then do they do all the good they can. */
+const FINDS_PLACE = 4;
 const says = {
   stronger: ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'],
   gentler: ['力度太大了吗，那我力度小一些。', '太重了吗，那我再轻点儿。', '不好意思用力太大了，我这就轻一点儿。'],
@@ -32,6 +34,7 @@ export class Massage extends Treatment {
   readonly gauge = new StrengthGauge(this.visit);
   readonly hands = new Hands(this.visit.nodeMassageHandLeft, this.visit.nodeMassageHandRight, () => this.onStroke());
   private counted = 0;
+  private undisturbed = 0;
 
   /** 100 when the strength is just right. */
   get comfort(): number {
@@ -85,7 +88,8 @@ export class Massage extends Treatment {
     if (zone !== before) this.offerHelp(zone);
     visit.showEmojiByType(moods[zone]);
     // A back that is held right grows content, and one that is not tells.
-    this.feel(dt * (zone === 2 ? 2 : -0.5), dt * (zone === 3 ? 3 : -0.5));
+    this.undisturbed += dt;
+    this.feel(dt * (zone !== 2 ? -0.5 : this.undisturbed < FINDS_PLACE ? 0.2 : 2), dt * (zone === 3 ? 3 : -0.5));
     this.hands.update(dt);
   }
   private offerHelp(zone: Zone): void {
@@ -104,6 +108,7 @@ export class Massage extends Treatment {
     this.showButtons(false);
     Timer.callLater(PAUSE, () => this.showButtons(visit.isIn(ST_MASSAGE_RUING)), visit);
     this.gauge.press(way);
+    this.undisturbed = 0;
   }
 
   private onStroke(): void {

@@ -91,3 +91,29 @@ it('whoever has had his money back does not get it twice', async () => {
   bed().useEffect(6);
   expect([play.gold, play.game.mgrShift.kept('mgrMassage')]).toEqual([500, undefined]);
 });
+
+it.each([
+  { who: 'calls out all the time', press: () => true, least: 17, most: 19 },
+  { who: 'calls when it gets too much, and lets the hands work', press: () => Math.abs(bed().nodeNeedle.x) > 55, least: 25, most: 27 },
+])(
+  'whoever $who gets up with $least to $most more joy',
+  async ({ press, least, most }) => {
+    const { mgrPlayerState } = play.game;
+    mgrPlayerState.setStateByType(1, 40);
+    await visit(1, 1);
+    await play.until('hands', () => bed().nodeComfort.active, 20);
+    for (let i = 0, way = 0; i < 400 && !play.shows('vMassageSettlementDialog'); i++) {
+      await play.live({ seconds: 0.5 });
+      if (!play.shows('vMassageDialog') || play.shows('vMassageSettlementDialog')) continue;
+      if (bed().nodeDialogue.active && bed().buttonOption1.node.active) await play.tap('vMassageDialog/buttonOption1');
+      if (!bed().buttonAddStrength.node.active || !press()) continue;
+      const [stronger, gentler] = ['buttonAddStrength', 'buttonEaseStrength'];
+      const bTooStrong = bed().nodeNeedle.x > 0;
+      await play.tap(`vMassageDialog/${(way++ ? bTooStrong : true) ? gentler : stronger}`);
+    }
+    const gained = mgrPlayerState.getStateNumByType(1) - 40;
+    expect(gained).toBeGreaterThanOrEqual(least);
+    expect(gained).toBeLessThanOrEqual(most);
+  },
+  90_000,
+);
