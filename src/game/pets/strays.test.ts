@@ -82,6 +82,18 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
   await play.until('a bottle in the bag', () => has(101) > bottles, 60);
 });
 
+it('a cat that lies about takes the fish that somebody has in his bag', async () => {
+  play.game.mgrBag.addItemAmount(CARP, 1, '');
+  const cat = actor<Cat>('cat');
+  play.world.transmitToPos(cat.x + 20, cat.y);
+  await play.closeAll();
+  await touch(cat);
+  await play.appears('vBagDialog');
+  await play.tap('vBagDialog/喂食');
+  await play.live({ seconds: 1 });
+  expect([has(CARP), play.game.mgrPet.isTodayFedCat()]).toEqual([0, true]);
+});
+
 it('a cat gets a fish of the catch, and the next day its box pays once', async () => {
   // A carp has just been landed.
   await play.scene('strayCat');

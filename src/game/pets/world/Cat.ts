@@ -211,14 +211,20 @@ export class Cat extends Animal {
     this.wear(game.mgrNewPet.getPetSkin(PET_ID.CAT));
     if (this.curCatState === st_feed_wait)
       this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: title, onClick: () => this.offerFood() });
-    else if (this.curCatState === st_stay && !this.bBrings && !this.bPretends)
-      this.showSpecialInteractiveTitle({ label: '看看它', kind: 'look', deed: 'eyes', place: lying, onClick: () => this.tellWish() });
+    else if (this.curCatState === st_stay && !this.bBrings && !this.bPretends) this.offerAtHome();
     else this.hideInteractiveTitle();
+  }
+  /** Who has a fish for it need not catch another one first. */
+  private offerAtHome(): void {
+    const { mgrPet, mgrNewPet } = game;
+    if (!mgrPet.isTodayFedCat() && mgrNewPet.isHavePetFood(PET_ID.CAT))
+      this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: lying, onClick: () => this.offerFood() });
+    else this.showSpecialInteractiveTitle({ label: '看看它', kind: 'look', deed: 'eyes', place: lying, onClick: () => this.tellWish() });
   }
   /** Who wants to feed it hears how. */
   private tellWish(): void {
     const { mgrPet, mgrTip } = game;
-    mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了，明天来谢你' : '它只吃现钓的：去钓条鱼，它会跟来');
+    mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了，明天来谢你' : '它只认鱼：去钓一条，它会跟来');
   }
 }
 NPCBase.registerNpcLogicEntity('cat', Cat);
