@@ -49,7 +49,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private watched: Answer | null = null;
   /** The one that promised the money. */
   private paying: Answer | null = null;
-  private scrolled = 0;
+  /** How long the talk has become. */
+  private written = 0;
 
   constructor(context: ChatContext & DialogContext = {}) {
     super({ ...context, bImmediately: true });
@@ -187,12 +188,12 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    // Answers take their room from the messages; the last one stays in sight.
+    // Answers take their room from the messages; whatever comes, the last one stays in sight, also for who has scrolled up meanwhile.
+    const { node, content } = this.scrollView;
     const room = this.nodePanel.height - this.nodeOptions.height;
-    if (this.scrollView.node.height !== room) this.scrollView.node.height = room;
-    const longest = this.scrollView.maxOffset.y;
-    if (longest === this.scrolled) return;
-    this.scrolled = longest;
+    if (node.height === room && content.height === this.written) return;
+    node.height = room;
+    this.written = content.height;
     this.scrollView.scrollToBottom(0.15);
   }
   private roleIcon(face: string): string {
