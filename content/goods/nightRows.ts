@@ -4,6 +4,11 @@ type Changes = [feel: number, full: number, health: number];
 /** Some things are said only when it rains, or in one of the two lives. */
 type Said = string | readonly [says: string, when: string];
 
+/** While 小满 is missing nothing else goes through his sister's head. */
+export const MISSING = 'BROTHER==2';
+export const missedAtTheDoor: Said = ['小满还没回来。门不锁，灯也不关。', MISSING];
+export const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。', MISSING];
+
 /** Rows of one type, one of which is drawn each night. */
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
   values.map((said) => {

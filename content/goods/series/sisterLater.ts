@@ -105,7 +105,7 @@ const found = series(606_201_410, MAIN, [
     shortDesc: '去街心公园找小满',
     desc: '他认识的招牌，你也跟着认识了。第七块最远，从公园的长椅上正好看得见。',
     minutes: 45,
-    seeksBrother: 'there',
+    seeksBrother: 'lost',
     ...talkAt(PARK, '小满！', FOUND),
     rewardItems: [[GOLD, 10]],
   },

@@ -1,4 +1,4 @@
-import { closings, night, numbered } from '#content/goods/nightRows';
+import { closings, missedAllNight, missedAtTheDoor, night, numbered } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 const sleepless = [
@@ -39,8 +39,9 @@ export default rows(
       ['伞先靠门口，让它歇会儿。', 'RAIN==1'],
       ['外头下雪，被窝里不下。', 'SNOW==1'],
       ['妈要是问，就说住得好。', 'LIFE==1'],
-      ['小满，鞋轻点放，楼下有人。', 'LIFE==2'],
-      ['小满，今晚谁睡上铺？', 'LIFE==2'],
+      ['小满，鞋轻点放，楼下有人。', 'BROTHER==1'],
+      ['小满，今晚谁睡上铺？', 'BROTHER==1'],
+      missedAtTheDoor,
     ]),
     ...night(11, [
       '单间！今晚可以放心地打呼噜了。',
@@ -48,7 +49,8 @@ export default rows(
       '今晚没人跟我抢插座。',
       '这门，还能从里头锁。',
       '宋姐多给了一条毛巾。',
-      ['小满，一人一个枕头，数过了。', 'LIFE==2'],
+      ['小满，一人一个枕头，数过了。', 'BROTHER==1'],
+      missedAtTheDoor,
     ]),
     ...closings(
       1,
@@ -66,8 +68,9 @@ export default rows(
         '石大勇睡着了也在笑。笑的是什么，得等他醒。',
         ['雨敲了一夜铁皮棚。八个人都说，还是屋里好。', 'RAIN==1'],
         ['雪下了一夜。早上八个人挤在窗口，谁也没舍得先去踩。', 'SNOW==1'],
-        ['小满睡前念今天的账。念到馒头，睡着了。', 'LIFE==2'],
-        ['小满隔着过道问：姐，你睡了吗？你说睡了，他就放心了。', 'LIFE==2'],
+        ['小满睡前念今天的账。念到馒头，睡着了。', 'BROTHER==1'],
+        ['小满隔着过道问：姐，你睡了吗？你说睡了，他就放心了。', 'BROTHER==1'],
+        missedAllNight,
       ],
       sleepless,
       dreams,
@@ -83,7 +86,8 @@ export default rows(
         '水壶半夜“咔”了一声。你说了句知道了，又睡了。',
         '床头贴着：走时关灯。你把灯关了，人没走，睡到天亮。',
         ['雨在窗上敲了一夜，没有一滴找得着你。', 'RAIN==1'],
-        ['小满把两双拖鞋摆得整整齐齐，说这样像住了很久。', 'LIFE==2'],
+        ['小满把两双拖鞋摆得整整齐齐，说这样像住了很久。', 'BROTHER==1'],
+        missedAllNight,
       ],
       sleepless,
       dreams,

@@ -1,4 +1,4 @@
-import { night, numbered } from '#content/goods/nightRows';
+import { MISSING, night, numbered } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 export default rows(
@@ -17,14 +17,15 @@ export default rows(
       '星星倒是不收钱。',
       '下棋的大爷也回家了。',
       ['蚊子在等我，还不止一只。', 'TEMP>22'],
-      ['小满说，这叫露营。', 'LIFE==2'],
+      ['小满说，这叫露营。', 'BROTHER==1'],
+      ['小满还没回来。走慢点，他认得我的脚步。', MISSING],
     ]),
     ...night(2, [
       '第三根木条会夹衣服，躺第二根。',
       '报纸，昨天的。新闻旧了，暖和是新的。',
       '跟长椅先打个商量。',
       '扶手硌人，就当它是枕头。',
-      ['小满睡着了。那我也睡了。', 'LIFE==2'],
+      ['小满睡着了。那我也睡了。', 'BROTHER==1'],
     ]),
     ...night(3, ['35']),
     ...night(4, ['5;60']),

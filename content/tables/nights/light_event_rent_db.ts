@@ -1,4 +1,4 @@
-import { closings, night, numbered } from '#content/goods/nightRows';
+import { closings, missedAllNight, missedAtTheDoor, night, numbered } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 const sleepless = [
@@ -19,7 +19,7 @@ const dreams = [
   ['梦见小满的单子有三页长，你一条一条，全办成了。', 'LIFE==2'],
 ] as const;
 const her = (from: number, says: readonly string[], when = '') =>
-  says.map((one) => [one, ['LIFE==2', `DAY>=${from}`, when].filter(Boolean).join('&&')] as const);
+  says.map((one) => [one, ['BROTHER==1', `DAY>=${from}`, when].filter(Boolean).join('&&')] as const);
 /** What she says on the way home, and what 小满 answers. */
 const together = [
   ...her(20, [
@@ -93,18 +93,27 @@ export default rows(
       '门有点歪，踢一下就正了。',
       '墙还没刷，先想想刷什么色。',
       '门关好了。灯，你也辛苦了。',
-      ['小满，去，把咱家的灯打开。', 'LIFE==2'],
+      ['小满，去，把咱家的灯打开。', 'BROTHER==1'],
       ...together,
+      missedAtTheDoor,
     ]),
     ...night(11, [
       '到家。今天也没有把钥匙弄丢。',
       '楼下的灯还亮着，像是在等我。',
       '锅在左边，床在右边，齐了。',
       '这层楼的味儿，今晚是炒蒜。',
-      ['小满，窗台的葱浇了没？', 'LIFE==2'],
+      ['小满，窗台的葱浇了没？', 'BROTHER==1'],
       ...together,
+      missedAtTheDoor,
     ]),
-    ...night(21, ['沙发，我想你一整天了。', '开门那一下，累就少了一半。', '先脱鞋，地板比我贵。', '灯一开，像有人在家等着。', ...together]),
+    ...night(21, [
+      '沙发，我想你一整天了。',
+      '开门那一下，累就少了一半。',
+      '先脱鞋，地板比我贵。',
+      '灯一开，像有人在家等着。',
+      ...together,
+      missedAtTheDoor,
+    ]),
     ...chances.flatMap(([lose, dream], i) => [
       ...night(10 * (i + 1) + 2, [String(lose)]),
       ...night(10 * (i + 1) + 3, [String(dream)]),
@@ -119,8 +128,9 @@ export default rows(
         '夜里掉了一小块墙皮，正好掉在扫帚边上。它懂事。',
         '你在墙上画了扇窗。早上光真从那边来，一看，是门缝。',
         ['屋顶漏了一处。你把锅放过去，听了一夜小鼓。', 'RAIN==1'],
-        ['小满在毛坯墙上量了身高，划了一道。说好了，搬家也要带走。', 'LIFE==2'],
+        ['小满在毛坯墙上量了身高，划了一道。说好了，搬家也要带走。', 'BROTHER==1'],
         ...herNights,
+        missedAllNight,
       ],
       sleepless,
       dreams,
@@ -133,8 +143,9 @@ export default rows(
         '一夜没醒，连姿势都没换。',
         '楼上掉了颗弹珠。全楼听着它滚到头，才接着睡。',
         '半夜渴了，水就在手边。你谢了谢睡前的自己。',
-        ['小满在门上贴了条：姐睡着了，小声点。贴在了里面。', 'LIFE==2'],
+        ['小满在门上贴了条：姐睡着了，小声点。贴在了里面。', 'BROTHER==1'],
         ...herNights,
+        missedAllNight,
       ],
       sleepless,
       dreams,
@@ -148,6 +159,7 @@ export default rows(
         '在沙发上眯着了，醒来却在床上。谁搬的？只能是你。',
         '灯有三档，你每档都试了，最后用的是关。',
         ...herNights,
+        missedAllNight,
       ],
       sleepless,
       dreams,

@@ -1,3 +1,4 @@
+import { MISSING } from '#content/goods/nightRows';
 import { Condition } from '@/world/condition/Condition';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -6,8 +7,11 @@ import type { NightRow } from './rows';
 
 const turns = new Turns<NightRow>();
 /** One of the rows of a type whose condition holds. A night without rows is a quiet one. */
-export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow | undefined =>
-  turns.draw(Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`)));
+export function drawRow(rows: Record<string, NightRow>, type: number): NightRow | undefined {
+  const fitting = Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`));
+  const missed = fitting.filter(({ condition }) => condition === MISSING);
+  return turns.draw(missed.length ? missed : fitting);
+}
 
 /** Chances and ranges: the condition does not count. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);

@@ -12,9 +12,9 @@ const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, b
 /** As near to the eye as the player. */
 const WALKING = 0.72;
 
-/** Who sleeps where the player does: the sister is never without her brother, and his family comes to town one day. */
+/** Who sleeps where the player does: the sister has her brother with her unless he is missing, and the brother's family comes to town one day. */
 export function companyAt(liveType: number): Sleeper[] {
-  if (game.mgrGameRole.gameRoleId === 2) return [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }];
+  if (game.mgrGameRole.gameRoleId === 2) return game.mgrBrother.isMissing() ? [] : [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }];
   const lodging = game.mgrHouseBuy.getParentsLiveType();
   if (!lodging || lodging !== liveType || game.mgrCataclysm.isParentsLeave()) return [];
   const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
@@ -25,7 +25,7 @@ export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown(
 
 /** On the way to the room he is a step behind his sister. */
 export function addFollower(role: Node): Spine | undefined {
-  if (game.mgrGameRole.gameRoleId !== 2) return undefined;
+  if (game.mgrGameRole.gameRoleId !== 2 || game.mgrBrother.isMissing()) return undefined;
   const figure = new Spine(game.mgrBrother.look);
   figure.scale = WALKING;
   figure.scaleX = -WALKING;

@@ -48,11 +48,15 @@ it('a thief takes no more than there is, and the morning comes all the same', as
   expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThanOrEqual(0);
 }, 60_000);
 
+/** The day on which she finds nobody at the school. */
+const LOST = 30_000_480;
 it.each([
   { slot: 1, beside: false },
   { slot: 2, beside: true },
-] as const)('in life $slot somebody sleeps on the next bench: $beside', async ({ slot, beside }) => {
+  { slot: 2, beside: false, step: LOST },
+] as const)('in life $slot somebody sleeps on the next bench: $beside', async ({ slot, beside, ...rest }) => {
   const play = await newGame({ slot, day: 4 });
+  if ('step' in rest) play.game.mgrPlot.unlockNewTaskId(rest.step);
   await play.open(slot === 1 ? 'vLightEventParkDialog' : 'v2LightEventParkDialog');
   expect(play.shows('nodeCompany')).toBe(beside);
 });

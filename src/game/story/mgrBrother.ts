@@ -78,7 +78,7 @@ export class mgrBrother extends GameManager {
     const { go_to_school, wait_there, hide, follow } = brother_state;
     const sought = mgrBrother.soughtBy()?.seeksBrother;
     if (mgrBrother.isInClass()) mgrBrother.state = go_to_school;
-    else if (sought) mgrBrother.state = sought === 'there' ? wait_there : hide;
+    else if (sought) mgrBrother.state = sought === 'nowhere' ? hide : wait_there;
     // He runs home to her.
     else if (mgrBrother.state === go_to_school || mgrBrother.state === wait_there) mgrBrother.state = follow;
     else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
@@ -99,6 +99,11 @@ export class mgrBrother extends GameManager {
       return bSought && mgrGameTimer.elapsed(taskStartTime) < WAITS;
     });
     return cfg.get_plot_main_task_db(entry?.curTaskId ?? 0);
+  }
+  /** Nobody knows where he is, also at night. Whoever only picks him up somewhere has him with her in the evening. */
+  static isMissing(): boolean {
+    const sought = mgrBrother.soughtBy()?.seeksBrother;
+    return sought === 'nowhere' || sought === 'lost';
   }
   /** When to come for a step that looks for him. */
   static whyNotNow(taskId: number): string | undefined {

@@ -126,8 +126,10 @@ export interface PlotMainTaskRow {
   /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
   price?: number;
   minutes?: number;
-  /** 小满 is looked for: after school he is where it is carried out and not with his sister, or nowhere to be seen. */
-  seeksBrother?: 'there' | 'nowhere';
+  /**
+   * 小满 is looked for: after school he is where it is carried out and not with his sister, or nowhere to be seen. Who is `lost`
+   * is there too, but nobody knows it: he doesn't come home at night either. */
+  seeksBrother?: 'there' | 'lost' | 'nowhere';
   /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
   executeOptionId?: number;
   /** Codes about who lets it be carried out; "1": he is in trouble until then, and everybody sees it. */

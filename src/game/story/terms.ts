@@ -6,4 +6,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. One that is still to be written has not begun. */
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
+  /** Of the sister: 1 he is with her, 2 he is missing. Who isn't his sister has 0. */
+  BROTHER: () => (game.mgrGameRole.gameRoleId !== 2 ? 0 : game.mgrBrother.isMissing() ? 2 : 1),
 };
