@@ -54,9 +54,10 @@ it.each([
   { slot: 1, beside: false },
   { slot: 2, beside: true },
   { slot: 2, beside: false, step: LOST },
-] as const)('in life $slot somebody sleeps on the next bench: $beside', async ({ slot, beside, ...rest }) => {
+] as const)('in life $slot somebody sleeps on the next bench: $beside', async ({ slot, beside, ...more }) => {
   const play = await newGame({ slot, day: 4 });
-  if ('step' in rest) play.game.mgrPlot.unlockNewTaskId(rest.step);
+  const step = 'step' in more ? more.step : 0;
+  if (step) play.game.mgrPlot.unlockNewTaskId(step);
   await play.open(slot === 1 ? 'vLightEventParkDialog' : 'v2LightEventParkDialog');
   expect(play.shows('nodeCompany')).toBe(beside);
 });
