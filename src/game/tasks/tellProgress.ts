@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import { missedByDebt } from './debts';
 
@@ -22,7 +23,8 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   // Work is reported in seconds; nobody counts it like that.
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
-  const read = (amount: number) => (isTime ? Math.floor(amount / HOUR) : Math.round(amount));
+  // Nothing that is still to be done reads as if it were done.
+  const read = (amount: number) => Math.floor(exact(isTime ? amount / HOUR : amount));
   const [c, m] = wanted < COUNTLESS ? [read(isDone ? wanted : done), read(wanted)] : [Number(isDone), 1];
   return words
     .replace(APP, '')
