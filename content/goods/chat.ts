@@ -1,3 +1,4 @@
+import type { PortraitFace } from '#art/people/portraits';
 import type { ChatRow } from '@/game/story/rows';
 
 /** Who is on the other side: the chat's title, and the portrait. */
@@ -15,9 +16,15 @@ export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon
 
 /**
  * A message, what may be answered, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next one follows by itself.
- * An answer may get one back of its own before it.
+ * An answer may get one back of its own before it. `>sad` before the line: so the player hears it.
  */
 export type Message = readonly [line: string, answers?: readonly (string | readonly [answer: string, back: string])[], effects?: readonly number[]];
+
+/** A line, and the face with which it is heard. */
+const heard = (line: string): Pick<ChatRow, 'conversation' | 'hears'> => {
+  const [, face, says] = /^>(\w+) (.*)$/.exec(line) ?? [];
+  return face ? { conversation: says!, hears: face as PortraitFace } : { conversation: line };
+};
 
 /**
  * A chat whose messages follow each other, whatever is answered; the first one has the given id, and what answers get back follows behind
@@ -29,16 +36,16 @@ export const chat = (id: number, who: Caller, messages: readonly Message[], writ
   const jump = (answer: string | readonly [string, string], next: number): number => {
     if (typeof answer === 'string') return next;
     const back = id + messages.length + backs.length;
-    backs.push({ id: back, talkName, leftHeadIcon, conversation: answer[1], optionJumpIds: [next], inputDelay: 1 });
+    backs.push({ id: back, talkName, leftHeadIcon, ...heard(answer[1]), optionJumpIds: [next], inputDelay: 1 });
     return back;
   };
-  const rows = messages.map(([conversation, answers = [], effects], i): ChatRow => {
+  const rows = messages.map(([line, answers = [], effects], i): ChatRow => {
     const last = i === messages.length - 1;
     return {
       id: id + i,
       talkName,
       leftHeadIcon,
-      conversation,
+      ...heard(line),
       ...(last && writes && { weChatNpcId: writes[0], weChatChatId: writes[1] }),
       ...(last
         ? { bOver: true, overDelay: 2 }

@@ -1,3 +1,4 @@
+import type { PortraitFace } from '#art/people/portraits';
 import type { OptionRow } from '@/game/options/rows';
 import type { ChatRow } from '@/game/story/rows';
 import type { BaseTaskRow, ForceTaskRow } from '@/game/tasks/rows';
@@ -20,6 +21,8 @@ export interface Debt {
   /** Nobody owes it before its step begins: it is no part of the old debts. */
   bNew?: boolean;
   says: string;
+  /** With which face the player hears it: nobody smiles when he is asked for so much. */
+  hears?: PortraitFace;
   /** Said when it was paid, and when it has to wait. */
   paid: string;
   waits: string;
@@ -43,6 +46,7 @@ function call(debt: Debt, id: number, amount: number): ChatRow[] {
     {
       ...line,
       id: ask,
+      hears: debt.hears ?? 'sad',
       conversation: debt.says.replace('%m', String(amount)),
       repaymentNum: amount,
       textOptions: ['这就转过去', '再等我七天', '宽限几天'],
@@ -56,9 +60,9 @@ function call(debt: Debt, id: number, amount: number): ChatRow[] {
       optionJumpIds: [paid, waits, agrees],
     },
     { ...line, id: paid, conversation: debt.paid, bOver: true, overDelay: 3 },
-    { ...line, id: waits, conversation: debt.waits, bOver: true, overDelay: 3 },
-    { ...line, id: agrees, conversation: debt.waits, optionJumpIds: [grows] },
-    { ...line, id: grows, conversation: `七天后我再打，那时候是${dearer(debt.amount)}块。`, bOver: true, overDelay: 3 },
+    { ...line, id: waits, hears: 'sad', conversation: debt.waits, bOver: true, overDelay: 3 },
+    { ...line, id: agrees, hears: 'sad', conversation: debt.waits, optionJumpIds: [grows] },
+    { ...line, id: grows, hears: 'sad', conversation: `七天后我再打，那时候是${dearer(debt.amount)}块。`, bOver: true, overDelay: 3 },
   ];
 }
 

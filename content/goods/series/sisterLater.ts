@@ -222,6 +222,7 @@ export const sisterLaterDebts: readonly Debt[] = [
       amount: 24_000,
       day: 54,
       bNew: true,
+      hears: 'wow',
       says: '丫头，我是马村长。字都签了，房本在我手里。%m块，钥匙就归你们。',
       paid: '好！我堂弟想租，一天六十，他就爱那棵枣树。钥匙我寄给你，用红纸包。',
       waits: '房子又不会走。我让堂弟先给你们看着，枣子他不敢吃。',

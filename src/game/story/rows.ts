@@ -52,6 +52,8 @@ export interface ChatRow {
   /** Whose chat it is. */
   talkName: string;
   conversation?: string;
+  /** With which face the player hears it, if not with a smile. */
+  hears?: PortraitFace;
   picture?: string;
   leftHeadIcon: string;
   rightHeadIcon?: string;

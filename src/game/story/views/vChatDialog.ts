@@ -49,6 +49,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private watched: Answer | null = null;
   /** The one that promised the money. */
   private paying: Answer | null = null;
+  private portrait!: OwnPortrait;
   /** How long the talk has become. */
   private written = 0;
 
@@ -60,7 +61,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     super.onResourceLoaded();
     // Whoever has taken a call talks to its end.
     this.buttonBack.node.active = false;
-    new OwnPortrait(this.spriteRole).show('smile');
+    this.portrait = new OwnPortrait(this.spriteRole);
+    this.portrait.show('smile');
     if (this.context.bCall) this.scrollView.content.addChild(words('电话接通了，说的话手机都替你写着', 'note', { color: color.ink2 }).node);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
@@ -82,6 +84,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     if (row.weChatNpcId && row.weChatChatId) game.mgrPlot.addNewChat(row.weChatNpcId, row.weChatChatId);
     if (row.soundId) game.mgrSound.play(row.soundId);
     this.labelTitle.string = row.talkName;
+    this.portrait.show(row.hears ?? 'smile');
     if (row.conversation || row.picture) this.scrollView.content.addChild(new vTalkLeftItem(row));
     if (row.bOver) {
       this.endLater(row);
