@@ -6,7 +6,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
 import { SLINGSHOT_TASK } from './mgrAnniversary2024';
-import { letBalloonsFly } from './world/Balloon';
 
 /** A morning of 永兴节, for who has seen the television. `day`: of its month, from 0. */
 const celebrate =
@@ -27,6 +26,8 @@ const celebrate =
 const shooting =
   (shots = 0) =>
   async (): Promise<void> => {
+    // Balloons come with the town: it opens in the middle of the festival.
+    moveDate(feastMoment('anniversary', 6, 9));
     await celebrate(6)();
     const { mgrAnniversary2024: feast, mgrBag, mgrPlot, mgrGame } = game;
     feast.doMarkFirstTip();
@@ -42,8 +43,6 @@ const shooting =
       }
       const { x, y } = mgrGame.getPathPointData('balloon3')!;
       world.transmitToPos(x - 150, y - 40);
-      // The world was made before the festival began.
-      letBalloonsFly(world);
       platform.after(2500, () => {
         feast.enterShoot();
         world.role!.forward(1);

@@ -225,10 +225,7 @@ class Balloon extends NPCBase {
   }
 }
 
-/** They stay as long as this town does. */
-export function letBalloonsFly(world: GameController): void {
+populate('game', (world) => {
   if (game.mgrGame.mapId !== TOWN || !game.mgrAnniversary2024.isInAnniversary()) return;
-  if ([...world.staticActors.values()].some((actor) => actor instanceof Balloon)) return;
   for (const { id } of Object.values(cfg.get_balloon_pos_db_map())) world.addActor(new Balloon('Balloon', id, world.node));
-}
-populate('game', letBalloonsFly);
+});
