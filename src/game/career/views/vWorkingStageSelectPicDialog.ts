@@ -22,6 +22,7 @@ export class vWorkingStageSelectPicDialog extends dialog<typeof prefab>() {
     const ids = game.mgrWorkingStage.getHaveWorkingStagePicIds();
     this.picReuseList.setDatas(ids);
     this.nodeNone.active = ids.length === 0;
+    this.buttonChange.node.active = ids.length > 0;
   }
   private choose(id: number): void {
     if (id === game.mgrWorkingStage.getCurWorkingStagePicId()) {
