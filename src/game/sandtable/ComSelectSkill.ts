@@ -13,7 +13,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 /** Taken already; can be taken; can be taken for a video. */
 export type SkillState = 'geted' | 'canGet' | 'adGet';
 
-const CARD = { width: 176, height: 226 } as const;
+const CARD = { width: 176, height: 202 } as const;
 
 /** A trick to choose: its picture, what it does, and whether one can have it. Whoever shows it says what a touch means. */
 export class ComSelectSkill extends Component {
@@ -53,12 +53,12 @@ export const selectSkill = <const N extends string>(field: N, place: Place = {})
     const parts = partsOf(
       area(CARD, [
         bubble('card', [], { ...CARD, x: 0, y: 0 }),
-        image('icon', 64, { x: 0, y: 66 }),
-        text('labelSkillName', 'name', { size: 21, lineHeight: 26, x: 0, y: 18 }),
-        text('labelSkillDesc', 'note', { width: 156, textAlign: 'center', x: 0, y: -24 }),
-        group('nodeGeted', say('学会了', 'title', { color: color.leafDark }), { x: 0, y: -82, hidden: true }),
-        group('nodeGet', okButton('buttonGet', '就这招', { width: 130 }), { x: 0, y: -82, hidden: true }),
-        group('nodeAdGet', mainButton('buttonAdGet', '也要', { width: 130, icon: 'video' }), { x: 0, y: -82, hidden: true }),
+        image('icon', 56, { x: 0, y: 64 }),
+        text('labelSkillName', 'name', { size: 21, lineHeight: 26, x: 0, y: 21 }),
+        text('labelSkillDesc', 'note', { width: 156, textAlign: 'center', x: 0, y: -16 }),
+        group('nodeGeted', say('学会了', 'title', { color: color.leafDark }), { x: 0, y: -70, hidden: true }),
+        group('nodeGet', okButton('buttonGet', '就这招', { width: 130 }), { x: 0, y: -70, hidden: true }),
+        group('nodeAdGet', mainButton('buttonAdGet', '也要', { width: 130, icon: 'video' }), { x: 0, y: -70, hidden: true }),
       ]),
     );
     const skill = parts.node.addComponent(ComSelectSkill);

@@ -237,7 +237,8 @@ export class House extends Node {
     };
     const thing = paint(what);
     if (what === 'window') windowSky(thing, { x: 0, y: -2, size: 0.5 });
-    if (what !== 'window' && what !== 'stairs') this.left.push(thing);
+    // On a wall where much can hang, a window is walled up where something covers it.
+    if (what !== 'stairs' && (what !== 'window' || this.plan.wall)) this.left.push(thing);
     if (what === 'clock')
       for (const [hours, height] of HANDS) {
         const hand = flat(thing, { x: 0, y: 0, width: 3, height }, INK);

@@ -179,12 +179,17 @@ const medium = (living: Look, first: Look, second: Look): HomePlan =>
 
 /** One room, and a wall on which much can hang. */
 function cottage(columns: number, rows: number, wallRows: number, look: Look): HomePlan {
+  const hangs: Hanging[] = [
+    ['window', 3 * CELL],
+    ['clock', (columns / 2 - 2.5) * CELL],
+    ['window', (columns - 3) * CELL],
+  ];
   const [x, y, width, height] = [GARDEN.side, GARDEN.below, columns * CELL, rows * CELL];
   const rise = SKIRTING + wallRows * CELL + 4;
   return {
     width: width + 2 * GARDEN.side,
     height: y + height + rise + GARDEN.above,
-    rooms: [{ ...look, id: 1, x, y, width, height, rise, hangs: [] }],
+    rooms: [{ ...look, id: 1, x, y, width, height, rise, hangs }],
     doors: [],
     out: { x: x + width / 2, y: y + 34 },
     wall: { id: 2, x, y: y + height + SKIRTING, width, height: wallRows * CELL },

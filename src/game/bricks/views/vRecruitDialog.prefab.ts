@@ -24,7 +24,7 @@ export default fullScreenDialog({ title: '苗姐的招工栏' }, [
     noticeCard('nodeJob4', at(3)),
     spot('nodePagePointsBg', { x: 0, y: -214 }),
     spot('nodePagePoints', { x: 0, y: -214 }),
-    leftButton('buttonLeft', { x: -90, y: -214 }),
-    rightButton('buttonRight', { x: 90, y: -214 }),
+    leftButton('buttonLeft', { width: 44, height: 44, x: -90, y: -214 }),
+    rightButton('buttonRight', { width: 44, height: 44, x: 90, y: -214 }),
   ]),
 ]);
