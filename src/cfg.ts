@@ -1,6 +1,4 @@
 import { type Columns, fromColumns } from './engine/columns';
-import { onceForAll } from './engine/platform/onceForAll';
-import { unpackText } from './zvframework/record/compress';
 
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
 export interface Tables {}
@@ -37,10 +35,10 @@ export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
   return to;
 }
 
-/** They lie packed in a text, with a line for each: its name, a space, and its rows as columns. */
+/** They stand in a text, with a line for each: its name, a space, and its rows as columns. */
 export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
-  for (const line of onceForAll(text, () => unpackText(text)).split('\n')) {
+  for (const line of text.split('\n')) {
     const space = line.indexOf(' ');
     setLazily(unpacked, line.slice(0, space), () => {
       const table: Table = {};

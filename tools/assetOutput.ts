@@ -10,7 +10,7 @@ export class AssetOutput {
   readonly manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
 
   /** `path` is the name by which the game asks; `extension` only names the file. */
-  file(path: string, kind: FileKind, data: string | Uint8Array, extension = kind === 'json' || kind === 'skeleton' ? 'json' : 'txt'): void {
+  file(path: string, kind: FileKind, data: string | Uint8Array, extension = kind === 'json' || kind === 'skeleton' ? 'json' : 'bin'): void {
     const url = `${path}.${extension}`;
     write(url, data);
     add('asset', this.manifest.files, { [path]: { kind, url } });

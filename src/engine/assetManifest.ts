@@ -8,7 +8,8 @@ export interface AssetManifest {
   pictures: Record<string, PictureEntry>;
 }
 
-export type FileKind = 'json' | 'text' | 'binary' | 'audio' | 'skeleton' | 'clip' | 'particle';
+/** `packed` is a text, compressed with zlib. */
+export type FileKind = 'json' | 'packed' | 'binary' | 'audio' | 'skeleton' | 'clip' | 'particle';
 
 /** A picture inside a sheet. All numbers but `at` are design units; y grows downward here, as in the sheet. */
 export interface PictureEntry {

@@ -78,7 +78,7 @@ export interface SheetLoader {
 
 const fileKinds: Partial<Record<AssetKind, FileKind[]>> = {
   [ASSET.json]: ['json'],
-  [ASSET.text]: ['text', 'json'],
+  [ASSET.text]: ['packed', 'json'],
   [ASSET.binary]: ['binary'],
   [ASSET.skeleton]: ['skeleton'],
   [ASSET.clip]: ['clip'],
@@ -108,7 +108,10 @@ export class AssetLoader {
 
   async start(): Promise<void> {
     const text = new TextDecoder().decode(await platform.read('assets.json'));
-    const { files, sheets, pictures } = onceForAll(text, () => unpackManifest(JSON.parse(text) as PackedManifest));
+    const { files, sheets, pictures } = onceForAll(
+      () => text,
+      () => unpackManifest(JSON.parse(text) as PackedManifest),
+    );
     // Pictures that are put together or come from outside join them.
     this.manifest = { files, sheets: { ...sheets }, pictures: { ...pictures } };
   }
@@ -232,10 +235,11 @@ export class AssetLoader {
       this.sheets.add(entry.sheet);
       return new SpriteFrame(path, kind, entry);
     }
-    const bytes = await platform.read(this.manifest.files[path]!.url);
+    const file = this.manifest.files[path]!;
+    const bytes = await platform.read(file.url);
     if (kind === ASSET.binary) return new Asset(path, kind, bytes);
-    if (kind === ASSET.audio) return new Asset<AudioClip>(path, kind, { bytes, seconds: 0, loops: false, ...this.manifest.files[path]!.sound });
-    const text = new TextDecoder().decode(bytes);
+    if (kind === ASSET.audio) return new Asset<AudioClip>(path, kind, { bytes, seconds: 0, loops: false, ...file.sound });
+    const text = file.kind === 'packed' ? await platform.unpack(bytes) : new TextDecoder().decode(bytes);
     if (kind === ASSET.skeleton) return new Asset(path, kind, await this.figure(JSON.parse(text) as SkeletonData | SkeletonLook));
     return new Asset(path, kind, kind === ASSET.text ? text : JSON.parse(text));
   }

@@ -44,7 +44,7 @@ it('asks of every file that the browser has kept whether it is still the newest,
   const page = await open();
   await page.toTitle();
   const asked: Request[] = [];
-  page.page.on('request', (request) => /\.(json|txt|webp)$/.test(request.url()) && asked.push(request));
+  page.page.on('request', (request) => /\.(json|bin|webp)$/.test(request.url()) && asked.push(request));
   await page.visit(inject('address'));
   await page.toTitle();
   const urls = asked.map((request) => request.url());
@@ -75,7 +75,7 @@ it.each([1, 2] as const)('life %i begins before what belongs to later days has c
   const line = new Promise<void>((free) => {
     come = free;
   });
-  await page.page.route('**/cfg/later.txt*', async (route) => {
+  await page.page.route('**/cfg/later.bin*', async (route) => {
     await line;
     await route.continue();
   });

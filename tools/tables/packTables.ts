@@ -1,6 +1,6 @@
+import { deflateSync } from 'node:zlib';
 import type { TableSet } from '@/cfg';
 import { toColumns } from '@/engine/columns';
-import { packText } from '@/zvframework/record/compress';
 import type { AssetOutput } from '../assetOutput';
 import { checkHomes, faultsOf } from './checkTables';
 import { ASSETS, byScreens, gather, OF_TITLE, readTables } from './readTables';
@@ -16,7 +16,7 @@ export async function packTables(out: AssetOutput): Promise<void> {
   // A row that takes the place of another, or stands in a broken file, would be lost without a word; all other complaints can wait for the tests.
   const lost = [...faultsOf(sources), ...checkHomes(sources)];
   if (lost.length > 0) throw new Error(lost.join('\n'));
-  const pack = (asset: string, tables: TableSet) => out.file(asset, 'text', packText(packed(tables), 9));
+  const pack = (asset: string, tables: TableSet) => out.file(asset, 'packed', deflateSync(packed(tables), { level: 9 }));
   for (const [asset, homes] of Object.entries(ASSETS)) pack(asset, gather(sources, homes));
   for (const [feature, own] of byScreens(sources)) pack(`cfg/screens/${feature}`, gather(own, ['screens']));
   pack(

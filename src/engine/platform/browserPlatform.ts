@@ -106,6 +106,8 @@ export const browserPlatform: Platform = {
     if (!response.ok) throw new Error(`${url} answered ${response.status}`);
     return new Uint8Array(await response.arrayBuffer());
   },
+  // Quicker than any script, and piece by piece: no frame waits for the whole.
+  unpack: (bytes) => new Response(new Blob([bytes as BlobPart]).stream().pipeThrough(new DecompressionStream('deflate'))).text(),
   copyText: (text) =>
     navigator.clipboard
       ? navigator.clipboard.writeText(text).then(

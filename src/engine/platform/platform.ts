@@ -17,6 +17,8 @@ export interface Platform {
   connect(url: string, events: ConnectionEvents): Connection;
   /** Reads a file below the asset folder. Rejects with `MissingAsset` when there is none, with anything else when the transfer failed. */
   read(url: string): Promise<Uint8Array>;
+  /** The text that was compressed with zlib. Rejects when it is damaged. */
+  unpack(bytes: Uint8Array): Promise<string>;
   /** Somebody answers the questions: a tester. */
   readonly bAsks: boolean;
   /** A question with yes and no that waits for its answer. Where nobody is asked, the answer is what is `usual`. */

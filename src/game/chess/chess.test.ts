@@ -75,7 +75,7 @@ it.each([
 it('hires no sparring partner while rain keeps the boards shut, and costs him no chance', () => {
   const { GameProxy, mgrChessCommunicationPart: chess, mgrWeather } = play.game;
   const ask = () => {
-    GameProxy.tryUseOption({ effects: [], ...offers.spar! });
+    GameProxy.tryUseOption(offers.spar!);
     return chess.getJobState();
   };
   const before = chess.getJobState();
@@ -93,7 +93,7 @@ it('leaves a debt in the purse overnight, as somebody without a job at the table
 
 it('plays the game of somebody who never forgot it', async () => {
   const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
-  play.game.GameProxy.tryUseOption({ effects: [], ...offers.memoryChess! }, walker.interactiveName, { uid: walker.uuid });
+  play.game.GameProxy.tryUseOption(offers.memoryChess!, walker.interactiveName, { uid: walker.uuid });
   await play.appears('vChineseChessFightDialog', 10);
   expect(play.texts()).toContain('遛弯的大爷');
   await win('vChineseChessFightDialog');

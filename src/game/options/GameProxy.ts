@@ -14,6 +14,8 @@ import type { OptionSource, VerbsOf } from './verbs';
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** Type of an option. */
 const FREE_WITH_BICYCLE = 9;
+/** One that only changes the mood, or takes its time, needs no list of effects. */
+type Option = Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
 
 type Asked = { uid?: number } | null;
 const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
@@ -21,7 +23,7 @@ const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
   return { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
 };
 /** Whoever watches a video pays nothing. */
-const due = (row: OptionRow): number => (row.adEventId ? 0 : GameProxy.priceOf(row));
+const due = (row: Option): number => (row.adEventId ? 0 : GameProxy.priceOf(row));
 
 /** One door for whatever stories, people and chats offer. `docs/options.md` tells how options are written. */
 export const GameProxy = {
@@ -68,7 +70,7 @@ export const GameProxy = {
   },
 
   /** 元 that it costs now. */
-  priceOf({ type, needCoin = 0 }: OptionRow): number {
+  priceOf({ type, needCoin = 0 }: Option): number {
     return type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip() ? 0 : needCoin;
   },
 
@@ -80,34 +82,34 @@ export const GameProxy = {
   },
 
   /** Says why not. */
-  mayUse(row: OptionRow, source: OptionSource): boolean {
+  mayUse(row: Option, source: OptionSource): boolean {
     if (row.work && !mayWork(row.work)) return false;
     const refusal =
       (game.mgrOptions.isUsed(row) && '今天已经来过了，明天吧') ||
       (game.mgrOptions.joyOf(row) === 0 && row.fades) ||
-      refusalOf(row.effects, source) ||
+      refusalOf(row.effects ?? [], source) ||
       (game.mgrBag.getItemAmount(GOLD) < due(row) && '没有钱了');
     return refusal ? game.mgrTip.refuse(refusal) : true;
   },
 
   /** Carries an option out, once, or says why not and takes nothing. */
-  useOption(row: OptionRow | undefined, npcTag = '', extra?: Asked): void {
+  useOption(row: Option | undefined, npcTag = '', extra?: Asked): void {
     const source = sourceOf(npcTag, extra);
     if (!row || !GameProxy.mayUse(row, source)) return;
     const price = due(row);
     const feel = game.mgrOptions.joyOf(row);
+    const { effects = [], fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
     if (price) game.mgrBag.addItemAmount(GOLD, -price, row.itemStatisId ?? String(row.id));
     // Until then whoever closes the page may begin again.
-    if (takesTime(row.effects)) source.fOnDone = () => game.mgrOptions.use(row);
+    if (takesTime(effects)) source.fOnDone = () => game.mgrOptions.use(row);
     else game.mgrOptions.use(row);
-    const { fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
-    const common: Effect[] = [{ do: 'state', feel, full, health }, ...row.effects];
+    const common: Effect[] = [{ do: 'state', feel, full, health }, ...effects];
     runEffects(minutes ? [...common, { do: 'time', minutes }] : common, source);
     MsgHandler.sendMsg('MSG_SELECT_OPTION', row.id);
   },
 
   /** As chosen in a talk: the talk counts for tasks, and a video comes first where one is due. */
-  tryUseOption(row: OptionRow, npcTag = '', extra?: Asked): void {
+  tryUseOption(row: Option, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
     const use = () => GameProxy.useOption(row, npcTag, extra);

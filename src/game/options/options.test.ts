@@ -14,9 +14,9 @@ const gold = () => play.game.mgrBag.getItemAmount(2);
 it('pays once, feeds, and lets the time pass', () => {
   const { GameProxy, mgrPlayerState, mgrGameTimer } = play.game;
   const full = mgrPlayerState.getStateNumByType(2);
-  GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, fullNum: 10, needMins: 30, effects: [] });
+  GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, fullNum: 10, needMins: 30 });
   expect([gold(), mgrPlayerState.getStateNumByType(2) > full, Math.round(mgrGameTimer.getHour() * 10)]).toEqual([4, true, 95]);
-  GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, effects: [] });
+  GameProxy.useOption({ id: 1, name: '吃', needCoin: 16 });
   expect([gold(), play.tips.at(-1)]).toEqual([4, '没有钱了']);
 });
 

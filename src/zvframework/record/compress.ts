@@ -30,6 +30,6 @@ export function decompress(text: string): string {
   return decoder.decode(bytes);
 }
 
-/** The form in which a part of the record is stored, and tables travel: compressed, in the record's Base64. */
-export const packText = (text: string, level: 1 | 9 = LEVEL): string => bytesToBase64(zlibSync(encoder.encode(text), { level }), '_');
+/** The form in which a part of the record is stored: compressed, in the record's Base64. */
+export const packText = (text: string): string => bytesToBase64(zlibSync(encoder.encode(text), { level: LEVEL }), '_');
 export const unpackText = (text: string): string => decompress(atob(text.replaceAll('_', '=')));
