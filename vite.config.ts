@@ -7,10 +7,7 @@ const featureScreens = (id: string): string | null => {
 };
 
 /** What the screens of several features are made of travels by itself, or it would bring the screens of whoever uses it first. */
-const sharedByScreens = (id: string): string => {
-  const folder = /world[\\/](\w+)[\\/]/.exec(id)?.[1];
-  return folder ? `stage-${folder}` : 'kit';
-};
+const stageOf = (id: string): string => `stage-${/world[\\/](\w+)[\\/]/.exec(id)![1]}`;
 
 /** Whoever starts it with "--open false" wants no page, not one of that name. */
 const openNothing: Plugin = {
@@ -37,8 +34,10 @@ export default defineConfig({
             { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
             // The simulation, with the one piece of the kit that needs it.
             { name: 'physics', test: /engine[\\/]physics[\\/]|kit[\\/]drum\.ts$/, priority: 0.7 },
-            { name: sharedByScreens, debugName: 'shared', test: /src[\\/](world|kit|zvframework[\\/][Tt]ools)[\\/.]/, priority: 0.5 },
-            { name: 'later', test: /src[\\/]laterViews\.ts$/, priority: 0.3 },
+            { name: 'kit', test: /src[\\/](kit|world|zvframework([\\/]tools)?)[\\/]\w+\.ts$/, priority: 0.6 },
+            // With all that it needs of the stages, or whole workplaces would come into the first morning with it.
+            { name: 'later', test: /src[\\/]laterViews\.ts$/, priority: 0.5 },
+            { name: stageOf, debugName: 'stages', test: /src[\\/]world[\\/]\w+[\\/]/, priority: 0.3 },
             { name: featureScreens, debugName: 'screens', test: /[\\/]views[\\/](\w+\.prefab|v\w*Dialog\w*)\.ts$/ },
           ],
         },
