@@ -13,13 +13,17 @@ export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => 
 /** Table name → row id → row. */
 export type TableSet = Record<string, Record<string, object>>;
 type Table = TableSet[string];
+/** For tables that nobody has looked at yet: each call builds rows of its own. */
+const builders = new WeakMap<() => unknown, () => Table>();
 /** Puts a table into a set that is only built when somebody looks at it: most of hundreds are of no use for hours. */
-function setLazily(set: TableSet, name: string, build: () => Table): void {
+function setLazily(set: TableSet, name: string, build: () => Table, anew?: () => Table): void {
   const put = (value: Table): Table => {
     Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });
     return value;
   };
-  Object.defineProperty(set, name, { get: () => put(build()), set: put, enumerable: true, configurable: true });
+  const get = () => put(build());
+  if (anew) builders.set(get, anew);
+  Object.defineProperty(set, name, { get, set: put, enumerable: true, configurable: true });
 }
 /** Rows are plain data, which this copies several times as quickly as `structuredClone`. */
 function copyOf<T>(value: T): T {
@@ -29,9 +33,14 @@ function copyOf<T>(value: T): T {
   for (const key of Object.keys(value)) copy[key] = copyOf(Reflect.get(value, key));
   return copy as T;
 }
-/** Tables whose rows may be changed without the first ones hearing of it. */
+const placeOf = (set: TableSet, name: string): PropertyDescriptor | undefined => Object.getOwnPropertyDescriptor(set, name);
+/** Rows that may be changed without the first ones hearing of it. Where those have not been built, nobody needs them besides. */
+function ownRows({ get, value }: PropertyDescriptor): Table {
+  const anew = get && builders.get(get);
+  return anew ? anew() : copyOf((get ? get() : value) as Table);
+}
 export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
-  for (const name of Object.keys(from)) setLazily(to, name, () => copyOf(from[name]!));
+  for (const name of Object.keys(from)) setLazily(to, name, () => ownRows(placeOf(from, name)!));
   return to;
 }
 
@@ -40,11 +49,12 @@ export function tablesOf(text: string): TableSet {
   const unpacked: TableSet = {};
   for (const line of text.split('\n')) {
     const space = line.indexOf(' ');
-    setLazily(unpacked, line.slice(0, space), () => {
+    const build = () => {
       const table: Table = {};
       for (const row of fromColumns<{ id: string }>(JSON.parse(line.slice(space + 1)) as Columns)) table[row.id] = row;
       return table;
-    });
+    };
+    setLazily(unpacked, line.slice(0, space), build, build);
   }
   return unpacked;
 }
@@ -68,8 +78,13 @@ export function addRows(to: TableSet, more: TableSet): void {
     if (to === tables && missed.has(name))
       console.error(`${name} was asked for before it came: its rows belong to the first morning, so they are common`);
     // Not looked at yet, or it would be built here.
-    const before = Object.getOwnPropertyDescriptor(to, name);
-    setLazily(to, name, () => ({ ...(before?.get?.() ?? before?.value), ...more[name] }));
+    const before = placeOf(to, name);
+    setLazily(
+      to,
+      name,
+      () => ({ ...(before?.get?.() ?? before?.value), ...more[name] }),
+      () => ({ ...(before && ownRows(before)), ...ownRows(placeOf(more, name)!) }),
+    );
   }
 }
 
