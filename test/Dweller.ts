@@ -318,7 +318,10 @@ export class Dweller {
       if (cost > Math.max(0, this.gold - spares) || this.today.trusted.includes(deed.exeMsg)) continue;
       this.play.gold -= cost;
       this.today.trusted.push(deed.exeMsg);
-      mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));
+      // Different things are told one by one.
+      const things = Array.isArray(deed.each) ? deed.each.slice(0, deed.exeValue) : undefined;
+      for (const thing of things ?? []) mgrTask.commitData(deed.exeMsg, 1, String(deed.param), thing);
+      if (!things) mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));
       if (mgrPlot.isTaskFinished(curTaskId)) return true;
       this.today.trouble.push(`${deed.exeMsg} ${deed.param} does not count for ${row.title}`);
     }

@@ -5,7 +5,7 @@ import { Errands } from './Errands';
 const counters: Readonly<Record<number, readonly [place: string, words: string]>> = {
   7: ['NPCStore', '看看货架'],
   17: ['BuildingRepair', '挑辆车'],
-  24: ['BuildingBookshop', '翻翻旧书'],
+  24: ['BuildingBookshop', '旧书和观星镜'],
   25: ['BuildingJewelryShop', '看看柜台'],
 };
 

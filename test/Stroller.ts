@@ -3,14 +3,8 @@ import type { Play } from '@/headless';
 import { Errands } from './Errands';
 
 type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
-/** Whom he has a word with, and what he says that he came for. */
-const neighbours = [
-  ['NPCStore', '看看货架'],
-  ['BuildingMuseum', '积分兑换'],
-  ['BuildingBath', '看澡堂'],
-  ['BuildingHotel', '订今晚的房'],
-  ['BuildingSchool', '夜校报名'],
-] as const;
+/** Whom he has a word with. */
+const neighbours = ['NPCStore', 'NPCBaozi', 'NPCGuokui', 'NPCSweetPotate', 'NPCTangRen'];
 
 /** Across all the silver, as somebody does who can't wait: the finger comes down beside it. */
 export async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
@@ -34,8 +28,10 @@ export class Stroller extends Errands {
     MSG_JOIN_DOUDIZHU: () => this.tryBoard('BuildingPark', '残局'),
     MSG_SHAKE_TREE: () => this.shakeTree(),
     MSG_DIG_A_TREASURE: () => this.digTreasure(),
-    'MSG_NPC_INTERACTIVE:*': () => this.haveAWord(),
+    'MSG_TALK_WITH_NEIGHBOUR:*': () => this.haveAWord(),
   };
+
+  private trees = 0;
 
   private async scratchTicket(): Promise<boolean> {
     const { play } = this;
@@ -78,9 +74,11 @@ export class Stroller extends Errands {
     play.closeAll();
     return true;
   }
+  /** Each time another one: who is sent to three trees is not done at the first. */
   private async shakeTree(): Promise<boolean> {
     const { play } = this;
-    for (const [x, y] of shakeTrees) {
+    for (let i = 0; i < shakeTrees.length; i++) {
+      const [x, y] = shakeTrees[this.trees++ % shakeTrees.length]!;
       play.world.role!.setPosition(x + 30, y - 20);
       await play.live({ seconds: 1 });
       if (!(await this.hand.tapWhere('摇一摇'))) continue;
@@ -111,8 +109,8 @@ export class Stroller extends Errands {
     return true;
   }
   private async haveAWord(): Promise<boolean> {
-    for (const [who, words] of neighbours) {
-      await this.visit(who, words);
+    for (const who of neighbours) {
+      await this.visit(who, '下次再说');
       this.play.closeAll();
     }
     return true;

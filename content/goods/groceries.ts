@@ -1,3 +1,4 @@
+import { foods } from './foods';
 import type { Thing } from './goods';
 
 /** What goes into a pan: the thing, the game days that it keeps, packs a day, and how many dishes one has to have practised before it is asked for. */
@@ -36,6 +37,14 @@ export const groceries: readonly Grocery[] = [
   grocery('根', 4, 3, 70, RIBS, '排骨', 'meat-on-bone', 9, '啃它的时候，谁都顾不上说话。'),
   grocery('盒', 2, 3, 95, SHRIMP, '鲜虾', 'shrimp', 10, '刚才还在盆里做操。'),
   grocery('块', 4, 3, 125, BEEF, '牛肉', 'cut-of-meat', 12, '切它要逆着来，跟雷叔说话一样。'),
+];
+
+/** Sausages stand on their shelf by another number. */
+export const SAUSAGES = 10;
+/** All that 满满超市 sells to eat and drink, by its numbers on the shelves. */
+export const eatables: readonly number[] = [
+  ...groceries.map(({ thing: [id] }) => (id === SAUSAGE ? SAUSAGES : id)),
+  ...foods.flatMap(([, access, list]) => (access === '满满超市' ? list.map(([id]) => id) : [])),
 ];
 
 /** 元 for one on an ordinary day. */

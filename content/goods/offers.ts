@@ -143,6 +143,7 @@ export const offers: Offers = {
     // Nobody guards what he does not know yet, and it pays better than bricks.
     Condition: 'GUARD==0&&DAY>=9',
     needCoin: 50,
+    bLeadsOn: true,
     effects: open('vSecurityGuardDetailTestDialog'),
   },
   guardPost: { id: 521_001_020, name: '去站岗', Condition: 'GUARD==1', work: { from: 8, to: 18 }, effects: [{ do: 'act', verb: 'guard.post' }] },
@@ -355,6 +356,7 @@ export const offers: Offers = {
     id: 524006010,
     name: '应聘制作人',
     Condition: 'DAY>=40&&PRODUCERLV==0&&SKILL>=6',
+    bLeadsOn: true,
     effects: [{ do: 'act', verb: 'producer.exam' }],
   },
   producerWork: {

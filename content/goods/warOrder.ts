@@ -19,7 +19,7 @@ const groups: readonly (readonly Deed[])[] = [
     ['钓上来一样东西', 'MSG_FISHING', 1],
   ],
   [
-    ['和街坊说说话', 'MSG_NPC_INTERACTIVE', 1],
+    ['和街坊说说话', 'MSG_TALK_WITH_NEIGHBOUR', 1],
     ['在屋里睡一觉', 'MSG_SLEEP_INDOORS', 1],
   ],
 ];

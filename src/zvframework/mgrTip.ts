@@ -1,3 +1,4 @@
+import type { PortraitFace } from '#art/people/portraits';
 import { CLIP_EVENT } from '@/engine/animator';
 import type { SpriteFrame } from '@/engine/assets';
 import { ease } from '@/engine/easing';
@@ -39,6 +40,14 @@ export interface GotItem {
   itemId: number;
   amount: number;
   category?: number;
+}
+/** Who gives it, and what he says to it. */
+export interface Thanks {
+  name: string;
+  /** By his portrait. */
+  who: string;
+  face: PortraitFace;
+  says: string;
 }
 interface ShownTip extends ViewBase {
   readonly text: string;
@@ -192,6 +201,10 @@ export class mgrTip extends Manager {
   static addGotItemsTip(items: readonly GotItem[]): void {
     if (items.length === 0 || mgrTip.lieBeside(items)) return;
     game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })) } as DialogContext);
+  }
+  /** Somebody is glad of what the player has done. What comes in the same moment lies beside it. */
+  static showThanks(thanks: Thanks, items: readonly GotItem[]): void {
+    game.mgrDirector.openDialog('vGotItemDialog', { thanks, items: items.map((item) => ({ ...item })) } as DialogContext);
   }
   /** What comes while the player still looks at something else that he got joins it: one window, and one tap. */
   private static lieBeside(items: readonly GotItem[]): boolean {

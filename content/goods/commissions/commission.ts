@@ -2,7 +2,7 @@ import type { TrustNpcRow, TrustTaskRow } from '@/game/commissions/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotMainTaskRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
-import { type Deed, WAY } from '../series/series';
+import { countedAs, type Deed, WAY } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
 /** Who can be met in the street, with his number in all tables and his name on the map. */
@@ -191,8 +191,7 @@ export function tell(commission: Commission): Told {
       stories.push(...story(storyId, back.says));
     }
     plot.push(row);
-    const [exeMsg, param, symbol, exeValue] = deed;
-    base.push({ id: baseTaskId, exeMsg, param, symbol, exeValue });
+    base.push({ id: baseTaskId, ...countedAs(deed) });
   }
   const trust: TrustTaskRow = {
     id: COMMISSIONS + no,

@@ -251,7 +251,7 @@ export const once: readonly Commission[] = [
         short: '替暖叔摇树 %c/%m',
         desc: '暖叔说，人走路老看地，树站着老看天，碰见了，总得打个招呼。',
         tip: '走到树下，摇一摇。',
-        deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3],
+        deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
         back: {
           asks: '树摇过了',
           says: [

@@ -32,7 +32,7 @@ const LICENCE = 518_010_030;
 const SHORT = { mock1: 518_010_040, test1: 518_010_050, mock4: 518_010_060, test4: 518_010_070 } as const;
 const EASY_YARD = 518_010_090;
 
-export const coachOptions: OptionRow[] = [
+const steps: readonly OptionRow[] = [
   { id: ENROL, name: '报名学车', needCoin: 500, effects: [{ do: 'act', verb: 'driving.enrol' }] },
   { id: BOOK, name: '预约考试', needCoin: 75, effects: [{ do: 'act', verb: 'driving.book' }] },
   { id: LICENCE, name: '领驾照', feelNum: 20, effects: [{ do: 'act', verb: 'driving.licence' }] },
@@ -57,6 +57,8 @@ export const coachOptions: OptionRow[] = [
   formal(52, 4, paper(716, '科目四考试', 'vDrivingTest4Dialog', false, false)),
   formal(52, 4, paper(SHORT.test4, '十题小考', 'vDrivingTest4Dialog', false, true)),
 ];
+/** One leads to the next: nobody greets him again after each paper. */
+export const coachOptions: OptionRow[] = steps.map((row) => ({ ...row, bLeadsOn: true }));
 
 type Failures = Pick<DrivingCoachDialogueRow, 'testFailedCount' | 'symbol' | 'symbolExt' | 'testFailedCountExt'>;
 const never: Failures = { testFailedCount: 0, symbol: 'EQUAL' };

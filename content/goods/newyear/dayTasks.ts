@@ -43,4 +43,5 @@ export const dayBaseTasks: BaseTaskRow[] = tasks.map(([, exeMsg, exeValue], i) =
   param: '',
   symbol: 'ACCUMULATE',
   exeValue,
+  ...(exeMsg === 'MSG_YEAR_GREET_NPC' && { each: 'any' }),
 }));

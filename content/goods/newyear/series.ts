@@ -38,7 +38,7 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     shortDesc: '给 %c/%m 个人拜年',
     desc: '方主任的本子上写着：拜年，越多越好，不用押韵。后面画了个圈，圈里是你。',
     tip: '镇上的人跟谁说话都能拜年。头一回拜，对方多半要往你手里塞点什么。',
-    deed: ['MSG_YEAR_GREET_NPC', '', 'ACCUMULATE', 5, 'early'],
+    deed: ['MSG_YEAR_GREET_NPC', '', 'ACCUMULATE', 5, 'early', 'each'],
     rewardItems: [[Item.ITEM_ID_YEAR2024_RED_ENVELOPE, 2]],
   },
   {

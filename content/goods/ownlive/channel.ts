@@ -95,7 +95,7 @@ export const tasks: readonly (readonly [title: string, message: E_TASK_MESSEGE, 
   ['喂1次流浪猫狗', 'MSG_FEED_STRAY', 1, 1],
   ['浇5次水', 'MSG_FARM_WATER', 5, 1],
   ['摇1棵树', 'MSG_SHAKE_TREE', 1, 1],
-  ['跟5个街坊说话', 'MSG_NPC_INTERACTIVE', 5, 1],
+  ['跟5个街坊说话', 'MSG_TALK_WITH_NEIGHBOUR', 5, 1],
 ];
 
 /** What somebody has left on the channel, and three answers; the first ones are warm, the last one is short. */

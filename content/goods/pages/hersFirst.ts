@@ -22,7 +22,7 @@ const [desk, sums, minutes, gap] = ['念书：', '左边右边：', '几分钟�
 const from = (day: number, step: number) => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2` });
 /** Behind her: his first day at school, the school's fee, the afternoon on his chair, the short call, and the doctor's look at his tooth. */
 const [SCHOOLBOY, SEAT, ESSAY, SHORT_CALL, TOOTH] = [30_000_351, 30_000_360, 30_000_420, 30_000_440, 30_000_450];
-const trees = ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3] as const;
+const trees = ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'] as const;
 const fun = ['MSG_FINISH_FUN_ANY', '*', 'ACCUMULATE', 1] as const;
 const [UNDER_TREES, ANY_FUN] = ['走到树下，摇一摇。掉下来的都归你们。', '下棋、钓鱼、刮刮乐，都算。'];
 

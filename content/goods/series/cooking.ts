@@ -33,7 +33,7 @@ const lesson = (life: number): Told =>
       shortDesc: '去满满超市买菜 %c/%m 样',
       desc: '单子写在客房登记表背面：面粉两斤，鸡蛋三个，香葱两根。二号房的客人也被写上去了，划掉了。',
       tip: '满满超市，点“逛超市”，都在“厨房”那一架上。',
-      deed: ['MSG_SUPERMARKET_BUY_ANY_MATERIAL', '', 'ACCUMULATE', 3, 'early'],
+      deed: ['MSG_SUPERMARKET_BUY_ANY_MATERIAL', '', 'ACCUMULATE', 3, 'early', [FLOUR, EGG, SCALLION].map(String)],
       receiveTaskPathPointId: SHOP,
       rewardItems: [[SCALLION, 1]],
     },

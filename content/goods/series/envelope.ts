@@ -54,7 +54,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '摇三棵树 %c/%m',
     desc: '第三张：“随便哪棵树。摇一摇，它就知道有人来过。”纸条上有一股味道，越闻越饿。',
     tip: '走到树下，摇一摇。',
-    deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3],
+    deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
     rewardItems: [[BUN, 2]],
   },
   {
@@ -144,7 +144,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '和五个街坊说说话 %c/%m',
     desc: '信封里还剩十几张。小满一张一张看完，没说话，又从头看了一遍。他说，剩下的写的都不是地方。',
     tip: '路上碰见谁都行。',
-    deed: ['MSG_NPC_INTERACTIVE', '*', 'ACCUMULATE', 5],
+    deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
     rewardItems: [[POTATO, 2]],
   },
   {

@@ -10,10 +10,10 @@ export const firstDay: readonly Step[] = [
     baseTaskId: 613_007_010,
     preTitle: '自己的家：',
     title: '一人一张床',
-    shortDesc: '去住得下家具买三样东西',
+    shortDesc: '%beds',
     desc: '屋里只有回声。妈妈说：先买床，一人一张，谁也别让。买回来点“装修”，拖进屋里就行。',
-    deed: ['MSG_BUY_FURNITURE', '', 'ACCUMULATE', 3, 'early'],
-    receiveTaskPathPointId: 'BuildingFurnitureShop',
+    deed: ['MSG_BEDS_MISSING', '', 'LESS', 1],
+    receiveTaskPathPointId: 'familyBeds',
     rewardItems: [[104004055, 1]],
   },
   {

@@ -25,14 +25,25 @@ export const house = series(613_006_010, BRANCH, [
     id: 213_006_020,
     preTitle: '房子：',
     title: '连着五天',
-    shortDesc: '攒首付，%down1',
+    shortDesc: '剩三百 %c/%m 天，%down1',
     desc: '洪经理要看一张纸。纸上说：连着五天，每天至少剩下三百。存进银行的也算花掉，这五天先别存。',
-    tip: '连着五天都剩下三百，就去永兴银行打一张五日流水。',
+    tip: '从今天数起，夜里数一回。哪天剩得不到三百，第二天从头再数。',
+    deed: ['MSG_DAY_WITH_SAVINGS', '', 'CONTINUE_ACCUMULATE', 5],
+    receiveTaskPathPointId: 'wellPaidWork',
+  },
+  {
+    id: 213_006_025,
+    baseTaskId: 613_006_015,
+    preTitle: '房子：',
+    title: '写在纸上',
+    shortDesc: '去永兴银行打五日流水',
+    desc: '五天，每天三百，你自己数过了。秦柜员说，自己数的叫心里有数，她数的才叫流水。',
     deed: ['MSG_HAVE_ITEM', String(ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL), 'GREATOREQUAL', 1, 'early'],
     receiveTaskPathPointId: BANK,
   },
   {
     id: 213_006_030,
+    baseTaskId: 613_006_030,
     preTitle: '房子：',
     title: '签字，别抖',
     shortDesc: '交首付买房，%down1',
@@ -43,6 +54,7 @@ export const house = series(613_006_010, BRANCH, [
   },
   {
     id: 213_006_040,
+    baseTaskId: 613_006_040,
     preTitle: '房子：',
     title: '自己的门',
     shortDesc: '去洪经理那儿拿钥匙',
@@ -57,7 +69,7 @@ export const house = series(613_006_010, BRANCH, [
 export const houseBegins = asks(FIRST, [7, 18], 'FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0');
 
 export const houseMeeting = story(MEETING, [
-  ['hong/happy', '欢迎！买房？租房？还是先买个梦想？'],
+  ['hong/happy', '请进！您在橱窗外头站了十分钟，玻璃都让您看热了。'],
   ['role/talk', '我……就看看。'],
   ['hong', '看看好！十个买房的，九个是从“看看”开始的。第十个走错门了。'],
   ['hong/smile', '几口人？'],

@@ -2,8 +2,33 @@ import type { FeastName } from '#content/town/feasts';
 import { type PlotMainTaskRow, type TaskTriggerConditionRow, TRIGGER } from '@/game/story/rows';
 import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
 
-/** What has to happen, to what, and how it is counted; `early` also counts what was done before the step began. */
-export type Deed = readonly [exeMsg: BaseTaskRow['exeMsg'], param: string, symbol: BaseTaskRow['symbol'], exeValue: number, early?: 'early'];
+/**
+ * `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once, of a list only those on it.
+ * `daily`: once a day.
+ */
+type Counting = 'early' | 'each' | 'daily' | readonly string[];
+/** What has to happen, to what, and how it is counted. */
+export type Deed = readonly [
+  exeMsg: BaseTaskRow['exeMsg'],
+  param: string,
+  symbol: BaseTaskRow['symbol'],
+  exeValue: number,
+  ...counting: readonly Counting[],
+];
+/** The columns of its base task. */
+export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed): Omit<BaseTaskRow, 'id'> {
+  const list = counting.find((one) => typeof one === 'object');
+  return {
+    exeMsg,
+    param,
+    symbol,
+    exeValue,
+    ...(counting.includes('early') && { bDefaultUnlcok: 1 }),
+    ...((list || counting.includes('each')) && { each: list ?? 'any' }),
+    ...(counting.includes('daily') && { bDaily: 1 }),
+  };
+}
+
 export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
   deed: Deed;
   /** Where rules know it by a number of its own. */
@@ -85,14 +110,7 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
       baseTaskId: idOf(i),
       ...(steps[i + 1] && { nextId: steps[i + 1]!.id }),
     })),
-    base: steps.map(({ deed: [exeMsg, param, symbol, exeValue, early] }, i) => ({
-      id: idOf(i),
-      exeMsg,
-      param,
-      symbol,
-      exeValue,
-      ...(early && { bDefaultUnlcok: 1 }),
-    })),
+    base: steps.map(({ deed }, i) => ({ id: idOf(i), ...countedAs(deed) })),
   };
 }
 /** Days that come into a line between others: their base tasks have numbers of their own, as `series` counts them. */

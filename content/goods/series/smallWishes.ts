@@ -19,7 +19,7 @@ const GOLD = 2;
 /** Who has four to house thinks of that first, until he has had time enough. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
 /** Steps that save for a house: whoever has one before him needs no other dream, and the bank counts what he spends. */
-const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_030, 30_000_520, 30_000_530, 30_000_540];
+const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 213_006_030, 30_000_520, 30_000_530, 30_000_540];
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {
@@ -366,7 +366,8 @@ const wishes: readonly Wish[] = [
 
   wish(
     36,
-    { when: 'BEDSMISSING>0&&FLOODSTAGE<3', over: 'FLOODSTAGE>=3', bFirst: true },
+    // On the first day in one's own home mother asks for them herself.
+    { when: 'BEDSMISSING>0&&FLOODSTAGE<3&&PLOTTASK(213007010)!=2', over: 'FLOODSTAGE>=3||PLOTTASK(213007010)==2', bFirst: true },
     {
       preTitle: '惦记：',
       title: '谁也别睡地上',

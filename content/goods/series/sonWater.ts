@@ -1,3 +1,4 @@
+import { eatables } from '../groceries';
 import { asked, story } from '../talk';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
 
@@ -216,8 +217,8 @@ const ready: Told = {
       title: '柜子要响得闷',
       shortDesc: '去满满超市买吃的 %c/%m 样',
       desc: '妈妈敲敲柜子：声音脆，是空的；声音闷，是满的。今天它脆得像锣。',
-      tip: '满满超市，点“逛超市”，厨房那一架上的都算。',
-      deed: ['MSG_SUPERMARKET_BUY_ANY_MATERIAL', '', 'ACCUMULATE', 12],
+      tip: '满满超市，点“逛超市”。吃的喝的都行，要不一样的：米、面、罐头，一样一份就够。',
+      deed: ['MSG_SUPERMARKET_BUY_ANY_MATERIAL', '', 'ACCUMULATE', 12, eatables.map(String)],
       receiveTaskPathPointId: 'BuildingSuperMarket',
       rewardItems: [[forHome.sideboard, 1]],
     },
@@ -253,7 +254,7 @@ const ready: Told = {
       preTitle: '有备：',
       title: '一张大桌子',
       shortDesc: '去一锅永兴订一桌',
-      desc: '一百天了。妈妈说该请人家吃顿饭。你问请谁，她开始数，数到第二只手还没停。',
+      desc: '快一百天了。妈妈说该请人家吃顿饭。你问请谁，她开始数，数到第二只手还没停。',
       ...talkAt(RESTAURANT, '订最大的那张', TABLE),
       rewardItems: [[GOLD, 300]],
     },
@@ -439,7 +440,7 @@ export const sonWaterStories = [
     ['father', '……谢谢大家。叫他吃饭。'],
     [
       'role/cry',
-      '（这一百天，每个人都叫过你吃饭。）',
+      '（从头一天起，每个人都叫过你吃饭。）',
       [asked('我敬大家', '坐下吃！凉了！', 'tang'), asked('我去添饭', '添满！你那碗也添满！', 'tang')],
     ],
     ['laoqi/smile', '我带了酒。……不是，我带了瓶子。酒你们倒。'],

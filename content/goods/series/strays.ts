@@ -31,7 +31,7 @@ const bones: Step[] = [
     shortDesc: '来看它 %c/%m 天',
     desc: '昨天你还没拐弯，它就坐起来了。它等的人大概不来了，它在考虑换一个。',
     tip: '一天一回，不用天天来，它记得住。',
-    deed: ['MSG_FEED_STRAY', DOG, 'ACCUMULATE', 5, 'early'],
+    deed: ['MSG_FEED_STRAY', DOG, 'ACCUMULATE', 5, 'early', 'daily'],
     receiveTaskPathPointId: 'dog',
     rewardItems: [[BONE, 2]],
   },

@@ -6,5 +6,13 @@ export const taskBase = (i: number): number => 628_011_001 + i;
 export default rows(
   'base_task_db',
   'common',
-  tasks.map(([, exeMsg, exeValue], i) => ({ id: taskBase(i), exeMsg, param: '*', symbol: 'ACCUMULATE', exeValue })),
+  tasks.map(([, exeMsg, exeValue], i) => ({
+    id: taskBase(i),
+    exeMsg,
+    param: '*',
+    symbol: 'ACCUMULATE',
+    exeValue,
+    // Five neighbours are five different ones.
+    ...(exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && { each: 'any' }),
+  })),
 );

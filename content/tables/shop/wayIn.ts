@@ -18,7 +18,7 @@ export default wayIn({
     milkTea: { id: 504003010, name: '点一杯', effects: counter(9) },
     pastry: { id: 504003020, name: '挑块点心', effects: counter(13) },
     pens: { id: 504003030, name: '看看文具', effects: counter(23) },
-    books: { id: 504003040, name: '翻翻旧书', effects: counter(24) },
+    books: { id: 504003040, name: '旧书和观星镜', effects: counter(24) },
     jewelry: { id: 504003050, name: '看看柜台', effects: counter(25) },
   },
   talk: [

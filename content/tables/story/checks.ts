@@ -1,7 +1,22 @@
-import { checks, loops } from '../../checks';
+import type { PlotMainTaskRow } from '@/game/story/rows';
+import { type Content, checks, loops } from '../../checks';
 
 const most = (text: string | undefined, signs: number, what: string) =>
   (text?.length ?? 0) > signs && `${what} is longer than ${signs} signs: ${text}`;
+
+/** In a talk or on the phone somebody has said how he likes it. */
+const TOLD = ['MSG_FINISH_STROY', 'MSG_FINISH_EXECUTE_CONVERSATION', 'MSG_PAY_LOAN'];
+const PHOTOGRAPH = 4;
+/** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. */
+const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
+  taskType === PHOTOGRAPH || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
+const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
+  row.title !== '' &&
+  !row.nextId &&
+  !row.finisTaskNpcTag &&
+  !TOLD.includes(content.row('base_task_db', row.baseTaskId)?.exeMsg ?? TOLD[0]!) &&
+  !isOwn(row, content) &&
+  !content.row('plot_thanks_db', row.id);
 
 export default checks({
   story_db: {
@@ -32,12 +47,18 @@ export default checks({
     firstReceiveStoryId: 'story_db',
     executeTaskStoryId: 'story_db',
     finisTaskStoryId: 'story_db',
-    rule: ({ title, shortDesc, executeTaskNpcTag: tag }, content) =>
-      most(title, 8, 'a title') ||
-      most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
-      (tag && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) && `nobody can talk to ${tag}`),
+    rule: (row, content) => {
+      const { title, shortDesc, executeTaskNpcTag: tag } = row;
+      return (
+        most(title, 8, 'a title') ||
+        most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
+        (endsInSilence(row, content) && 'whoever asked for it says nothing when it is done: let him speak in content/goods/thanks.ts') ||
+        (tag && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) && `nobody can talk to ${tag}`)
+      );
+    },
   },
   small_wish_db: { id: 'plot_main_task_db' },
+  plot_thanks_db: { rule: ({ says }) => most(says, 40, 'a word of thanks') },
   task_trigger_condition_db: { id: 'plot_main_task_db' },
   black_screen_content_db: { rule: ({ content }) => !content && 'has nothing to say' },
   chat_db: {

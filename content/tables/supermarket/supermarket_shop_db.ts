@@ -1,5 +1,5 @@
 import { GROUPS, type Group, priceOf } from '#content/goods/goods';
-import { type Grocery, groceries, SAUSAGE } from '#content/goods/groceries';
+import { type Grocery, groceries, SAUSAGE, SAUSAGES } from '#content/goods/groceries';
 import foods from '#content/tables/bag/foods';
 import presents from '#content/tables/bag/presents';
 import ingredients from '#content/tables/cooking/items';
@@ -75,8 +75,7 @@ const offer = (item: ItemTemplateRow, place: number): SupermarketShopRow => {
 /** The kitchen shelf grows with the cook. */
 const ingredient = (item: ItemTemplateRow, place: number, { unit, keeps, aDay, practised }: Grocery): SupermarketShopRow => ({
   ...offer(item, place),
-  // Sausages are known by this number.
-  ...(item.id === SAUSAGE && { id: 10 }),
+  ...(item.id === SAUSAGE && { id: SAUSAGES }),
   type: SHELF.daily,
   unitName: unit,
   qualityGuaranteeHours: [keeps],

@@ -260,6 +260,11 @@ it('who has a home for his family and no beds saves for these first, is led to t
   await play.tap('vHud/nodeMainTask1');
   expect(way.mock.calls[1]?.[0]).toEqual(mgrGame.getWayTo(mgrHouseBuy.getLastNightSleepPos(0)));
   for (let i = 0; i < 4; i++) mgrHouseDecoration.addHouseData(2, 1, CAMP_BED, 100 * i, 100, 1);
-  expect((await card())[0]).not.toBe('谁也别睡地上');
+  await play.live({ seconds: 2 });
+  await play.tap('vHud/nodeMainTask1');
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toEqual(expect.arrayContaining(['妈妈', expect.stringContaining('谁也没让谁')]));
+  await play.tap('vGotItemDialog/好');
+  await play.live({ seconds: 3 });
   expect(mgrPlot.isTaskObtain(BEDS)).toBe(false);
 });

@@ -13,6 +13,11 @@ const morning = (to: number) => {
   day(to);
   house().tryEnterNextDay();
 };
+/** One more day that leaves so much, and the night after it. */
+function livesOn(net: number): void {
+  house().addDailyIncome(net);
+  morning(play.game.mgrGameTimer.getCurDayIndex() + 1);
+}
 /** So many days with that much left over, up to yesterday. */
 function earn(...nets: number[]): void {
   const today = play.game.mgrGameTimer.getCurDayIndex();
@@ -30,16 +35,24 @@ beforeEach(async () => {
 });
 
 it('the bank prints five good days, 洪经理 shows a house, takes the first money and hands out the keys two days later, by taps', async () => {
-  const FIVE_DAYS_RUNNING = 213_006_020;
-  play.game.mgrPlot.unlockNewTaskId(FIVE_DAYS_RUNNING);
-  earn(300, 420, 300, 512, 999);
+  const [FIVE_DAYS_RUNNING, ON_PAPER] = [213_006_020, 213_006_025];
+  const { mgrPlot } = play.game;
+  mgrPlot.unlockNewTaskId(FIVE_DAYS_RUNNING);
+  day(49);
+  for (const net of [500, 299, 300, 420, 300, 512]) livesOn(net);
+  const counted = () => play.game.mgrTask.getBaseTaskProgress(play.table('plot_main_task_db')[FIVE_DAYS_RUNNING]!.baseTaskId!);
+  expect(counted(), 'a day that leaves less begins the row anew').toEqual([4, 5]);
+  livesOn(999);
+  expect(mgrPlot.isTaskFinished(FIVE_DAYS_RUNNING)).toBe(true);
+  mgrPlot.obtainTaskReward(FIVE_DAYS_RUNNING);
+  play.gold = 20_000;
   const customer = new Townsman(onNoScreen(play));
   await play.live({ seconds: 3 });
   play.closeAll();
   await customer.ask('BuildingBank', '打五日流水');
   await play.appears('vHouseBuyAccountFlowDialog');
   play.closeAll();
-  await play.until('the step is done', () => play.game.mgrPlot.isTaskFinished(FIVE_DAYS_RUNNING), 10);
+  await play.until('the step is done', () => mgrPlot.isTaskFinished(ON_PAPER), 10);
   await customer.ask('BuildingHouseAgent', '看永兴小区');
   await play.tap('buttonRight');
   await play.tap('就这套');

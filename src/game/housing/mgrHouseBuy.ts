@@ -80,6 +80,13 @@ export class mgrHouseBuy extends FamilyLine {
     };
   }
 
+  /** One that leaves too little ends the row of good days. */
+  private static tellLastDay(): void {
+    const flow = FamilyLine.record.recentWaterFlow[today() - 1];
+    const bGood = flow !== undefined && flow.income - flow.expend >= mgrHouseBuy.baseConfig.flowingWater5;
+    game.mgrTask.commitData('MSG_DAY_WITH_SAVINGS', Number(bGood));
+  }
+
   static getBaseConfig(): HouseBuyBaseConfigRow {
     return FamilyLine.baseConfig;
   }
@@ -87,6 +94,7 @@ export class mgrHouseBuy extends FamilyLine {
   /** The new day, in this order. */
   static tryEnterNextDay(): void {
     const { record } = FamilyLine;
+    mgrHouseBuy.tellLastDay();
     record.recentWaterFlow[today()] = { ...noFlow };
     for (const day of Object.keys(record.recentWaterFlow)) if (Number(day) < today() - KEPT_DAYS) delete record.recentWaterFlow[Number(day)];
     if (mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new) record.stayRentingHouseDay++;
@@ -150,6 +158,8 @@ export class mgrHouseBuy extends FamilyLine {
     if (typeOf(houseId) === house_type.medium) mgrHouseBuy.clearLotteryInfo();
     FamilyLine.record.buyingHouseInfo[houseId] = today() + (bFull ? buyHouseWaitDayNum1 : buyHouseWaitDayNum2);
     if (!bFull) mgrHouseBuy.buyHouseByInstallment(houseId);
+    // Whoever signs has shown the bank all the days that it wanted.
+    game.mgrTask.commitData('MSG_DAY_WITH_SAVINGS', statements[house_type.small].days);
     game.mgrTask.commitData('MSG_BUY_HOUSE', 1);
     mgrHouseBuy.saveRecord();
   }

@@ -96,11 +96,13 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.appears('vHud');
   await play.step(1);
   expect(play.texts()).toEqual(expect.arrayContaining(['第一份工', '在永兴工地搬砖 6/10', '领取']));
-  await play.tap('vHud/nodeMainTask3');
+  // What is done stands on top.
+  await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
   expect([play.shows('vHud/nodeMainTask3'), play.shows('vHud/nodeMainTask2')]).toEqual([false, true]);
   // Something else has just become more urgent, but the finger means what it sees.
   const { mgrPlot } = play.game;
+  await play.step(0.5);
   const wishes = mgrPlot.getAllNeedShowTaskIds();
   mgrPlot.getAllNeedShowTaskIds = () => wishes.toReversed();
   await play.tap('vHud/nodeMainTask1');
@@ -117,6 +119,8 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   await play.scene('tasks');
   await play.step(1);
   const { mgrPlot } = play.game;
+  // Nothing is done yet, or it would stay on top.
+  mgrPlot.getTaskState = () => 2;
   const walk = vi.spyOn(play.world.role!, 'move2Pos').mockImplementation(() => {});
   const card = play.view('vHud').nodeMainTask1;
   const finger = (name: 'began' | 'ended') => {
@@ -174,6 +178,30 @@ it('what the player has promised stays on his card until it is done, or has lain
   for (let night = 0; night < 3; night++) mgrGameTimer.tryOpenNewDay();
   mgrPlot.unlockNewTaskId(BOX);
   expect([await isOnCard(BOX), await isOnCard(ORE)]).toEqual([true, false]);
+}, 30_000);
+
+it('the line of his own life never leaves the card, and what is done stands on top of card and list until it is claimed with a word', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const steps = play.table('plot_main_task_db');
+  const [LINE, HOURS, SLEEP] = [20_552, 1061, 1081];
+  // Neighbours whom he has said yes to, and a page of today.
+  for (const id of [LINE, 226_005_010, 212_003_010, 223_001_010, 206_107_080, HOURS, SLEEP]) mgrPlot.unlockNewTaskId(id);
+  for (const id of [HOURS, SLEEP]) mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
+  mgrPlot.topTask(mgrPlot.map2Start.get(226_005_010)!);
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
+  const [first, ...others] = titles();
+  expect([HOURS, SLEEP]).toContain(first);
+  expect(others).toContain(LINE);
+  await play.open('vTaskDialog');
+  await play.tap('vTaskDialog/领取');
+  await play.tap('vGotItemDialog/收下');
+  await play.tap('vTaskDialog/领取');
+  expect(play.texts()).toEqual(expect.arrayContaining([first === HOURS ? '陆医生' : '苗姐']));
+  expect([HOURS, SLEEP].map(mgrPlot.isToClaim)).toEqual([false, false]);
 }, 30_000);
 
 it('gives whoever is about to faint all the time for his bag', async () => {

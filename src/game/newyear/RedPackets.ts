@@ -67,7 +67,7 @@ export class RedPackets extends DragonWood {
     const greeting = this.greet(name);
     game.mgrNewYear2024.npcPaoInfo = greeting;
     MsgHandler.sendMsg('MSG_YEAR_PLAYER_PLAY_PAO', greeting);
-    game.mgrTask.commitData('MSG_YEAR_GREET_NPC', 1);
+    game.mgrTask.commitData('MSG_YEAR_GREET_NPC', 1, '', name);
   }
   static setTempInteractivePlayerRank(rank: number): void {
     game.mgrNewYear2024.tempInteractiveRank = rank;

@@ -77,7 +77,7 @@ it('washes nobody twice on one day', async () => {
 it.each([
   ['BuildingMilkTea', '点一杯', '奶茶铺'],
   ['BuildingPastry', '挑块点心', '糕点铺'],
-  ['BuildingBookshop', '翻翻旧书', '书店'],
+  ['BuildingBookshop', '旧书和观星镜', '书店'],
   ['BuildingStationery', '看看文具', '文具店'],
   ['BuildingFlowerShop', '挑枝花', '花店'],
   ['BuildingJewelryShop', '看看柜台', '金豆子首饰'],

@@ -6,7 +6,8 @@ import type { vChatOption } from './views/vChatOption';
 import type { vStoryOption } from './views/vStoryOption';
 
 const BUN = 104_001_001;
-const BRICKS = 2;
+/** The site, the bath house and the internet bar. */
+const [BRICKS, BATH, NET] = [2, 4, 5];
 const [FEEL, FULL] = [1, 2] as const;
 
 let play: Play;
@@ -75,7 +76,11 @@ it.each([
     expect(play.texts()).toContain('明天：一条腿不够');
     play.game.mgrGameTimer.tryOpenNewDay();
     await play.live({ seconds: 2 });
-    for (let jobs = 0; jobs < 3; jobs++) mgrJob.finishedJob(BRICKS);
+    // The first shift of bricks has counted, another one is nothing new.
+    for (const job of [BRICKS, BATH]) mgrJob.finishedJob(job);
+    await play.live({ seconds: 1 });
+    expect(play.texts()).toContain('三样活各干一回 2/3');
+    mgrJob.finishedJob(NET);
     await takeReward();
   }
   expect(steps).not.toContain(present());

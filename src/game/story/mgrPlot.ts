@@ -9,11 +9,11 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { invite, wasAsked } from './invitations';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
-import { TRIGGER } from './rows';
+import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { hoursOfShift, isPromised, placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
+import { hoursOfShift, isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -165,11 +165,24 @@ export class mgrPlot extends PlotChats {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
     game.mgrTask.setBaseTaskState(row.baseTaskId!, GetedReward);
-    game.mgrBag.giveAndShow(row.rewardItems ?? [], REWARD);
+    mgrPlot.giveReward(row);
     game.mgrTask.commitData('MSG_FINISH_MAIN_TASK', taskId);
     if (row.statisId) game.mgrSdk.statisCommonEvent(REWARD_EVENT + row.statisId);
     MsgHandler.sendMsg(MESSAGE.SIDE_QUEST_REWARD, { firstTaskId: mgrPlot.map2Start.get(taskId), taskId });
     return mgrPlot.triggerNextTasks(taskId);
+  }
+  /** Who asked for it says a word, and hands over what he promised. */
+  private static giveReward({ id, rewardItems = [] }: PlotMainTaskRow): void {
+    const thanks = cfg.get_plot_thanks_db(id);
+    if (!thanks) {
+      game.mgrBag.giveAndShow(rewardItems, REWARD);
+      return;
+    }
+    for (const [itemId, amount] of rewardItems) game.mgrBag.addItemAmount(itemId, amount, REWARD);
+    game.mgrTip.showThanks(
+      thanks,
+      rewardItems.map(([itemId, amount]) => ({ itemId, amount })),
+    );
   }
   private static triggerNextTasks(taskId: number): number {
     const nextId = cfg.get_plot_main_task_db(taskId)?.nextId ?? 0;
@@ -300,6 +313,7 @@ export class mgrPlot extends PlotChats {
   static readonly urgencyOf = urgencyOf;
   static readonly placeOnCard = placeOnCard;
   static readonly isPromised = isPromised;
+  static readonly isLine = isLine;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
@@ -326,6 +340,10 @@ export class mgrPlot extends PlotChats {
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
+  }
+  /** It is done, and nobody has to be met for what it brings. */
+  static isToClaim(taskId: number): boolean {
+    return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
   /** Sends the player where a step leads. Nobody walks to a shift that is over for today: he is told when to come. */
   static leadToTask(taskId: number): void {

@@ -1,6 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { Outdoors } from '#art/scenes/outdoors';
 import type { Indoors } from '#art/scenes/rooms';
+import type { Thanks } from '@/zvframework/mgrTip';
 
 /** Where a story may take the player: a place of `scene/`, or the room that he rents. */
 export type ToldPlace = Outdoors | Indoors | 'ownRoom';
@@ -154,6 +155,11 @@ export interface PlotMainTaskRow {
 }
 /** How a story begins: somebody offers it, the player is asked, or he comes near. */
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
+/** What is said to whoever has done the last step of a story, with the reward in the same hand. */
+export interface PlotThanksRow extends Thanks {
+  /** The step. */
+  id: number;
+}
 /** What begins a story. */
 export interface TaskTriggerConditionRow {
   /** The story's first task. */
@@ -230,7 +236,7 @@ export interface SmallWishRow {
   bAgain?: boolean;
   /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
-  /** Comes before all else that one saves for, goes by itself once it is seen to, and comes again when it has to. */
+  /** Comes before all else that one saves for, and again when it has to. */
   bFirst?: boolean;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */
   bPage?: boolean;
@@ -247,6 +253,7 @@ declare module '@/cfg' {
     plot_main_task_db: PlotMainTaskRow;
     task_trigger_condition_db: TaskTriggerConditionRow;
     plot_task_sort_db: PlotTaskSortRow;
+    plot_thanks_db: PlotThanksRow;
     plot_npc_db: PlotNpcRow;
     plot_chat_db: PlotChatRow;
   }

@@ -69,7 +69,7 @@ export function keepSmallWishes(): void {
     if (bPage && state !== locked) bPageToday ||= beganToday(id);
     // Nothing else is dreamt of on a day whose money is wanted in the evening.
     const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
-    const isGone = (state === Executing && isOver()) || (state === GetedReward && bAgain) || (state >= Finished && bFirst);
+    const isGone = (state === Executing && isOver()) || (state === GetedReward && (bAgain || bFirst));
     if (isGone) mgrPlot.resetTask(id);
     else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
     else if (state === Executing || state === Finished) {

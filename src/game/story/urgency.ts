@@ -67,12 +67,13 @@ function turnOf(taskId: number): number {
   return URGENCY.everyday - 0.5 + ((0.618 * day + 0.7549 * taskId) % 1);
 }
 const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage ?? false;
-/** The line of the player's own life waits for him as long as he likes; its pages and everybody else don't. */
+/** The line of the player's own life, and not one of the pages between its steps. */
+export const isLine = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
+/** It waits for him as long as he likes; its pages and everybody else don't. */
 function isLeftLying(taskId: number): boolean {
   const { mgrGameTimer, mgrPlot } = game;
-  const bLine = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
   const start = mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0;
-  return !bLine && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
+  return !isLine(taskId) && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
 }
 
 const COMMISSION = 3;
@@ -104,13 +105,12 @@ export function urgencyOf(taskId: number): Urgency {
 }
 
 /**
- * Where it stands on the card, the highest first. A reward is one tap away, and still a page of his own story comes before somebody's two buns;
- * a line that only counts lets both pass.
+ * Where it stands on the card, the highest first: a reward is one tap away, and a line that only counts lets the pages of his own story pass.
  */
 export function placeOnCard(taskId: number): number {
   const urgency = urgencyOf(taskId);
   const bOwn = urgency === URGENCY.own;
-  if (game.mgrPlot.isTaskFinished(taskId)) return bOwn ? URGENCY.own + 1 : URGENCY.own - 0.4;
+  if (game.mgrPlot.isTaskFinished(taskId)) return bOwn ? URGENCY.own + 2 : URGENCY.own + 1;
   if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
   // A page has its day; then it is somebody to see among others.
   if (isPage(taskId) && !beganToday(taskId)) return Math.min(urgency, URGENCY.somebody);

@@ -17,7 +17,7 @@ export function checkOut(shopId: number, amount: number, price: number): boolean
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.supermarketPaid);
   if (offer.taskId) mgrTask.commitData(offer.taskId as E_TASK_MESSEGE, 1);
   deliver(shopId, amount);
-  mgrTask.commitData('MSG_SUPERMARKET_BUY_ANY_MATERIAL', 1);
+  mgrTask.commitData('MSG_SUPERMARKET_BUY_ANY_MATERIAL', 1, '', String(shopId));
   mgrSuperMarket.buyShopItem(shopId, amount);
   mgrTurnTable.addTurntableScore(Math.floor(total));
   return true;

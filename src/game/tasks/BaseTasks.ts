@@ -3,7 +3,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { type BaseTaskInfo, isAbout, isCounted, tests } from './baseTask';
+import { type BaseTaskInfo, countsAnew, isAbout, isCounted, tests } from './baseTask';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
 import type { BaseTaskRow } from './rows';
 import { freshTasks, type TaskRecord } from './taskRecord';
@@ -33,14 +33,17 @@ export class BaseTasks extends GameManager {
       if (!this.baseTaskInfos.has(row.id)) this.remember(row.id, row.bDefaultUnlcok ? Executing : locked);
     });
   }
-  private static remember(taskId: number, state: TaskState, { curProgress = 0, lastDayIndex = 0 }: Partial<BaseTaskInfo> = {}): void {
-    this.baseTaskInfos.set(taskId, { taskId, state, curProgress, lastDayIndex });
+  private static remember(taskId: number, state: TaskState, { curProgress = 0, lastDayIndex = 0, seen = [] }: Partial<BaseTaskInfo> = {}): void {
+    this.baseTaskInfos.set(taskId, { taskId, state, curProgress, lastDayIndex, seen: [...seen] });
   }
 
   // ——— what happens
 
-  /** Something happened: `value` says how much, `param` to what. Costs next to nothing, so report everything. */
-  static commitData(event: E_TASK_MESSEGE, value: number, param = ''): void {
+  /**
+   * Something happened: `value` says how much, `param` to what, and `thing` which one it was, where tasks only ask for any. Costs next to nothing,
+   * so report everything.
+   */
+  static commitData(event: E_TASK_MESSEGE, value: number, param = '', thing = param): void {
     if (game.mgrGameTimer.isInChallenge()) return;
     const { record } = this;
     const today = game.mgrGameTimer.getCurDayIndex();
@@ -52,7 +55,7 @@ export class BaseTasks extends GameManager {
     let bChanged = false;
     for (const row of this.registeredExecutingTask.get(event) ?? []) {
       const task = this.baseTaskInfos.get(row.id)!;
-      if (task.state !== Executing || !isAbout(row, param)) continue;
+      if (task.state !== Executing || !isAbout(row, param) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
       else if (isCounted(row.symbol)) {
         this.note(task);
@@ -117,13 +120,14 @@ export class BaseTasks extends GameManager {
   static resetBaseTaskId(taskId: number): void {
     const task = this.baseTaskInfos.get(taskId);
     if (!task) return;
-    Object.assign(task, { curProgress: 0, lastDayIndex: 0 });
+    Object.assign(task, { curProgress: 0, lastDayIndex: 0, seen: [] });
     this.setBaseTaskState(taskId, locked);
   }
 
-  private static note({ taskId, state, curProgress, lastDayIndex }: BaseTaskInfo): void {
+  private static note({ taskId, state, curProgress, lastDayIndex, seen }: BaseTaskInfo): void {
     const { baseTaskInfos } = this.record;
-    if (state === Executing) baseTaskInfos[taskId] = { ...(curProgress && { curProgress }), ...(lastDayIndex && { lastDayIndex }) };
+    const kept = { ...(curProgress && { curProgress }), ...(lastDayIndex && { lastDayIndex }), ...(seen.length > 0 && { seen: [...seen] }) };
+    if (state === Executing) baseTaskInfos[taskId] = kept;
     else delete baseTaskInfos[taskId];
   }
 

@@ -6,8 +6,10 @@ export interface BaseTaskInfo {
   state: TaskState;
   /** The last number, a sum, or the length of a streak: as the task's symbol says. */
   curProgress: number;
-  /** Last day that counted for a streak of days. */
+  /** Last day that counted, where days do. */
   lastDayIndex: number;
+  /** What has counted, where each thing does so once. */
+  seen: string[];
 }
 
 type Test = (task: BaseTaskInfo, wanted: number, value: number, today: number) => boolean;
@@ -47,3 +49,12 @@ export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbo
 const ANY = '*';
 /** Who names nothing counts what was told without a name. */
 export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => param === ANY || String(param || '') === told;
+
+/** Three trees are three different ones, and three days are not one afternoon. */
+export function countsAnew({ each, bDaily }: BaseTaskRow, task: BaseTaskInfo, thing: string, today: number): boolean {
+  if (bDaily && task.lastDayIndex === today) return false;
+  if (each && (task.seen.includes(thing) || (each !== 'any' && !each.includes(thing)))) return false;
+  if (bDaily) task.lastDayIndex = today;
+  if (each) task.seen.push(thing);
+  return true;
+}

@@ -14,6 +14,10 @@ export interface BaseTaskRow {
   param: string | number;
   symbol: TaskSymbol;
   exeValue: number;
+  /** Where the words name different things, such as three trees or five neighbours: whatever it was, or one of these, counts once. */
+  each?: 'any' | readonly string[];
+  /** Where they name days: counts once on each. */
+  bDaily?: 1;
   /** Counts from the first day on. */
   bDefaultUnlcok?: 0 | 1;
   /** What a task of the earlier main line gives. */

@@ -13,6 +13,12 @@ async function firstTasks(): Promise<void> {
   game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 36_000);
 }
 
+/** Ten hours of work are behind him, and 苗姐 says so. */
+async function thanked(): Promise<void> {
+  await firstTasks();
+  game.mgrPlot.obtainTaskReward(1061);
+}
+
 /** A busy month: some stamps have been taken, some wait. */
 async function stamps(): Promise<void> {
   await prepareScene('town');
@@ -48,7 +54,7 @@ async function pageOfToday(): Promise<void> {
 }
 
 export default {
-  scenes: { firstTasks, manyTasks, pageOfToday, stamps },
+  scenes: { firstTasks, manyTasks, pageOfToday, stamps, thanked },
   cells: {
     vAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
     vAchievementItemFinished: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],

@@ -12,8 +12,13 @@ function wayFrom({ curTaskId }: ListedTask): number {
   return goal ? Math.hypot(goal.x - role.x, goal.y - role.y) : 0;
 }
 
-/** What is pinned comes first, then what matters most today; of several the nearest. */
-const ranksOf = (task: ListedTask): number[] => [-task.sortOrder, -game.mgrPlot.placeOnCard(task.curTaskId), wayFrom(task)];
+/** What is done waits on top to be claimed. Then comes what is pinned, and what matters most today; of several the nearest. */
+const ranksOf = (task: ListedTask): number[] => [
+  -Number(game.mgrPlot.isTaskFinished(task.curTaskId)),
+  -task.sortOrder,
+  -game.mgrPlot.placeOnCard(task.curTaskId),
+  wayFrom(task),
+];
 
 /** Three pages: what can be done now; what has to wait for its hour; and what has been done. */
 export function sortTasks(): [now: ListedTask[], later: ListedTask[], done: ListedTask[]] {

@@ -13,7 +13,7 @@ export interface MainTaskInfo {
 
 export interface TaskRecord {
   /** Tasks under way. A 0 is left out. */
-  baseTaskInfos: Record<number, Partial<Pick<BaseTaskInfo, 'curProgress' | 'lastDayIndex'>>>;
+  baseTaskInfos: Record<number, Partial<Pick<BaseTaskInfo, 'curProgress' | 'lastDayIndex' | 'seen'>>>;
   finishedBaseTaskIds: number[];
   rewardedBaseTaskIds: number[];
   lastRecordEventDayIndex: number;
@@ -31,7 +31,7 @@ export interface TaskRecord {
 }
 
 export const freshTasks = (): TaskRecord => ({
-  baseTaskInfos: mapOf({ curProgress: 0, lastDayIndex: 0 }),
+  baseTaskInfos: mapOf({ curProgress: 0, lastDayIndex: 0, seen: listOf('') }),
   finishedBaseTaskIds: listOf(0),
   rewardedBaseTaskIds: listOf(0),
   lastRecordEventDayIndex: 0,

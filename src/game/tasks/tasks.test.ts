@@ -56,6 +56,21 @@ it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>
   expect(mgrTask.tellProgress('%c/%m', 1)).toBe(done);
 });
 
+it.each<{ row: Partial<BaseTaskRow>; told: [thing: string, day: number][]; wanted: number }>([
+  { row: { each: 'any' }, told: [...'aabacc'].map((thing) => [thing, 5]), wanted: 3 },
+  { row: { each: ['flour', 'egg'] }, told: [...['towel', 'egg', 'egg', 'flour', 'egg']].map((thing) => [thing, 5]), wanted: 2 },
+  { row: { bDaily: 1 }, told: [5, 5, 6, 8, 8].map((day) => ['dog', day]), wanted: 3 },
+])('what counts once counts once, also after a reload: $row', ({ row, told, wanted }) => {
+  withTasks({ symbol: 'ACCUMULATE', exeValue: 10, ...row });
+  const { mgrTask, mgrGameTimer, mgrGameRole } = play.game;
+  for (const [thing, day] of told) {
+    mgrGameTimer.setDayAndTime(day, 30_000);
+    mgrTask.commitData(EVENT, 1, '', thing);
+    mgrGameRole.loadRoleManagers();
+  }
+  expect(mgrTask.getBaseTaskProgress(1)).toEqual([wanted, 10]);
+});
+
 it('counts what it is about and nothing else, or whatever it was', () => {
   withTasks(
     { symbol: 'ACCUMULATE', exeValue: 9 },

@@ -76,7 +76,7 @@ export class mgrTrees extends GameManager {
     let itemId = 0;
     if (platform.random() < info.curDropRatio) itemId = mgrTrees.dropItem(treeId);
     else info.curDropRatio = clamp(info.curDropRatio + config.addRatio, 0, 1);
-    game.mgrTask.commitData('MSG_SHAKE_TREE', 1);
+    game.mgrTask.commitData('MSG_SHAKE_TREE', 1, '', String(treeId));
     mgrTrees.saveRecord();
     return itemId;
   }

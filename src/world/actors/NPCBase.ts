@@ -107,7 +107,7 @@ export class NPCBase extends Actor {
     spine.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
   }
   /** Two in three have an umbrella with them. */
-  private get bUmbrella(): boolean {
+  protected get bUmbrella(): boolean {
     return this.uuid % 3 > 0;
   }
   protected isGettingWet(): boolean {

@@ -17,6 +17,8 @@ interface NoticeInfo {
 
 const ON_A_PAGE = 4;
 const DOT = 22;
+/** So long somebody new doesn't know where to begin. */
+const NEWCOMER = 7;
 
 /** The board of the agency: who looks for hands today. */
 export class vRecruitDialog extends dialog<typeof prefab>() {
@@ -81,7 +83,8 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       if (!slot.active) continue;
       notice.fillData(info!.jobId, info!.jobType);
       // Who has carried bricks needs no advice to begin with them.
-      if (row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
+      const bNew = game.mgrGameTimer.getCurDayIndex() <= NEWCOMER;
+      if (bNew && row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
         game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);
     }
   }

@@ -30,16 +30,22 @@ const NAMES = 173;
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
 
-/** What matters most, then what the player has promised, and if there is room the one thing that he saves for, before all else. */
+/**
+ * The line of the player's own life is always there, and what is done stands on top, one after the other, until it is claimed. Then comes what matters
+ * most, what he has promised, and if there is room the one thing that he saves for, before all else.
+ */
 function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
   const open = tasks.filter((id) => mgrPlot.getTaskState(id) === Executing);
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const rest = tasks.filter((id) => !isOther(id));
-  const wanted = [...rest.slice(0, 1), ...rest.filter(mgrPlot.isPromised), ...rest.filter((id) => id === dream), ...rest];
+  const done = rest.filter((id) => !open.includes(id));
+  const line = rest.filter(mgrPlot.isLine).slice(0, 1);
+  const first = [done, rest.filter((id) => open.includes(id))].flatMap((ids) => ids.slice(0, 1));
+  const wanted = [...line, ...first, ...rest.filter(mgrPlot.isPromised), ...done, ...rest.filter((id) => id === dream), ...rest];
   const chosen = [...new Set(wanted)].slice(0, ROWS);
-  return rest.filter((id) => chosen.includes(id));
+  return [...new Set([...done, ...rest])].filter((id) => chosen.includes(id));
 }
 
 /** Up to three tasks: what is to be done, and where. */
@@ -48,7 +54,7 @@ export class HudTasks {
   private bShowingTaskTip = false;
   private taskFadingState: 'in' | 'out' = 'out';
   private readonly rows: readonly Node[];
-  /** What stands in each row. The next refresh may have other wishes; the finger means what it sees. */
+  /** What stands in each row, 0 for nothing. The next refresh may have other wishes; the finger means what it sees. */
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
   /** What each task said when it was last seen. */
@@ -78,6 +84,7 @@ export class HudTasks {
       const task = tasks[i];
       row.active = task !== undefined;
       if (task) this.fillRow(i, task);
+      else this.shown[i] = 0;
     }
     const { labelComing, nodeComing } = this.hud;
     labelComing.string = game.mgrTask.tellComing();

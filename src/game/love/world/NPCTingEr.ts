@@ -30,6 +30,10 @@ export class NPCTingEr extends Heroine {
   protected override get usualLook(): string {
     return game.mgrLove.isHaveSomething(this.person.npcId, GARLAND) ? 'NPCTingErFlower' : this.person.looks.usual;
   }
+  /** Rain is for drinking, and whoever has an umbrella shares it with her. */
+  protected override get bUmbrella(): boolean {
+    return false;
+  }
   /** Stands by her bed, and has time for somebody's back. */
   isWorking(): boolean {
     const hour = game.mgrGameTimer.getHour();

@@ -1,8 +1,11 @@
 import { list } from '@/kit/list';
+import { meeting } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { column, group, image, mainButton, row, text } from '@/kit/words';
 
-export default windowDialog({ title: '获得物品', width: 420, closable: false, gap: 14, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
+export default windowDialog({ title: '获得物品', width: 452, closable: false, gap: 14, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
+  // Whoever gives it says a word, if it comes from somebody.
+  group('nodeThanks', meeting('giver', { who: 'role', says: '' }, { width: 404, height: 150 }, [])),
   group(
     'nodeOne',
     column(
@@ -15,5 +18,5 @@ export default windowDialog({ title: '获得物品', width: 420, closable: false
     ),
   ),
   list('nodeList', { width: 344, height: 270, cell: [104, 128], columns: 3, hidden: true }),
-  mainButton('buttonSure', '收下', { width: 180 }),
+  mainButton('buttonSure', '收下', { width: 180, label: 'labelSure' }),
 ]);

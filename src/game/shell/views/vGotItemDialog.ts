@@ -1,25 +1,33 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
-import type { GotItem } from '@/zvframework/mgrTip';
+import type { GotItem, Thanks } from '@/zvframework/mgrTip';
 import { dialog } from '@/zvframework/view/view';
 import type { vGotItemCell } from './vGotItemCell';
 import type prefab from './vGotItemDialog.prefab';
 
 /** Shows what has come into the bag. */
-export class vGotItemDialog extends dialog<typeof prefab, { items: readonly GotItem[] } | GotItem>() {
+export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    const { thanks } = this.context;
+    this.nodeThanks.active = thanks !== undefined;
+    if (thanks) {
+      this.labelTitle.string = thanks.name;
+      this.giver.meet(thanks);
+    }
     this.fillItems();
   }
   fillItems(): void {
     if (!this.isResourceLoaded()) return;
     const items = 'items' in this.context ? this.context.items : [this.context];
     const [first] = items;
+    // Sometimes there is nothing but his word.
+    this.labelSure.string = items.length > 0 ? '收下' : '好';
+    this.nodeOne.active = items.length === 1;
+    this.nodeList.active = items.length > 1;
     if (items.length === 1 && first) this.showOne(first);
-    else {
-      this.nodeOne.active = false;
-      this.nodeList.active = true;
+    else if (items.length > 1) {
       // Up to three stand in the middle of one row and need no more room.
       this.nodeList.height = items.length > 3 ? 270 : 136;
       this.nodeList.setLayouter(new ReuseLayouterVGrid().setCols(Math.min(3, items.length)).setCellSize(104, 128).setGap(8).setPending(3));

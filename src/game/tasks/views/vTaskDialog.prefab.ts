@@ -55,7 +55,14 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
               ),
             ),
             group('nodeNoReward', say('做完了，心里踏实。', 'note')),
-            row([blueButton('buttonTopping', '置顶', { width: 120 }), mainButton('buttonGo', '前往', { width: 140 })], { gap: 12 }),
+            row(
+              [
+                blueButton('buttonTopping', '置顶', { width: 120 }),
+                mainButton('buttonGo', '前往', { width: 140 }),
+                mainButton('buttonClaim', '领取', { width: 140 }),
+              ],
+              { gap: 12 },
+            ),
           ],
           { gap: 12, items: 'start' },
         ),

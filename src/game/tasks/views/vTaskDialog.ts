@@ -75,6 +75,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.nodeNoReward.active = rewardItems.length === 0 && !favour;
     this.buttonTopping.node.active = !game.mgrPlot.isTop(taskId);
     this.buttonGo.node.active = game.mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && game.mgrPlot.wayOf(taskId)[0] !== undefined;
+    this.buttonClaim.node.active = game.mgrPlot.isToClaim(taskId);
     this.tasks.refreshActiveCells();
   }
 
@@ -82,6 +83,13 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     if (!touch.isClick()) return;
     game.mgrDirector.closeAllViews();
     game.mgrPlot.leadToTask(this.selectTaskId);
+  }
+
+  /** The next step of its story takes its place. */
+  onTouchButtonClaim(touch: Touch): void {
+    if (!touch.isClick() || !game.mgrPlot.isToClaim(this.selectTaskId)) return;
+    game.mgrPlot.obtainTaskReward(this.selectTaskId);
+    this.fill();
   }
 
   onTouchButtonTopping(touch: Touch): void {

@@ -14,6 +14,8 @@ export interface ListedTask {
 const COMMISSION = 3;
 /** By `urgencyOf`, from what has to wait to what is the player's own. */
 const kinds = ['等等', '随时', '攒着', '动手', '有约', '今天', '正事'] as const;
+/** What is done is handed in, or only has to be claimed. */
+const [HAND_IN, CLAIM] = ['交差', '领取'];
 
 /** A story in the list, with the step at which it is. */
 export class vTaskItem extends view<typeof prefab>() {
@@ -30,7 +32,9 @@ export class vTaskItem extends view<typeof prefab>() {
     this.labelShotDesc.string = isOver
       ? '系列任务已完成'
       : (game.mgrPlot.whyTaskWaits(curTaskId) ?? tellProgress(task.shortDesc ?? '', task.baseTaskId));
-    this.labelKind.string = isOver ? '故事' : kinds[game.mgrPlot.urgencyOf(curTaskId)];
+    const bDone = game.mgrPlot.isTaskFinished(curTaskId);
+    const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? CLAIM : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
+    this.labelKind.string = isOver ? '故事' : kind;
     this.nodeTopTag.active = sortOrder !== 0;
     this.nodeContinue.active = !isOver && !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
     this.nodeFinish.active = isOver;

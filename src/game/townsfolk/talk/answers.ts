@@ -3,8 +3,10 @@ import type { OptionConditionRow } from '@/game/options/rows';
 import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
 import type { Speaker } from '@/world/actors/theWorld';
 import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Stories of those whom the patrol sends home, by their numbers. */
 const GOES = 303_006_000;
@@ -25,6 +27,21 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
   return randomOne(fresh) ?? holding[0] ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
 
+/** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. */
+const LOOKS = 0.5;
+/** As soon as nothing lies over the town, he goes on talking if he has something new to offer. */
+function talkOnAfter(actor: Speaker): void {
+  const offered = () => (getCondition(actor.interactiveName)?.option ?? []).filter((id) => game.GameProxy.isOffered(cfg.get_fix_NPC_option_db(id)!));
+  const before = offered();
+  let free = 0;
+  const stop = GameController.ins?.registerCallback(() => {
+    free = DialogBase.hasDialogExists() ? 0 : free + 1;
+    if (free < 2) return;
+    stop?.();
+    if (offered().some((id) => !before.includes(id))) startInteractive(actor);
+  }, LOOKS);
+}
+
 /** Has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
@@ -35,7 +52,10 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   for (const id of optionIds) {
     const row = cfg.get_fix_NPC_option_db(id);
     if (!row || !game.GameProxy.isOffered(row)) continue;
-    const callback = () => game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
+    const callback = () => {
+      if (row.bLeadsOn) talkOnAfter(actor);
+      game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
+    };
     if (row.needCoin) options.push({ content: game.GameProxy.pricedName(row), callback });
     else if (!row.adEventId) options.push({ content: row.name, callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
@@ -68,6 +88,9 @@ export function startInteractive(actor: Speaker): void {
   const answer = getCondition(tag);
   if (!answer) return;
   lastGreeting.set(tag, answer.id);
+  const person = game.mgrGame.getNpcFeedbackConfig(tag);
+  // Houses take no leaflets.
+  if (person?.receiveFlyerRatio) game.mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, String(person.id));
   actor.database?.setData('bTalking', true);
   const usable = getOptions(actor, answer.option);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
