@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 let play: Play;
 const guard = () => play.game.mgrSecurityGuard;
@@ -14,8 +16,8 @@ const answer = async (letters: string) => {
   for (const [i, letter] of [...letters].entries()) await play.tap(`vSecurityGuardNerverTestDialog/buttonQuestion${i + 1}_answer${letter}`);
 };
 
-it('looks closely, answers ten questions, and is a guard', async () => {
-  await play.open('vSecurityGuardDetailTestDialog');
+it('looks closely, answers ten questions, is a guard, and goes on talking about his first shift', async () => {
+  await new Townsman(onNoScreen(play)).ask('BuildingSecurityCompany', '应聘[50块]');
   await play.tap('buttonSure');
   expect(play.tips.at(-1)).toBe('请选择');
   await play.tap('buttonSelect1');
@@ -31,6 +33,8 @@ it('looks closely, answers ten questions, and is a guard', async () => {
   expect(guard().isUnlocked()).toBe(false);
   await play.tap('vSecurityGuardNerverTestDialog/buttonSure');
   expect(guard().isUnlocked()).toBe(true);
+  await readStory(play);
+  await play.until('the post is offered', () => play.texts().includes('去站岗'), 10);
 });
 
 it.each([
