@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import { area, image, mainButton, okButton, richText, row, say } from '@/kit/words';
+import { area, bubble, image, mainButton, okButton, richText, row, say } from '@/kit/words';
 import { showroom } from '../publicity/showroomParts';
 
 const reading = <const N extends string>(says: string, field: N) =>
@@ -15,5 +15,5 @@ export default area({ width: 984, height: 492 }, [
   ]),
   image('spritePic1', { width: 120, height: 90 }, { x: 26, y: 196 }),
   image('spritePic2', { width: 120, height: 90 }, { x: 150, y: 192 }),
-  richText('richTextSold', 'title', { width: 260, x: -76, y: -216 }),
+  bubble('toast', [richText('richTextSold', 'title', { width: 190 })], { width: 210, height: 42, padding: 4, x: -76, y: -216 }),
 ]);

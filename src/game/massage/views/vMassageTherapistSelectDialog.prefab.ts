@@ -1,6 +1,8 @@
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
-import { area, backButton, bubble, group, icon, okButton, panel, picture, row, text } from '@/kit/words';
+import { area, backButton, bubble, flat, group, icon, okButton, panel, picture, row, text } from '@/kit/words';
+
+const WALL = 0xf3cfa8;
 
 type N3 = 1 | 2 | 3;
 /** A heart that fills from the left. */
@@ -16,7 +18,9 @@ const card = <const N extends N3>(n: N) =>
   panel(
     [
       area({ width: 260, height: 186 }, [
-        standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 126, widest: 190, x: 0, y: -30 }),
+        // What is said stands out from the paper.
+        flat(WALL, { width: 266, height: 190, x: 0, y: 2 }),
+        standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 126, widest: 250, x: 0, y: -30 }),
       ]),
       row([text(`labelName${n}`, 'name'), heart(n, 1), heart(n, 2), heart(n, 3)], { gap: 4 }),
       text(`labelDesc${n}`, 'note', { width: 250, textAlign: 'center' }),
