@@ -1,4 +1,5 @@
 import { theKey } from '#content/goods/series/home';
+import { supperQuestions } from '#content/goods/suppers';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'later', theKey);
+export default rows('story_db', 'later', [...theKey, ...supperQuestions]);

@@ -2,12 +2,15 @@ import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { scenePicture } from '@/kit/windowSky';
 import { LayerColor } from '@/zvframework/LayerColor';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 
 const NIGHT = 0x1d1636;
 const ORDER = 1000;
 const SECONDS = 0.8;
+/** How wide places are painted. */
+const SCENE = 1440;
 
 /** The dark over the town. Dialogs stand above it; what lies below can't be touched from the moment it is hung. */
 export class Curtain extends LayerColor {
@@ -33,6 +36,12 @@ export class Curtain extends LayerColor {
     const place = this.addChild(picture(`scene/${scene}`, { width: 1440, height: 576 }));
     place.opacity = 0;
     tween(place).to(SECONDS, { opacity: 255 }).start();
+    return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
+  }
+  /** A room with the evening in its windows, from the first moment; answers how its light goes out. */
+  stayIn(room: string): () => void {
+    this.opacity = 255;
+    const place = this.addChild(scenePicture(room, Math.max(SCENE, engine.width)));
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** It is gone afterwards; touches get through at once. */

@@ -39,10 +39,11 @@ const settlements: readonly { view: string; isDue(): boolean; settled?(): void }
 ];
 
 /** Where the player goes to bed, and how he is told: the first that fits. In some places he dreams of who has gone. */
-const beds: readonly { isHere(): boolean; word: string; bRemembers?: boolean; sleep(done: NightEnd): void }[] = [
+const beds: readonly { isHere(): boolean; word: string; where?: string; bRemembers?: boolean; sleep(done: NightEnd): void }[] = [
   {
     isHere: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
     word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
+    where: '猪舍的草堆，不收钱',
     sleep: (done) => open('vPigHouseLightDialog', { fOnFinished: done }),
   },
   {
@@ -54,6 +55,7 @@ const beds: readonly { isHere(): boolean; word: string; bRemembers?: boolean; sl
   {
     isHere: () => isFlooded() && hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
+    where: '家园自己的屋里，不收钱',
     bRemembers: true,
     sleep: (done) =>
       open('vHouseNewBrowsingDialog', { bChangeDay: true, fOnFinished: wakeAt(() => GameController.ins?.transmitToPos(-5616, -2848), done) }),
@@ -61,6 +63,7 @@ const beds: readonly { isHere(): boolean; word: string; bRemembers?: boolean; sl
   {
     isHere: isFlooded,
     word: '时间不早了，得回临时帐篷休息了，明天再继续重建工作吧',
+    where: '临时帐篷，不收钱',
     bRemembers: true,
     sleep: (done) =>
       open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('liveType1', -50), done) }),
@@ -78,6 +81,11 @@ const wakeAt =
     done();
   };
 const bed = () => beds.find(({ isHere }) => isHere())!;
+/** Where tonight's bed is, what it costs and what it gives. */
+export const tellNight = (): string => {
+  const { where } = bed();
+  return where ? `今晚睡${where}。` : game.mgrNight.tellTonight();
+};
 /** Nobody has to sleep on a bench tonight. */
 export const hasBed = (): boolean => bed() !== beds.at(-1) || game.mgrNight.getPlaces().length > 0;
 

@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
 import { DayFilm } from './DayFilm';
-import { hasBed, spendNight, triggerMainLineTask } from './evening';
+import { hasBed, spendNight, tellNight, triggerMainLineTask } from './evening';
 import { mainLine } from './mainLine';
 
 const SOUND = { morning: 121, night: 122 } as const;
@@ -65,18 +65,22 @@ export class mgrDay {
     }
     mgrDay.bInLight = true;
     trips.end('night');
+    const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
-    else void mgrDay.toNextDay();
+    else void mgrDay.toNextDay(room);
   }
   static readonly hasBed = hasBed;
+  static readonly tellNight = tellNight;
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     return mgrGameTimer.isDayOver() && !dayEndIsHeld() && !mgrPerform.isPerforming() && !mgrGuide.isGuiding() && !mgrAd.bInVideo;
   }
 
-  private static async toNextDay(): Promise<void> {
+  /** `room`: he is at home, and sees it while the evening is talked over. */
+  private static async toNextDay(room?: string): Promise<void> {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
+    const leave = room ? curtain.stayIn(room) : undefined;
     try {
       const film = new DayFilm();
       // The page was closed after the night: only its morning is missing.
@@ -85,6 +89,7 @@ export class mgrDay {
       game.mgrSdk.statisOnStageEnd(mgrDay.stageName, 1);
       game.mgrSound.play(SOUND.night);
       if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');
+      leave?.();
       await answer((done) => curtain.close(done));
       const chatId = bSlept ? 0 : await spendNight(curtain);
       mgrDay.bAwake = true;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Camera } from '@/engine/camera';
 import { Touch } from '@/engine/touch';
 import { openView, prepareScene, type Samples } from '@/play/samples';
+import type { HomeDialog } from '@/world/home/HomeDialog';
 import { homePlans, type Standing, stand } from '@/world/home/plans';
 import { furniture_type } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
@@ -10,6 +11,16 @@ import { Timer } from '@/zvframework/Timer';
 import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 
 const { left: LEFT, right: RIGHT } = furniture_type;
+
+/** The pot is on the table already. */
+const sitDown = (dialog: HomeDialog): void =>
+  dialog.waitLoadingFinished(() => {
+    game.mgrStory.playStory = (_, __, ___, answer) => {
+      answer?.(1);
+      return null;
+    };
+    Timer.callLater(1, () => dialog.onTouchButtonSupper({ isClick: () => true } as Touch), dialog);
+  });
 
 /** By room of a small house. */
 const cosy: Record<number, readonly Standing[]> = {
@@ -145,6 +156,18 @@ export default {
     vFurnitureShopDialog: rich,
   },
   scenes: {
+    /** Supper in the flat, and in a house of one's own. */
+    supperFlat: async () => {
+      await prepareScene('town');
+      rent(18.2);
+      rich();
+      sitDown(openView('vRentingHouseDialog', {}));
+    },
+    supperHome: async () => {
+      await home(18.2)();
+      rich();
+      sitDown(openView('vHouseBrowsingDialog', { houseId: 1 }));
+    },
     noBeds: async () => {
       await prepareScene('town');
       Object.assign(game.mgrHouseBuy, { getParentsLiveType: () => 4, isSisterComed: () => true, getHaveHouseIdByType: () => 2 });

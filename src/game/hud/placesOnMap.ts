@@ -9,6 +9,7 @@ const FINGER = 90;
 /** When nothing else is said. */
 const DAY = [7, 21] as const;
 const LOOK = '走过去看看';
+const HOME = '你住在这儿，随时能进';
 
 /** Name of the place that is meant by a tap: the one whose written name lies under the finger, or else the nearest house or cart. */
 export function placeAt(point: Point): string | undefined {
@@ -42,5 +43,6 @@ export function aboutPlace(name: string): string[] {
     const { from, to } = row.work ?? row.hours!;
     return GameProxy.isOfferedToday(row) ? `${row.name} ${hoursText(from, to)}` : [];
   });
-  return [keeper.bThing ? LOOK : `开门 ${hoursText(...(keeper.open ?? DAY))}`, ...(keeper.note ? [keeper.note] : []), ...work];
+  const when = game.mgrNight.isHome(name) ? HOME : keeper.bThing ? LOOK : `开门 ${hoursText(...(keeper.open ?? DAY))}`;
+  return [when, ...(keeper.note ? [keeper.note] : []), ...work];
 }

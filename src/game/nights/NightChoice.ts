@@ -4,8 +4,9 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture as face } from '@/kit/build';
-import { bubble, picture, say } from '@/kit/words';
+import { bubble, column, icon, picture, row, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { getNumberStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -15,12 +16,18 @@ import type prefab from './views/vLightEventDialog.prefab';
 interface NightChoiceContext {
   fOnFinished?(chatId?: number | string, wakeAt?: { name: string; offsetY: number }): void;
 }
+/** What a night is good for, as on the bars. */
+const STATES = ['mood', 'food', 'health'] as const;
+/** So narrow are cards when there are many of them. */
+const SLIM = 160;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
 /** The end of each day: one bed is taken at once, of several one is chosen, and without any there is the park. */
 export abstract class NightChoice extends dialog<typeof prefab, NightChoiceContext>() {
   private places: Sleeper[] = [];
   private chosen: Sleeper | undefined;
+  /** The day has ended at home: nobody asks where he wants to sleep. */
+  private bIsThere = false;
 
   constructor(context: NightChoiceContext & DialogContext = {}) {
     // Closed by force, the night is over too.
@@ -40,7 +47,10 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.places = mgrNight.getPlaces();
+    const places = mgrNight.getPlaces();
+    const here = places.find(({ type }) => type === mgrNight.staysAt);
+    this.bIsThere = here !== undefined;
+    this.places = here ? [here] : places;
     this.chosen = this.places.at(-1);
     this.nodeRoot.active = this.places.length > 1;
     if (this.nodeRoot.active) this.refreshSelect();
@@ -58,10 +68,17 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
 
   private refreshSelect(): void {
     this.nodePlaces.removeAllChildren();
+    this.labelAbout.string = this.chosen?.about() ?? '';
     const width = Math.min(226, 560 / this.places.length - 16);
     for (const [i, place] of this.places.entries()) {
       const room = picture(`scene/${place.scene()}`, { width: width - 26, height: (width - 26) * 0.4 });
-      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title')], { width, height: 136, gap: 10 }).build();
+      const gains = place.rest().map((gain, state) => row([icon(STATES[state]!, 16), say(getNumberStr(gain), 'number', { size: 14 })], { gap: 2 }));
+      const rest = width < SLIM ? column(gains, { gap: 2 }) : row(gains, { gap: 8 });
+      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title'), rest], {
+        width,
+        height: width < SLIM ? 190 : 160,
+        gap: 8,
+      }).build();
       if (place === this.places.at(-1)) this.refreshParents(card);
       card.setPosition((i - (this.places.length - 1) / 2) * (width + 16), 0);
       registerTouchHandler(card, (touch) => {
@@ -112,7 +129,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       place.sleep((chatId) => {
         game.mgrTask.commitData('MSG_SLEEP_INDOORS', 1);
         this.context.fOnFinished?.(chatId, wakeAt);
-      });
+      }, this.bIsThere);
     });
   }
   private goToPark(): void {

@@ -83,14 +83,19 @@ export interface RoomLook {
   sheepPause: number;
 }
 
+interface RoomNightContext {
+  /** He was in that room when the day ended: nobody walks home. */
+  bIsThere?: boolean;
+}
+
 /** A night in a bed that was paid for: the way there, sleep of one kind or another, and what it did. */
-export abstract class RoomNight extends dialog<typeof prefab>() {
+export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>() {
   protected abstract readonly look: RoomLook;
   private part: 'walk' | 'sleep' | 'closing' = 'walk';
   private settlementType = PEACEFUL;
   private walker!: Spine;
 
-  constructor(context: DialogContext = {}) {
+  constructor(context: RoomNightContext & DialogContext = {}) {
     super({ ...context, bImmediately: true });
   }
   private get way(): readonly [scene: string, door: number] {
@@ -117,6 +122,12 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     this.walker.play('ty_tf_walk');
     const follower = addFollower(this.nodeRole);
     this.buttonSkip.node.opacity = 0;
+    if (this.context.bIsThere) {
+      this.nodeSplash.active = true;
+      this.fallAsleep();
+      this.offerSkip();
+      return;
+    }
     Timer.callLater(SKIP_AFTER, () => this.offerSkip(), this);
     tween(this.nodeRole)
       .to(WALK, { x: this.nodeDoor.x, y: this.nodeDoor.y })
@@ -181,8 +192,8 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
   }
   private darken(done: () => void): void {
     stopTweens(this.nodeSplash);
+    if (!this.nodeSplash.active) this.nodeSplash.opacity = 0;
     this.nodeSplash.active = true;
-    this.nodeSplash.opacity = 0;
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 

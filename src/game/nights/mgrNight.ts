@@ -2,6 +2,10 @@ import { GameController } from '@/world/control/GameController';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
+import { getNumberStr } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { RoomLook } from './RoomNight';
+import { restOf, sleeplessChance } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 
 export interface Sleeper {
@@ -9,16 +13,30 @@ export interface Sleeper {
   says: string;
   /** `scene/<name>` of the room that waits. */
   scene(): string;
+  /** The same from inside, by day. */
+  inside?(): string;
+  /** Its house on the map, where one lives and not only sleeps. */
+  house?: string;
   isOffered(): boolean;
-  /** Plays the night and answers once, with the chat that wakes the player if there is one. */
-  sleep(done: (chatId?: number | string) => void): void;
+  /** The player is in it. */
+  isHere?(): boolean;
+  /** Mood, fullness and health after a night there. */
+  rest(): readonly number[];
+  /** What it costs, and what else there is to know. */
+  about(): string;
+  /** Plays the night and answers once, with the chat that wakes the player if there is one. `bIsThere`: he need not walk home. */
+  sleep(done: (chatId?: number | string) => void, bIsThere?: boolean): void;
 }
 export type NightEnd = (chatId?: number | string) => void;
 
-const closes = (view: string) => (done: NightEnd) => {
-  const prefix = game.mgrGameRole.gameRoleId === 2 ? 'v2' : 'v';
-  game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done() });
-};
+const closes =
+  (view: string) =>
+  (done: NightEnd, bIsThere = false): void => {
+    const prefix = game.mgrGameRole.gameRoleId === 2 ? 'v2' : 'v';
+    game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done(), bIsThere } as object);
+  };
+const roomFor = (look: RoomLook) => ({ scene: () => sceneOf(look), rest: () => restOf(look, look.grade()) });
+const tellSleepless = (look: RoomLook): string => `睡不着${sleeplessChance(look.grade())}%`;
 
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
@@ -29,15 +47,20 @@ export class mgrNight {
     {
       type: hotel,
       says: '宾馆',
-      scene: () => sceneOf(hotelLook),
+      ...roomFor(hotelLook),
       isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
+      about: () => `房钱付过了，${tellSleepless(hotelLook)}`,
       sleep: closes('LightEventHotelDialog'),
     },
     {
       type: rent_house_old,
       says: '出租屋',
-      scene: () => sceneOf(rentLook),
+      ...roomFor(rentLook),
+      inside: () => game.mgrRentHouse.getRoomByDay(),
+      house: 'BuildingRentedhouse',
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
+      isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
+      about: () => `房租还有${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook)}`,
       sleep: closes('LightEventRentDialog'),
     },
   ];
@@ -50,6 +73,33 @@ export class mgrNight {
   /** From the simplest to the best. */
   static getPlaces(): Sleeper[] {
     return mgrNight.places.filter((place) => place.isOffered()).sort((a, b) => RANKS.indexOf(a.type) - RANKS.indexOf(b.type));
+  }
+
+  static isHome(house: string): boolean {
+    return mgrNight.places.some((place) => place.house === house && place.isOffered());
+  }
+  /** Where he would sleep if he stayed where he is. */
+  static getHere(): Sleeper | undefined {
+    return mgrNight.getPlaces().find((place) => place.isHere?.());
+  }
+
+  /** The bed beside which the day has ended; 0 in the street. */
+  static staysAt = 0;
+  /** Whoever is at home when the day ends goes to bed there. Answers the room in which he is, if there is one. */
+  static stay(): string | undefined {
+    const here = mgrNight.getHere();
+    mgrNight.staysAt = here?.type ?? 0;
+    return here?.inside?.();
+  }
+  /** Where tonight's bed is, what it costs and what it gives. */
+  static tellTonight(): string {
+    const here = mgrNight.getHere();
+    const places = here ? [here] : mgrNight.getPlaces();
+    const best = places.at(-1);
+    if (!best) return '';
+    const [feel, full, health] = best.rest().map((gain) => getNumberStr(gain));
+    const more = places.length > 1 ? `（${places.length}个地方里挑）` : '';
+    return `今晚睡${best.says}${more}：${best.about()}。\n睡醒是早上七点。\n心态${feel}　饱腹${full}　健康${health}`;
   }
 
   /** Whatever closes the night, and however often: its end comes once, and the player wakes up where he slept. */

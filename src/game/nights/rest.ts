@@ -15,6 +15,12 @@ const chance = (type: number): number => Number.parseFloat(rowsOf(cfg.get_light_
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
+/** Mood, fullness and health after a good night. */
+export function restOf(look: RoomLook, grade: number): readonly [feel: number, full: number, health: number] {
+  const [feel = 0, full = 0, health = 0] = rowsOf(look.rows(), 10 * (grade - 1) + PEACEFUL)[0]?.stateChange ?? [];
+  return [feel, Math.round(game.mgrGameVip.calcValue('HOTEL_FULL', full)), health];
+}
+
 const gain = <const N extends string>(sign: string, label: N) => row([icon(sign, 18), text(label, 'number', { size: 15 })], { gap: 2 });
 
 /** What a guest gets for his money: a good night, and how seldom it is a bad one. */
@@ -23,9 +29,9 @@ export const restPiece = column(
   { gap: 2 },
 );
 export function showRest(at: Record<'labelFeel' | 'labelFull' | 'labelHealth' | 'labelSleepless', Label>, look: RoomLook, grade: number): void {
-  const [feel, full, health] = rowsOf(look.rows(), 10 * (grade - 1) + PEACEFUL)[0]?.stateChange ?? [0, 0, 0];
+  const [feel, full, health] = restOf(look, grade);
   at.labelFeel.string = `+${feel}`;
-  at.labelFull.string = `+${Math.round(game.mgrGameVip.calcValue('HOTEL_FULL', full))}`;
+  at.labelFull.string = `+${full}`;
   at.labelHealth.string = `+${health}`;
   at.labelSleepless.string = `睡不着 ${sleeplessChance(grade)}%`;
 }

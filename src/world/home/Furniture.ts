@@ -86,11 +86,11 @@ export class Furniture extends Node {
     this.zIndex = this.row.bCarpet ? DEPTH.carpet(this.y) : DEPTH.of(this.y + foot);
   }
   /** Somebody lies in it: the blanket goes over him. */
-  tuckIn(parent: Node): void {
+  tuckIn(parent: Node, depth: number = DEPTH.above): void {
     const { cover } = this;
     if (!cover) return;
     const at = { x: this.x + cover.x, y: this.y + cover.y };
-    parent.addChild(cover, DEPTH.above + 1);
+    parent.addChild(cover, depth + 1);
     cover.position = at;
     cover.active = true;
   }

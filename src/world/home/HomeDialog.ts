@@ -3,8 +3,9 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
 import { contains, overlaps, type Point } from '@/engine/geometry';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
 import { speech } from '@/kit/speech';
 import { callSign, column, mainButton, namePlate, say } from '@/kit/words';
 import { ComRocker } from '@/world/control/ComRocker';
@@ -19,12 +20,14 @@ import { convertHour2String } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { comforts } from './comforts';
 import type { ComHouseBrowsingDoor } from './doors';
 import { Furniture } from './Furniture';
 import { HouseBrowsingFa, HouseBrowsingMa, HouseBrowsingSister } from './family';
 import { HomeNight, type NightLook } from './HomeNight';
 import type { PlacedFurniture } from './HomeRecord';
 import type { HomeScene } from './HomeScene';
+import { HomeSupper } from './HomeSupper';
 import { House, type Room, roomBefore } from './House';
 import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
@@ -40,6 +43,8 @@ export interface HomeContext {
   houseId?: number;
   /** Only villas have a second. */
   villaFloor?: number;
+  /** He was in this house when the day ended: nobody walks home. */
+  bIsThere?: boolean;
   /** Comes down or up the stairs instead of through the door. */
   bByStairs?: boolean;
 }
@@ -55,8 +60,16 @@ const REACH = 24;
 /** So much of somebody a finger finds, and so far from him one stops to speak. */
 const BODY = { side: 34, height: 110 } as const;
 const ARM = 40;
-/** Feet keep off the walls. */
+/** Feet keep off the walls, and off what stands there. */
 const MARGIN = 16;
+/** So often somebody looks round for a free place to go to. */
+const LOOKS = 30;
+/** From the front edge of a bed or seat to who stands there. */
+const DOORSTEP = 8;
+/** From a stove to who cooks on it. */
+const AT_STOVE = 30;
+/** How large the body's states are shown, and how long he lies before he is asked anything. */
+const [STATES, LIES] = [0.62, 0.7] as const;
 
 /** A home from inside. Each kind of home says what it looks like, what stands there and who lives there. */
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
@@ -83,6 +96,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   protected house: House | null = null;
   private readonly deeds: Node[] = [];
   private sleep: HomeNight | null = null;
+  private supper: HomeSupper | null = null;
   private readonly nightOver = new Once();
 
   constructor(context: HomeContext & DialogContext = {}) {
@@ -105,6 +119,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   get family(): HouseBrowsingRole[] {
     return [this.houseBrowsingFa, this.houseBrowsingMa, this.houseBrowsingSister].filter((one) => one !== null);
   }
+  /** Who can be called to the table. */
+  get atHome(): HouseBrowsingRole[] {
+    return this.family.filter(({ bAtHome }) => bAtHome);
+  }
   get signs(): Node {
     return this.nodeSigns;
   }
@@ -125,6 +143,9 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     }
     this.bTimeLapse = true;
     this.buttonDecorate.node.active = this.decorate !== undefined;
+    if (!this.decorate) this.buttonSupper.node.y = this.buttonDecorate.node.y;
+    this.nodeBody.active = !this.bChangeDay;
+    if (!this.bChangeDay) this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = STATES;
     if (this.wayPoint) GameController.ins?.transmitToFunc(this.wayPoint, 0);
     try {
       this.moveIn();
@@ -163,11 +184,12 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     registerTouchHandler(this.nodeTouch, (finger) => finger.isClick() && touch(finger.getLocation()));
     this.noderockeClickRange.getComponent(ComRocker)!.onTap = touch;
 
-    if (this.livesHere()) this.meetFamily();
     controller.tryStart();
     if (this.context.bByStairs && house.nodeChangeFloor) controller.transmitToPos(house.nodeChangeFloor.node.x, house.nodeChangeFloor.node.y - 20);
     this.nodeCamera.getComponent(Camera)!.zoomRatio = ZOOM;
     this.initFurniture();
+    if (!this.bChangeDay) house.furnish(this.allFurnitures, controller.roleNode.position);
+    if (this.livesHere()) this.meetFamily();
     // What can be tapped lies over the stick, where it is seen: the two layers move as one.
     engine.on(FRAME.beforeDraw, () => Object.assign(this.nodeSigns, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }), this);
   }
@@ -189,7 +211,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
         piece.roomId = roomBefore(this.isInRoom(piece.position) || Number(roomId));
         const controller = () => this.houseBrowsingController!.houseBrowsingRoleController;
         if (piece.bSeat) piece.btn = this.addDeed(piece, '坐下', () => controller().sit(piece));
-        if (piece.bBed) piece.btn = this.addDeed(piece, '躺下', () => controller().sleep(piece));
+        if (piece.bBed) piece.btn = this.addDeed(piece, '躺下', () => this.lieDown(piece));
+        if (piece.row.bStove) piece.btn = this.addDeed(piece, '做菜', () => this.cook());
         this.allFurnitures.push(piece);
       }
     }
@@ -208,10 +231,72 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return node;
   }
 
+  private lieDown(bed: Furniture): void {
+    const controller = this.houseBrowsingController!.houseBrowsingRoleController;
+    controller.sleep(bed);
+    Timer.callLater(LIES, () => !controller.isShowBtn() && comforts.lieDown(), this);
+  }
+  private cook(): void {
+    const { houseId, villaFloor } = this.context;
+    const { _viewName } = this;
+    this.closeDialog(true);
+    comforts.cook(() => game.mgrDirector.openDialog(_viewName, { ...(houseId && { houseId }), ...(villaFloor && { villaFloor }) } as HomeContext));
+  }
+
+  // ——— supper
+
+  onTouchButtonSupper(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || this.supper) return;
+    const guests = this.atHome.map(({ npcName }) => npcName);
+    comforts.laySupper(guests, (meal) => {
+      if (!this.isValid || this.bClosing || this.supper) return;
+      this.blink('开饭了', () => {
+        this.supper = new HomeSupper(this, meal, () => this.blink('', () => this.clearTable()));
+      });
+    });
+  }
+  private clearTable(): void {
+    this.supper?.clear();
+    this.supper = null;
+    const { cameraFollow, roleNode } = this.houseBrowsingController!;
+    Object.assign(cameraFollow, { target: roleNode, above: BELT });
+    comforts.clearTable();
+  }
+  /** A moment of darkness, in which everybody changes his place. */
+  private blink(says: string, change: () => void): void {
+    const { nodeSplash } = this;
+    this.labelSplashTip.string = says;
+    nodeSplash.active = true;
+    nodeSplash.opacity = 0;
+    const light = () => {
+      nodeSplash.active = false;
+    };
+    tween(nodeSplash).to(0.3, { opacity: 255 }).call(change).delay(0.4).to(0.3, { opacity: 0 }).call(light).start();
+  }
+  /** The largest one. */
+  get table(): Furniture | undefined {
+    const size = ({ width, height }: Furniture) => width * height;
+    return this.allFurnitures.filter(({ row }) => row.bTable).sort((a, b) => size(b) - size(a))[0];
+  }
+  /** Beside it: whoever sat in front would hide the bowls. */
+  chairsAt(table: Furniture): Furniture[] {
+    return this.allFurnitures.filter((piece) => piece.bSeat && piece.y + piece.height > table.y && this.tableAt(piece) === table);
+  }
+  /** The eye rests on a place instead of the player. */
+  lookAt(place: Point): void {
+    const { cameraFollow } = this.houseBrowsingController!;
+    Object.assign(cameraFollow, { target: this.nodeRoot.addChild(new Node('eye')).setPosition(place.x, place.y), above: 0 });
+    cameraFollow.start?.();
+  }
+
   /** As in the street: to whom one taps one speaks, and what one taps one goes to. */
   private touchHouse(point: Point): void {
-    const { house, houseBrowsingController: controller } = this;
+    const { house, houseBrowsingController: controller, supper } = this;
     if (!house || !controller || this.bChangeDay) return;
+    if (supper) {
+      supper.next();
+      return;
+    }
     const met = this.family.filter(
       ({ opacity, x, y }) => opacity > 0 && Math.abs(point.x - x) < BODY.side && point.y > y - 10 && point.y < y + BODY.height,
     );
@@ -221,7 +306,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       : this.allFurnitures.find((piece) => piece.btn && contains({ ...piece.box, height: Math.max(piece.height, piece.row.height) }, point));
     const from = controller.roleNode.position;
     const beside = who && { x: who.x + (from.x < who.x ? -ARM : ARM), y: who.y };
-    const goal = thing ? { x: thing.x + thing.width / 2, y: thing.y + thing.height / 2 } : house.floorAt(beside ?? point);
+    // Before a bed, and not in the middle of it.
+    const goal = thing
+      ? { x: thing.x + thing.width / 2, y: thing.y + (thing.row.bStove ? -AT_STOVE / 2 : DOORSTEP) }
+      : house.floorAt(beside ?? point);
     controller.houseBrowsingRoleController.follow(house.wayTo(from, goal), () => {
       if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.startInteractive(who);
     });
@@ -231,13 +319,22 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (!this.isResourceLoaded() || this.bClosing) return;
     const controller = this.houseBrowsingController?.houseBrowsingRoleController;
     // What was said before he went to bed waits for the morning under his house, and the night doesn't wait for it.
-    const bAsked = DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay;
-    if (bAsked || DialogBase.CUR_VIEWS.vStoryDialog) {
+    const bAsked = (DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay) || DialogBase.CUR_VIEWS.vStoryDialog;
+    // Nobody's evening runs on while he is asked something, or sits at the table.
+    if (!this.bChangeDay) this.bTimeLapse = !bAsked && !this.supper;
+    if (!this.bChangeDay) this.noderockeClickRange.active = !this.supper;
+    this.buttonSupper.node.active = !this.bChangeDay && !this.supper && comforts.isSupperTime();
+    if (bAsked) {
       controller?.stopMove();
       return;
     }
     if (!this.bChangeDay && DialogBase.opened.length > 1) {
       this.closeDialog(true);
+      return;
+    }
+    if (this.supper) {
+      for (const deed of this.deeds) deed.active = false;
+      this.supper.update(dt);
       return;
     }
     this.houseBrowsingController?.tryUpdate(dt);
@@ -263,9 +360,21 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   isInRoom(point: Point): number {
     return this.house?.isInRoom(point) ?? 0;
   }
-  getRandomRoomPos(roomId: number): Point {
+  getRandomRoomPos(roomId: number, from?: Point): Point {
     const { x, y, width, height } = this.roomInfo[roomId]!;
-    return { x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) };
+    const draw = () => ({ x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) });
+    let place = draw();
+    for (let looks = 0; looks < LOOKS; looks++) {
+      const bWay = !from || looks > LOOKS / 2 || this.house?.isClear(from, place);
+      if (bWay && this.isFloorFree(place)) break;
+      place = draw();
+    }
+    return place;
+  }
+  /** Nobody stands in a table, or on a bed. */
+  private isFloorFree({ x, y }: Point): boolean {
+    const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
+    return !this.allFurnitures.some(({ row, box }) => !row.bCarpet && overlaps(box, feet));
   }
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[] {
     return this.house?.doors.filter((door) => door.getLinkRoomIds().includes(roomId)) ?? [];
@@ -287,9 +396,14 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return middle(seat) > middle(towards);
   }
 
+  /** One stands on what one uses, and before a stove. */
+  private isAt(piece: Furniture, x: number, y: number): boolean {
+    if (!piece.row.bStove) return piece.holds(x, y);
+    return x > piece.x && x < piece.x + piece.width && y > piece.y - AT_STOVE && y < piece.y + piece.height;
+  }
   refreshFurnitureBtn(x: number, y: number): void {
     const bMay = this.houseBrowsingController?.houseBrowsingRoleController.isShowBtn() ?? false;
-    for (const piece of this.allFurnitures) if (piece.btn) piece.btn.active = bMay && !this.bChangeDay && !piece.bSit && piece.holds(x, y);
+    for (const piece of this.allFurnitures) if (piece.btn) piece.btn.active = bMay && !this.bChangeDay && !piece.bSit && this.isAt(piece, x, y);
   }
   getTitleSource(name: string): Node {
     const node = column([callSign('talk'), namePlate(name)], { gap: 0 }).build();

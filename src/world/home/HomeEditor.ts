@@ -50,7 +50,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   protected abstract readonly store: HomeStore;
   protected abstract getFurnitureIds(): number[];
   /** What somebody says about it. */
-  protected comment(_about: 'opened' | 'placed' | 'refused'): void {}
+  protected comment(_about: 'opened' | 'placed' | 'refused', _why?: string): void {}
 
   /** Whether that kind of thing belongs there. */
   protected mayStandIn(_roomId: number, _row: FurnitureRow): boolean {
@@ -299,7 +299,18 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   protected refuse(why: string): void {
     game.mgrTip.showMsgTip(why);
     game.mgrSound.play(SOUND.no);
-    this.comment('refused');
+    this.comment('refused', this.whyNot());
+  }
+  /** What is in the way where the finger has last pointed. */
+  private whyNot(): string | undefined {
+    const piece = this.curFurnitureNode;
+    const room = this.roomInfo[this.roomId];
+    if (!piece || !room || !this.gridsPa.active) return undefined;
+    const { x, y } = this.gridsPa;
+    if (!this.mayStandIn(room.roomId, piece.row)) return room.bWall ? '它挂不住，得放地上。' : '这个得挂墙上。';
+    if (x + this.gridsPaWidth > room.x + room.width || y + this.gridsPaHeight > room.y + room.height) return '伸到墙里去了，往回挪挪。';
+    const other = this.inTheWay({ x, y });
+    return other && `${other.row.name}在那儿呢。`;
   }
 
   // ——— does it fit
@@ -333,11 +344,14 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     return inside && (!piece || this.mayStandIn(roomId, piece.row)) && !this.checkIfInOtherFurniture({ x, y });
   }
   /** Carpets lie under everything but carpets. */
-  checkIfInOtherFurniture({ x, y }: Point): boolean {
+  checkIfInOtherFurniture(at: Point): boolean {
+    return this.inTheWay(at) !== undefined;
+  }
+  private inTheWay({ x, y }: Point): Furniture | undefined {
     const chosen = this.curFurnitureNode;
     const box = { x, y, width: this.gridsPaWidth, height: this.gridsPaHeight };
     const bCarpet = chosen?.row.bCarpet ?? false;
-    return this.allFurnitures.some((other) => other !== chosen && (other.row.bCarpet ?? false) === bCarpet && overlaps(box, other.box));
+    return this.allFurnitures.find((other) => other !== chosen && (other.row.bCarpet ?? false) === bCarpet && overlaps(box, other.box));
   }
 
   generateGrid(width: number, height: number): void {

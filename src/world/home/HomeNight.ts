@@ -87,12 +87,20 @@ export class HomeNight {
 
   private inInitScene(): void {
     const { home, look } = this;
-    home.nodeCutSceneAnimation1.active = true;
+    const bIsThere = home.context.bIsThere ?? false;
+    home.nodeCutSceneAnimation1.active = !bIsThere;
+    this.dialogue = this.randomOneDialogByType(household.getTriggerEventType());
+    if (bIsThere) {
+      // Who was at home already only puts out the light.
+      home.labelSplashTip.string = '';
+      home.nodeSplash.active = true;
+      this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY);
+      return;
+    }
     show(home.nodeLightBg, look.picture);
     this.walker = addPlayer(home.nodeRoleFirst, PLAYER);
     this.walker.scaleX *= -1;
     this.FSM.setNextState(this.ST_GOTO_DOOR);
-    this.dialogue = this.randomOneDialogByType(household.getTriggerEventType());
   }
   /** Any row of that kind that can happen here and was not told lately, else the night of every day. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
@@ -183,10 +191,7 @@ export class HomeNight {
       const all = sleepers.map((one) => one[along]);
       return (Math.min(...all) + Math.max(...all)) / 2;
     };
-    const eye = this.home.nodeRoot.addChild(new Node('eye')).setPosition(middle('x'), middle('y'));
-    const { cameraFollow } = this.home.houseBrowsingController!;
-    Object.assign(cameraFollow, { target: eye, above: 0 });
-    cameraFollow.start?.();
+    this.home.lookAt({ x: middle('x'), y: middle('y') });
   }
 
   private inSleepPeaceFully(): void {
@@ -207,8 +212,8 @@ export class HomeNight {
   private darken(done: () => void): void {
     const { nodeSplash } = this.home;
     stopTweens(nodeSplash);
+    nodeSplash.opacity = nodeSplash.active ? nodeSplash.opacity : 0;
     nodeSplash.active = true;
-    nodeSplash.opacity = 0;
     tween(nodeSplash).to(FADE, { opacity: 255 }).call(done).start();
   }
 

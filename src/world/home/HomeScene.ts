@@ -14,7 +14,8 @@ export interface HomeScene {
   readonly houseBrowsingController: HouseBrowsingController | null;
   /** The number of the room that holds a point of the scene, or 0. */
   isInRoom(point: Point): number;
-  getRandomRoomPos(roomId: number): Point;
+  /** Where nothing stands, and nothing in between when somebody walks there `from` elsewhere. */
+  getRandomRoomPos(roomId: number, from?: Point): Point;
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[];
   /** A free seat in that room. */
   getOneSitFurniture(roomId: number): Furniture | undefined;

@@ -4,10 +4,10 @@ import { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
 import { picture, show } from '@/kit/build';
 import { darkness, windowSky } from '@/kit/windowSky';
-import { roundWalls } from '@/world/nav/roundWalls';
 import { clamp } from '@/zvframework/tools/data';
 import { DEPTH } from './depth';
 import { ComHouseBrowsingChangeFloor, ComHouseBrowsingDoor, ComHouseBrowsingOutDoor } from './doors';
+import { FloorWays } from './FloorWays';
 import type { Furniture } from './Furniture';
 import { DOOR, type DoorPlan, GARDEN, type HomePlan, homePlans, LEDGE, LOW_WALL, type RoomPlan, SIDE_WALL, SKIRTING } from './plans';
 import { FURNITURE_USE_TYPE } from './rows';
@@ -44,6 +44,8 @@ const UNLIT = 100;
 const THINGS = [0.32, 0.34, 0.18];
 /** Room for somebody's feet beside, below and above where he stands. */
 const FEET = { side: 21, below: 3, above: 13 } as const;
+/** Things are slimmer than the squares on which they stand: one gets through between two of them. */
+const SLIM = 8;
 /** Where one leaves and where one climbs. */
 const THRESHOLD = { width: 110, height: 56 };
 const WALL_FOOT = 10;
@@ -80,6 +82,8 @@ export class House extends Node {
   /** What the first room's floor and the wall behind it are made of. */
   private readonly surfaces: { floor?: Node; wall?: Node } = {};
   private readonly barriers: Rect[] = [];
+  /** Round walls, and round what stands there. */
+  private ways: FloorWays | null = null;
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
@@ -123,24 +127,38 @@ export class House extends Node {
     const rooms = Object.values(this.roomInfo).filter(({ bWall }) => !bWall);
     return rooms.map(on).sort((a, b) => far(a) - far(b))[0] ?? { x, y };
   }
-  /** From door to door. */
-  wayTo(from: Point, to: Point): Point[] {
+  private waysRound(barriers: readonly Rect[]): FloorWays {
     const { side, below, above } = FEET;
-    const grown = (more: number) =>
-      this.barriers.map(({ x, y, width, height }) => ({
-        x: x - side - more,
-        y: y - above - more,
-        width: width + 2 * (side + more),
-        height: height + above + below + 2 * more,
-      }));
-    const closed = grown(0);
-    const stopsAt = (point: Point) => closed.some((box) => contains(box, point));
-    const corners = grown(4).flatMap(({ x, y, width, height }) =>
-      [x, x + width].flatMap((edge) => [y, y + height].map((end) => ({ x: edge, y: end }))),
-    );
+    const closed = barriers.map(({ x, y, width, height }) => ({
+      x: x - side,
+      y: y - above,
+      width: width + 2 * side,
+      height: height + above + below,
+    }));
     const { width, height } = this.plan;
-    const within = { x: GARDEN.side, y: GARDEN.below, width: width - 2 * GARDEN.side, height: height - GARDEN.below };
-    return roundWalls([from, to], { corners: corners.filter((corner) => contains(within, corner) && !stopsAt(corner)), stopsAt }).slice(1);
+    return new FloorWays({ x: GARDEN.side, y: GARDEN.below, width: width - 2 * GARDEN.side, height: height - GARDEN.below }, closed);
+  }
+  private get floor(): FloorWays {
+    this.ways ??= this.waysRound(this.barriers);
+    return this.ways;
+  }
+  /** From door to door, and not over the table. */
+  wayTo(from: Point, to: Point): Point[] {
+    return this.floor.wayTo(from, to);
+  }
+  isClear(from: Point, to: Point): boolean {
+    return this.floor.isClear(from, to);
+  }
+  /** What stands there is solid, as long as one still gets everywhere from the door: whoever has crammed his house squeezes through. */
+  furnish(pieces: readonly Furniture[], from: Point): void {
+    const solid = pieces.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === FURNITURE_USE_TYPE.onFloor);
+    const boxes = solid.map(({ x, y, width, height }) => ({ x: x + SLIM, y: y + SLIM, width: width - 2 * SLIM, height: height - 2 * SLIM }));
+    const rooms = Object.values(this.roomInfo).filter(({ bWall }) => !bWall);
+    const used = pieces.filter(({ row }) => row.interactiveType).map(({ box }) => box);
+    const ways = this.waysRound([...this.barriers, ...boxes]);
+    if (!ways.reachesAll(from, [...rooms, ...used])) return;
+    for (const box of boxes) this.solid(box);
+    this.ways = ways;
   }
 
   /** Another floor, or another paper on the wall. */
@@ -251,8 +269,9 @@ export class House extends Node {
 
   private solid({ x, y, width, height }: Rect): void {
     this.barriers.push({ x, y, width, height });
-    const node = this.walls.addChild(new Node('wall')).setPosition(x + width / 2, y + height / 2);
+    const node = new Node('wall').setPosition(x + width / 2, y + height / 2);
     Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
+    this.walls.addChild(node);
   }
   /** What is left of a stretch where doors open it. */
   private between(from: number, to: number, doors: readonly number[]): [from: number, to: number][] {

@@ -90,6 +90,7 @@ export abstract class HouseBrowsingRole extends Node {
   sitNodeFurniture: Furniture | null = null;
   readonly FSM = new SFSM();
   spine!: Spine;
+  private bDines = false;
   private way: Walk | null = null;
   private title: Node | null = null;
   private dialog: Node | null = null;
@@ -128,7 +129,7 @@ export abstract class HouseBrowsingRole extends Node {
   }
 
   tryUpate(dt: number): void {
-    if (!this.bLoaded || this.panel.bChangeDay) return;
+    if (!this.bLoaded || this.panel.bChangeDay || this.bDines) return;
     this.zIndex = DEPTH.of(this.y);
     this.FSM.update(dt);
     this.tryChangeState(dt);
@@ -198,7 +199,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.curWalkChangePosTime += dt;
     if (this.curWalkChangePosTime < this.walkChangePosDuration) return;
     this.curWalkChangePosTime = 0;
-    const { x, y } = this.panel.getRandomRoomPos(this.roomId);
+    const { x, y } = this.panel.getRandomRoomPos(this.roomId, this.position);
     this.goTo(x, y);
   }
   private clean(dt: number): void {
@@ -206,7 +207,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.curCleanChangePosTime += dt;
     if (this.curCleanChangePosTime < this.cleanChangePosDuration) return;
     this.curCleanChangePosTime = 0;
-    const { x, y } = this.panel.getRandomRoomPos(this.roomId);
+    const { x, y } = this.panel.getRandomRoomPos(this.roomId, this.position);
     this.goTo(x, y);
   }
 
@@ -312,6 +313,26 @@ export abstract class HouseBrowsingRole extends Node {
   getDistance(): number {
     const role = this.panel.houseBrowsingController?.roleNode;
     return role ? Math.hypot(role.x - this.x, role.y - this.y) : Number.POSITIVE_INFINITY;
+  }
+
+  /** At home, and not on his way out. */
+  get bAtHome(): boolean {
+    return this.bLoaded && this.opacity > 0 && ![this.ST_LEAVE, this.ST_ALREADY_LEAVE].includes(this.FSM.curState);
+  }
+  /** Sits at the table until everybody gets up, whatever he was about to do. */
+  dine(pose: Pose): void {
+    this.bDines = true;
+    this.getUp();
+    this.way = null;
+    this.hideNpcTitle();
+    this.destoryDialogue();
+    this.strike(pose);
+  }
+  riseFromTable(): void {
+    if (!this.bDines) return;
+    this.bDines = false;
+    this.setAnimation('idle');
+    this.FSM.setNextState(this.ST_WALK);
   }
 
   // ——— asleep

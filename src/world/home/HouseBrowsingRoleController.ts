@@ -23,6 +23,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
   private nearest = 0;
   private held = 0;
   private used: Furniture | null = null;
+  private bDines = false;
   /** Shows where one walks. */
   private ring!: Node;
   /** Where he gets up to. */
@@ -49,11 +50,23 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     this.take(poseOn(seat, left, eats), seat);
   }
   sleep(bed: Furniture): void {
-    this.take(poseIn(bed), bed);
-    bed.tuckIn(this.node.parent!);
+    // By day somebody may stand before the bed.
+    const depth = this.houseBrowsingController?.panel.bChangeDay ? DEPTH.above : bed.zIndex + 1;
+    this.take(poseIn(bed, depth), bed);
+    bed.tuckIn(this.node.parent!, depth);
   }
   sleepNoBed(x: number, y: number): void {
     this.take(poseOnFloor({ x, y }), null);
+  }
+
+  /** Sits at the table until everybody gets up. */
+  dine(pose: Pose): void {
+    this.take(pose, null);
+    this.bDines = true;
+  }
+  riseFromTable(): void {
+    this.bDines = false;
+    this.getUp();
   }
 
   private take(pose: Pose, piece: Furniture | null): void {
@@ -67,7 +80,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     this.ring.active = false;
   }
   private getUp(): void {
-    if (!this.bLockAnim) return;
+    if (!this.bLockAnim || this.bDines) return;
     if (this.used) {
       this.used.uncover();
       this.used.bSit = false;
@@ -80,6 +93,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     this.ring.active = true;
   }
   protected override move(direction: Point): void {
+    if (this.bDines) return;
     this.way = [];
     this.getUp();
     super.move(direction);

@@ -40,7 +40,18 @@ export const homeStage = area(screen, [
           y: 258,
         },
       ),
+      // One eats and rests here: it is seen what that does
+      group(
+        'nodeBody',
+        bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 })], { padding: { left: 8, right: 8, top: 6, bottom: 10 } }),
+        {
+          x: -400,
+          y: 244,
+          anchor: 'LLT',
+        },
+      ),
       roundButton('buttonDecorate', 'hammer', '装修', { x: 456, y: 228, anchor: 'LRT' }),
+      roundButton('buttonSupper', 'steaming-bowl', '开饭', { x: 456, y: 128, anchor: 'LRT', hidden: true }),
     ]),
   ),
   group(

@@ -31,13 +31,19 @@ export class Pose {
 export const poseOn = (seat: Furniture, bLeft: boolean, bEats: boolean): Pose =>
   new Pose({ x: seat.x + seat.width / 2, y: seat.y + 6 }, bEats ? 'sit_eat' : 'sit', DEPTH.of(seat.y), !bLeft);
 
+/** Without a chair, behind a table that hides how. */
+export const poseAt = (at: Point, bLeft: boolean): Pose => new Pose(at, 'sit_eat', DEPTH.of(at.y), !bLeft);
+
 /** From the middle of a wide bed to one of its two pillows. */
 const OWN_HALF = 27;
+/** Sideways heads are as wide as pillows. */
+const PILLOW = 6;
 /** In a bed, the head on its pillow. */
-export function poseIn(bed: Furniture): Pose {
+export function poseIn(bed: Furniture, depth: number = DEPTH.above): Pose {
   const half = bed.row.grid[0] > 2 ? OWN_HALF : 0;
   const [x, y] = [bed.x + bed.width / 2, bed.y];
-  if (bed.furnitureType === furniture_type.front) return new Pose({ x: x + 17 - half, y: y + 73 }, 'ty_sleep', DEPTH.above, false, 90);
-  return new Pose({ x, y: y + 23 + half }, 'ty_sleep', DEPTH.above, bed.furnitureType === furniture_type.left);
+  if (bed.furnitureType === furniture_type.front) return new Pose({ x: x + 17 - half, y: y + 73 }, 'ty_sleep', depth, false, 90);
+  const bLeft = bed.furnitureType === furniture_type.left;
+  return new Pose({ x: x + (bLeft ? PILLOW : -PILLOW), y: y + 23 + half }, 'ty_sleep', depth, bLeft);
 }
 export const poseOnFloor = ({ x, y }: Point): Pose => new Pose({ x, y: y - 18 }, 'ty_sleep', DEPTH.above);

@@ -42,6 +42,8 @@ export interface FurnitureRow {
   bCarpet?: boolean;
   /** One of `furniture_interactive_type`. */
   interactiveType?: number;
+  /** One can cook on it. */
+  bStove?: boolean;
   /** Who sits beside it has something to eat. */
   bTable?: boolean;
   /** Burns in the evening. */

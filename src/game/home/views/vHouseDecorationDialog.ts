@@ -61,7 +61,7 @@ export class vHouseDecorationDialog extends HomeEditor {
   }
 
   private moved = 0;
-  protected override comment(about: keyof typeof lines): void {
+  protected override comment(about: keyof typeof lines, why?: string): void {
     const { mgrHouseBuy, mgrHouseDecoration } = game;
     if (about === 'placed' && ++this.moved % EVERY === 0 && mgrHouseBuy.isSisterComed()) {
       this.keeper.meet({ who: 'NPCSister', says: randomOne(sister)!, face: 'talk' });
@@ -70,7 +70,7 @@ export class vHouseDecorationDialog extends HomeEditor {
     const bFamily = mgrHouseBuy.getParentsLiveType() > 0;
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
     const bCounts = bFamily && missing > 0 && about !== 'refused';
-    const says = bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!;
+    const says = why ?? (bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);
     this.keeper.meet({ who: bFamily ? 'NPCMother' : 'role', says, face: about === 'refused' ? 'sad' : 'talk' });
   }
 }

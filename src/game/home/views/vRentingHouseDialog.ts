@@ -1,20 +1,16 @@
 import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
-import type { Point } from '@/engine/geometry';
 import { HomeDialog } from '@/world/home/HomeDialog';
 import type { NightLook } from '@/world/home/HomeNight';
 import type { PlacedFurniture } from '@/world/home/HomeRecord';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { random } from '@/zvframework/tools/random';
 import { FLAT, rentedFurniture } from '../rentedFlat';
 import { HouseRentingFa, HouseRentingMa, HouseRentingSister } from '../renting';
 
 const { rent_house_new } = live_type;
-/** So far from the front wall. */
-const AISLE = [16, 108] as const;
 
 /** The family's one room in 幸福公寓, by day and by night. */
 export class vRentingHouseDialog extends HomeDialog {
@@ -36,11 +32,6 @@ export class vRentingHouseDialog extends HomeDialog {
   }
   protected override livesHere(): boolean {
     return game.mgrHouseBuy.getParentsLiveType() === rent_house_new && !game.mgrCataclysm.isParentsLeave();
-  }
-  /** Before the beds there is room to walk. */
-  override getRandomRoomPos(roomId: number): Point {
-    const { x, y } = super.getRandomRoomPos(roomId);
-    return { x, y: Math.min(y, this.roomInfo[roomId]!.y + random(...AISLE)) };
   }
   protected override meetFamily(): void {
     this.houseRentingFa = new HouseRentingFa(SPINE_DB_ID.kfather, this, this.nodeRoot);

@@ -1,9 +1,26 @@
-import { mainButton } from '@/kit/words';
-import { person, stage } from '@/world/playlet/playletStage';
+import { bubble, group, mainButton, plainButton, spot } from '@/kit/words';
+import { person, stage, thing } from '@/world/playlet/playletStage';
 
 export default stage(
   { ground: 'scene/roomPoorDay' },
-  [person('nodeRole', { x: 190, y: -150 }), person('nodeBrother', { x: -20, y: -170 })],
+  [
+    person('nodeRole', { x: 190, y: -150 }),
+    person('nodeBrother', { x: -20, y: -170 }),
+    thing('nodeTable', 'game/furniture/squareTable', { x: 90, y: -190, hidden: true }),
+  ],
   [],
-  [mainButton('buttonOut', '出门', { x: 430, y: -240, width: 120, anchor: 'LRB' })],
+  [
+    group(
+      'nodeBody',
+      bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 })], { padding: { left: 8, right: 8, top: 6, bottom: 10 } }),
+      {
+        x: -400,
+        y: 244,
+        anchor: 'LLT',
+      },
+    ),
+    plainButton('buttonSupper', '开饭', { x: 430, y: -100, width: 120, anchor: 'LRB', hidden: true }),
+    plainButton('buttonBed', '躺下', { x: 430, y: -170, width: 120, anchor: 'LRB' }),
+    mainButton('buttonOut', '出门', { x: 430, y: -240, width: 120, anchor: 'LRB' }),
+  ],
 );

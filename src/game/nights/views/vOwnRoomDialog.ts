@@ -1,6 +1,8 @@
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Touch } from '@/engine/touch';
+import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
+import { comforts, type Meal } from '@/world/home/comforts';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
@@ -16,8 +18,15 @@ const together = [
   ['姐，关着门，钱会不会少花一点？', '会。就是门也想出去。'],
 ] as const;
 
-/** The room that is rented by the month, by day: one may come in, walk about, and go again. */
+/** One stands nearer to the eye here than in a house, for whose rooms the table is drawn. */
+const NEARER = 1.5;
+/** From the middle of the table to who sits at it, and how large the body's states are shown. */
+const [BESIDE, STATES] = [96, 0.62] as const;
+
+/** The room that is rented by the month: one may come in, walk about, eat, lie down, and go again. */
 export class vOwnRoomDialog extends playlet<typeof prefab>() {
+  private bAtTable = false;
+
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: `scene/${roomByDay()}`, assetType: ASSET.spriteFrame }];
   }
@@ -25,6 +34,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     const { nodeRole, nodeBrother } = this;
     this.spriteGround.node.addChild(scenePicture(roomByDay(), this.spriteGround.node.width));
     this.castPlayer(nodeRole);
+    this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = STATES;
     nodeBrother.active = game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass();
     if (nodeBrother.active) this.cast(nodeBrother, game.mgrBrother.look);
     this.look(nodeBrother, 'right');
@@ -37,10 +47,58 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     if (!this.nodeBrother.active) yield this.say(this.nodeRole, randomOne(alone)!);
     else {
       const [says, answer] = randomOne(together)!;
-      yield this.talk([this.nodeBrother, says], [this.nodeRole, answer]);
+      yield this.say(this.nodeBrother, says);
+      // At the table they talk of something else.
+      if (!this.bAtTable) yield this.say(this.nodeRole, answer);
     }
   }
   onTouchButtonOut(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButtonBed(touch: Touch): void {
+    if (touch.isClick() && !this.bAtTable) comforts.lieDown();
+  }
+
+  // ——— supper
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (!this.isResourceLoaded()) return;
+    this.buttonSupper.node.active = !this.bAtTable && comforts.isSupperTime();
+    this.buttonBed.node.active = !this.bAtTable;
+    this.buttonOut.node.active = !this.bAtTable;
+  }
+  onTouchButtonSupper(touch: Touch): void {
+    if (!touch.isClick() || this.bAtTable) return;
+    const guests = this.nodeBrother.active ? ['NPCBrother'] : [];
+    comforts.laySupper(guests, (meal) => this.isValid && !this.bClosing && this.act(this.eat(meal)));
+  }
+  private *eat({ icon, talk }: Meal): Script {
+    const { nodeRole, nodeBrother, nodeTable } = this;
+    this.bAtTable = true;
+    this.setFree(false);
+    this.onMsgDreamRoleMoveEnd();
+    const dish = nodeTable.addChild(picture(icon, { width: 30, height: 30 }), 1).setPosition(0, 26);
+    nodeTable.active = true;
+    nodeTable.scale = NEARER;
+    nodeRole.setPosition(nodeTable.x + BESIDE, nodeTable.y + 30);
+    nodeBrother.setPosition(nodeTable.x - BESIDE, nodeTable.y + 30);
+    this.look(nodeRole, 'left');
+    this.look(nodeBrother, 'right');
+    this.sortIn(nodeRole, nodeBrother, nodeTable);
+    for (const one of [nodeRole, nodeBrother]) if (one.active) this.play(one, 'sit_eat');
+    yield this.wait(0.8);
+    yield this.talk(...talk.map(([who, says]) => [who === 'role' ? nodeRole : nodeBrother, says] as const));
+    yield this.wait(0.8);
+    dish.destroy();
+    nodeTable.active = false;
+    if (nodeBrother.active) this.play(nodeBrother, 'ty_idle');
+    this.bAtTable = false;
+    this.setFree(true);
+    comforts.clearTable();
+  }
+  /** Who eats stays where he sits. */
+  protected override updateAnimation(dt: number): void {
+    if (!this.bAtTable) super.updateAnimation(dt);
   }
 }

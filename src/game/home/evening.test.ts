@@ -1,0 +1,139 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { MemoryStorage, newGame, type Play } from '@/headless';
+
+const FULL = 2;
+const DAY = 46;
+
+/** The family's flat in the evening, four of them. */
+async function inTheFlat(hour: number, gold = 300, storage = new MemoryStorage()): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 37, hour: 10, gold, storage });
+  const { mgrHouseBuy, mgrGameTimer, mgrPlot, mgrWorkingRoad, mgrPlayerState } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  mgrWorkingRoad.enterFutureDream();
+  mgrHouseBuy.enterFirstPhase();
+  mgrGameTimer.setDayAndTime(DAY, hour * 3600);
+  mgrHouseBuy.trySisterComing();
+  mgrPlayerState.addStateByType(FULL, -40);
+  play.closeAll();
+  play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
+  await play.until('the room', () => play.shows('离开'));
+  await play.live({ seconds: 1 });
+  return play;
+}
+const fullness = (play: Play) => play.game.mgrPlayerState.getStateNumByType(FULL);
+async function sitDown(play: Play): Promise<void> {
+  await play.tap('vRentingHouseDialog/buttonSupper');
+  await play.appears('vStoryDialog/buttonOption1', 10);
+  await play.tap('vStoryDialog/buttonOption1');
+  await play.until('the first word', () => !play.shows('vStoryDialog') && play.view('vRentingHouseDialog').family.every(({ bAtHome }) => bAtHome));
+  await play.live({ seconds: 2 });
+}
+
+describe('supper with the family', () => {
+  it('is paid once, fills, is talked over, takes half an hour, and comes again tomorrow', async () => {
+    const play = await inTheFlat(18);
+    const before = fullness(play);
+    const home = play.view('vRentingHouseDialog');
+    await sitDown(play);
+    expect([play.gold, fullness(play) - before]).toEqual([292, 40]);
+    expect(new Set(home.family.map(({ spine }) => spine.getCurAnimation()))).toEqual(new Set(['sit_eat']));
+    const hour = play.game.mgrGameTimer.getHour();
+    await play.live({ seconds: 30 });
+    expect(play.game.mgrGameTimer.getHour() - hour).toBeGreaterThan(0.49);
+    expect([play.shows('vRentingHouseDialog/buttonSupper'), home.family.some(({ spine }) => spine.getCurAnimation() === 'sit_eat')]).toEqual([
+      false,
+      false,
+    ]);
+    play.game.mgrGameTimer.setDayAndTime(DAY + 1, 18 * 3600);
+    await play.live({ seconds: 1 });
+    expect(play.shows('vRentingHouseDialog/buttonSupper')).toBe(true);
+  });
+
+  it('is there for who has nothing, and for what he has cooked himself', async () => {
+    const play = await inTheFlat(18, 0);
+    const [dish] = Object.values(play.table('i_cook_cookbook_db'));
+    play.game.mgrBag.addItemAmount(dish!.id, 1, '');
+    const courses = play.game.mgrAtHome.getCourses(['NPCMother']);
+    expect(courses.map(({ says, price }) => [says, price])).toEqual([
+      ['家常饭', 0],
+      [`端上${dish!.name}`, 0],
+    ]);
+    expect([play.game.mgrAtHome.eat(courses[1]!), play.game.mgrBag.getItemAmount(dish!.id), play.game.mgrAtHome.eat(courses[0]!)]).toEqual([
+      null,
+      0,
+      '今晚吃过了',
+    ]);
+  });
+
+  it('is eaten when the page closes in its middle: nothing is paid twice, and no bowl is lost', async () => {
+    const storage = new MemoryStorage();
+    const play = await inTheFlat(18, 300, storage);
+    await sitDown(play);
+    const full = fullness(play);
+    await play.live({ seconds: 5 });
+    const again = await newGame({ storage });
+    await again.tap('vGameRoleSelectDialog/buttonContinue1');
+    await again.appears('vGameScene', 60);
+    await again.live({ seconds: 2 });
+    expect([again.gold, Math.abs(fullness(again) - full) < 2, again.game.mgrAtHome.isSupperTime()]).toEqual([292, true, false]);
+  }, 60_000);
+});
+
+it.each([
+  { slot: 1, guests: ['NPCFather', 'NPCMother', 'NPCSister'], least: 30 },
+  { slot: 1, guests: ['NPCFather', 'NPCMother'], least: 20 },
+  { slot: 1, guests: [], least: 10 },
+  { slot: 2, guests: ['NPCBrother'], least: 22 },
+] as const)('in life $slot $guests.length guests have something else to say for $least evenings', async ({ slot, guests, least }) => {
+  const play = await newGame({ slot, day: 50, hour: 18 });
+  const told = Array.from({ length: least }, () => play.game.mgrAtHome.drawTalk(guests));
+  const here = ['role', ...guests];
+  expect([told.every((talk) => talk.length > 0), told.flat().every(([who]) => here.includes(who as never))]).toEqual([true, true]);
+  // Half of what fits today stays out of the way of the other half.
+  expect(new Set(told).size).toBeGreaterThanOrEqual(Math.ceil(least / 2));
+});
+
+describe('the bed at home', () => {
+  let play: Play;
+  beforeEach(async () => {
+    play = await inTheFlat(18.5);
+  });
+  const lieDown = async () => {
+    const home = play.view('vRentingHouseDialog');
+    const bed = home.allFurnitures.find(({ bBed }) => bBed)!;
+    home.houseBrowsingController!.transmitToPos(bed.x + bed.width / 2, bed.y + 10);
+    await play.until('the button', () => play.shows('vRentingHouseDialog/躺下'), 5);
+    await play.tap('vRentingHouseDialog/躺下');
+    await play.appears('vPromptDialog', 5);
+  };
+
+  it('ends the day there: no way home, no choice, and the hotel that was booked stays empty', async () => {
+    play.game.mgrHotel.setTodaySelectType(1);
+    // Nobody calls in the morning.
+    for (const row of Object.values(play.table('house_buy_event_db'))) row.chatIds = [];
+    await lieDown();
+    expect(play.texts().some((text) => text.includes('幸福公寓') && text.includes('房租45块'))).toBe(true);
+    await play.tap('vPromptDialog/睡到天亮');
+    const seen = new Set<string>();
+    for (let i = 0; i < 60 && play.game.mgrGameTimer.getCurDayIndex() === DAY; i++) {
+      for (const name of play.dialogs()) seen.add(name);
+      expect(play.shows('nodeCutSceneAnimation1')).toBe(false);
+      expect(play.shows('vLightEventDialog/nodePlaces')).toBe(false);
+      for (const button of ['vPhoneBillDialog/buttonOk', 'vPhoneBillDialog/buttonRepayment', 'vPromptDialog/确定'])
+        if (play.shows(button)) await play.tap(button).catch(() => {});
+      await play.live({ seconds: 1 });
+    }
+    expect([play.game.mgrGameTimer.getCurDayIndex(), seen.has('vLightEventHotelDialog'), seen.has('vRentingHouseDialog')]).toEqual([
+      DAY + 1,
+      false,
+      true,
+    ]);
+  }, 60_000);
+
+  it('is good for an hour by day, once', async () => {
+    play.game.mgrGameTimer.setDayAndTime(DAY, 14 * 3600);
+    await lieDown();
+    await play.tap('vPromptDialog/眯一会儿');
+    expect([Math.floor(play.game.mgrGameTimer.getHour()), play.game.mgrAtHome.hasRested()]).toEqual([15, true]);
+  });
+});

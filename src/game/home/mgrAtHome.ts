@@ -1,0 +1,112 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { Condition } from '@/world/condition/Condition';
+import type { TableTalk } from '@/world/home/comforts';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
+import { HOUR } from '@/zvframework/tools/time';
+import type { SupperTalkRow } from './rows';
+import { type Course, coursesFor } from './supper';
+
+/** From when everybody is back from work until bedtime. */
+const EVENING = 17;
+const SUPPER = HOUR / 2;
+/** Of ten suppers so many are about the day, and so many are remembered. */
+const [OF_TODAY, REMEMBERED] = [0.6, 40] as const;
+const NAP = { feel: 6, health: 6 } as const;
+const { feel, full, healthy } = E_PLAYER_STATE;
+
+interface HomeRecord {
+  /** The days on which he has last eaten at home, and rested there. */
+  supperDay: number;
+  napDay: number;
+  /** What was said over the last suppers: half of all that could be. */
+  told: number[];
+}
+
+/** An evening at home: supper with whoever lives there, once a day, and an hour on one's own bed. */
+export class mgrAtHome extends GameManager {
+  static override readonly RECORD_KEY = 'mgrAtHome';
+  private static record: HomeRecord;
+
+  static override onLoad(): void {
+    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, told: listOf(0) });
+  }
+  private static store(): void {
+    mgrAtHome.save(mgrAtHome.record);
+  }
+  private static get today(): number {
+    return game.mgrGameTimer.getCurDayIndex();
+  }
+
+  // ——— supper
+
+  static isSupperTime(): boolean {
+    return mgrAtHome.record.supperDay !== mgrAtHome.today && game.mgrGameTimer.getHour() >= EVENING && !game.mgrGameTimer.isDayOver();
+  }
+  static readonly getCourses = coursesFor;
+
+  /** Paid for and eaten in one go: no closed page costs a supper, or gives a second one. Answers why not. */
+  static eat({ price, itemId, ...gains }: Course): string | null {
+    const { mgrBag, mgrPlayerState } = game;
+    if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
+    if (itemId && mgrBag.getItemAmount(itemId) < 1) return '包里没有了!';
+    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) return '金钱不足!';
+    mgrAtHome.record.supperDay = mgrAtHome.today;
+    if (price) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.fee);
+    if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.fee);
+    mgrPlayerState.addStateByType(full, gains.full);
+    mgrPlayerState.addStateByType(feel, gains.feel);
+    if (gains.health) mgrPlayerState.addStateByType(healthy, gains.health);
+    mgrAtHome.store();
+    MsgHandler.sendMsg('MSG_EAT_SOMETHING');
+    return null;
+  }
+  /** What this company has to say tonight, and has not said lately. What belongs to the day comes before what can always be said. */
+  static drawTalk(guests: readonly string[]): TableTalk {
+    const here = new Set(['role', ...guests]);
+    const isTheirs = ({ lines }: SupperTalkRow) =>
+      lines.every(([who]) => here.has(who)) && (guests.length === 0 || lines.some(([who]) => who !== 'role'));
+    const fitting = Object.values(cfg.get_supper_talk_db_map()).filter(
+      (row) => isTheirs(row) && Condition.holds(row.Condition, `supper_talk_db ${row.id}`),
+    );
+    const { told } = mgrAtHome.record;
+    const lately = told.filter((id) => fitting.some((row) => row.id === id)).slice(0, Math.floor(fitting.length / 2));
+    const fresh = fitting.filter(({ id }) => !lately.includes(id));
+    const ofToday = fresh.filter(({ Condition: when }) => when !== '');
+    const row = randomOne(ofToday.length > 0 && random() < OF_TODAY ? ofToday : fresh);
+    if (!row) return [];
+    mgrAtHome.record.told = [row.id, ...told.filter((id) => id !== row.id)].slice(0, REMEMBERED);
+    mgrAtHome.store();
+    return row.lines;
+  }
+  static clearTable(): void {
+    game.mgrGameTimer.trySkipTime(SUPPER);
+  }
+
+  // ——— an hour on the bed
+
+  static hasRested(): boolean {
+    return mgrAtHome.record.napDay === mgrAtHome.today;
+  }
+  static readonly tellRest = (): string => `心态+${NAP.feel}，健康+${NAP.health}。`;
+  static rest(): void {
+    if (mgrAtHome.hasRested()) return;
+    mgrAtHome.record.napDay = mgrAtHome.today;
+    mgrAtHome.store();
+    game.mgrGameTimer.trySkipTime(HOUR);
+    game.mgrPlayerState.addStateByType(feel, NAP.feel);
+    game.mgrPlayerState.addStateByType(healthy, NAP.health);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrAtHome: typeof mgrAtHome;
+  }
+}

@@ -1,0 +1,6 @@
+/** Stories in which somebody asks what there will be for supper: mother, 小满, or an empty stomach. */
+export const SUPPER_ASKED = {
+  family: [313_108_010, 313_108_020, 313_108_030, 313_108_040],
+  brother: [313_208_010, 313_208_020, 313_208_030, 313_208_040],
+  alone: [313_008_010, 313_008_020, 313_008_030],
+} as const;

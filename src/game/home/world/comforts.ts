@@ -1,0 +1,42 @@
+import { bringComforts } from '@/world/home/comforts';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import { getNumberStr } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { SUPPER_ASKED } from '../supperAsked';
+
+/** Whoever cooks asks, and not every evening in the same words. */
+function questionOf(guests: readonly string[]): number {
+  const { family, brother, alone } = SUPPER_ASKED;
+  const asked = guests.includes('NPCBrother') ? brother : guests.includes('NPCMother') ? family : alone;
+  return asked[game.mgrGameTimer.getCurDayIndex() % asked.length]!;
+}
+
+bringComforts({
+  isSupperTime: () => game.mgrAtHome.isSupperTime(),
+  laySupper(guests, served) {
+    const { mgrAtHome, mgrStory, mgrTip } = game;
+    const courses = mgrAtHome.getCourses(guests);
+    const options = courses.map(({ says, price, full }) => ({ content: `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(full)}` }));
+    mgrStory.playStory(questionOf(guests), '', [...options, { content: '等会儿再吃' }], (number) => {
+      const course = courses[number - 1];
+      if (!course) return;
+      const refused = mgrAtHome.eat(course);
+      if (refused) mgrTip.showMsgTip(refused);
+      else served({ icon: course.icon, talk: mgrAtHome.drawTalk(guests) });
+    });
+  },
+  clearTable: () => game.mgrAtHome.clearTable(),
+
+  lieDown() {
+    const { mgrAtHome, mgrDay, mgrGameTimer, mgrTip } = game;
+    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME)
+      mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrDay.tellNight()}`, '再待会儿', '睡到天亮', null, () => mgrGameTimer.tryEndToday());
+    else if (mgrAtHome.hasRested()) mgrTip.showMsgTip('今天眯过了，躺着想会儿事。');
+    else mgrTip.alertPrompt2('躺下了', `眯一个钟头？\n${mgrAtHome.tellRest()}`, '躺躺就起', '眯一会儿', null, () => mgrAtHome.rest());
+  },
+  cook(back) {
+    const goBack = () => slot.after(0.1, () => !game.mgrDay.bInLight && !DialogBase.hasDialogExists() && back());
+    game.mgrDirector.openDialog('vCookDialog', { fOnDialogClose: goBack });
+  },
+});

@@ -1,0 +1,91 @@
+import { contains, type Point, type Rect } from '@/engine/geometry';
+
+/** Side of a square: there is one in every gap through which somebody fits. */
+const SIDE = 10;
+/** Between two looks along a line. */
+const LOOK = 5;
+const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y }))).filter(({ x, y }) => x !== 0 || y !== 0);
+
+/** Where there is room for somebody's feet in a house, and how he gets from one place to another without walking over tables. */
+export class FloorWays {
+  private readonly columns: number;
+  private readonly rows: number;
+  private readonly open: boolean[];
+
+  constructor(
+    private readonly area: Rect,
+    /** Where nobody's feet can be. */
+    private readonly closed: readonly Rect[],
+  ) {
+    this.columns = Math.ceil(area.width / SIDE);
+    this.rows = Math.ceil(area.height / SIDE);
+    this.open = Array.from({ length: this.columns * this.rows }, (_, i) => this.isFree(this.middleOf(i)));
+  }
+  private middleOf(square: number): Point {
+    return { x: this.area.x + SIDE * ((square % this.columns) + 0.5), y: this.area.y + SIDE * (Math.floor(square / this.columns) + 0.5) };
+  }
+
+  isFree(point: Point): boolean {
+    return contains(this.area, point) && !this.closed.some((box) => contains(box, point));
+  }
+  isClear(from: Point, to: Point): boolean {
+    const looks = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
+    for (let i = 1; i <= looks; i++)
+      if (!this.isFree({ x: from.x + ((to.x - from.x) * i) / looks, y: from.y + ((to.y - from.y) * i) / looks })) return false;
+    return true;
+  }
+
+  private nearest(point: Point): number {
+    let [best, least] = [-1, Number.POSITIVE_INFINITY];
+    for (const [square, bOpen] of this.open.entries()) {
+      if (!bOpen) continue;
+      const { x, y } = this.middleOf(square);
+      const far = Math.hypot(x - point.x, y - point.y);
+      if (far < least) [best, least] = [square, far];
+    }
+    return best;
+  }
+  /** From each square that can be reached the next one on the way back there. */
+  private back(to: number): Map<number, number> {
+    const next = new Map([[to, to]]);
+    const isOpen = (column: number, row: number) =>
+      column >= 0 && column < this.columns && row >= 0 && row < this.rows && this.open[row * this.columns + column]!;
+    for (const square of next.keys()) {
+      const [column, row] = [square % this.columns, Math.floor(square / this.columns)];
+      for (const { x, y } of AROUND) {
+        const beside = (row + y) * this.columns + column + x;
+        // Nobody slips between two corners that touch.
+        if (isOpen(column + x, row + y) && isOpen(column + x, row) && isOpen(column, row + y) && !next.has(beside)) next.set(beside, square);
+      }
+    }
+    return next;
+  }
+
+  /** Whether somebody who comes in at `from` gets into each of these places. */
+  reachesAll(from: Point, places: readonly Rect[]): boolean {
+    const start = this.nearest(from);
+    if (start < 0) return false;
+    const reached = [...this.back(start).keys()].map((square) => this.middleOf(square));
+    return places.every((place) => reached.some((point) => contains(place, point)));
+  }
+
+  /** From corner to corner, as near to the goal as one can stand. */
+  wayTo(from: Point, to: Point): Point[] {
+    if (this.isClear(from, to)) return [to];
+    const [start, goal] = [this.nearest(from), this.nearest(to)];
+    const next = this.back(goal);
+    if (goal < 0 || !next.has(start)) return [to];
+    const squares = [start];
+    while (squares.at(-1) !== goal) squares.push(next.get(squares.at(-1)!)!);
+    const points = [...squares.map((square) => this.middleOf(square)), ...(this.isFree(to) ? [to] : [])];
+    // As straight as it goes.
+    const way: Point[] = [];
+    for (let i = 0; i < points.length - 1; ) {
+      let far = i + 1;
+      while (far + 1 < points.length && this.isClear(points[i]!, points[far + 1]!)) far++;
+      way.push(points[far]!);
+      i = far;
+    }
+    return way.length > 0 ? way : [points.at(-1)!];
+  }
+}

@@ -1,0 +1,25 @@
+/** What is said over a meal, one after the other: who as the town knows him, `role` for the player. */
+export type TableTalk = readonly (readonly [who: string, says: string])[];
+export interface Meal {
+  /** What stands in the middle of the table. */
+  icon: string;
+  talk: TableTalk;
+}
+
+/** What one does at home beside being there, in a house as in a single room. */
+export interface Comforts {
+  /** It is evening, and he has not eaten at home yet. */
+  isSupperTime(): boolean;
+  /** Lets him choose what there is. `served`: it is paid for and eaten, whatever closes the scene from now on. */
+  laySupper(guests: readonly string[], served: (meal: Meal) => void): void;
+  /** The bowls are empty, and it has got later. */
+  clearTable(): void;
+  /** He has lain down: in the evening he may end the day there, before that he may rest. */
+  lieDown(): void;
+  /** Lets him cook on his own stove; `back` leads home again. */
+  cook(back: () => void): void;
+}
+
+/** The feature that looks after homes answers here, from a file of its `world/` folder: `bringComforts({ … })`. */
+export const comforts = {} as Comforts;
+export const bringComforts = (answers: Comforts): void => void Object.assign(comforts, answers);
