@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
 
 const FULL = 2;
 const DAY = 46;
@@ -92,6 +93,38 @@ it.each([
   // Half of what fits today stays out of the way of the other half.
   expect(new Set(told).size).toBeGreaterThanOrEqual(Math.ceil(least / 2));
 });
+
+it('stands still while the player is asked whether he wants to go out, and goes on when he stays', async () => {
+  const play = await inTheFlat(18);
+  const clock = () => play.game.mgrGameTimer.getTodayTime();
+  await play.tap('离开');
+  await play.appears('vPromptDialog');
+  const asked = clock();
+  await play.live({ seconds: 5 });
+  expect(clock()).toBe(asked);
+  await play.tap('vPromptDialog/取消');
+  await play.live({ seconds: 3 });
+  expect(clock()).toBeGreaterThan(asked);
+});
+
+it('has something to do in the afternoon: father wants somebody to hold the stool', async () => {
+  const play = await inTheFlat(14);
+  Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false });
+  play.closeAll();
+  play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
+  await play.until('the room', () => play.shows('离开'));
+  const home = play.view('vRentingHouseDialog');
+  const father = home.family[0]!;
+  home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
+  await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
+  await play.tap('vRentingHouseDialog/爸爸');
+  await play.appears('vStoryDialog/扶着凳子', 15);
+  const before = play.game.mgrGameTimer.getHour();
+  await play.tap('vStoryDialog/扶着凳子');
+  await readStory(play);
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), play.game.mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vRentingHouseDialog'], true]);
+}, 40_000);
 
 describe('the bed at home', () => {
   let play: Play;

@@ -52,6 +52,8 @@ it('stands still for a talk and closes for everything else', async () => {
   const { x } = father();
   await play.step(2);
   expect([father().x, play.dialogs()]).toEqual([x, ['vHouseBrowsingDialog', 'vStoryDialog']]);
+  await play.tap('vStoryDialog/下次再说');
+  await play.until('the end of the talk', () => !play.shows('vStoryDialog'));
   play.game.mgrDirector.openDialog('vBagDialog');
   await play.until('the house to close', () => !play.dialogs().includes('vHouseBrowsingDialog'));
 });
@@ -100,4 +102,32 @@ it('tells of the old key once there is something to sit on, by the fireside and 
   await play.step(0.1);
   await play.tap('爸爸');
   await play.appears('挂什么？');
+});
+
+it('lets nobody stand in a table: one goes round it, and the family looks for free floor', async () => {
+  await enter();
+  const solid = house().allFurnitures.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === 1);
+  const isIn = ({ x, y }: { x: number; y: number }) =>
+    solid.some(({ box }) => x > box.x + 8 && x < box.x + box.width - 8 && y > box.y + 8 && y < box.y + box.height - 8);
+  const table = house().table!;
+  const { x, y, width, height } = table;
+  await stand(x + width / 2, y + height + 20);
+  await play.key('s', 1);
+  expect(isIn(role())).toBe(false);
+  const places = Array.from({ length: 60 }, () => house().getRandomRoomPos(table.roomId));
+  expect(places.filter((place) => house().allFurnitures.some((piece) => !piece.row.bCarpet && piece.holds(place.x, place.y)))).toEqual([]);
+  // Beside it there is a way, and it does not lead over the plates.
+  const way = (house() as unknown as { house: { wayTo(from: object, to: object): { x: number; y: number }[] } }).house.wayTo(
+    { x: x + width / 2, y: y + height + 20 },
+    { x: x + width + 30, y: y + 10 },
+  );
+  expect(way.length > 0 && !way.some(isIn)).toBe(true);
+});
+
+it('boxes nobody in: where nothing but furniture is left, one squeezes through', async () => {
+  await play.scene('homeCrammed');
+  await play.live({ seconds: 2 });
+  const from = role().position;
+  await play.key('w', 1.5);
+  expect(role().y - from.y).toBeGreaterThan(40);
 });

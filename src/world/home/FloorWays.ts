@@ -63,8 +63,8 @@ export class FloorWays {
 
   /** Whether somebody who comes in at `from` gets into each of these places. */
   reachesAll(from: Point, places: readonly Rect[]): boolean {
+    if (!this.isFree(from)) return false;
     const start = this.nearest(from);
-    if (start < 0) return false;
     const reached = [...this.back(start).keys()].map((square) => this.middleOf(square));
     return places.every((place) => reached.some((point) => contains(place, point)));
   }
