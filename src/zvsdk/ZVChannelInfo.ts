@@ -61,6 +61,7 @@ const told = [
   'isSupportJumpInfoVideoType',
   'isSupportUserCloudStorage',
   'isSupportSideBar',
+  'isInstallShortcutHasPrompt',
   'joinGroupNum',
 ] as const;
 
@@ -141,6 +142,8 @@ export class ZVChannelInfo {
   isSupportUserCloudStorage = false;
   /** It has a side bar from which the game can be started. */
   isSupportSideBar = false;
+  /** It asks the player itself before it puts something on his desktop. */
+  isInstallShortcutHasPrompt = false;
   /** Groups of fans that a player can join. */
   joinGroupNum = 0;
 

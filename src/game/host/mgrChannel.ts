@@ -63,6 +63,7 @@ export class mgrChannel extends Manager {
     mgrChannel.copChannelId = String(data.copChannelId ?? '0');
     mgrChannel.cdkChannelId = String(data.cdkChannelId ?? '0');
     mgrChannel._isSupportInstallShortcut = Boolean(data.isSupportInstallShortcut);
+    mgrChannel._isInstallShortcutHasPrompt = Boolean(data.isInstallShortcutHasPrompt);
     mgrChannel._isSupportClipboardData = Boolean(data.isSupportClipboardData);
     mgrChannel._isSupportRecordShare = Boolean(data.isSupportRecordShare);
     mgrChannel._isSupportSubscribe = Boolean(data.isSupportSubscribe);
@@ -110,6 +111,10 @@ export class mgrChannel extends Manager {
 
   static isChannel4399(): boolean {
     return mgrChannel._channelName === '4399';
+  }
+  /** The test channel plays all others, and shows the town as it is. */
+  static isWatermarkWanted(): boolean {
+    return mgrChannel._is4399Watermark && mgrChannel._channelName !== 'davirivuv';
   }
   static isChannelQQ(): boolean {
     return mgrChannel._channelName === 'qq';

@@ -39,6 +39,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
     isShown: (parts) => parts.has('nodeStates') && game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() >= 3,
   },
   { view: 'vHudSecondHand', isShown: (parts) => parts.has('nodeMainTask') && game.mgrSecondHand.isInSecondHand() },
+  { view: 'vHudWatermark', isShown: () => game.mgrChannel.isWatermarkWanted() },
   { view: 'vHudFloodClock', isShown: () => game.mgrCataclysm2.isInCountDown() },
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },
   { view: 'vGameShootBalloonUi', isShown: (parts) => parts.has('nodeShootBalloonRoot') },
