@@ -6,12 +6,14 @@ import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
 import { browserStorage } from './engine/platform/browserStorage';
 import { usePlatform } from './engine/platform/platform';
+import { textStyles } from './kit/style';
 import { loadFonts } from './render/fonts';
 import { runFrames } from './render/frames';
 import { listen } from './render/input';
 import { showNotice } from './render/notice';
 import { openScreen } from './render/screen';
 import { TextField } from './render/textField';
+import { measureSizes } from './render/writing';
 import { game } from './zvframework/game';
 
 /** Browsers let nothing be heard before the first touch: what plays sounds is only loaded then. */
@@ -48,6 +50,7 @@ async function start(): Promise<void> {
   else runFrames(screen);
   // The first picture does not wait for its words.
   await written;
+  await measureSizes(Object.values(textStyles));
 }
 
 start().catch((error) => showNotice(document.body, error));

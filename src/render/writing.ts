@@ -1,4 +1,4 @@
-import { Text, TextStyle } from 'pixi.js';
+import { CanvasTextMetrics, Text, TextStyle } from 'pixi.js';
 import type { Outline } from '@/engine/label';
 import type { Face } from '@/engine/text/font';
 import { fetchSigns, fontOf } from './fonts';
@@ -37,6 +37,17 @@ function styleOf(look: Look, key: string): TextStyle {
     styles.set(key, style);
   }
   return style;
+}
+
+/**
+ * With the first text of a size browsers look for signs that the typeface lacks, which takes them a while. The usual sizes have it behind
+ * them, one a frame, before a screen opens with many of them at once.
+ */
+export async function measureSizes(looks: readonly Pick<Look, 'face' | 'size' | 'weight'>[]): Promise<void> {
+  for (const { face, size, weight } of looks) {
+    await new Promise(requestAnimationFrame);
+    CanvasTextMetrics.measureText('永兴', new TextStyle({ ...fontOf(face, weight), fontSize: size }));
+  }
 }
 
 /** A text that is only drawn anew when it looks different: one that fades or moves costs nothing. */
