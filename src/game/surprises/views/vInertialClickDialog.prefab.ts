@@ -1,12 +1,12 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import { area, closeButton, group, image, picture, roundButton, say } from '@/kit/words';
+import { area, bubble, closeButton, group, image, picture, roundButton, say } from '@/kit/words';
 
 const still = <const N extends string>(name: N) => picture(`game/surprises/${name}`, { x: 0, y: 0 });
 
 export default area({ width: 1024, height: 576 }, [
   group('nodeLight', image('spriteLight', 460, { path: '2d/ui/kit/rays' }), { x: 0, y: 10 }),
-  say('谁落下的箱子？砸开看看！', 'heading', { x: 0, y: 226 }),
+  bubble('plate', [say('谁落下的箱子？砸开看看！', 'heading')], { padding: { left: 26, right: 26, top: 6, bottom: 11 }, x: 0, y: 226 }),
   bar('progressBarBox', { x: 0, y: 176, width: 340, height: 17, fill: color.sun }),
   group(
     'nodeBefore',
