@@ -106,9 +106,17 @@ export const tempers = {
   careless: { hours: 6, skill: 0.65, steps: 2, agrees: (day) => day % 3 === 0, trades: 3, keeps: 40 },
 } satisfies Record<string, Temper>;
 
+/** What money comes from and goes to. */
+export const uses = ['work', 'errands', 'family', 'food', 'home', 'tools', 'debts', 'wishes', 'town', 'rest'] as const;
+export type Use = (typeof uses)[number];
+
 export interface Evening {
   day: number;
   gold: number;
+  /** 元 that each of them has brought, or taken. */
+  flow: Record<Use, number>;
+  /** What his card would have him save for. */
+  longs: { title: string; price: number }[];
   earned: number;
   /** For debts, in the night. */
   paid: number;
@@ -141,6 +149,8 @@ export class Dweller {
   private readonly sentAway = new Map<number, number>();
   private readonly learned = new Map<string, number>();
   private readonly owned = new Set<string>();
+  /** What he had when he last wrote down his money. */
+  private counted = 0;
   /** Of the present day: hours and steps that he has done, and the hours in each trade. */
   private worked = { hours: 0, steps: 0, trades: new Map<string, number>() };
   protected today: Evening;
@@ -165,7 +175,14 @@ export class Dweller {
     this.deeds = Object.assign({}, ...errands.map(({ deeds }) => deeds));
   }
   private blank(): Evening {
-    return { day: this.day, gold: 0, earned: 0, paid: 0, roof: '', wish: '', asked: [], rebuilt: 0, bought: [], trusted: [], trouble: [], dream: 0 };
+    const flow = Object.fromEntries(uses.map((use) => [use, 0])) as Evening['flow'];
+    const lists = { longs: [], asked: [], bought: [], trusted: [], trouble: [] };
+    return { day: this.day, gold: 0, flow, earned: 0, paid: 0, roof: '', wish: '', rebuilt: 0, dream: 0, ...lists };
+  }
+  /** What has changed in his purse since the last time was for this. */
+  private book(use: Use): void {
+    this.today.flow[use] += this.gold - this.counted;
+    this.counted = this.gold;
   }
   protected get game(): Play['game'] {
     return this.play.game;
@@ -188,9 +205,13 @@ export class Dweller {
     const { day } = this;
     this.today = this.blank();
     this.worked = { hours: 0, steps: 0, trades: new Map() };
+    if (this.diary.length === 0) this.counted = this.gold;
     await this.through(() => this.attend());
     await this.through(() => this.work());
+    this.book('errands');
     this.findBed();
+    this.book('home');
+    this.today.longs = this.longs();
     Object.assign(this.today, { gold: Math.round(this.gold), wish: this.mainStep(), dream: this.dream(), rebuilt: this.highWater.countHouses() });
     this.diary.push(this.today);
     await this.through(() => this.sleep(day));
@@ -207,6 +228,11 @@ export class Dweller {
   }
   private priceOf({ shortDesc = '' }: PlotMainTaskRow): number {
     return this.game.mgrTask.priceOf(shortDesc);
+  }
+  private longs(): Evening['longs'] {
+    const { mgrPlot } = this.game;
+    const rows = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (mgrPlot.isTaskExecuting(id) ? [this.row(id)!] : []));
+    return rows.map((row) => ({ title: row.title, price: this.priceOf(row) })).filter(({ price }) => price > 0);
   }
   /** On his card he finds what costs at least half of what he has. */
   private dream(): number {
@@ -361,7 +387,7 @@ export class Dweller {
       if (deed.exeMsg !== 'MSG_HAVE_ITEM') continue;
       const itemId = Number(deed.param);
       const { name } = this.play.table('item_template_db')[itemId]!;
-      if (await this.tryOut(`buying ${name}`, () => this.shopper.buy(itemId, price))) this.today.bought.push(name);
+      if (await this.tryOut(`buying ${name}`, () => this.shopper.buy(itemId, price, row.receiveTaskPathPointId))) this.today.bought.push(name);
       else this.today.trouble.push(`nobody sells ${name}`);
     }
   }
@@ -403,11 +429,17 @@ export class Dweller {
     for (; worked.hours < this.temper.hours && this.game.mgrGameTimer.getHour() < EVENING; worked.hours += SHIFT) {
       // Some doors open late: he does not do everything before breakfast.
       while (worked.steps < (this.temper.steps * (worked.hours + SHIFT)) / this.temper.hours && (await this.goOn())) worked.steps++;
+      this.book('errands');
       this.eat();
+      this.book('food');
       if (worked.hours === SHIFT) await this.shop();
+      this.book('wishes');
       // Every other shift is for the town, as long as its houses lie in mud.
-      if (worked.hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM') && (await this.tryOut('work for the town', () => this.highWater.build())))
+      const bBuilds = worked.hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM');
+      if (bBuilds && (await this.tryOut('work for the town', () => this.highWater.build()))) {
+        this.book('town');
         continue;
+      }
       const trade = this.bestTrade(done);
       done.set(trade.name, (done.get(trade.name) ?? 0) + SHIFT);
       this.shift(trade);
@@ -452,11 +484,13 @@ export class Dweller {
     const { mgrJob, mgrMoveBrick, mgrPlayerState, mgrGameTimer } = this.game;
     if (!this.owned.has(trade.name)) this.play.gold -= trade.outlay;
     this.owned.add(trade.name);
+    this.book('tools');
     const exp = 50 * (1 + 0.15 * (this.levelOf(trade) - 1)) * SHIFT;
     const pay = Math.round(this.payOf(trade) * SHIFT * this.temper.skill);
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
     if (trade.name === BRICKS) mgrMoveBrick.setCurExp(this.learned.get(trade.name)!);
     this.play.gold += Math.round(pay * (1 - TRIFLES));
+    this.book('work');
     this.today.earned += pay;
     mgrPlayerState.addStateByType(FULL, -4);
     mgrJob.finishedJob(trade.name === BRICKS ? E_JOB_ID.moveBrick : E_JOB_ID.waiter);
@@ -512,8 +546,14 @@ export class Dweller {
       if (turns > 100) throw new Error(`day ${day} does not end: ${this.play.dialogs().join(', ')}; ${this.play.texts().slice(-8).join(' | ')}`);
       const before = this.gold;
       const bCalled = this.play.dialogs().includes('vMobileDialog');
+      const bill = this.play.dialogs().at(-1) === 'vPhoneBillDialog' ? this.play.view('vPhoneBillDialog') : undefined;
       await this.answer();
       if (bCalled) this.today.paid += Math.round(before - this.gold);
+      if (bill?.bGetParents) {
+        this.today.flow.family += bill.income;
+        this.counted += bill.income;
+      }
+      this.book(bCalled ? 'debts' : bill ? 'home' : 'rest');
       await this.play.live({ seconds: 1 });
     }
   }

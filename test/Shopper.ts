@@ -13,11 +13,20 @@ const counters: Readonly<Record<number, readonly [place: string, words: string]>
 export class Shopper extends Errands {
   readonly deeds: Errands['deeds'] = {};
 
-  async buy(itemId: number, price: number): Promise<boolean> {
+  /** `from` is where his card leads. */
+  async buy(itemId: number, price: number, from = ''): Promise<boolean> {
     const { play } = this;
     const { mgrCataclysm2, mgrCataclysm3 } = this.game;
     if (itemId === ItemConst.ITEM_ID_AMBASSADOR) return mgrCataclysm2.contributeMoney(price);
     if (itemId === ItemConst.ITEM_ID_REBUILDING_MEDAL) return mgrCataclysm3.contributeMoney(price);
+    const offer = this.rows('fix_NPC_option_db').find(({ effects }) => JSON.stringify(effects).includes(`[${itemId},1]`));
+    if (offer?.effects[0]?.do === 'ask') {
+      if (!(await this.visit(from, offer.name))) return false;
+      await this.tapAway('vPromptDialog/好');
+      await play.settle();
+      play.closeAll();
+      return this.has(itemId) > 0;
+    }
     const good = this.rows('npc_shop_db').find((row) => row.itemId === itemId && row.type in counters);
     if (good) {
       if (!(await this.visit(...counters[good.type]!))) return false;

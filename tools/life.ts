@@ -7,7 +7,7 @@ import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
 import { ClosedDweller } from '../test/ClosedDweller';
-import { Dweller, type Evening, type Temper, tempers } from '../test/Dweller';
+import { Dweller, type Evening, type Temper, tempers, uses } from '../test/Dweller';
 import { belongings, keep, openKept, wakeUp } from '../test/keptSave';
 import { root } from './prepare.mjs';
 
@@ -16,6 +16,9 @@ const DAYS = { 1: 140, 2: 100 } as const;
 const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100, 110, 120, 130, 140];
 /** Days' pay that one may carry about without a purpose. */
 const WEIGHTLESS = 8;
+/** What he can have for two to five days' pay is worth a thought. */
+const [CHEAP, DEAR] = [2, 5];
+const STRETCH = 10;
 const out = `${root}/node_modules/.cache/game-life`;
 
 /** The bundled game, and a way to speak beside it: what it says to itself is of no use here. */
@@ -109,6 +112,7 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
     const paid = diary.filter((evening) => evening.day < day).reduce((sum, evening) => sum + evening.paid, 0);
     console.log(`| ${day} | ${gold} | ${earned} | ${paid} | ${roof} | ${wish} |`);
   }
+  printBooks(diary);
   const days = (fits: (evening: Evening) => boolean) => diary.filter(fits).map(({ day }) => day);
   console.log(`\nAsked: ${diary.flatMap(({ day, asked }) => asked.map((what) => `${day} ${what}`)).join(' · ')}`);
   console.log(
@@ -124,6 +128,20 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   const trouble = [...new Set(diary.flatMap((evening) => evening.trouble))];
   if (trouble.length > 0) console.log(`Could not: ${trouble.join(' · ')}`);
   if (end) console.log(`Ended early: ${end}`);
+}
+
+/** By stretches of ten days: what money came from and went to on one of them, and what stood on the card for some days' pay. */
+function printBooks(diary: readonly Evening[]): void {
+  console.log(`\n| Days | earned | ${uses.join(' | ')} | for ${CHEAP} to ${DEAR} days' pay |\n|${'---|'.repeat(uses.length + 3)}`);
+  for (let from = 0; from < diary.length; from += STRETCH) {
+    const stretch = diary.slice(from, from + STRETCH);
+    const mean = (of: (evening: Evening) => number) => Math.round(stretch.reduce((sum, evening) => sum + of(evening), 0) / stretch.length);
+    const earned = mean(({ flow }) => flow.work + flow.town);
+    const longed = new Map(stretch.flatMap(({ longs }) => longs.map(({ title, price }) => [title, price] as const)));
+    const worth = [...longed].filter(([, price]) => price >= CHEAP * earned && price <= DEAR * earned).map(([title, price]) => `${title} ${price}`);
+    const flows = uses.map((use) => mean(({ flow }) => flow[use]));
+    console.log(`| ${stretch[0]!.day}–${stretch.at(-1)!.day} | ${earned} | ${flows.join(' | ')} | ${worth.join(', ')} |`);
+  }
 }
 
 const lifeOf = (word?: string): Life => (word === '2' ? 2 : 1);

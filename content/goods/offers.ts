@@ -181,6 +181,23 @@ export const offers: Offers = {
 
   hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },
   alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },
+  /** Whoever has more than he can eat. */
+  shareBuns: {
+    id: 512_012_125,
+    name: '分十个馒头',
+    Condition: `ITEM(${BUN})>=10`,
+    feelNum: 10,
+    needMins: 10,
+    once: 'day',
+    effects: [
+      { do: 'items', list: [[BUN, -10]] },
+      {
+        do: 'say',
+        who: 'npc',
+        texts: ['一人一个。多出来那个，大家让了三圈。', '今天这条街，谁也别说自己没吃。', '我替你分。掰开的那半个，是我的手续费。'],
+      },
+    ],
+  },
   openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: open('vInvestSetUpDiretionDialog') },
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
   /** By day: at night one goes there to sleep. */

@@ -1,6 +1,7 @@
 import type { SmallWishRow, StoryRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { cropOf } from '../crops';
+import { keepsakes, thingOf } from '../keepsakes';
 import { asked, story, type Turn } from '../talk';
 import { BRANCH, join, nights, type Step, series, type Told } from './series';
 
@@ -32,7 +33,9 @@ const STORIES = 306_004_000;
 const BASES = 606_004_000;
 
 const idOf = (number: number): number => PLOTS + 10 * number;
-const [BED, MORE_WORK] = [91, 92];
+const [BED, MORE_WORK, LATER_BED, LATER_WORK] = [91, 92, 93, 94];
+/** From that day on nobody works for a bun. */
+const FED = 20;
 
 /** Numbers never change: saves remember them. */
 const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
@@ -173,7 +176,7 @@ const wishes: readonly Wish[] = [
     tip: '头上冒出一只手的，走过去点一下。',
     deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'waitingCattle',
-    rewardItems: [[MANTOU, 2]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(7, 'RANCHOUT>0&&HOUR>=18', 'RANCHOUT==0', {
     title: '天黑了，回家了',
@@ -182,7 +185,7 @@ const wishes: readonly Wish[] = [
     tip: '在牛棚和羊圈的牌子上点“收牧”。在外头过夜的，不一定找得回来。',
     deed: ['MSG_RANCH_CATTLE_BACK_TO_COWSHED', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
-    rewardItems: [[MANTOU, 2]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(8, 'RANCHIN>0&&HOUR>=8&&HOUR<14', 'RANCHIN==0', {
     title: '棚里有人挠门',
@@ -191,7 +194,7 @@ const wishes: readonly Wish[] = [
     tip: '在牛棚或者羊圈的牌子上点“放牧”，它们自己认得路。',
     deed: ['MSG_RANCH_OPEN_COWSHED', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
-    rewardItems: [[MANTOU, 2]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(9, `ITEM(${SEED})>0&&HOUR<18`, '', {
     title: '种子在包里翻身',
@@ -218,7 +221,7 @@ const wishes: readonly Wish[] = [
     tip: '助农中心后院，点“买牲口”。鸡六十，牛一千二，名字不要钱。',
     deed: ['MSG_RANCH_NEW_CATTLE_ENTER', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'newCattle',
-    rewardItems: [[MANTOU, 2]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
 
   meeting(11, {
@@ -757,7 +760,47 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  need(BED, 'HOUR>=17&&BED==1', 'BED==0', {
+  // What a neighbour lacks; he says thank you every day.
+  ...keepsakes.map(({ number, price, when, who, title, shortDesc, desc, tip, asks, says }) =>
+    saving(
+      number,
+      [1, price, `ITEM(${thingOf(number)})==0&&${when}`],
+      {
+        title,
+        shortDesc: `${shortDesc}，%short${price}`,
+        desc,
+        tip,
+        deed: ['MSG_HAVE_ITEM', String(thingOf(number)), 'GREATOREQUAL', 1],
+        receiveTaskPathPointId: who,
+      },
+      { at: who, asks, talk: says, gives: [GOLD, 20] },
+    ),
+  ),
+  saving(
+    52,
+    [1, 2500, `SINCEFLOOD>=3&&ROOM==0`],
+    {
+      title: '四面都有墙',
+      shortDesc: '租间豪华房，%short2500',
+      desc: '出租屋修好了，墙是新刷的。躺在帐篷里，你忽然很想听听墙的声音。它没有声音，你想听的就是这个。',
+      tip: '出租屋里点“豪华房”，住三十天。睡一夜，比帐篷多歇回来一倍的力气。',
+      deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 3],
+      receiveTaskPathPointId: 'BuildingRentedhouse',
+    },
+    {
+      at: 'NPCRecycleWife',
+      asks: '我有墙了',
+      talk: [
+        ['chaishen/wow', '墙？几面？'],
+        ['role/happy', '四面。'],
+        ['chaishen/smile', '一个人四面，够睡的。昨晚没听见你打呼噜，一条街都没睡踏实。'],
+        ['chaishen/happy', '常回来！粥还是煮多了！'],
+      ],
+      gives: [GOLD, 20],
+    },
+  ),
+
+  need(BED, `HOUR>=17&&BED==1&&DAY<${FED}`, 'BED==0', {
     title: '床等着呢',
     shortDesc: '累了就点“结束今天”',
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
@@ -765,7 +808,24 @@ const wishes: readonly Wish[] = [
     ...nights(1),
     rewardItems: [[EGG, 1]],
   }),
-  need(MORE_WORK, 'WORK==1', 'WORK==0', {
+  need(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
+    title: '枕头留了个坑',
+    shortDesc: '累了就点“结束今天”',
+    desc: '枕头上有个坑，是你昨天留的。它替你占了一天的位子，谁来都说有人。',
+    tip: '“结束今天”在右上角，睡醒就是早上七点。',
+    ...nights(1),
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(LATER_WORK, `WORK==1&&DAY>=${FED}`, 'WORK==0', {
+    title: '背面能刮',
+    shortDesc: '再干完一份活 %c/%m',
+    desc: '苗姐的招工条子用完了，今天的写在刮刮乐背面。活干完，正面归你。',
+    tip: '点一下这条，去最近的、今天还开着的活。刮刮乐拿到有福杂货去刮。',
+    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[ItemConst.ITEM_ID_LOTTERY, 1]],
+  }),
+  need(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
     title: '再来一份',
     shortDesc: '再干完一份活 %c/%m',
     desc: '天还亮着，手也还在。苗姐说，闲着的手会自己找事，找的多半是花钱的事。',
@@ -782,6 +842,9 @@ export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
 );
 export const smallWishes = join(...wishes.map(({ told }) => told));
 /** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
-export const everyday: readonly number[] = [idOf(BED), idOf(MORE_WORK), ...wishes.flatMap(({ row }) => (row.price ? [row.id] : []))];
+export const everyday: readonly number[] = [
+  ...[BED, MORE_WORK, LATER_BED, LATER_WORK].map(idOf),
+  ...wishes.flatMap(({ row }) => (row.price ? [row.id] : [])),
+];
 export const smallWishRows = wishes.map(({ row }) => row);
 export const smallWishStories = wishes.flatMap(({ talk }) => talk);

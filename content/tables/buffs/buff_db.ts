@@ -1,3 +1,4 @@
+import { ADVISED, PUMPED } from '#content/goods/keepsakes';
 import { rows } from '@/cfg';
 import type { BuffRow } from '@/game/buffs/rows';
 import { E_BUFF_TYPE as Buff, type BuffType } from '@/zvframework/E_BUFF_TYPE';
@@ -36,6 +37,10 @@ export default rows('buff_db', 'common', [
   // Food and drink.
   buff(704002001, Buff.GLOBAL_SPEED_BUFF, '咖啡提神', 'hot-beverage', 5, 2, '脚步'),
   buff(704002002, Buff.GLOBAL_SPEED_BUFF, '姜汤暖身', 'teapot', 4, 3, '脚步'),
+
+  // From neighbours whom the player has helped out.
+  buff(PUMPED, Buff.GLOBAL_SPEED_BUFF, '气打足了', 'bicycle', 12, 0, '走路和骑车的速度', { dayDuration: 1 }),
+  buff(ADVISED, Buff.INCOME_ALL, '算盘响过', 'abacus', 5, 0, '今天挣的钱', { dayDuration: 1 }),
 
   // For a video.
   buff(704002011, Buff.GLOBAL_SPEED_BUFF, '风风火火', 'running-shoe', 25, 3, '走路和骑车的速度'),

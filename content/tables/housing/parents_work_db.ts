@@ -1,7 +1,8 @@
 import { rows } from '@/cfg';
 
+// Father and mother pay for their own food and roof, and leave something over. What makes them all rich is the player's work.
 export default rows('parents_work_db', 'common', [
-  { id: 1, name: '零活', salaryRange: [50, 70], extraSalaryRange: [20, 30] },
-  { id: 2, name: '修理铺', salaryRange: [60, 90], extraSalaryRange: [25, 40] },
-  { id: 3, name: '菜市场', salaryRange: [50, 80], extraSalaryRange: [20, 40] },
+  { id: 1, name: '零活', salaryRange: [35, 50], extraSalaryRange: [10, 15] },
+  { id: 2, name: '修理铺', salaryRange: [45, 65], extraSalaryRange: [10, 20] },
+  { id: 3, name: '菜市场', salaryRange: [35, 55], extraSalaryRange: [10, 20] },
 ]);

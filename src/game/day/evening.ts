@@ -3,8 +3,6 @@ import { purseText } from '@/kit/purse';
 import { GameController } from '@/world/control/GameController';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { mainLine } from './mainLine';
@@ -117,14 +115,9 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** What the day has brought, and what somebody will ask for. */
 function tellAccount(): string {
-  const { income, rent, expend } = game.mgrHouseBuy.getDailyBill();
-  // It was there when he counted his money in the morning.
-  const early = rent ? `早上收了${rent}块房租，后来又` : '今天';
-  // Whoever adds it up has only seen rounded sums, also in the morning.
-  const purse = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-  const earned = roundMoney(purse) - roundMoney(purse - income + rent + expend) + roundMoney(expend);
-  const day = `${early}挣了${formatNumToStr(earned)}块，花了${formatNumToStr(expend)}块，口袋里有${purseText()}块。`;
-  return [day, game.mgrTask.tellDebts()].filter(Boolean).join('\n');
+  const { mgrHouseBuy, mgrTask } = game;
+  const day = `今天${mgrHouseBuy.tellMoney(mgrHouseBuy.sortToday(), '块')}，口袋里有${purseText()}块。`;
+  return [day, mgrTask.tellDebts()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && hasBed();

@@ -33,7 +33,32 @@ it('what came before he got up is named, and the rest adds up to what is in the 
   mgrBag.addItemAmount(2, -12, '');
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain(`早上收了60块房租，后来又挣了33块，花了12块，口袋里有${woke + 21}块。`);
+  expect(play.texts().join()).toContain(`今天房租收了60块，挣了33块，花了12块，口袋里有${woke + 21}块。`);
+});
+
+it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {
+  const play = await newGame({ slot: 1, day: 45, hour: 12, gold: 500 });
+  const { mgrHouseBuy, mgrBag, mgrGameTimer } = play.game;
+  mgrHouseBuy.tryEnterNextDay();
+  mgrHouseBuy.enterFirstPhase();
+  Object.assign(mgrHouseBuy, {
+    getParentsEnterPassDay: () => 3,
+    isFaWorkToday: () => true,
+    isMaWorkToday: () => false,
+    getFaTodaySalary: () => ({ salary: 60, extra: 0 }),
+  });
+  mgrBag.addItemAmount(2, 66, '');
+  mgrBag.addItemAmount(2, -8, '');
+  mgrGameTimer.tryEndToday();
+  await play.appears('vPhoneBillDialog/buttonRepayment', 30);
+  await play.live({ seconds: 1 });
+  const bill = play.texts().join();
+  for (const sum of ['66块', '8块', '家里一共添了', '+33']) expect(bill).toContain(sum);
+  await play.tap('vPhoneBillDialog/buttonRepayment');
+  const evening = () => play.texts().find((text) => text.startsWith('时间不早了'));
+  await play.until('the evening', () => evening() !== undefined);
+  // 8 for himself, and 45 for the flat.
+  expect(evening()).toContain('今天挣了66块，花了53块，家里添了33块，口袋里有546块。');
 });
 
 it('who has no bed yet is asked for no such message', async () => {

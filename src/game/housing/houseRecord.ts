@@ -23,8 +23,12 @@ export interface WaterFlow {
   income: number;
   /** What of it was in the purse when the player got up. */
   rent: number;
+  /** What his family has added to it in the evening; below zero, what they needed from him. */
+  family: number;
   expend: number;
 }
+/** The same as somebody speaks of it. */
+export type DayMoney = Record<'rent' | 'earned' | 'spent' | 'family', number>;
 export interface HouseRecord {
   parentsPhase: number;
   enterFirstPhaseDayIndex: number;
@@ -54,7 +58,7 @@ export interface HouseRecord {
   bCommitToSdk: boolean;
 }
 
-export const noFlow: WaterFlow = { income: 0, rent: 0, expend: 0 };
+export const noFlow: WaterFlow = { income: 0, rent: 0, family: 0, expend: 0 };
 export const noLoan: HouseLoan = { houseId: 0, restRepaymentPeriods: 0, periodPrice: 0, nextRepayDayIndex: 0, sellDayIndex: 0 };
 const noSalary: Salary = { salary: 0, extra: 0, foodPay: 0 };
 export const noSalaries = { dayIndex: 0, fa: noSalary, ma: noSalary, sister: { foodPay: 0 } };

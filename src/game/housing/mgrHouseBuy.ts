@@ -7,8 +7,9 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
+import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import { FamilyLine } from './FamilyLine';
-import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
+import { type DayMoney, type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
 import { takeRent } from './letHouse';
 import type { HouseBuyBaseConfigRow } from './rows';
 
@@ -323,11 +324,39 @@ export class mgrHouseBuy extends FamilyLine {
     mgrHouseBuy.flowToday().expend += amount;
     mgrHouseBuy.saveRecord();
   }
+  /** What the family has put on the table, as part of the day's money. */
+  static addFamilyIncome(amount: number): void {
+    mgrHouseBuy.flowToday().family += amount;
+    mgrHouseBuy.saveRecord();
+  }
   static getDailyBill(): WaterFlow {
     return FamilyLine.record.recentWaterFlow[today()] ?? noFlow;
   }
   static getRecentWaterFlow(): Record<number, WaterFlow> {
     return FamilyLine.record.recentWaterFlow;
+  }
+  /** A day's money: what came from others is not earned, and what went to them is not spent. */
+  static sortFlow({ income, rent, family, expend }: WaterFlow): DayMoney {
+    return { rent, earned: income - rent - Math.max(0, family), spent: expend - Math.max(0, -family), family };
+  }
+  /** Whoever adds today's up has only seen rounded sums, also in the morning. */
+  static sortToday(): DayMoney {
+    const flow = { ...noFlow, ...mgrHouseBuy.getDailyBill() };
+    const { rent, spent, family } = mgrHouseBuy.sortFlow(flow);
+    const purse = game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD);
+    const woke = purse - flow.income + flow.rent + flow.expend;
+    return { rent, earned: roundMoney(purse) - roundMoney(woke) + roundMoney(spent) - roundMoney(family), spent, family };
+  }
+  /** The words in which purse, bill and evening speak of it. */
+  static tellMoney({ rent, earned, spent, family }: DayMoney, unit = ''): string {
+    const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}${unit}`;
+    const parts = [
+      rent && `房租收了${sum(rent)}`,
+      `挣了${sum(earned)}`,
+      `花了${sum(spent)}`,
+      family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
+    ];
+    return parts.filter(Boolean).join('，');
   }
   /** The days before today, the newest first. */
   static getStatement(days: number): { dayIndex: number; net: number }[] {

@@ -26,6 +26,13 @@ const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
   ['health', E_PLAYER_STATE.healthy],
 ];
 
+/** 元 that are taken for it. */
+const priceOf = (effects: readonly Effect[]): number =>
+  effects.reduce(
+    (sum, effect) => sum + (effect.do === 'items' ? Math.max(0, ...effect.list.map(([id, amount]) => (id === GOLD ? -amount : 0))) : 0),
+    0,
+  );
+
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
@@ -63,7 +70,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
         () => {
           const refusal = refusalOf(yes, source);
           if (refusal) game.mgrTip.showMsgTip(refusal);
-          else runEffects(yes, source);
+          else game.mgrTask.buyTreat(priceOf(yes), () => runEffects(yes, source));
         },
       ),
   },
@@ -75,7 +82,11 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   items: {
-    test: ({ list }) => (list.some(([id, amount]) => amount < 0 && game.mgrBag.getItemAmount(id) < -amount) ? '东西不够，先去凑一凑' : null),
+    test: ({ list }) => {
+      const missing = list.find(([id, amount]) => amount < 0 && game.mgrBag.getItemAmount(id) < -amount);
+      if (!missing) return null;
+      return missing[0] === GOLD ? `还差${Math.ceil(-missing[1] - game.mgrBag.getItemAmount(GOLD))}块` : '东西不够，先去凑一凑';
+    },
     run: ({ list, reason = '', silent }) => {
       for (const [id, amount] of list) if (amount < 0 || silent) game.mgrBag.addItemAmount(id, amount, reason);
       if (!silent)

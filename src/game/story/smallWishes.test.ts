@@ -84,7 +84,7 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
   expect(await wishes()).toEqual(['三个和弦', '站得直一点']);
   play.gold = 5000;
   await play.live({ seconds: 6 });
-  expect(await wishes()).toEqual(expect.arrayContaining(['会叹气的箱子', '看远一点']));
+  expect(await wishes()).toEqual(expect.arrayContaining(['谁都是一百二', '看远一点']));
   const { isQuietDay } = mgrDay;
   Object.assign(mgrDay, { isQuietDay: () => false });
   expect(await wishes()).toEqual([]);

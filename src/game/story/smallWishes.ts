@@ -14,8 +14,8 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const [ALONE, MOST] = [DAY, 3];
 /** Whoever leaves two pages unread gets no third one. */
 const PAGES = 2;
-/** Of two things to save for one has to wait. */
-const CHOICE = 2;
+/** Of two things to save for one has to wait. Beside them stand the two dearest that he could have at once. */
+const [CHOICE, AT_HAND] = [2, 2];
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
@@ -38,14 +38,30 @@ const kindOf = ({ price, bPage, bFirst }: SmallWishRow): Kind => (bFirst ? 'bFir
 /** Whoever could pay it twice may dream of something else as well. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.getItemAmount(GOLD);
 
-/** The first whose time has come; of things to save for, the one that was on the card, and then the cheapest. */
+const waiting = (kind: Kind): SmallWishRow[] =>
+  Object.values(cfg.get_small_wish_db_map()).filter(
+    (row) => kindOf(row) === kind && game.mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id),
+  );
+/** The first whose time has come. */
 function offer(kind?: Kind): void {
+  const [next] = waiting(kind);
+  if (next) game.mgrPlot.unlockNewTaskId(next.id);
+}
+
+/** Keeps things to save for in his list: the one that was on the card, then the cheapest dreams, and what his purse has caught up with. */
+function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
-  const kept = ({ id }: SmallWishRow) => Number(id === mgrPlot.dream);
-  const [next] = Object.values(cfg.get_small_wish_db_map())
-    .filter((row) => kindOf(row) === kind && mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id))
-    .sort((a, b) => kept(b) - kept(a) || (a.price ?? 0) - (b.price ?? 0));
-  if (next) mgrPlot.unlockNewTaskId(next.id);
+  const [dreams, atHand] = [true, false].map((bDream) => open.filter(({ price }) => isDream(price!) === bDream)) as [SmallWishRow[], SmallWishRow[]];
+  const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
+  const byPrice = (a: SmallWishRow, b: SmallWishRow) => a.price! - b.price!;
+  if (dreams.length >= CHOICE && atHand.length === AT_HAND) return;
+  const others = waiting('price').sort(byPrice);
+  const next = dreams.length < CHOICE && (others.find(isKept) ?? others.find(({ price }) => isDream(price!)));
+  const near = atHand.length < AT_HAND && others.findLast(({ price }) => !isDream(price!));
+  for (const row of [next, near]) if (row) mgrPlot.unlockNewTaskId(row.id);
+  // What he did not care for is still in the shops.
+  const [least] = atHand.filter((row) => !isKept(row)).sort(byPrice);
+  if (least && atHand.length > AT_HAND) mgrPlot.resetTask(least.id);
 }
 
 /** The main line has brought something new today, or has more to say than a number. */
@@ -59,7 +75,7 @@ export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer, mgrDay } = game;
   let open = 0;
   let bNew = false;
-  let dreams = 0;
+  const dreams: SmallWishRow[] = [];
   const bQuiet = mgrDay.isQuietDay();
   let pages = 0;
   let bPageToday = false;
@@ -73,7 +89,7 @@ export function keepSmallWishes(): void {
     if (isGone) mgrPlot.resetTask(id);
     else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
     else if (state === Executing || state === Finished) {
-      if (price && state === Executing) dreams += Number(isDream(price));
+      if (price && state === Executing) dreams.push(row);
       if (bPage) pages++;
       if (kindOf(row)) continue;
       open++;
@@ -81,7 +97,7 @@ export function keepSmallWishes(): void {
     }
   }
   if (bQuiet) offer('bFirst');
-  if (dreams < CHOICE && bQuiet) offer('price');
+  if (bQuiet) offerToSave(dreams);
   if (!bPageToday && pages < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   if (!bNew && open < MOST && !leadsOn()) offer();
 }

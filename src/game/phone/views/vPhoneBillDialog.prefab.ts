@@ -48,7 +48,7 @@ export default area({ width: 1024, height: 576 }, [
       area({ ...PHONE_PAGE, x: 0, y: 2 }, [
         phonePage({ title: '掌心钱包', tint: color.gem, gap: 8 }, [
           row([icon('coin', 30), text('labelRestMoney', 'bigNumber')], { gap: 8 }),
-          row([say('今天进', 'note'), text('labelTodayIncome', 'number'), say('出', 'note'), text('labelTodayExpend', 'number')], { gap: 8 }),
+          row([say('今天挣了', 'note'), text('labelTodayIncome', 'number'), say('花了', 'note'), text('labelTodayExpend', 'number')], { gap: 8 }),
           scroll('scrollBill', { width: 288, height: 236, gap: 6, items: 'center', padding: 2 }, [
             group('nodeRent', bubble('card', [column([say('今晚的房租', 'label')], left), takes('labelPrice1')], line)),
             group('nodeHousingLoan', bubble('card', [column([text('labelRestPeriod', 'label')], left), takes('labelPrice2')], line)),
@@ -58,6 +58,7 @@ export default area({ width: 1024, height: 576 }, [
             foodLine('Ma', '妈妈的饭钱'),
             foodLine('Fa', '爸爸的饭钱'),
             foodLine('Sister', '小禾的饭钱'),
+            group('nodeFamily', bubble('card', [column([text('labelFamily', 'label')], left), text('labelFamilyIncome', 'number')], line)),
           ]),
           mainButton('buttonOk', '知道了', button),
           mainButton('buttonRepayment', '付清', button),

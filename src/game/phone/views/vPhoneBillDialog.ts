@@ -9,7 +9,7 @@ import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPhoneBillDialog.prefab';
@@ -57,10 +57,10 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
   buildUI(): void {
     const { mgrHouseBuy, mgrBag } = game;
     const gold = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-    const { income, expend } = mgrHouseBuy.getDailyBill();
+    const { earned, spent } = mgrHouseBuy.sortToday();
     this.labelRestMoney.string = purseText();
-    this.labelTodayIncome.string = `${formatNumToStr(income)}块`;
-    this.labelTodayExpend.string = `${formatNumToStr(expend)}块`;
+    this.labelTodayIncome.string = `${formatNumToStr(earned)}块`;
+    this.labelTodayExpend.string = `${formatNumToStr(spent)}块`;
     const bRent = this.showRent();
     const bLoan = this.showLoan();
     this.showWork('Ma', '妈妈', mgrHouseBuy.isMaWorkToday(), mgrHouseBuy.getMaWorkInfo().workId, mgrHouseBuy.getMaTodaySalary());
@@ -69,6 +69,10 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.showFood('Ma', bHere, mgrHouseBuy.getMaFoodPay());
     this.showFood('Fa', bHere, mgrHouseBuy.getFaFoodPay());
     this.showFood('Sister', bHere && mgrHouseBuy.isSisterComed(), mgrHouseBuy.getSisterFoodPay());
+    this.show('nodeFamily', this.income !== 0, {
+      labelFamily: this.income > 0 ? '家里一共添了' : '家里一共用了',
+      labelFamilyIncome: getNumberStr(this.income),
+    });
     this.showButtons(bRent || bLoan, gold >= this.needPayPrice - this.income);
   }
   private showRent(): boolean {
@@ -117,7 +121,10 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     if (this.bGetParents) return;
     this.bGetParents = true;
     const { mgrHouseBuy, mgrBag } = game;
-    if (this.income !== 0) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.income, FAMILY_INCOME);
+    if (this.income !== 0) {
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.income, FAMILY_INCOME);
+      mgrHouseBuy.addFamilyIncome(this.income);
+    }
     if (mgrHouseBuy.isMaWorkToday()) mgrHouseBuy.useMaPower();
     if (mgrHouseBuy.isFaWorkToday()) mgrHouseBuy.useFaPower();
   }

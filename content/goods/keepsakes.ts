@@ -1,0 +1,329 @@
+import type { Effect, OptionRow } from '@/game/options/rows';
+import { E_BUFF_TYPE as Buff } from '@/zvframework/E_BUFF_TYPE';
+import type { Moment, Offers, Talk } from '../wayIn';
+import type { Thing } from './goods';
+import type { Turn } from './talk';
+
+const GOLD = 2;
+/** Bricks, steel and wood of the town that builds itself again. */
+const MATERIAL: [itemId: number, amount: number][] = [
+  [10_002_115, 8],
+  [10_002_118, 1],
+  [10_002_121, 3],
+];
+/** Of `buff_db`: for one day. */
+const gift = (type: number): Effect => ({ do: 'buff', id: 704_002_100 + type });
+export const [PUMPED, ADVISED] = [704_002_031, 704_002_032];
+
+/**
+ * What a neighbour's trade lacks. Whoever pays for it, two to five days' pay, gets a keepsake, and finds something with him on every later day: a
+ * bowl, a hand, a word. Numbers never change: saves remember them.
+ */
+export interface Keepsake {
+  /** Of its wish; thing and offers count on from it. */
+  number: number;
+  price: number;
+  when: string;
+  /** Where he stands on the map, and his rows in `fix_NPC_feedback_db`. */
+  who: string;
+  talks: readonly number[];
+  thing: readonly [name: string, icon: string, desc: string];
+  /** What it is called to buy it, what one gets for it, and what he says as long as he lacks it. */
+  buy: string;
+  deal: string;
+  lacks: string;
+  /** On the card. */
+  title: string;
+  shortDesc: string;
+  desc: string;
+  tip: string;
+  /** Once it is there. */
+  asks: string;
+  says: readonly Turn[];
+  /** From then on, once a day. */
+  daily?: Omit<OptionRow, 'id' | 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
+}
+export const thingOf = (number: number): number => 106_004_000 + 10 * number;
+/** From that day of the new life in tents on. */
+const afterFlood = (day: number): string => `SINCEFLOOD>=${day}`;
+export const STOVE = thingOf(48);
+
+export const keepsakes: readonly Keepsake[] = [
+  {
+    number: 41,
+    price: 1900,
+    when: 'DAY>=24',
+    who: 'NPCNoodles',
+    talks: [17],
+    thing: ['写名字的碗', 'bowl-with-spoon', '碗底写着你的名字，汤喝完才看得见。'],
+    buy: '换口大锅',
+    deal: '一口新铁锅，1900块。锅换了，汤婶天天给你留一碗面：饱腹+45，心态+5。',
+    lacks: '/tired 锅底又薄了一层。再薄，就能从里头看见外头了。',
+    title: '锅底透光了',
+    shortDesc: '给汤婶换口锅',
+    desc: '汤婶的锅用了二十年，底薄得能照见火。她说还能用，就是面得捞快一点。',
+    tip: '给汤婶换口锅，往后她天天给你留一碗面，不收钱。',
+    asks: '新锅顺手吗',
+    says: [
+      ['tang/happy', '你听。水一开，它唱的是低音！'],
+      ['role/smile', '旧的那口呢？'],
+      ['tang', '洗干净，搁门口养花了。它端了二十年，也该有人端端它。'],
+      ['tang/smile', '碗底写了你的名字。天天有一碗，不收钱。辣椒照样，已经加了。'],
+    ],
+    daily: { name: '端我的碗', fullNum: 45, feelNum: 5, needMins: 15 },
+  },
+  {
+    number: 42,
+    price: 2600,
+    when: 'DAY>=34',
+    who: 'NPCYiSheng',
+    talks: [24],
+    thing: ['旧病历', 'pale-clipboard', '第一页：腰，响。后面都空着，留着不用。'],
+    buy: '添台血压计',
+    deal: '一台血压计，2600块。往后陆医生每天给你量一回，顺手按两下：健康+20。',
+    lacks: '/tired 血压计坏了，我先用手量。你别紧张，你一紧张，我也紧张。',
+    title: '谁都是一百二',
+    shortDesc: '添台血压计',
+    desc: '诊所的血压计停在一百二，量谁都是一百二。整条街都说自己很健康。',
+    tip: '给陆医生添台血压计，往后每天能去量一回，身体好得快。',
+    asks: '现在准了吧',
+    says: [
+      ['lu', '准了。……准得我有点不习惯。'],
+      ['role/smile', '大家还是一百二吗？'],
+      ['lu/smile', '只有花爷是。他没听清，把旁边那位的手递给我了。'],
+      ['lu', '你每天来量一回。不收钱，收十分钟，坐着别动的那种。'],
+    ],
+    daily: { name: '量一量', healthNum: 20, needMins: 10 },
+  },
+  {
+    number: 43,
+    price: 3400,
+    when: 'DAY>=44&&RUINED(32)==0',
+    who: 'BuildingRepair',
+    talks: [72],
+    thing: ['打气的暗号', 'box-gear', '三长一短。敲对了，气管自己伸出来。'],
+    buy: '买台气泵',
+    deal: '一台电气泵，3400块。往后谢师傅每天给你打足气：走路骑车快一截，管一整天。',
+    lacks: '打气筒哑了。……我的胳膊也是。',
+    title: '打气筒哑了',
+    shortDesc: '添台电气泵',
+    desc: '老板来修门口排着七辆瘪了的车，和一个瘪了的谢师傅。打到第三辆，他自己先没了气。',
+    tip: '给谢师傅买台气泵，往后每天去打一回气，走路骑车都快一截。',
+    asks: '打足一点',
+    says: [
+      ['xie', '（咚咚）满的。……我说的是轮子。'],
+      ['role/smile', '您的胳膊呢？'],
+      ['xie/smile', '歇了两天，它不知道该干什么，自己又去敲了三下桌子。'],
+      ['xie/happy', '鞋底也给你打上。别笑，走两步试试！'],
+    ],
+    daily: { name: '打打气', needMins: 5, effects: [{ do: 'buff', id: PUMPED }] },
+  },
+  {
+    number: 44,
+    price: 4200,
+    when: 'DAY>=60',
+    who: 'NPCTangRen',
+    talks: [21],
+    thing: ['你的糖模子', 'box-lollipop', '铜的，侧脸。左边高，右边低，他说这样才像。'],
+    buy: '打副铜模子',
+    deal: '一副铜模子，4200块。往后唐老爹每天捏一个你，看着就高兴：心态+20。',
+    lacks: '/sad 手抖。昨天捏的凤凰，人家当茶壶买走了。',
+    title: '凤凰像茶壶',
+    shortDesc: '打副铜模子',
+    desc: '唐老爹的手开始抖了。他捏，买的人猜。猜中的少，可是没人舍得说。',
+    tip: '给唐老爹打副铜模子，往后每天有一个刚捏好的你，心情好得快。',
+    asks: '今天像不像',
+    says: [
+      ['tangdie/happy', '来，先看这个！'],
+      ['role/wow', '……是我。'],
+      ['tangdie/smile', '模子管样子，手管抖。抖出来的那一点，正好是你在笑。'],
+      ['tangdie', '天天来看一个。'],
+    ],
+    daily: { name: '看今天的我', feelNum: 20, needMins: 5 },
+  },
+  {
+    number: 45,
+    price: 5600,
+    when: 'DAY>=68',
+    who: 'NPCBeggar',
+    talks: [33],
+    thing: ['缺一颗的算盘', 'gold-abacus', '缺的那颗，他说是利息。'],
+    buy: '赎回算盘',
+    deal: '当铺里那把算盘，5600块。往后老七每天替你拨一遍：这一天挣的钱多半成。',
+    lacks: '/sad 我那把算盘在当铺。上个月去看它，它已经会算当铺的账了。',
+    title: '被子上没有珠子',
+    shortDesc: '赎回老七的算盘',
+    desc: '老七说，店没了以后，他的手半夜还在打算盘。被子上没有珠子，他打了三年。',
+    tip: '把老七的算盘赎回来，往后每天听他一句，这一天的工钱多半成。',
+    asks: '给我算一句',
+    says: [
+      ['laoqi', '（噼啪，噼啪。）……它还认得我。'],
+      ['role/smile', '算出什么了？'],
+      ['laoqi/smile', '算出我当年错在哪一天了。是个星期三。'],
+      ['laoqi/happy', '你每天来，我替你拨一遍。哪份活划算，哪份活白跑，我拿一家店学来的。'],
+    ],
+    daily: { name: '听他算一句', needMins: 5, effects: [{ do: 'buff', id: ADVISED }] },
+  },
+  {
+    number: 46,
+    price: 4900,
+    when: 'DAY>=80',
+    who: 'NPCBaomihua',
+    talks: [22],
+    thing: ['助听器的盒子', 'ear-with-hearing-aid', '盒子空了。说明书第一句：请对准耳朵。'],
+    buy: '配副助听器',
+    deal: '一副助听器，4900块。往后每天能坐下听花爷讲一段：心态+14，健康+10。',
+    lacks: '/wow 助听器？不住，不住！我家就在前头！',
+    title: '最响的悄悄话',
+    shortDesc: '配副助听器',
+    desc: '跟花爷说悄悄话，半条街都得听着。大家商量了一下，悄悄话还是想要的。',
+    tip: '给花爷配副助听器，往后每天能坐下听他讲一段，心里身上都松快。',
+    asks: '听得见吗',
+    says: [
+      ['hua', '听得见。你小声点。'],
+      ['role/wow', '……您听见了！'],
+      ['hua/smile', '原来爆米花这么响。我炸了三十年，今天头一回吓着自己。'],
+      ['hua/happy', '坐，我给你讲。以前听错的那些，比听对的好玩，我一句都没舍得改。'],
+    ],
+    daily: { name: '坐下听一段', feelNum: 14, healthNum: 10, needMins: 20 },
+  },
+  {
+    number: 47,
+    price: 6400,
+    when: 'DAY>=92',
+    who: 'NPCFishMan',
+    talks: [31],
+    thing: ['船上的位子', 'motor-boat', '一块木板，刻着你的名字和一条八斤的鱼。'],
+    buy: '换台马达',
+    deal: '一台船用马达，6400块。往后鲁伯每天替你把鱼往岸边赶：这一天鱼多一成，价也好一点。',
+    lacks: '这台马达，出去靠它，回来靠我。',
+    title: '只肯去，不肯回',
+    shortDesc: '给鲁伯换台马达',
+    desc: '鲁伯的船有一台马达，只肯去，不肯回。他每天划回来，说海不远，就是宽。',
+    tip: '给鲁伯换台马达，往后每天去招呼一声，这一天鱼多，价也好。',
+    asks: '今天回得来吗',
+    says: [
+      ['lubo/happy', '回来了！早得我不知道干什么，又出去了一趟！'],
+      ['role/smile', '那条八斤的呢？'],
+      ['lubo', '九斤。……它看见马达，吓瘦了，上来七斤。'],
+      ['lubo/smile', '你的位子刻在船帮上了。天天来招呼一声，我替你把鱼往岸边赶赶。'],
+    ],
+    daily: { name: '请他赶赶鱼', needMins: 5, effects: [gift(Buff.LOVE_EAT_FISH), gift(Buff.INCOME_FISH)] },
+  },
+  {
+    number: 48,
+    price: 3200,
+    when: afterFlood(2),
+    who: 'NPCSweetPotate',
+    talks: [20],
+    thing: ['大炉子的火钳', 'box-fire', '整条帐篷街的脚，都朝着那个炉子睡。'],
+    buy: '添个大炉子',
+    deal: '一个大铁炉，3200块。从今晚起，整条帐篷街都暖和：睡醒多出一截力气。',
+    lacks: '/tired 炉子小，帐篷多。我推着它走，走到天亮。',
+    title: '炉子走了一夜',
+    shortDesc: '添个大铁炉',
+    desc: '帐篷街夜里凉。暖叔推着红薯炉，一家门口停一刻钟，停到你这儿，天亮了。',
+    tip: '给暖叔添个大炉子，从今晚起，帐篷里睡得香，醒来身上有力气。',
+    asks: '您昨晚睡了吗',
+    says: [
+      ['nuan/happy', '伸手！……不用伸了，站这儿就行！'],
+      ['role/smile', '您昨晚睡了？'],
+      ['nuan/smile', '睡了。半夜醒了一回，听见整条街在打呼噜，齐的。'],
+      ['nuan', '旧炉子我没扔，搁在它旁边。它也冷了一辈子。'],
+    ],
+  },
+  {
+    number: 49,
+    price: 4800,
+    when: afterFlood(5),
+    who: 'NPCGongtou',
+    talks: [8],
+    thing: ['卷扬机的摇把', 'building-construction', '摇一圈，省十个人的腰。'],
+    buy: '买台卷扬机',
+    deal: '一台卷扬机，4800块。往后工地每天分你一份料：八块砖，一根钢，三根木头，修房子用得上。',
+    lacks: '/angry 料在沟底！人在坡上！中间就我一个嗓子！',
+    title: '料在沟底',
+    shortDesc: '买台卷扬机',
+    desc: '水把砖头和木料冲进了沟里。雷叔喊了三天，它们一块也没自己上来。',
+    tip: '给雷叔买台卷扬机，往后每天分你一份料，房子修得快一步。',
+    asks: '捞上来多少',
+    says: [
+      ['lei/happy', '半条沟！都是整砖！一块没碎！……碎了两块！'],
+      ['role/smile', '您怎么不喊了？'],
+      ['lei', '它有开关！……我老忘，人没有。'],
+      ['lei/happy', '每天给你留一份！自己来拿！不来我喊了啊！'],
+    ],
+    daily: { name: '领今天的料', needMins: 5, effects: [{ do: 'items', list: MATERIAL }] },
+  },
+  {
+    number: 50,
+    price: 6900,
+    when: 'DAY>=110',
+    who: 'NPCStore',
+    talks: [30],
+    thing: ['贵客的牌子', 'gold-placard', '全城都是贵客，牌子就这一块。'],
+    buy: '补满货架',
+    deal: '一车新货，6900块，把小贾的货架补满。往后他每天替你吆喝：这一天卖东西，价钱高半成。',
+    lacks: '/sad 哎哟，贵客……架子上就剩一把伞了，还是你上回没买的那把。',
+    title: '只剩一把伞',
+    shortDesc: '给小贾补满货架',
+    desc: '小贾的货架空了一大半。他把剩下的三样东西摆开，中间留得很宽，说这叫大气。',
+    tip: '给小贾补满货架，往后每天请他喊一声，你卖东西价钱高一点。',
+    asks: '生意怎么样',
+    says: [
+      ['jia/happy', '哎哟！贵客！这回是真的！'],
+      ['role/smile', '以前呢？'],
+      ['jia/shy', '以前是……提前叫的。'],
+      ['jia/happy', '你卖什么，我替你喊！我这嗓子，破锅能喊成古董！'],
+    ],
+    daily: { name: '请他喊一声', needMins: 5, effects: [gift(Buff.BUSINESSMAN)] },
+  },
+  {
+    number: 51,
+    price: 7400,
+    when: 'DAY>=122&&RUINED(6)==0',
+    who: 'BuildingHotel',
+    talks: [13, 105],
+    thing: ['屋顶的躺椅票', 'gold-chair', '背面写着：这张不叫。'],
+    buy: '修好屋顶',
+    deal: '补好宾馆的屋顶，7400块。往后每天能上去躺一会儿：心态+15，健康+15。',
+    lacks: '/tired 屋顶能看见河。就是漏，你看河的时候，河也看你。',
+    title: '屋顶能看见河',
+    shortDesc: '帮宋姐修好屋顶',
+    desc: '宋姐在楼顶数过羊，数过灯，也数过漏。她说那七处补上，能摆一排躺椅。',
+    tip: '帮宋姐修好屋顶，往后每天能上去躺一会儿，心里身上都歇过来。',
+    asks: '我上去躺躺',
+    says: [
+      ['song/smile', '坐。……不对，躺。'],
+      ['role/happy', '这张椅子不叫！'],
+      ['song', '我试了七把，挑了最不爱说话的。'],
+      ['song/smile', '每天给你留一会儿。想睡就睡，房钱记在屋顶账上。'],
+    ],
+    daily: { name: '上屋顶躺躺', feelNum: 15, healthNum: 15, needMins: 30 },
+  },
+];
+
+export const keepsakeThings: Thing[] = keepsakes.map(({ number, thing: [name, icon, desc] }) => [thingOf(number), name, icon, 0, desc]);
+
+const offersOf = ({ number, price, when, buy, deal, daily }: Keepsake): Offers => {
+  const [itemId, id] = [thingOf(number), 506_004_000 + 10 * number];
+  const pays: Effect = {
+    do: 'items',
+    list: [
+      [GOLD, -price],
+      [itemId, 1],
+    ],
+    reason: String(id),
+  };
+  return {
+    [`buy${number}`]: { id, name: buy, Condition: `ITEM(${itemId})==0&&${when}`, effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }] },
+    ...(daily && { [`daily${number}`]: { id: id + 1, Condition: `ITEM(${itemId})>0`, once: 'day', ...daily } }),
+  };
+};
+export const keepsakeOffers: Offers = Object.assign({}, ...keepsakes.map(offersOf));
+export const keepsakeTalk: readonly Talk[] = keepsakes.flatMap(({ number, talks, daily }) =>
+  talks.map((id): Talk => [id, '', [], [`buy${number}`, ...(daily ? [`daily${number}`] : [])]]),
+);
+export const keepsakeMoments: readonly Moment[] = keepsakes.flatMap(({ number, talks, when, lacks }) =>
+  talks.map((id): Moment => [id, `ITEM(${thingOf(number)})==0&&${when}`, lacks]),
+);

@@ -1,0 +1,48 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const BOWL = 106_004_410;
+let play: Play;
+let hand: Townsman;
+beforeEach(async () => {
+  play = await newGame({ slot: 2, day: 50, hour: 10, gold: 2500 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  hand = new Townsman(onNoScreen(play));
+  const { x, y } = play.game.mgrGame.getWayTo('NPCNoodles')!;
+  play.world.transmitToPos(x, y - 20);
+});
+const full = () => play.game.mgrPlayerState.getStateNumByType(2);
+
+it('whoever buys a neighbour what she lacks is told what it brings, pays once, and has it each day', async () => {
+  const { mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
+  await hand.ask('NPCNoodles', '换口大锅');
+  expect(play.texts().join()).toContain('1900块');
+  await play.tap('vPromptDialog/算了');
+  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([2500, 0]);
+  await hand.ask('NPCNoodles', '换口大锅');
+  await play.tap('vPromptDialog/好');
+  play.closeAll();
+  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([600, 1]);
+  for (const day of [51, 52]) {
+    mgrPlayerState.addStateByType(2, 20 - full());
+    await hand.ask('NPCNoodles', '端我的碗');
+    expect(full()).toBeGreaterThan(60);
+    await expect(hand.ask('NPCNoodles', '端我的碗')).rejects.toThrow();
+    mgrGameTimer.setDayAndTime(day, 10 * 3600);
+    play.closeAll();
+  }
+  expect(play.gold).toBe(600);
+}, 60_000);
+
+it('whoever lacks money hears how much, and a purchase that tonight would miss is asked about again', async () => {
+  play.gold = 1500;
+  await hand.ask('NPCNoodles', '换口大锅');
+  await play.tap('vPromptDialog/好');
+  expect([play.tips.at(-1), play.gold]).toEqual(['还差400块', 1500]);
+  play.gold = 2500;
+  play.game.mgrTask.buyTreat = (price) => void expect(price).toBe(1900);
+  await hand.ask('NPCNoodles', '换口大锅');
+  await play.tap('vPromptDialog/好');
+  expect(play.gold).toBe(2500);
+});
