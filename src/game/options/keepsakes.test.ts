@@ -41,8 +41,9 @@ it('whoever lacks money hears how much, and a purchase that tonight would miss i
   await play.tap('vPromptDialog/好');
   expect([play.tips.at(-1), play.gold]).toEqual(['还差400块', 1500]);
   play.gold = 2500;
-  play.game.mgrTask.buyTreat = (price) => void expect(price).toBe(1900);
+  const asked: number[] = [];
+  Object.assign(play.game.mgrTask, { buyTreat: (price: number) => asked.push(price) });
   await hand.ask('NPCNoodles', '换口大锅');
   await play.tap('vPromptDialog/好');
-  expect(play.gold).toBe(2500);
+  expect([asked, play.gold]).toEqual([[1900], 2500]);
 });
