@@ -35,7 +35,9 @@ export class Shopper extends Errands {
     } else if (this.rows('role_cloth_db').some(({ id }) => id === itemId)) {
       if (!(await this.visit('Buildingclothes', '买件衣服'))) return false;
       // What a tap on its hanger does.
-      (play.view('vClothDialog') as unknown as { choose(id: number): void }).choose(itemId);
+      const { choose } = play.view('vClothDialog') as unknown as { choose(id: number): void };
+      // Dear ones are tried on first.
+      for (let taps = 0; taps < 2; taps++) choose.call(play.view('vClothDialog'), itemId);
     } else {
       // The parcel is at the door before he has put the phone away.
       play.gold -= price;

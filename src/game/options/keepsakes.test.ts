@@ -38,12 +38,13 @@ it('whoever buys a neighbour what she lacks is told what it brings, pays once, a
 it('whoever lacks money hears how much, and a purchase that tonight would miss is asked about again', async () => {
   play.gold = 1500;
   await hand.ask('NPCNoodles', '换口大锅');
-  await play.tap('vPromptDialog/好');
   expect([play.tips.at(-1), play.gold]).toEqual(['还差400块', 1500]);
+  play.closeAll();
   play.gold = 2500;
   const asked: number[] = [];
   Object.assign(play.game.mgrTask, { buyTreat: (price: number) => asked.push(price) });
   await hand.ask('NPCNoodles', '换口大锅');
+  await play.appears('vPromptDialog/好', 10);
   await play.tap('vPromptDialog/好');
   expect([asked, play.gold]).toEqual([[1900], 2500]);
 });
