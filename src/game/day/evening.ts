@@ -37,7 +37,7 @@ const settlements: readonly { view: string; isDue(): boolean; settled?(): void }
 ];
 
 /** Where the player goes to bed, and how he is told: the first that fits. In some places he dreams of who has gone. */
-const beds: readonly { isHere(): boolean; word: string; where?: string; bRemembers?: boolean; sleep(done: NightEnd): void }[] = [
+const beds: readonly { isHere(): boolean; word: string; where?: string; bRemembers?: boolean; sleep(done: NightEnd, bIsThere: boolean): void }[] = [
   {
     isHere: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
     word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
@@ -55,8 +55,12 @@ const beds: readonly { isHere(): boolean; word: string; where?: string; bRemembe
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
     bRemembers: true,
-    sleep: (done) =>
-      open('vHouseNewBrowsingDialog', { bChangeDay: true, fOnFinished: wakeAt(() => GameController.ins?.transmitToPos(-5616, -2848), done) }),
+    sleep: (done, bIsThere) =>
+      open('vHouseNewBrowsingDialog', {
+        bChangeDay: true,
+        bIsThere,
+        fOnFinished: wakeAt(() => GameController.ins?.transmitToPos(-5616, -2848), done),
+      }),
   },
   {
     isHere: isFlooded,
@@ -139,8 +143,8 @@ async function sayGoodNight(): Promise<void> {
   if (bWrites) await answer((done) => game.mgrStory.playChat(goodNightOf(game.mgrGameTimer.getCurDayIndex()), () => done()));
 }
 
-/** The night itself, in the dark. Answers the chat that wakes the player, or 0. */
-export async function spendNight(curtain: Curtain): Promise<number> {
+/** The night itself, in the dark. Answers the chat that wakes the player, or 0. `bIsThere`: he was at home already. */
+export async function spendNight(curtain: Curtain, bIsThere: boolean): Promise<number> {
   if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1) {
     const story = hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
     const leave = curtain.paint('corridor');
@@ -148,7 +152,7 @@ export async function spendNight(curtain: Curtain): Promise<number> {
     leave();
   }
   const { sleep, bRemembers } = bed();
-  const chatId = await answer<number | string>((done) => sleep(done));
+  const chatId = await answer<number | string>((done) => sleep(done, bIsThere));
   if (bRemembers) await remember();
   return Number(chatId) || 0;
 }

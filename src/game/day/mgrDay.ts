@@ -65,7 +65,8 @@ export class mgrDay {
     }
     mgrDay.bInLight = true;
     trips.end('night');
-    const room = game.mgrNight.stay();
+    // The cottage is no place of the evening's list.
+    const room = game.mgrNight.stay() ?? (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog && 'home');
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay(room);
@@ -91,7 +92,7 @@ export class mgrDay {
       if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');
       leave?.();
       await answer((done) => curtain.close(done));
-      const chatId = bSlept ? 0 : await spendNight(curtain);
+      const chatId = bSlept ? 0 : await spendNight(curtain, room !== undefined);
       mgrDay.bAwake = true;
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
       await film.offer();

@@ -78,7 +78,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.bAtTable = true;
     this.setFree(false);
     this.onMsgDreamRoleMoveEnd();
-    const dish = nodeTable.addChild(picture(icon, { width: 30, height: 30 }), 1).setPosition(0, 26);
+    const dish = nodeTable.addChild(picture(icon, { width: 30, height: 30 }), 1).setPosition(0, 0);
     nodeTable.active = true;
     nodeTable.scale = NEARER;
     nodeRole.setPosition(nodeTable.x + BESIDE, nodeTable.y + 30);
