@@ -817,13 +817,13 @@ const wishes: readonly Wish[] = [
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(LATER_WORK, `WORK==1&&DAY>=${FED}`, 'WORK==0', {
-    title: '背面能刮',
+    title: '正面归你',
     shortDesc: '再干完一份活 %c/%m',
-    desc: '苗姐的招工条子用完了，今天的写在刮刮乐背面。活干完，正面归你。',
-    tip: '点一下这条，去最近的、今天还开着的活。刮刮乐拿到有福杂货去刮。',
+    desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',
+    tip: '点一下这条，去最近的、今天还开着的活。积分在积分商店换东西。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'work',
-    rewardItems: [[ItemConst.ITEM_ID_LOTTERY, 1]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
   }),
   need(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
     title: '再来一份',
