@@ -50,6 +50,14 @@ describe('supper with the family', () => {
     expect(play.shows('vRentingHouseDialog/buttonSupper')).toBe(true);
   });
 
+  it('takes half an hour also for who taps on when the bowls are empty', async () => {
+    const play = await inTheFlat(18);
+    await sitDown(play);
+    const hour = play.game.mgrGameTimer.getHour();
+    for (let taps = 0; taps < 40; taps++) await play.drag({ x: 300, y: 200 }, { x: 0, y: 0 }, 0);
+    expect(play.game.mgrGameTimer.getHour() - hour).toBeLessThan(0.9);
+  });
+
   it('is there for who has nothing, and for what he has cooked himself', async () => {
     const play = await inTheFlat(18, 0);
     const [dish] = Object.values(play.table('i_cook_cookbook_db'));

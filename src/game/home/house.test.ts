@@ -109,7 +109,7 @@ it('lets nobody stand in a table: one goes round it, and the family looks for fr
   const solid = house().allFurnitures.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === 1);
   const isIn = ({ x, y }: { x: number; y: number }) =>
     solid.some(({ box }) => x > box.x + 8 && x < box.x + box.width - 8 && y > box.y + 8 && y < box.y + box.height - 8);
-  const table = house().table!;
+  const table = house().allFurnitures.find(({ row }) => row.bTable)!;
   const { x, y, width, height } = table;
   await stand(x + width / 2, y + height + 20);
   await play.key('s', 1);

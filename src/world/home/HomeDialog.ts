@@ -5,7 +5,6 @@ import { engine, FRAME } from '@/engine/engine';
 import { contains, overlaps, type Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
 import { speech } from '@/kit/speech';
 import { callSign, column, mainButton, namePlate, say } from '@/kit/words';
 import { ComRocker } from '@/world/control/ComRocker';
@@ -243,49 +242,23 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     comforts.cook(() => game.mgrDirector.openDialog(_viewName, { ...(houseId && { houseId }), ...(villaFloor && { villaFloor }) } as HomeContext));
   }
 
-  // ——— supper
-
   onTouchButtonSupper(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || this.supper) return;
     const guests = this.atHome.map(({ npcName }) => npcName);
     comforts.laySupper(guests, (meal) => {
       if (!this.isValid || this.bClosing || this.supper) return;
-      this.blink('开饭了', () => {
-        this.supper = new HomeSupper(this, meal, () => this.blink('', () => this.clearTable()));
+      this.supper = new HomeSupper(this, meal, () => {
+        this.supper = null;
+        this.lookAt(this.houseBrowsingController!.roleNode, BELT);
+        comforts.clearTable();
       });
     });
   }
-  private clearTable(): void {
-    this.supper?.clear();
-    this.supper = null;
-    const { cameraFollow, roleNode } = this.houseBrowsingController!;
-    Object.assign(cameraFollow, { target: roleNode, above: BELT });
-    comforts.clearTable();
-  }
-  /** A moment of darkness, in which everybody changes his place. */
-  private blink(says: string, change: () => void): void {
-    const { nodeSplash } = this;
-    this.labelSplashTip.string = says;
-    nodeSplash.active = true;
-    nodeSplash.opacity = 0;
-    const light = () => {
-      nodeSplash.active = false;
-    };
-    tween(nodeSplash).to(0.3, { opacity: 255 }).call(change).delay(0.4).to(0.3, { opacity: 0 }).call(light).start();
-  }
-  /** The largest one. */
-  get table(): Furniture | undefined {
-    const size = ({ width, height }: Furniture) => width * height;
-    return this.allFurnitures.filter(({ row }) => row.bTable).sort((a, b) => size(b) - size(a))[0];
-  }
-  /** Beside it: whoever sat in front would hide the bowls. */
-  chairsAt(table: Furniture): Furniture[] {
-    return this.allFurnitures.filter((piece) => piece.bSeat && piece.y + piece.height > table.y && this.tableAt(piece) === table);
-  }
-  /** The eye rests on a place instead of the player. */
-  lookAt(place: Point): void {
+  /** The eye goes with somebody, or rests on a place. */
+  lookAt(target: Node | Point, above = 0): void {
     const { cameraFollow } = this.houseBrowsingController!;
-    Object.assign(cameraFollow, { target: this.nodeRoot.addChild(new Node('eye')).setPosition(place.x, place.y), above: 0 });
+    const eye = target instanceof Node ? target : this.nodeRoot.addChild(new Node('eye')).setPosition(target.x, target.y);
+    Object.assign(cameraFollow, { target: eye, above });
     cameraFollow.start?.();
   }
 
@@ -382,7 +355,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   getOneSitFurniture(roomId: number): Furniture | undefined {
     return randomOne(this.allFurnitures.filter((piece) => piece.bSeat && !piece.bSit && piece.roomId === roomId));
   }
-  private tableAt({ x, y, width, height }: Furniture): Furniture | undefined {
+  tableAt({ x, y, width, height }: Furniture): Furniture | undefined {
     const near = { x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH };
     return this.allFurnitures.find(({ row, box }) => row.bTable && overlaps(near, box));
   }

@@ -16,11 +16,15 @@ const HEAD = 100;
 const DISH = 34;
 /** Without a table one eats round this much of the floor. */
 const CLOTH = { width: 110, height: 40 } as const;
+/** Where somebody without a chair squeezes in, by the width of the table. */
+const GAPS = [0.2, 0.85, 0.52, -0.1] as const;
 
 /** Everybody who is at home round the table: whoever finds a chair sits on it, the others squeeze in, and one speaks after the other. */
 export class HomeSupper {
-  private readonly laid: Node[] = [];
-  private readonly chairs: Furniture[] = [];
+  /** Between the two moments of darkness in which they sit down and get up. */
+  private bEating = false;
+  private dish: Node | null = null;
+  private taken: Furniture[] = [];
   private line = -1;
   private left: number = PAUSE;
   private bubble: Node | null = null;
@@ -30,49 +34,74 @@ export class HomeSupper {
     private readonly meal: Meal,
     private readonly over: () => void,
   ) {
-    const { houseBrowsingController: controller } = home;
-    const role = controller!.roleNode;
-    const table = home.table;
-    const place: Rect = table?.box ?? { x: role.x - CLOTH.width / 2, y: role.y, ...CLOTH };
-    const chairs = table ? home.chairsAt(table) : [];
-    const squeezed: Point[] = [0.2, 0.85, 0.52, -0.1].map((part) => ({ x: place.x + part * place.width, y: place.y + place.height + 4 }));
-    const middle = place.x + place.width / 2;
-    for (const one of [controller!.houseBrowsingRoleController, ...home.atHome]) {
-      const chair = chairs.shift();
-      if (chair) this.chairs.push(chair);
-      const at = squeezed[0]!;
-      if (chair) one.dine(poseOn(chair, home.checkFurnitureInRight(chair), true));
-      else one.dine(poseAt(squeezed.shift() ?? at, at.x > middle));
-    }
-    for (const chair of this.chairs) chair.bSit = true;
-    this.serve(place, table);
-    home.lookAt({ x: middle, y: place.y + 60 });
+    this.blink('开饭了', () => this.sitDown());
   }
-  private serve(place: Rect, table: Furniture | undefined): void {
-    const dish = picture(this.meal.icon, { width: DISH, height: DISH });
-    const height = table ? table.row.height - 6 : place.height / 2;
-    this.home.nodeRoot.addChild(dish, DEPTH.of(place.y) + 2).setPosition(place.x + place.width / 2, place.y + height);
-    tween(dish).to(0.12, { scaleY: 1.15 }).to(0.2, { scaleY: 1 }, ease.backOut).start();
-    this.laid.push(dish);
+  private blink(says: string, change: () => void): void {
+    const { nodeSplash, labelSplashTip } = this.home;
+    labelSplashTip.string = says;
+    nodeSplash.active = true;
+    nodeSplash.opacity = 0;
+    const light = () => {
+      nodeSplash.active = false;
+    };
+    tween(nodeSplash).to(0.3, { opacity: 255 }).call(change).delay(0.4).to(0.3, { opacity: 0 }).call(light).start();
+  }
+  private get guests() {
+    return [this.home.houseBrowsingController!.houseBrowsingRoleController, ...this.home.atHome];
+  }
+
+  private sitDown(): void {
+    const { home } = this;
+    const size = ({ width, height }: Furniture) => width * height;
+    const [table] = home.allFurnitures.filter(({ row }) => row.bTable).sort((a, b) => size(b) - size(a));
+    const role = home.houseBrowsingController!.roleNode;
+    const place: Rect = table?.box ?? { x: role.x - CLOTH.width / 2, y: role.y, ...CLOTH };
+    const middle = place.x + place.width / 2;
+    const chairs = table ? this.chairsAt(table) : [];
+    for (const [i, one] of this.guests.entries()) {
+      const chair = chairs[i];
+      if (chair) one.dine(poseOn(chair, home.checkFurnitureInRight(chair), true));
+      else {
+        const x = place.x + GAPS[(i - chairs.length) % GAPS.length]! * place.width;
+        one.dine(poseAt({ x, y: place.y + place.height + 4 }, x > middle));
+      }
+    }
+    this.taken = chairs.slice(0, this.guests.length);
+    for (const chair of this.taken) chair.bSit = true;
+    this.serve({ x: middle, y: place.y }, table ? table.row.height - 6 : place.height / 2);
+    home.lookAt({ x: middle, y: place.y + 60 });
+    this.bEating = true;
+  }
+  /** Beside it: whoever sat in front would hide the bowls. */
+  private chairsAt(table: Furniture): Furniture[] {
+    return this.home.allFurnitures.filter((piece) => piece.bSeat && piece.y + piece.height > table.y && this.home.tableAt(piece) === table);
+  }
+  private serve({ x, y }: Point, height: number): void {
+    this.dish = picture(this.meal.icon, { width: DISH, height: DISH });
+    this.home.nodeRoot.addChild(this.dish, DEPTH.of(y) + 2).setPosition(x, y + height);
+    tween(this.dish).to(0.12, { scaleY: 1.15 }).to(0.2, { scaleY: 1 }, ease.backOut).start();
   }
 
   update(dt: number): void {
     this.left -= dt;
     if (this.left <= 0) this.next();
   }
-  /** The next line, also for who has read this one. */
+  /** The next line, also for who has read this one. After the last one they get up. */
   next(): void {
+    if (!this.bEating) return;
     const { talk } = this.meal;
     this.bubble?.destroy();
     this.bubble = null;
     this.line++;
     const said = talk[this.line];
-    if (!said) {
-      this.left = PAUSE;
-      if (this.line > talk.length) this.end();
-      return;
+    if (said) this.speak(...said);
+    else if (this.line === talk.length) this.left = PAUSE;
+    else {
+      this.bEating = false;
+      this.blink('', () => this.getUp());
     }
-    const [who, says] = said;
+  }
+  private speak(who: string, says: string): void {
     this.left = LINE + LETTER * [...says].length;
     const speaker = who === 'role' ? this.home.houseBrowsingController!.roleNode : this.home.atHome.find(({ npcName }) => npcName === who);
     if (!speaker) return;
@@ -81,15 +110,10 @@ export class HomeSupper {
     this.bubble.scale = 0;
     tween(this.bubble).to(0.2, { scale }, ease.backOut).start();
   }
-  private end(): void {
-    this.left = Number.POSITIVE_INFINITY;
+  private getUp(): void {
+    this.dish?.destroy();
+    for (const chair of this.taken) chair.bSit = false;
+    for (const one of this.guests) one.riseFromTable();
     this.over();
-  }
-  /** Everybody gets up. */
-  clear(): void {
-    this.bubble?.destroy();
-    for (const thing of this.laid) thing.destroy();
-    for (const chair of this.chairs) chair.bSit = false;
-    for (const one of [this.home.houseBrowsingController!.houseBrowsingRoleController, ...this.home.atHome]) one.riseFromTable();
   }
 }
