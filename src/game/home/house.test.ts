@@ -90,10 +90,10 @@ it('finds no way for who is not let in, and none is needed from the hall', async
   ]);
 });
 
-it('tells of the old key once there is something to sit on, by the fireside and not in the street', async () => {
+it('tells of the old key once everybody has a bed, by the fireside and not in the street', async () => {
   const { mgrPlot, mgrTask, mgrBag } = play.game;
   mgrPlot.unlockNewTaskId(213_007_010);
-  for (let i = 0; i < 3; i++) mgrTask.commitData('MSG_BUY_FURNITURE', 1);
+  mgrTask.commitData('MSG_BEDS_MISSING', 0);
   mgrPlot.obtainTaskReward(213_007_010);
   expect(mgrBag.getItemAmount(104004055)).toBe(1);
   play.closeAll();
