@@ -13,7 +13,7 @@ export const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
   values.map((said) => {
     const [value, condition] = typeof said === 'string' ? [said, ''] : said;
-    return { type, value, condition, ...(stateChange && { stateChange }) };
+    return { type, value, condition, ...(condition === MISSING && { bAlone: true }), ...(stateChange && { stateChange }) };
   });
 
 /** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */

@@ -7,8 +7,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { random, randomOne } from '@/zvframework/tools/random';
-import { listOf } from '@/zvframework/tools/shape';
+import { random, Turns } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
@@ -16,8 +15,8 @@ import { type Course, coursesFor } from './supper';
 /** From when everybody is back from work until bedtime. */
 const EVENING = 17;
 const SUPPER = HOUR / 2;
-/** Of ten suppers so many are about the day, and so many are remembered. */
-const [OF_TODAY, REMEMBERED] = [0.6, 40] as const;
+/** Share of the suppers over which one speaks of the day. */
+const OF_TODAY = 0.6;
 const NAP = { feel: 6, health: 6 } as const;
 const { feel, full, healthy } = E_PLAYER_STATE;
 
@@ -25,17 +24,16 @@ interface HomeRecord {
   /** The days on which he has last eaten at home, and rested there. */
   supperDay: number;
   napDay: number;
-  /** What was said over the last suppers: half of all that could be. */
-  told: number[];
 }
 
 /** An evening at home: supper with whoever lives there, once a day, and an hour on one's own bed. */
 export class mgrAtHome extends GameManager {
   static override readonly RECORD_KEY = 'mgrAtHome';
   private static record: HomeRecord;
+  private static readonly talks = new Turns<SupperTalkRow>();
 
   static override onLoad(): void {
-    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, told: listOf(0) });
+    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0 });
   }
   private static store(): void {
     mgrAtHome.save(mgrAtHome.record);
@@ -75,15 +73,8 @@ export class mgrAtHome extends GameManager {
     const fitting = Object.values(cfg.get_supper_talk_db_map()).filter(
       (row) => isTheirs(row) && Condition.holds(row.Condition, `supper_talk_db ${row.id}`),
     );
-    const { told } = mgrAtHome.record;
-    const lately = told.filter((id) => fitting.some((row) => row.id === id)).slice(0, Math.floor(fitting.length / 2));
-    const fresh = fitting.filter(({ id }) => !lately.includes(id));
-    const ofToday = fresh.filter(({ Condition: when }) => when !== '');
-    const row = randomOne(ofToday.length > 0 && random() < OF_TODAY ? ofToday : fresh);
-    if (!row) return [];
-    mgrAtHome.record.told = [row.id, ...told.filter((id) => id !== row.id)].slice(0, REMEMBERED);
-    mgrAtHome.store();
-    return row.lines;
+    const bOfToday = random() < OF_TODAY;
+    return mgrAtHome.talks.draw(fitting, ({ Condition: when }) => !bOfToday || when !== '')?.lines ?? [];
   }
   static clearTable(): void {
     game.mgrGameTimer.trySkipTime(SUPPER);

@@ -1,4 +1,3 @@
-import { MISSING } from '#content/goods/nightRows';
 import { Condition } from '@/world/condition/Condition';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -9,8 +8,8 @@ const turns = new Turns<NightRow>();
 /** One of the rows of a type whose condition holds. A night without rows is a quiet one. */
 export function drawRow(rows: Record<string, NightRow>, type: number): NightRow | undefined {
   const fitting = Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`));
-  const missed = fitting.filter(({ condition }) => condition === MISSING);
-  return turns.draw(missed.length ? missed : fitting);
+  const alone = fitting.filter(({ bAlone }) => bAlone);
+  return turns.draw(alone.length > 0 ? alone : fitting);
 }
 
 /** Chances and ranges: the condition does not count. */

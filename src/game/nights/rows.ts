@@ -4,6 +4,8 @@ export interface NightRow {
   type: number;
   value: string;
   condition: string;
+  /** As long as it holds, nothing else goes through anybody's head. */
+  bAlone?: true;
   /** Mood, fullness, health. */
   stateChange?: [feel: number, full: number, health: number];
 }

@@ -71,9 +71,11 @@ export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
 export class Turns<T> {
   private drawn: T[] = [];
 
-  draw(list: readonly T[]): T | undefined {
+  /** `rather`: one of these, if any of them has its turn. */
+  draw(list: readonly T[], rather: (one: T) => boolean = () => true): T | undefined {
     const lately = this.drawn.filter((one) => list.includes(one)).slice(0, Math.floor(list.length / 2));
-    const next = randomOne(list.filter((one) => !lately.includes(one)));
+    const due = list.filter((one) => !lately.includes(one));
+    const next = randomOne(due.filter(rather)) ?? randomOne(due);
     if (next !== undefined) this.drawn = [next, ...this.drawn.filter((one) => one !== next)];
     return next;
   }
