@@ -19,6 +19,7 @@ import { convertHour2String } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { showBody } from './bodyPanel';
 import { comforts } from './comforts';
 import type { ComHouseBrowsingDoor } from './doors';
 import { Furniture } from './Furniture';
@@ -67,8 +68,8 @@ const LOOKS = 30;
 const DOORSTEP = 8;
 /** From a stove to who cooks on it. */
 const AT_STOVE = 30;
-/** How large the body's states are shown, and how long he lies before he is asked anything. */
-const [STATES, LIES] = [0.62, 0.7] as const;
+/** Seconds that he lies before he is asked anything. */
+const LIES = 0.7;
 
 /** A home from inside. Each kind of home says what it looks like, what stands there and who lives there. */
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
@@ -144,7 +145,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.buttonDecorate.node.active = this.decorate !== undefined;
     if (!this.decorate) this.buttonSupper.node.y = this.buttonDecorate.node.y;
     this.nodeBody.active = !this.bChangeDay;
-    if (!this.bChangeDay) this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = STATES;
+    if (!this.bChangeDay) showBody(this.nodeStates);
     if (this.wayPoint) GameController.ins?.transmitToFunc(this.wayPoint, 0);
     try {
       this.moveIn();

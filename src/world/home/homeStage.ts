@@ -7,6 +7,7 @@ import { color } from '@/kit/style';
 import { area, bubble, flat, group, image, plainButton, roundButton, say, spot, text } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 import { openSky } from '@/world/stage/StageWeather';
+import { bodyPanel } from './bodyPanel';
 
 const screen = { width: 1024, height: 576 } as const;
 const ground = { width: 1440, height: 576 } as const;
@@ -40,16 +41,7 @@ export const homeStage = area(screen, [
           y: 258,
         },
       ),
-      // One eats and rests here: it is seen what that does
-      group(
-        'nodeBody',
-        bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 })], { padding: { left: 8, right: 8, top: 6, bottom: 10 } }),
-        {
-          x: -400,
-          y: 244,
-          anchor: 'LLT',
-        },
-      ),
+      bodyPanel,
       roundButton('buttonDecorate', 'hammer', '装修', { x: 456, y: 228, anchor: 'LRT' }),
       roundButton('buttonSupper', 'steaming-bowl', '开饭', { x: 456, y: 128, anchor: 'LRT', hidden: true }),
     ]),

@@ -1,4 +1,5 @@
-import { bubble, group, mainButton, plainButton, spot } from '@/kit/words';
+import { mainButton, plainButton } from '@/kit/words';
+import { bodyPanel } from '@/world/home/bodyPanel';
 import { person, stage, thing } from '@/world/playlet/playletStage';
 
 export default stage(
@@ -10,15 +11,7 @@ export default stage(
   ],
   [],
   [
-    group(
-      'nodeBody',
-      bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 })], { padding: { left: 8, right: 8, top: 6, bottom: 10 } }),
-      {
-        x: -400,
-        y: 244,
-        anchor: 'LLT',
-      },
-    ),
+    bodyPanel,
     plainButton('buttonSupper', '开饭', { x: 430, y: -100, width: 120, anchor: 'LRB', hidden: true }),
     plainButton('buttonBed', '躺下', { x: 430, y: -170, width: 120, anchor: 'LRB' }),
     mainButton('buttonOut', '出门', { x: 430, y: -240, width: 120, anchor: 'LRB' }),

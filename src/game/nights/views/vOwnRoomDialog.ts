@@ -2,6 +2,7 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
+import { showBody } from '@/world/home/bodyPanel';
 import { comforts, type Meal } from '@/world/home/comforts';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
@@ -20,8 +21,8 @@ const together = [
 
 /** One stands nearer to the eye here than in a house, for whose rooms the table is drawn. */
 const NEARER = 1.5;
-/** From the middle of the table to who sits at it, and how large the body's states are shown. */
-const [BESIDE, STATES] = [96, 0.62] as const;
+/** From the middle of the table to who sits at it. */
+const BESIDE = 96;
 
 /** The room that is rented by the month: one may come in, walk about, eat, lie down, and go again. */
 export class vOwnRoomDialog extends playlet<typeof prefab>() {
@@ -34,7 +35,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     const { nodeRole, nodeBrother } = this;
     this.spriteGround.node.addChild(scenePicture(roomByDay(), this.spriteGround.node.width));
     this.castPlayer(nodeRole);
-    this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates')).scale = STATES;
+    showBody(this.nodeStates);
     nodeBrother.active = game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass();
     if (nodeBrother.active) this.cast(nodeBrother, game.mgrBrother.look);
     this.look(nodeBrother, 'right');
