@@ -3,6 +3,7 @@ import { purseText } from '@/kit/purse';
 import { GameController } from '@/world/control/GameController';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { mainLine } from './mainLine';
@@ -36,8 +37,19 @@ const settlements: readonly { view: string; isDue(): boolean; settled?(): void }
   },
 ];
 
-/** Where the player goes to bed, and how he is told: the first that fits. In some places he dreams of who has gone. */
-const beds: readonly { isHere(): boolean; word: string; where?: string; bRemembers?: boolean; sleep(done: NightEnd, bIsThere: boolean): void }[] = [
+interface Bed {
+  isHere(): boolean;
+  word: string;
+  where?: string;
+  /** The room from inside, if he is in it when the day ends. */
+  room?(): string | undefined;
+  /** He dreams of who has gone. */
+  bRemembers?: boolean;
+  /** `bIsThere`: he need not walk home. */
+  sleep(done: NightEnd, bIsThere: boolean): void;
+}
+/** Where the player goes to bed, and how he is told: the first that fits. */
+const beds: readonly Bed[] = [
   {
     isHere: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
     word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
@@ -54,6 +66,7 @@ const beds: readonly { isHere(): boolean; word: string; where?: string; bRemembe
     isHere: () => isFlooded() && hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
+    room: () => DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog && 'home',
     bRemembers: true,
     sleep: (done, bIsThere) =>
       open('vHouseNewBrowsingDialog', {
@@ -83,6 +96,11 @@ const wakeAt =
     done();
   };
 const bed = () => beds.find(({ isHere }) => isHere())!;
+/** Whoever is at home when the day ends stays there: the room in which he is. */
+export function stay(): string | undefined {
+  const { room } = bed();
+  return room ? room() : game.mgrNight.stay();
+}
 /** Where tonight's bed is, what it costs and what it gives. */
 export const tellNight = (): string => {
   const { where } = bed();

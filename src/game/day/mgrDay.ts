@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
 import { DayFilm } from './DayFilm';
-import { hasBed, spendNight, tellNight, triggerMainLineTask } from './evening';
+import { hasBed, spendNight, stay, tellNight, triggerMainLineTask } from './evening';
 import { mainLine } from './mainLine';
 
 const SOUND = { morning: 121, night: 122 } as const;
@@ -65,8 +65,7 @@ export class mgrDay {
     }
     mgrDay.bInLight = true;
     trips.end('night');
-    // The cottage is no place of the evening's list.
-    const room = game.mgrNight.stay() ?? (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog && 'home');
+    const room = stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay(room);
