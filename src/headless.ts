@@ -63,7 +63,7 @@ export class Play extends Hand {
   }
   /** What is in the purse. Also to be set. */
   get gold(): number {
-    return game.mgrBag.getItemAmount(GOLD);
+    return game.mgrBag.gold;
   }
   set gold(gold: number) {
     game.mgrBag.addItemAmount(GOLD, gold - this.gold, '');

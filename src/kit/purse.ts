@@ -1,14 +1,13 @@
 import type { Label } from '@/engine/label';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { countMoney, formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Seconds between two looks into it. */
 const EVERY = 0.1;
 
 /** What the player has in his purse, as it is written everywhere. */
-export const purseText = (): string => formatNumToStr(countMoney(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)));
+export const purseText = (): string => formatNumToStr(countMoney(game.mgrBag.gold));
 
 /** Shows it, as long as the label is there: `watchPurse(this.labelMoney)`. */
 export function watchPurse(label: Label): void {

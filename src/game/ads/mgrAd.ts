@@ -285,7 +285,7 @@ export class mgrAd extends Manager {
     const { mgrGameTimer, mgrBag, mgrDirector } = game;
     const day = mgrGameTimer.getCurDayIndex();
     if (day < HELP.fromDay || day === mgrAd.lastHelpDay || mgrGameTimer.getHour() < HELP.fromHour) return;
-    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= HELP.bed || !mgrAd.preCheckCanTriggerAdEvent(HELP.video)) return;
+    if (mgrBag.gold >= HELP.bed || !mgrAd.preCheckCanTriggerAdEvent(HELP.video)) return;
     mgrAd.lastHelpDay = day;
     mgrDirector.openDialog(HELP.view);
   }

@@ -270,7 +270,7 @@ export class mgrAnniversary2023 extends GameManager {
   }
   static buyTickets(count: number): boolean {
     const cost = count * mgrAnniversary2023.config.buyTicketCost;
-    if (count < 1 || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) return game.mgrTip.refuse('余额不足!');
+    if (count < 1 || game.mgrBag.gold < cost) return game.mgrTip.refuse('余额不足!');
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
     game.mgrBag.giveAndShow([[WORK_TICKET, count]]);
     return true;

@@ -99,7 +99,7 @@ export class mgrAntique extends GameManager {
   static identify({ param }: Treasure): string | null {
     const { mgrBag, mgrSalvage, mgrShift, mgrTask } = game;
     const cost = cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;
-    if (mgrBag.getItemAmount(GOLD) < cost) return '余额不足!';
+    if (mgrBag.gold < cost) return '余额不足!';
     mgrBag.addItemAmount(GOLD, -cost, ITEM_REASON_DB_ID.treasureIdentified);
     mgrSalvage.identifyTreasureItem(param.treasureItemId, param.uuid);
     mgrShift.owe(LOOKS);
@@ -117,7 +117,7 @@ export class mgrAntique extends GameManager {
   }
   /** The dearer ones are shown to who has the money in his hand. */
   static generateAntiqueInfo(): void {
-    const gold = game.mgrBag.getItemAmount(GOLD);
+    const gold = game.mgrBag.gold;
     const levels = Object.values(cfg.get_antique_item_level_db_map()).filter(({ id, limitMoney }) => id === 1 || gold > limitMoney);
     const bEven = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
     const level = drawByWeight(
@@ -167,7 +167,7 @@ export class mgrAntique extends GameManager {
     const offer = mgrAntique.getAntiqueInfo(antiqueId);
     if (!offer || offer.bBuyed) return undefined;
     const fee = mgrGameVip.settlement('BUY_GOODS', offer.price);
-    if (mgrBag.getItemAmount(GOLD) < fee) return '余额不足!';
+    if (mgrBag.gold < fee) return '余额不足!';
     mgrBag.addItemAmount(GOLD, -fee, ITEM_REASON_DB_ID.antiqueFee);
     const { uuid } = mgrSalvage.addItem(antiqueId)!.param;
     mgrAntique.mark(antiqueId, uuid, offer);

@@ -1,10 +1,9 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 export const terms: Terms = {
   /** How many of a thing the player carries. */
   ITEM: (itemId = '0') => game.mgrBag.getItemAmount(Number(itemId)),
   /** 元 in the player's pocket. */
-  GOLD: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD),
+  GOLD: () => game.mgrBag.gold,
 };

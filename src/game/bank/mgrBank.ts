@@ -141,7 +141,7 @@ export class mgrBank extends GameManager {
     if (game.mgrGameTimer.isInChallenge()) return game.mgrTip.refuse('当前处于挑战模式,不开放!');
     if (!mgrBank.isAccountOpened()) return game.mgrTip.refuse('账户还没有开启!');
     if (!(amount > 0)) return game.mgrTip.refuse('存钱数额需要大于0!');
-    if (amount > game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)) return game.mgrTip.refuse('你身上没有足够的现金!');
+    if (amount > game.mgrBag.gold) return game.mgrTip.refuse('你身上没有足够的现金!');
     // First the interest of the days gone by: what comes in now has not earned it.
     mgrBank.settlementDemandDeposit();
     mgrBank.record.balance += amount;

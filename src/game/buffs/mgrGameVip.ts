@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { GameVipRow } from './rows';
 
@@ -75,7 +74,7 @@ export class mgrGameVip extends GameManager {
   static settlement(effect: GAME_VIP_EFFECT, value: number): number {
     const settled = mgrGameVip.calcValue(effect, value);
     // Whoever can't pay saves nothing.
-    if (prices.includes(effect) && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < settled) return settled;
+    if (prices.includes(effect) && game.mgrBag.gold < settled) return settled;
     mgrGameVip.statis(effect, prices.includes(effect) ? value - settled : settled - value);
     return settled;
   }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 /** The sum of what was reported, as far as the longest count of it went. */
 function counted(event: E_TASK_MESSEGE): number {
@@ -21,6 +20,6 @@ export function lookBack(): { income: number; expend: number; jobs: number } {
   const days = Object.values(game.mgrHouseBuy.getRecentWaterFlow());
   const sum = (side: 'income' | 'expend') => days.reduce((total, day) => total + day[side], 0);
   const expend = Math.max(sum('expend'), counted('MSG_PAY_LOAN') + counted('MSG_HOUSING_COST'));
-  const income = Math.max(sum('income'), expend + game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  const income = Math.max(sum('income'), expend + game.mgrBag.gold);
   return { income, expend, jobs: counted('MSG_FINISH_JOB_ANY') };
 }

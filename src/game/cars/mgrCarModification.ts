@@ -83,7 +83,7 @@ export class mgrCarModification extends GameManager {
     const { modifyCost, maxModifyCarNum, addSlotRatio } = mgrCarModification.baseConfig;
     const refuse = (why: string): undefined => void game.mgrTip.showMsgTip(why);
     if (game.mgrBag.getItemAmount(Item.ITEM_ID_CAR_PART_SAFE_LOCK) < lockedSlotIds.length) return refuse('安全锁数量不足！可在积分商店兑换！');
-    if (game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD) < modifyCost) return refuse('余额不足！');
+    if (game.mgrBag.gold < modifyCost) return refuse('余额不足！');
     if (game.mgrBag.getItemAmount(partId) < 1) return refuse('配件不足！');
     const known = modifyInfoOf(car);
     if (!known && mgrCarModification.getModifiedCarNum() >= maxModifyCarNum) return refuse(`改装车数量已达上限${maxModifyCarNum}`);

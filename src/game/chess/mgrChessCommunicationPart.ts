@@ -211,7 +211,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const winCount = record.joinGameResults.filter(Boolean).length;
     const loseCount = record.joinGameResults.length - winCount;
     // Whoever lost them all pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
-    const held = Math.max(0, game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
+    const held = Math.max(0, game.mgrBag.gold);
     const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
     Object.assign(record, { playerJobState: 'LOCK', joinGameResults: [] });

@@ -118,7 +118,7 @@ export class mgrContracter extends WorkerChats {
         `至少需要三个工人哦!${ill ? ` ${cfg.get_worker_db(ill)!.name}还病着` : ''}`,
         ill ? '' : FINDS_MEN,
       ],
-      [game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < bond, '启动资金不足哦!'],
+      [game.mgrBag.gold < bond, '启动资金不足哦!'],
     ] as const;
     return mayWork({ ...hours, also });
   }

@@ -137,8 +137,8 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** What the day has brought, and what somebody will ask for. */
 function tellAccount(): string {
-  const { mgrHouseBuy, mgrTask } = game;
-  const day = `今天${mgrHouseBuy.tellMoney(mgrHouseBuy.sortToday(), '块')}，口袋里有${purseText()}块。`;
+  const { mgrHouseBuy, mgrGameTimer, mgrTask } = game;
+  const day = `今天${mgrHouseBuy.tellMoney([mgrGameTimer.getCurDayIndex()], '块')}，口袋里有${purseText()}块。`;
   return [day, mgrTask.tellDebts()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */

@@ -63,7 +63,7 @@ export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
 function payForGrid(price: number, bUseDiscount: boolean): boolean {
   const { mgrBag, mgrTip } = game;
   if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) return mgrTip.refuse('折扣券数量不足!');
-  if (mgrBag.getItemAmount(ITEM_ID_GOLD) < price) return mgrTip.refuse('余额不足!');
+  if (mgrBag.gold < price) return mgrTip.refuse('余额不足!');
   if (bUseDiscount) mgrBag.addItemAmount(ITEM_ID_DISCOUNT_COUPON, -1, '');
   mgrBag.addItemAmount(ITEM_ID_GOLD, -(bUseDiscount ? withCoupon(price) : price), '');
   return true;

@@ -28,7 +28,7 @@ export const singleDraw = (): Drawn[] | undefined => draw(POOL, 1, getSinglePric
 export const tenDraw = (): Drawn[] | undefined => draw(POOL, TEN, getTenPrice());
 
 export function draw(poolId: number, count: number, price: number): Drawn[] | undefined {
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+  if (game.mgrBag.gold < price) {
     game.mgrTip.showMsgTip('金钱不足!');
     return undefined;
   }

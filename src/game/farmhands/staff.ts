@@ -103,7 +103,7 @@ export function develop(workerId: number): boolean {
   if (!worker || worker.level >= getCurMaxLevel(workerId)) return game.mgrTip.refuse('已到达最大等级!');
   if (worker.lastDevelopDuration > 0) return game.mgrTip.refuse('正在培养中...');
   const { upgradeNeedMoneyAmount = 0, needDevelopValue = 0 } = levelRow(workerId);
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < upgradeNeedMoneyAmount) return game.mgrTip.refuse('钱不够了！！');
+  if (game.mgrBag.gold < upgradeNeedMoneyAmount) return game.mgrTip.refuse('钱不够了！！');
   pay(upgradeNeedMoneyAmount);
   worker.lastDevelopDuration = needDevelopValue;
   worker.lastDevelopValue = needDevelopValue;
@@ -198,7 +198,7 @@ export const getTotalWages = (): number => getWages().reduce((sum, { amount }) =
 export function payWages(): Wage[] {
   const unpaid: Wage[] = [];
   for (const wage of getWages()) {
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= wage.amount) {
+    if (game.mgrBag.gold >= wage.amount) {
       pay(wage.amount);
       continue;
     }

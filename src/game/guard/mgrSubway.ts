@@ -36,7 +36,7 @@ export class mgrSubway extends GameManager {
   static readonly REPORT_BOOK_STATE = REPORT_BOOK_STATE;
   static readonly verbs: VerbsOf<'subway.deposit' | 'subway.checkup' | 'subway.book' | 'subway.work'> = {
     'subway.deposit': {
-      test: () => (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < mgrSubway.baseConfig.deposit ? '余额不足！' : null),
+      test: () => (game.mgrBag.gold < mgrSubway.baseConfig.deposit ? '余额不足！' : null),
       run: () => mgrSubway.payDeposit(),
     },
     'subway.checkup': { run: () => mgrSubway.medicalCheckup() },
@@ -72,7 +72,7 @@ export class mgrSubway extends GameManager {
   static payDeposit(): void {
     if (mgrSubway.isInDeposit()) return;
     const { deposit } = mgrSubway.baseConfig;
-    if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < deposit) {
+    if (game.mgrBag.gold < deposit) {
       game.mgrTip.showMsgTip('余额不足！');
       return;
     }

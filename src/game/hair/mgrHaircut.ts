@@ -213,7 +213,7 @@ export class mgrHaircut extends GameManager {
     const { roleHairStyle, ownedHairStyleArr } = mgrHaircut.record;
     if (styleId === roleHairStyle) return game.mgrTip.refuse('已经是这个发型了', bTip);
     if (!ownedHairStyleArr.includes(styleId)) return game.mgrTip.refuse('老师也不会呀', bTip);
-    if (gold() < priceOf(styleId)) return game.mgrTip.refuse('钱不够', bTip);
+    if (game.mgrBag.gold < priceOf(styleId)) return game.mgrTip.refuse('钱不够', bTip);
     return true;
   }
   /** Mood that a new head is worth: the dearer, the more one looks into windows. */
@@ -232,7 +232,7 @@ export class mgrHaircut extends GameManager {
   static dyeHair(dyeId: number): boolean {
     const row = cfg.get_hair_dye_db(dyeId);
     if (!row) return false;
-    if (gold() < row.cost) return game.mgrTip.refuse('余额不足!');
+    if (game.mgrBag.gold < row.cost) return game.mgrTip.refuse('余额不足!');
     if (game.mgrBag.getItemAmount(dyeId) <= 0) return game.mgrTip.refuse('没有该染色剂了!');
     if (dyeId === mgrHaircut.record.hairDyeId) return game.mgrTip.refuse('当前已经是这个发色了!');
     game.mgrBag.addItemAmount(dyeId, -1, '');
@@ -341,7 +341,6 @@ export class mgrHaircut extends GameManager {
   }
 }
 
-const gold = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
 const priceOf = (styleId: number): number => cfg.get_hair_style_db(styleId)?.price ?? 0;
 /** Whether the bag holds each of them as often as it is wanted. */
 const inBag = (ids: readonly number[]): boolean => ids.every((id) => game.mgrBag.getItemAmount(id) >= ids.filter((one) => one === id).length);

@@ -54,7 +54,7 @@ export class mgrAtHome extends GameManager {
     const { mgrBag, mgrPlayerState } = game;
     if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
     if (itemId && mgrBag.getItemAmount(itemId) < 1) return '包里没有了!';
-    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) return '金钱不足!';
+    if (mgrBag.gold < price) return '金钱不足!';
     mgrAtHome.record.supperDay = mgrAtHome.today;
     if (price) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.fee);
     if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.fee);

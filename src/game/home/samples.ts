@@ -15,7 +15,9 @@ const { left: LEFT, right: RIGHT } = furniture_type;
 /** The pot is on the table already. */
 const sitDown = (dialog: HomeDialog): void =>
   dialog.waitLoadingFinished(() => {
+    const { playStory } = game.mgrStory;
     game.mgrStory.playStory = (_, __, ___, answer) => {
+      game.mgrStory.playStory = playStory;
       answer?.(1);
       return null;
     };

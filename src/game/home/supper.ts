@@ -33,7 +33,7 @@ const held = (id: number): boolean => game.mgrBag.getItemAmount(id) > 0;
 export function coursesFor(guests: readonly string[]): Course[] {
   const company = guests.includes('NPCBrother') ? 'brother' : guests.length > 0 ? 'family' : 'alone';
   const cooked = usual[company];
-  const bPoor = game.mgrBag.getItemAmount(2) < cooked.price;
+  const bPoor = game.mgrBag.gold < cooked.price;
   // Mother never lets anybody get up hungry.
   const pot: Course = bPoor ? (company === 'family' ? { ...cooked, price: 0 } : GRUEL) : cooked;
   const isOwn = (id: number) => cfg.get_i_cook_cookbook_db(id) !== undefined;

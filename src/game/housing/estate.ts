@@ -5,8 +5,6 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最多持有一套！';
 export const NO_CHALLENGE = '当前处于挑战模式,不开放!';
 
-export const inPurse = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-
 /** Takes the money, writes the house down and says when the keys are there. Nothing happens when the player has one already. */
 export function buyHouse(houseId: number, type: number, price: number, reason: string, bFull: boolean): void {
   const { mgrHouseBuy, mgrBag, mgrTip } = game;

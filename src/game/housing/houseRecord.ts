@@ -27,8 +27,6 @@ export interface WaterFlow {
   family: number;
   expend: number;
 }
-/** The same as somebody speaks of it. */
-export type DayMoney = Record<'rent' | 'earned' | 'spent' | 'family', number>;
 export interface HouseRecord {
   parentsPhase: number;
   enterFirstPhaseDayIndex: number;

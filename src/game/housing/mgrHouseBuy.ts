@@ -7,9 +7,9 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
-import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
+import { addUp, type DayMoney, sortFlow, sortToday, tellMoney } from './dayMoney';
 import { FamilyLine } from './FamilyLine';
-import { type DayMoney, type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
+import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
 import { takeRent } from './letHouse';
 import type { HouseBuyBaseConfigRow } from './rows';
 
@@ -251,7 +251,7 @@ export class mgrHouseBuy extends FamilyLine {
   static clearInConfiscate(): void {
     const loan = FamilyLine.record.inInstallmentHouseInfo;
     if (!loan) return;
-    if (game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD) < loan.periodPrice) {
+    if (game.mgrBag.gold < loan.periodPrice) {
       game.mgrTip.showMsgTip('余额不足,不足以偿还一期的房贷!');
       return;
     }
@@ -335,28 +335,13 @@ export class mgrHouseBuy extends FamilyLine {
   static getRecentWaterFlow(): Record<number, WaterFlow> {
     return FamilyLine.record.recentWaterFlow;
   }
-  /** A day's money: what came from others is not earned, and what went to them is not spent. */
-  static sortFlow({ income, rent, family, expend }: WaterFlow): DayMoney {
-    return { rent, earned: income - rent - Math.max(0, family), spent: expend - Math.max(0, -family), family };
+  static moneyOf(day: number): DayMoney {
+    const flow = FamilyLine.record.recentWaterFlow[day] ?? noFlow;
+    return day === today() ? sortToday(flow, game.mgrBag.gold) : sortFlow(flow);
   }
-  /** Whoever adds today's up has only seen rounded sums, also in the morning. */
-  static sortToday(): DayMoney {
-    const flow = { ...noFlow, ...mgrHouseBuy.getDailyBill() };
-    const { rent, spent, family } = mgrHouseBuy.sortFlow(flow);
-    const purse = game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD);
-    const woke = purse - flow.income + flow.rent + flow.expend;
-    return { rent, earned: roundMoney(purse) - roundMoney(woke) + roundMoney(spent) - roundMoney(family), spent, family };
-  }
-  /** The words in which purse, bill and evening speak of it. */
-  static tellMoney({ rent, earned, spent, family }: DayMoney, unit = ''): string {
-    const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}${unit}`;
-    const parts = [
-      rent && `房租收了${sum(rent)}`,
-      `挣了${sum(earned)}`,
-      `花了${sum(spent)}`,
-      family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
-    ];
-    return parts.filter(Boolean).join('，');
+  /** Several days together. */
+  static tellMoney(days: readonly number[], unit = ''): string {
+    return tellMoney(addUp(days.map(mgrHouseBuy.moneyOf)), unit);
   }
   /** The days before today, the newest first. */
   static getStatement(days: number): { dayIndex: number; net: number }[] {

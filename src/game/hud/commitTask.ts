@@ -25,7 +25,7 @@ const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().fil
 /** Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. */
 const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
-  { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
+  { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.gold },
   { event: 'MSG_MAP_BUILD_PROSPERITY_REFRESH', value: () => game.mgrMapBuild.getProsperity() },
   { event: 'MSG_BEDS_MISSING', value: () => game.mgrHouseDecoration.getMissingBeds().missing },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },

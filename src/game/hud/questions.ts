@@ -58,20 +58,9 @@ export function explainPurse(): void {
   const { mgrHouseBuy, mgrGameTimer, mgrTip } = game;
   const today = mgrGameTimer.getCurDayIndex();
   const flow = mgrHouseBuy.getRecentWaterFlow();
-  const days = Array.from({ length: WEEK }, (_, i) => today - i).flatMap((day) => (flow[day] ? [{ day, ...flow[day] }] : []));
-  const sums = days.map((flow) => ({ day: flow.day, ...(flow.day === today ? mgrHouseBuy.sortToday() : mgrHouseBuy.sortFlow(flow)) }));
-  const lines = sums.map((one) => `${one.day === today ? '今天' : mgrGameTimer.getDataByDay(one.day)}：${mgrHouseBuy.tellMoney(one)}`);
-  const week = sums.reduce(
-    (all, one) => ({
-      day: today,
-      rent: all.rent + one.rent,
-      earned: all.earned + one.earned,
-      spent: all.spent + one.spent,
-      family: all.family + one.family,
-    }),
-    { day: today, rent: 0, earned: 0, spent: 0, family: 0 },
-  );
-  const total = days.length > 1 ? [`这${days.length}天一共${mgrHouseBuy.tellMoney(week, '元')}`] : [];
+  const days = Array.from({ length: WEEK }, (_, i) => today - i).filter((day) => flow[day]);
+  const lines = days.map((day) => `${day === today ? '今天' : mgrGameTimer.getDataByDay(day)}：${mgrHouseBuy.tellMoney([day])}`);
+  const total = days.length > 1 ? [`这${days.length}天一共${mgrHouseBuy.tellMoney(days, '元')}`] : [];
   mgrTip.alertPrompt('口袋里的钱', [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。', '知道了');
 }
 

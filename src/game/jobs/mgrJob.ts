@@ -107,7 +107,7 @@ export class mgrJob extends GameManager {
       return;
     }
     const fee = bFree ? 0 : row.unlockConsume;
-    if (fee > Math.max(0, game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD))) {
+    if (fee > Math.max(0, game.mgrBag.gold)) {
       game.mgrTip.showMsgTip('没有钱了');
       return;
     }

@@ -160,7 +160,7 @@ export class mgrLove extends LoveOutings {
   // ——— what is due every day
 
   private static whyNotPay(amount: number): string | null {
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < amount) return '余额不足!';
+    if (game.mgrBag.gold < amount) return '余额不足!';
     return mgrLove.record.payQiYueDayIndex === game.mgrGameTimer.getCurDayIndex() ? '今天已经交过了!' : null;
   }
   static payQiYue(amount: number): void {

@@ -19,7 +19,7 @@ export const paidAnswers: Readonly<Record<number, string>> = { 4: '52315', 5: '5
 /** `false`, with the reason, for who can't. */
 export function pay(price: number, reason: string): boolean {
   const { mgrBag, mgrTip } = game;
-  if (mgrBag.getItemAmount(GOLD) < price) return mgrTip.refuse('金钱不足!');
+  if (mgrBag.gold < price) return mgrTip.refuse('金钱不足!');
   mgrBag.addItemAmount(GOLD, -price, reason);
   mgrTip.showMsgTip(`消费: ${price}`);
   return true;
@@ -45,7 +45,7 @@ export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, firs
   },
   // His money back
   6: ({ initGold }) => {
-    game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.getItemAmount(GOLD), REFUND);
+    game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.gold, REFUND);
     // Nothing is owed to him any more, however he leaves.
     game.mgrShift.close('mgrMassage');
   },

@@ -14,7 +14,7 @@ export function askToLeave(touch: Touch, dialog: DialogBase, fOnBack?: () => voi
 /** Asks before money changes hands; says so when there is none. */
 export function payFor(title: string, words: string, price: number, reason: string, done: () => void): void {
   const { mgrBag, mgrTip } = game;
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+  if (mgrBag.gold < price) {
     mgrTip.showMsgTip('金钱不足!');
     return;
   }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
@@ -93,7 +92,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
       [bought + count > row.limitAmount, '超出最大购买限制'],
       [bRetail && count > row.retailMaxAmount, '超过单次购买的最大数量'],
       [!bRetail && count < row.canTradeAmount, '没有达到最大起售数量'],
-      [game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost, '金钱不足'],
+      [game.mgrBag.gold < cost, '金钱不足'],
     ];
     const why = refusals.find(([bRefused]) => bRefused)?.[1];
     if (why) game.mgrTip.showMsgTip(why);

@@ -164,7 +164,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
       );
     } else {
       const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
-      const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)));
+      const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.gold));
       this.labelMoney.string = `-${formatNumToStr(amount)}`;
       if (amount) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, GOLD_REASON);
       game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);

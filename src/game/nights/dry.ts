@@ -1,5 +1,4 @@
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 /** The landlady of the rented rooms keeps it too, and lets them when it stands again. */
 const HOTEL = 'BuildingHotel';
@@ -11,5 +10,5 @@ export const isWet = (): boolean => game.mgrCataclysm2.isMuddy(HOTEL);
 /** What a button says in place of its own words, as long as nobody can have the room. */
 export function whyNoRoom(price: number): string {
   if (isWet()) return '床还没干';
-  return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price ? '钱不够' : '';
+  return game.mgrBag.gold < price ? '钱不够' : '';
 }

@@ -55,7 +55,7 @@ export class mgrHotel extends GameManager {
     if (mgrHotel.getTodaySelectType() >= type) return false;
     if (isWet()) return game.mgrTip.refuse(WET);
     const price = mgrHotel.getBookingPrice(type);
-    if (game.mgrBag.getItemAmount(GOLD) < price) return game.mgrTip.refuse('金钱不足!');
+    if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足!');
     if (price) {
       game.mgrGameVip.settlement('HOTEL_DISCOUNT', mgrHotel.getRest(type));
       game.mgrBag.addItemAmount(GOLD, -price, PAID);

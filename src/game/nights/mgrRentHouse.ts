@@ -61,7 +61,7 @@ export class mgrRentHouse extends GameManager {
     }
     const { price, statisId } = RENT_CONFIG[id]!;
     if (isWet()) return game.mgrTip.refuse(WET);
-    if (game.mgrBag.getItemAmount(GOLD) < price) return game.mgrTip.refuse('金钱不足!');
+    if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足!');
     game.mgrBag.addItemAmount(GOLD, -price, statisId);
     game.mgrTask.commitData('MSG_HOUSING_COST', price);
     const before = mgrRentHouse.getRentHoseId();

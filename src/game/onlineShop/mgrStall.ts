@@ -259,7 +259,7 @@ export class mgrStall extends GameManager {
     const { itemId, price, bFaked } = goods;
     if (goods.amount <= 0) return game.mgrTip.refuse('已售罄!');
     const cost = bFree ? 0 : game.mgrGameVip.settlement('BUY_GOODS', priceOf(goods));
-    if (cost > game.mgrBag.getItemAmount(GOLD)) return game.mgrTip.refuse('金钱不足');
+    if (cost > game.mgrBag.gold) return game.mgrTip.refuse('金钱不足');
     goods.amount--;
     const { mgrGameTimer: clock } = game;
     mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });
@@ -360,7 +360,7 @@ export class mgrStall extends GameManager {
   static buyBlindBox(boxIndex: number): number | undefined {
     if (mgrStall.isExtractedBlindBox(boxIndex)) return undefined;
     const cost = mgrStall.getBlindBoxCost();
-    if (cost > game.mgrBag.getItemAmount(GOLD)) {
+    if (cost > game.mgrBag.gold) {
       game.mgrTip.showMsgTip('金钱不足');
       return undefined;
     }

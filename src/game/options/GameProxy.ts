@@ -77,7 +77,7 @@ export const GameProxy = {
   /** Its name with what it costs, and in a second line what the purse lacks. */
   pricedName(row: OptionRow): string {
     const price = GameProxy.priceOf(row);
-    const missing = Math.ceil(price - game.mgrBag.getItemAmount(GOLD));
+    const missing = Math.ceil(price - game.mgrBag.gold);
     return `${row.name}[${price ? `${price}块` : '免费'}]${price && missing > 0 ? `\n还差${missing}块` : ''}`;
   },
 
@@ -88,7 +88,7 @@ export const GameProxy = {
       (game.mgrOptions.isUsed(row) && '今天已经来过了，明天吧') ||
       (game.mgrOptions.joyOf(row) === 0 && row.fades) ||
       refusalOf(row.effects ?? [], source) ||
-      (game.mgrBag.getItemAmount(GOLD) < due(row) && '没有钱了');
+      (game.mgrBag.gold < due(row) && '没有钱了');
     return refusal ? game.mgrTip.refuse(refusal) : true;
   },
 

@@ -85,7 +85,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
     test: ({ list }) => {
       const missing = list.find(([id, amount]) => amount < 0 && game.mgrBag.getItemAmount(id) < -amount);
       if (!missing) return null;
-      return missing[0] === GOLD ? `还差${Math.ceil(-missing[1] - game.mgrBag.getItemAmount(GOLD))}块` : '东西不够，先去凑一凑';
+      return missing[0] === GOLD ? `还差${Math.ceil(-missing[1] - game.mgrBag.gold)}块` : '东西不够，先去凑一凑';
     },
     run: ({ list, reason = '', silent }) => {
       for (const [id, amount] of list) if (amount < 0 || silent) game.mgrBag.addItemAmount(id, amount, reason);

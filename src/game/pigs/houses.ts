@@ -31,13 +31,7 @@ export const getHouseCapacity = (): number => owned().reduce((sum, { capacity })
 
 export function canHouseBuild(id: number, bTip = false, bFree = false): boolean {
   const price = getHouseDbData(id)?.price ?? Number.POSITIVE_INFINITY;
-  const refusal = isHouseOwn(id)
-    ? '已拥有'
-    : !isHouseUnlocked(id)
-      ? '尚未解锁'
-      : !bFree && price > game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)
-        ? '货币不足'
-        : '';
+  const refusal = isHouseOwn(id) ? '已拥有' : !isHouseUnlocked(id) ? '尚未解锁' : !bFree && price > game.mgrBag.gold ? '货币不足' : '';
   if (refusal && bTip) game.mgrTip.showMsgTip(refusal);
   return !refusal;
 }

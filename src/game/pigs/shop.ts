@@ -26,7 +26,7 @@ export function tryBuyShopItem(id: number, times: number): boolean {
   if (!row || times <= 0) return false;
   const { mgrBag, mgrGameVip, mgrTip, mgrTask } = game;
   const cost = row.price * times;
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < mgrGameVip.calcValue('BUY_GOODS', cost)) return mgrTip.refuse('货币不足!');
+  if (mgrBag.gold < mgrGameVip.calcValue('BUY_GOODS', cost)) return mgrTip.refuse('货币不足!');
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('BUY_GOODS', cost), '');
   for (const [itemId, count] of row.items) {
     const amount = times * count;

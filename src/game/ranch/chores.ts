@@ -66,7 +66,7 @@ export function tryDoAllOutMilkCattle(uid: number): ItemAmount | [] {
   return items;
 }
 export function tryDoAllAnimeOperation(animType: number): number[] | undefined {
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < ALL_AT_ONCE) {
+  if (game.mgrBag.gold < ALL_AT_ONCE) {
     game.mgrTip.showMsgTip('钱不够了！');
     return undefined;
   }
@@ -74,7 +74,7 @@ export function tryDoAllAnimeOperation(animType: number): number[] | undefined {
 }
 export function doAllAnimeOperation(uids: readonly number[]): void {
   const { mgrBag, mgrTip } = game;
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < ALL_AT_ONCE) return;
+  if (mgrBag.gold < ALL_AT_ONCE) return;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -ALL_AT_ONCE, '');
   const total = new Map<number, number>();
   let bTouched = false;

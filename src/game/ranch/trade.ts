@@ -47,7 +47,7 @@ export function roomFor(animType: number): { name: string; capacity: number; lef
 /** Takes the money, or says that there is too little of it. */
 function pay(price: number): boolean {
   const settled = game.mgrGameVip.settlement('BUY_GOODS', price);
-  if (game.mgrBag.getItemAmount(GOLD) < settled) return game.mgrTip.refuse('货币不足!');
+  if (game.mgrBag.gold < settled) return game.mgrTip.refuse('货币不足!');
   game.mgrBag.addItemAmount(GOLD, -settled, '');
   return true;
 }

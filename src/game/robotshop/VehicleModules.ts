@@ -118,7 +118,7 @@ export abstract class VehicleModules extends GameManager {
     }
     const { moduleSlotAmount, unlockNeedMonry } = VehicleModules.rowOf(vehicleId)!;
     if (index !== moduleSlotAmount - 1) {
-      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockNeedMonry) return game.mgrTip.refuse('钱不够了！！');
+      if (game.mgrBag.gold < unlockNeedMonry) return game.mgrTip.refuse('钱不够了！！');
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -unlockNeedMonry, '');
     }
     slots[index]!.bUnlock = true;

@@ -111,7 +111,7 @@ export class mgrLearn extends GameManager {
       [classId <= mgrLearn.getInfo(lessonId).curClassId, '已经学习过了'],
       [classId > mgrLearn.getNextClassId(lessonId), '当前课时尚未解锁'],
       [mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
-      [!bSkipGold && mgrLearn.getFee(lessonId, classId) > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
+      [!bSkipGold && mgrLearn.getFee(lessonId, classId) > game.mgrBag.gold, '金钱不足'],
     ]);
   }
   static checkOpenClass(lessonId: number, _classId = 0, bShowTip = false): boolean {
@@ -139,7 +139,7 @@ export class mgrLearn extends GameManager {
       [mgrLearn.getInfo(lessonId).bPassedTest, '已经通过了'],
       [!bSkipHour && mgrLearn.bTooLate, '今天太晚了, 明天再来吧!'],
       [!mgrLearn.isLearnedAllClass(lessonId), '尚未学完所有课时'],
-      [!bSkipGold && mgrLearn.getTestFee(lessonId) > game.mgrBag.getItemAmount(GOLD), '金钱不足'],
+      [!bSkipGold && mgrLearn.getTestFee(lessonId) > game.mgrBag.gold, '金钱不足'],
     ]);
   }
 

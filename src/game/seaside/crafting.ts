@@ -36,7 +36,7 @@ export function drawResult(row: PearlComposeItemRow, bUseLuck: boolean, bEven = 
 /** Makes a piece out of what the player has; nothing happens, and nothing is taken, when something is missing. */
 export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | null {
   const { mgrBag, mgrSdk, mgrTip } = game;
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < row.composePrice) {
+  if (mgrBag.gold < row.composePrice) {
     mgrTip.showMsgTip('余额不足,不足以支付加工费!');
     return null;
   }

@@ -100,7 +100,7 @@ export class mgrMussel extends GameManager {
     if (!offer || offer.num <= 0) return undefined;
     const { itemId } = offer;
     const price = mgrRadioStation.settlement('MUSSEL_PRICE', mgrGameVip.calcValue('BUY_GOODS', offer.price));
-    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+    if (mgrBag.gold < price) {
       mgrTip.showMsgTip('余额不足!');
       return undefined;
     }

@@ -110,7 +110,7 @@ export class mgrSecondHand extends GameManager {
   static tryGetSecondHandCar(): void {
     const { record } = mgrSecondHand;
     if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < ASKS[game.mgrGameRole.gameRoleId === 2 ? 2 : 1]) return;
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < CART_PRICE || !Condition.holds('QUIET==1', 'the tricycle')) return;
+    if (game.mgrBag.gold < CART_PRICE || !Condition.holds('QUIET==1', 'the tricycle')) return;
     record.bAsked = true;
     mgrSecondHand.saveRecord();
     game.mgrStory.playStory(CART_STORY);

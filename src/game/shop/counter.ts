@@ -30,7 +30,7 @@ export const priceTextOf = (good: NpcShopRow): string =>
 
 function pay(good: NpcShopRow): boolean {
   const price = priceOf(good);
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+  if (game.mgrBag.gold < price) {
     game.mgrShop.tipItemNotEnough();
     return false;
   }

@@ -209,7 +209,7 @@ export class mgrGambleStones extends RawStones {
   static buyInShop(index: number): string | null {
     const entry = mgrGambleStones.getDailySellStoneInfor(index);
     if (!entry.stoneInfor || entry.bBuy) return '这块已经有主了。';
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < entry.stoneInfor.price) return '金钱不足!';
+    if (game.mgrBag.gold < entry.stoneInfor.price) return '金钱不足!';
     if (!mgrGambleStones.checkStoneCount(false)) return mgrGambleStones.TOO_MANY;
     entry.bBuy = true;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -entry.stoneInfor.price, '');

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
 import type { SmallWishRow } from './rows';
@@ -16,7 +15,6 @@ const [ALONE, MOST] = [DAY, 3];
 const PAGES = 2;
 /** Of two things to save for one has to wait. Beside them stand the two dearest that he could have at once. */
 const [CHOICE, AT_HAND] = [2, 2];
-const GOLD = ItemConst.ITEM_ID_GOLD;
 
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
@@ -36,7 +34,7 @@ function leadsOn(): boolean {
 type Kind = 'price' | 'bPage' | 'bFirst' | undefined;
 const kindOf = ({ price, bPage, bFirst }: SmallWishRow): Kind => (bFirst ? 'bFirst' : bPage ? 'bPage' : price ? 'price' : undefined);
 /** Whoever could pay it twice may dream of something else as well. */
-const isDream = (price: number): boolean => 2 * price > game.mgrBag.getItemAmount(GOLD);
+const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
 
 const waiting = (kind: Kind): SmallWishRow[] =>
   Object.values(cfg.get_small_wish_db_map()).filter(
@@ -114,7 +112,7 @@ function isForHome(taskId: number): boolean {
 
 /** What the town still lacks, and he could pay for: a car can wait, who sits in a tent can't. */
 const isForTown = (taskId: number): boolean =>
-  cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.getItemAmount(GOLD);
+  cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.gold;
 
 /**
  * What the card has the player save for next: what he has pinned, else a home, else what the town needs; else the same as before until it is
@@ -124,7 +122,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrBag, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
-  const half = mgrBag.getItemAmount(GOLD) / 2;
+  const half = mgrBag.gold / 2;
   const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown);

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
 
@@ -23,7 +22,7 @@ export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !ra
 const JOURNEY = 60;
 function whyNot({ price = 0, minutes = 0 }: PlotMainTaskRow): string {
   const { mgrBag, mgrGameTimer } = game;
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) return '余额不足!';
+  if (mgrBag.gold < price) return '余额不足!';
   return minutes >= JOURNEY && mgrGameTimer.getTodayTime() + 60 * minutes > mgrGameTimer.dayEndTime ? '今天来不及了, 明天早点来' : '';
 }
 

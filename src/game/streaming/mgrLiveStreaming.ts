@@ -285,7 +285,7 @@ export class mgrLiveStreaming extends GameManager {
   static tryBuyShopItem(anchorId: number, shopId: number, amount: number, price: number, couponItemId: number): boolean {
     const { mgrBag, mgrTip } = game;
     let refused = '';
-    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) refused = '钱不够！！';
+    if (mgrBag.gold < price) refused = '钱不够！！';
     else if (amount < 1 || mgrLiveStreaming.getLeftAmount(anchorId, shopId) < amount) refused = '已达到最大购买次数';
     else if (couponItemId && mgrBag.getItemAmount(couponItemId) < 1) refused = '折扣券不足';
     if (refused) mgrTip.showMsgTip(refused);
@@ -326,7 +326,7 @@ export class mgrLiveStreaming extends GameManager {
   }
   static isCanSeedGift(anchorId: number, giftId: number): boolean {
     const bFull = mgrLiveStreaming.getDayLimitSeedAmountByAnchorId(anchorId) >= mgrLiveStreaming.getPerks(anchorId).giftAmount;
-    const bPoor = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cfg.get_live_streaming_gift_db(giftId)!.price;
+    const bPoor = game.mgrBag.gold < cfg.get_live_streaming_gift_db(giftId)!.price;
     if (bFull) game.mgrTip.showMsgTip('已经达到今日送礼物的最大次数');
     else if (bPoor) game.mgrTip.showMsgTip('钱不够哦！');
     return !bFull && !bPoor;

@@ -21,7 +21,7 @@ async function open(hour: number, bTaught = true): Promise<vStallDialog> {
   await prepareScene('town');
   const { mgrBag, mgrGameTimer, mgrGuide, mgrDirector } = game;
   mgrGameTimer.setDayAndTime(5, hour * 3600);
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1286.5 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1286.5 - mgrBag.gold, '');
   if (bTaught) {
     mgrGuide.forceFinishGuide(GUIDE);
     for (const [id, amount, price] of goods) mgrBag.addItemAmount(id, amount, '', true, price);

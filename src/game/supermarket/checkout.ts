@@ -11,7 +11,7 @@ export function checkOut(shopId: number, amount: number, price: number): boolean
   if (!offer || !Number.isInteger(amount) || amount < 1) return false;
   if (mgrSuperMarket.getMostToBuy(shopId) < amount) return mgrTip.refuse('超市库存不足了哦!');
   const total = mgrGameVip.settlement('BUY_GOODS', price * amount);
-  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < total) return mgrTip.refuse('钱不够哦');
+  if (mgrBag.gold < total) return mgrTip.refuse('钱不够哦');
   mgrSuperMarket.consumeShopItem(shopId, amount);
   mgrTip.showMsgTip('购买成功！');
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.supermarketPaid);

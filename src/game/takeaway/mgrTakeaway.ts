@@ -44,7 +44,7 @@ export class mgrTakeaway extends GameManager {
   /** Answers why not, if so. Who can pay the food may owe the fee. */
   static buy(menuIds: Order): string | null {
     const price = mgrTakeaway.foodPrice(menuIds);
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) return '余额不足!';
+    if (game.mgrBag.gold < price) return '余额不足!';
     if (price === 0) return '还没有点单!';
     const cost = game.mgrGameVip.settlement('RESTAURANT', price) + mgrTakeaway.fee;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, PAID);

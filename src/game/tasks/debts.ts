@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Somebody calls in the evening about money. */
 const [EVENING, CHAT] = [2, 1] as const;
@@ -38,7 +37,7 @@ export function getDebts(): Owed[] {
   return next ? [{ ...next, day: mgrTask.eveningOfCall(next.day) }, ...later] : [];
 }
 
-const goldHeld = (): number => Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
 /** Whoever calls is also paid out of the bank, when all of it lies there. */

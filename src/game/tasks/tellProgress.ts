@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import { missedByDebt } from './debts';
@@ -52,7 +51,7 @@ function tellBeds(): string {
   return toBuy ? `${toBuy}张床${price}块，${tellShort(price)}` : '床买好了，回家装修';
 }
 function tellShort(price: number): string {
-  const missing = Math.ceil(price - game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  const missing = Math.ceil(price - game.mgrBag.gold);
   if (missing > 0) return `还差${missing}块`;
   const owed = missedByDebt(price);
   return owed > 0 ? `还债差${owed}块` : '钱够了';

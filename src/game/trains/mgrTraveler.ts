@@ -253,7 +253,7 @@ export class mgrTraveler extends GameManager {
     const route = mgrTraveler.calcWays(target);
     if (!route) return false;
     const fare = mgrTraveler.getDisPrice(route.dis);
-    if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < fare) return game.mgrTip.refuse('钱不够');
+    if (game.mgrBag.gold < fare) return game.mgrTip.refuse('钱不够');
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -fare, '');
     const [first, second] = route.ways as [number, number];
     const { tripInfo: trip, stayPlaceId } = record;
@@ -375,7 +375,7 @@ export class mgrTraveler extends GameManager {
     const { mgrBag, mgrTip } = game;
     const price = cfg.get_traveler_goods_type_db(goodsType)?.unlockPrice;
     if (price === undefined || mgrTraveler.isCarriageUnlocked(goodsType)) return;
-    if (mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < price) {
+    if (mgrBag.gold < price) {
       mgrTip.showMsgTip('钱不够');
       return;
     }

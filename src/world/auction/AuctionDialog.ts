@@ -11,7 +11,6 @@ import { addPlayer } from '@/world/role/addPlayer';
 import { countAloud } from '@/world/stage/countAloud';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { exact } from '@/zvframework/tools/data';
@@ -305,7 +304,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   // ——— the player
 
   private get gold(): number {
-    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    return game.mgrBag.gold;
   }
   protected mayBid(): boolean {
     const { AUCTION_FSM: fsm } = this;

@@ -2,7 +2,6 @@ import { tellDeed } from '@/world/deeds';
 import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mgrRecord } from '@/zvframework/record/mgrRecord';
 import { CUR_PRE } from '@/zvframework/record/recordKeys';
@@ -196,7 +195,7 @@ export class mgrGameTimer extends Lives {
     if (day === 3) game.mgrSdk.statisCommonEvent(78_002);
   }
   static getTotalAssets(): number {
-    return Math.max(0, game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + Math.max(0, game.mgrBank.getBalance()));
+    return Math.max(0, game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()));
   }
 
   /** This life has failed; the day, or all of it, can begin again. */

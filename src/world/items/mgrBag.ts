@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 /** What a reward is that comes as a pair of kind and id. */
 const ITEM_CATEGORY = { item: 1 } as const;
@@ -22,6 +23,10 @@ export class mgrBag {
 
   static getItemAmount(itemId: number): number {
     return game.mgrItems.getItemAmount(itemId);
+  }
+  /** 元 in the purse. */
+  static get gold(): number {
+    return mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
   }
   static getItemAmountIncludeWarehouse(itemId: number): number {
     return game.mgrItems.getItemAmountIncludeWarehouse(itemId);

@@ -201,7 +201,7 @@ export class mgrPlayerState extends GameManager {
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
     const leave = () => {
-      const paid = Math.min(fee, Math.max(0, Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD))));
+      const paid = Math.min(fee, Math.max(0, Math.floor(game.mgrBag.gold)));
       if (paid) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -paid, CALL_REASON);
       game.mgrTip.showMsgTip(paid ? `出诊费${paid}块。下回先吃饭，再拼命!` : '下回先吃饭，再拼命!');
     };
@@ -217,7 +217,7 @@ export class mgrPlayerState extends GameManager {
 
   /** An entry for each state. All that is payable can be paid together. */
   static getCurStyle(): Cure[] {
-    let gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    let gold = game.mgrBag.gold;
     return types.map((type) => {
       if (mgrPlayerState.level(type) >= CURE.below) return { bGood: true, money: 0 };
       if (gold < CURE.price) return { bGood: false, money: 0 };

@@ -17,8 +17,7 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
   /** Whoever has too little may choose again. */
   override onTouchButtonOk(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.picker.value * game.mgrAnniversary2023.config.buyTicketCost)
-      game.mgrTip.showMsgTip('余额不足!');
+    if (game.mgrBag.gold < this.picker.value * game.mgrAnniversary2023.config.buyTicketCost) game.mgrTip.showMsgTip('余额不足!');
     else super.onTouchButtonOk(touch);
   }
   protected decide(count: number): void {

@@ -1,6 +1,5 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import { DEMAND_DEPOSIT_INTEREST_RATE } from '../mgrBank';
@@ -36,7 +35,7 @@ export class vBankDepositDialog extends dialog<typeof prefab, { way?: keyof type
 
   onTouchButtonNumBoard(touch: Touch): void {
     if (!touch.isClick()) return;
-    const all = this.way === 'in' ? game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) : game.mgrBank.getBalance();
+    const all = this.way === 'in' ? game.mgrBag.gold : game.mgrBank.getBalance();
     game.GameProxy.openNumBoard(Math.floor(exact(10 * all)) / 10, (amount) => this.refresh(amount), true);
   }
   onTouchButtonSure(touch: Touch): void {

@@ -60,7 +60,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;
       if (!Number.isInteger(amount) || amount <= 0) return false;
-      if (mgrBag.getItemAmount(GOLD) < amount) return game.mgrTip.refuse('余额不足！');
+      if (mgrBag.gold < amount) return game.mgrTip.refuse('余额不足！');
       mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.fee);
       record().contributeMoeny += amount;
       if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmountIncludeWarehouse(badge) <= 0) mgrBag.giveAndShow([[badge, 1]]);

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { disaster } from '../disaster';
 import { getCataclysmStage } from '../flood/stage';
@@ -32,7 +31,7 @@ export const savings = (): number => Math.max(0, game.mgrBank.getBalance());
 /** To the town, for its houses and for its table. */
 export const given = (): number => forHouses.getContributedMoney() + forTheTable.getContributedMoney();
 export function calcWealthInfluence(): number {
-  const money = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + savings() + given();
+  const money = game.mgrBag.gold + savings() + given();
   return Math.min(RICH, Math.max(0, money / MONEY));
 }
 /** Of one type, or of all. */

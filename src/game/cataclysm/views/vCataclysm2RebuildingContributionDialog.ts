@@ -1,7 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -10,7 +9,7 @@ import type prefab from './vCataclysm2RebuildingContributionDialog.prefab';
 import type { vCataclysm2RebuildingContributionItem } from './vCataclysm2RebuildingContributionItem';
 
 const MOST = 99_999;
-const owned = (): number => Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+const owned = (): number => Math.floor(game.mgrBag.gold);
 
 /** Gives money to the town, and takes its thanks. */
 export class vCataclysm2RebuildingContributionDialog extends dialog<typeof prefab>() {

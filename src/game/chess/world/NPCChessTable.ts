@@ -1,7 +1,6 @@
 import { NPCBase } from '@/world/actors/NPCBase';
 import type { TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
-import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { FEE, PLAYER } from '../mgrChessCommunicationPart';
 
@@ -49,7 +48,7 @@ class NPCChessTable extends NPCBase {
     }
     const bPaid = chess.canChessReward();
     const play = () => {
-      if (bPaid && game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < FEE) game.mgrTip.showMsgTip('没有钱了');
+      if (bPaid && game.mgrBag.gold < FEE) game.mgrTip.showMsgTip('没有钱了');
       else this.sitDown(bPaid);
     };
     const options = [{ content: bPaid ? `下棋(${FEE}块)` : '下棋' }, { content: '离开' }];

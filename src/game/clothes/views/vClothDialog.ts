@@ -68,7 +68,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
     const { adEventId, price } = cfg.get_role_cloth_db(clothId)!;
     if (mgrBag.getItemAmount(clothId) > 0) return;
     if (adEventId) mgrAd.triggerAdEvent(adEventId, { id: clothId }, true);
-    else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('金钱不足!');
+    else if (mgrBag.gold < price) mgrTip.showMsgTip('金钱不足!');
     else if (price >= DEAR && this.triedOn !== clothId) {
       this.triedOn = clothId;
       this.keeper.say(`转一圈看看。${price}块，再点一下才是你的。`);

@@ -95,7 +95,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
 
   private onTouchButtonCure(): void {
     const { panel } = this.controller;
-    const canPay = () => game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) >= CURE || game.mgrTip.refuse('余额不足！');
+    const canPay = () => game.mgrBag.gold >= CURE || game.mgrTip.refuse('余额不足！');
     if (!canPay()) return;
     this.nodeButtonCure.active = false;
     panel.stopWorking();

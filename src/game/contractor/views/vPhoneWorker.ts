@@ -5,7 +5,6 @@ import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { TalkPage } from '@/kit/talkPage';
 import { Condition } from '@/world/condition/Condition';
-import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { VerticalScrollView } from '@/zvframework/list/VerticalScrollView';
@@ -172,7 +171,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     if (!option) return;
     const { cost = 0, addFavorability = 0 } = cfg.get_worker_chat_db(option.chatId)!;
     if (option.bLocked) game.mgrTip.showMsgTip('需要完成委托!');
-    else if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < cost) {
+    else if (game.mgrBag.gold < cost) {
       game.mgrTip.showMsgTip('余额不足!');
       this.rooms.turnOutPockets();
     } else {

@@ -11,7 +11,7 @@ const HOUR = 3600;
 
 function canPay({ costCoin, materialItems }: BuildMapBuildRow, bTip: boolean): boolean {
   const { mgrBag } = game;
-  if (mgrBag.getItemAmount(GOLD) < costCoin) return game.mgrTip.refuse('金钱不足', bTip);
+  if (mgrBag.gold < costCoin) return game.mgrTip.refuse('金钱不足', bTip);
   if (materialItems.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('材料不足', bTip);
   return true;
 }
@@ -86,7 +86,7 @@ export function canDelete(uid: number, bTip = false): boolean {
   const info = getBuildInfo(uid);
   if (!info) return false;
   if (info.bRemoveIng) return game.mgrTip.refuse('正在拆除中，请耐心等待', bTip);
-  return game.mgrBag.getItemAmount(GOLD) >= rowOf(info).removeCost || game.mgrTip.refuse('金钱不足', bTip);
+  return game.mgrBag.gold >= rowOf(info).removeCost || game.mgrTip.refuse('金钱不足', bTip);
 }
 /** Whatever is on its shelves and in its till goes with it. */
 export function tryDoRemoveBuild(uid: number): boolean {

@@ -32,7 +32,7 @@ export function supplyWithMissing(uid: number, goodsId: number, count: number): 
   if (capacity - units < count) return game.mgrTip.refuse('货品太多，摆不下了', true);
   if (!canSell(uid, goodsId) || !(count > 0)) return false;
   const cost = getMissingCost(goodsId, count);
-  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost) return game.mgrTip.refuse('金钱不足', true);
+  if (game.mgrBag.gold < cost) return game.mgrTip.refuse('金钱不足', true);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
   for (const [itemId, amount] of missingFor(goodsId, count)) if (amount > 0) game.mgrBag.addItemAmount(itemId, amount, '');
   return tryDoSupplyBuildGoods(uid, goodsId, count);

@@ -84,7 +84,7 @@ export class vMapBuildEventDialog extends dialog<typeof prefab>() {
     const { mgrBag, mgrTip, mgrMapBuild, mgrAd } = game;
     if (idx > 0) mgrAd.triggerAdEvent(VIDEO, { idx }, true);
     else if (mgrMapBuild.getMarketingBuffInfoByIdx(0)?.bCustom) return;
-    else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < PRICE) mgrTip.showMsgTip('金钱不足');
+    else if (mgrBag.gold < PRICE) mgrTip.showMsgTip('金钱不足');
     // First the idea, then the money: nobody pays for one that is gone.
     else if (mgrMapBuild.doCustomMarketignBuff(0)) {
       mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -PRICE, ITEM_REASON_DB_ID.districtMarketing);

@@ -31,7 +31,7 @@ export class StationBook extends GameManager {
 
   /** What can be spent: the purse, and what this shift has brought so far. */
   static getCurGoldNum(): number {
-    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + this.record.unbooked;
+    return game.mgrBag.gold + this.record.unbooked;
   }
   static changeCurGoldNum(amount: number): void {
     this.record.unbooked += amount;

@@ -1,6 +1,5 @@
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { whenVideoSeen } from './videoSeen';
 
@@ -13,7 +12,7 @@ interface Offer {
 
 /** Whoever has too little money is offered the video, when there is one; `onSeen` then gives the thing for nothing. */
 export function goldOrVideo(dialog: DialogBase, { price, adEventId, gold, video }: Offer, onSeen: () => void): void {
-  const bVideo = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price && game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
+  const bVideo = game.mgrBag.gold < price && game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
   video.node.active = bVideo;
   gold.node.active = !bVideo;
   if (bVideo) game.mgrSdk.statisVideoPointEvent(adEventId, 1);

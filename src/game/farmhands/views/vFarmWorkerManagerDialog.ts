@@ -72,7 +72,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     if (!row) return;
     const [itemId, price, mood] = row.moodAddItems[treat]!;
     if (mgrBag.getItemAmount(itemId) >= 1) mgrBag.addItemAmount(itemId, -1, '');
-    else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) <= price) {
+    else if (mgrBag.gold <= price) {
       mgrTip.showMsgTip('金钱不足!');
       return;
     } else mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');

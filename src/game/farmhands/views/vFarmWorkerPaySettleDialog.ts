@@ -1,6 +1,5 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { Wage } from '../staff';
@@ -18,7 +17,7 @@ export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinis
     const total = mgrFarmWorker.getTotalWages();
     this.nodeList.setCells('vFarmWorkerWageItem', (item: vFarmWorkerWageItem, wage: Wage) => item.fillData(wage)).setDatas(mgrFarmWorker.getWages());
     this.labelTotal.string = formatNumToStr(total);
-    this.nodeShort.active = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < total;
+    this.nodeShort.active = mgrBag.gold < total;
     this.labelShort.string = '钱不够。没领到的，明天不来了。';
     showGold(this.labelMoney);
   }

@@ -27,7 +27,7 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
     return cfg.get_furniture_db(this.furnitureId)?.price ?? 0;
   }
   private canPay(): boolean {
-    const bRich = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= this.price;
+    const bRich = game.mgrBag.gold >= this.price;
     if (!bRich) game.mgrTip.showMsgTip('货币不足，无法购买！');
     return bRich;
   }

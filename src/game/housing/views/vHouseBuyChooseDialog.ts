@@ -9,7 +9,7 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH } from '../estate';
+import { buyHouse, NO_CHALLENGE, ONE_EACH } from '../estate';
 import type prefab from './vHouseBuyChooseDialog.prefab';
 
 const NOON = 12;
@@ -73,7 +73,7 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
     else {
       const { totalPrice } = mgrHouseBuy.getHouseBuyInfo(house_type.villa);
       if (mgrHouseBuy.isHaveHouseType1(house_type.villa)) mgrTip.showMsgTip(ONE_EACH);
-      else if (inPurse() < totalPrice) mgrTip.showMsgTip('余额不足！不足以支付全款！');
+      else if (game.mgrBag.gold < totalPrice) mgrTip.showMsgTip('余额不足！不足以支付全款！');
       else
         mgrTip.alertPrompt2('提示', '确定要全款购买该房吗？', '取消', '确定', null, () =>
           buyHouse(houseId, house_type.villa, totalPrice, ITEM_REASON_DB_ID.villaPaid, true),

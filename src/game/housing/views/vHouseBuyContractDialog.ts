@@ -4,7 +4,6 @@ import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { inPurse } from '../estate';
 import type prefab from './vHouseBuyContractDialog.prefab';
 
 /** What one has signed, and what is still to be paid. */
@@ -29,7 +28,7 @@ export class vHouseBuyContractDialog extends dialog<typeof prefab>() {
   onTouchButton2(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
     const { mgrTip, mgrHouseBuy } = game;
-    if (inPurse() < this.restPay) {
+    if (game.mgrBag.gold < this.restPay) {
       mgrTip.showMsgTip('余额不足！');
       return;
     }

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH } from '../estate';
+import { buyHouse, NO_CHALLENGE, ONE_EACH } from '../estate';
 import { statements } from '../mgrHouseBuy';
 import type prefab from './vHouseBuyPayModeDialog.prefab';
 
@@ -52,9 +52,9 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     if (mgrGameTimer.isInChallenge()) return NO_CHALLENGE;
     if (!bFull && mgrHouseBuy.isBreakPromise()) return '当前正处于失信状态，无法分期购房！';
     if (mgrHouseBuy.isHaveHouseType1(type)) return ONE_EACH;
-    if (bFull) return inPurse() < this.totalPrice ? '余额不足！不足以支付全款！' : null;
+    if (bFull) return game.mgrBag.gold < this.totalPrice ? '余额不足！不足以支付全款！' : null;
     if (mgrHouseBuy.getInInstallmentHouseInfo()) return '已有房子正在分期中,最多只能同时分期购买一套房!';
-    if (inPurse() < this.downPayments) return '余额不足！不足以支付首付！';
+    if (game.mgrBag.gold < this.downPayments) return '余额不足！不足以支付首付！';
     if (type !== house_type.small && type !== house_type.medium) return null;
     if (mgrBag.getItemAmount(statements[type].itemId) === 0) return `您还未开具${PAPER[type]}证明哦`;
     return this.bHaveQualifications ? null : `你的${PAPER[type]}还未达标哦,可以在背包中查看详情!`;

@@ -5,7 +5,6 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { leadTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
@@ -73,9 +72,9 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   }
 
   private finish(): void {
-    const before = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    const before = game.mgrBag.gold;
     const row = game.mgrDelivery.settleOrder(this.order!);
-    const paid = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) - before;
+    const paid = game.mgrBag.gold - before;
     this.showPage(this.pageFinished);
     this.labelPaid.string = paid === 0 ? '' : paid > 0 ? `挣${formatNumToStr(paid)}块` : `赔${formatNumToStr(-paid)}块`;
     this.labelPaid.node.color = paid < 0 ? color.tomatoDark : color.leafDark;

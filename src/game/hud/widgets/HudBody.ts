@@ -1,6 +1,5 @@
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { countMoney, formatMoney } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
@@ -45,7 +44,7 @@ export class HudBody {
 
   /** Money is counted up and down before the player's eyes. */
   count(dt: number): void {
-    const gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    const gold = game.mgrBag.gold;
     if (gold === this.shownGold) return;
     const next = this.shownGold + (gold - this.shownGold) * Math.min(1, dt * COUNTING);
     // The last step, and the first sight of the purse.

@@ -41,11 +41,18 @@ function chooseRows(tasks: readonly number[]): number[] {
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const rest = tasks.filter((id) => !isOther(id));
   const done = rest.filter((id) => !open.includes(id));
-  const line = rest.filter(mgrPlot.isLine).slice(0, 1);
-  const first = [done, rest.filter((id) => open.includes(id))].flatMap((ids) => ids.slice(0, 1));
-  const wanted = [...line, ...first, ...rest.filter(mgrPlot.isPromised), ...done, ...rest.filter((id) => id === dream), ...rest];
+  const pending = rest.filter((id) => open.includes(id));
+  const wanted = [
+    ...rest.filter(mgrPlot.isLine).slice(0, 1),
+    ...done.slice(0, 1),
+    ...pending.slice(0, 1),
+    ...pending.filter(mgrPlot.isPromised),
+    ...done,
+    ...pending.filter((id) => id === dream),
+    ...pending,
+  ];
   const chosen = [...new Set(wanted)].slice(0, ROWS);
-  return [...new Set([...done, ...rest])].filter((id) => chosen.includes(id));
+  return [...done, ...pending].filter((id) => chosen.includes(id));
 }
 
 /** Up to three tasks: what is to be done, and where. */

@@ -30,7 +30,7 @@ export class vIndustryMenu extends view<typeof prefab>() {
       return;
     }
     const [least, most] = mgrInvest.baseConfig.investRange;
-    const purse = Math.floor(mgrBag.getItemAmount(2));
+    const purse = Math.floor(mgrBag.gold);
     if (purse < least) mgrTip.showMsgTip(`最少要投${least}块!`);
     else GameProxy.openNumBoard(Math.min(most, purse), (amount) => this.invest(amount));
   }

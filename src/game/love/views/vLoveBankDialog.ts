@@ -1,6 +1,5 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
@@ -39,7 +38,7 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
   onTouchButtonDeposit(touch: Touch): void {
     if (!touch.isClick()) return;
     const room = this.room();
-    const gold = Math.floor(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    const gold = Math.floor(game.mgrBag.gold);
     if (typeof room === 'string') game.mgrTip.showMsgTip(room);
     else if (gold < 1) game.mgrTip.showMsgTip('金钱不足!');
     else

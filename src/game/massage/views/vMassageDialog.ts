@@ -8,7 +8,6 @@ import { addPlayerHead } from '@/world/role/addPlayer';
 import { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
@@ -58,7 +57,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   curSelectTherapistId = 0;
   curSelectOilId = 0;
   bInMassage = false;
-  readonly initGold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+  readonly initGold = game.mgrBag.gold;
   readonly cuppingJars: CuppingJar[] = [];
   therapist!: Masseur;
   owner!: Speaking;
@@ -127,7 +126,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     for (const [id, enter = null, execute = null] of states) this.FSM.rgState(id, enter, execute, null, this);
   }
   private showGold(): void {
-    const gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    const gold = game.mgrBag.gold;
     this.labelGold.string = purseText();
     if (!this.bGotUp && this.initGold > gold) game.mgrShift.keep('mgrMassage', { paid: this.initGold - gold });
   }

@@ -80,7 +80,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     const { price } = cfg.get_massage_therapist_db(TINGER)!;
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     const fMoneyCallback = () => {
-      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+      if (game.mgrBag.gold < price) {
         game.mgrTip.showMsgTip('金钱不足!');
         return;
       }

@@ -109,7 +109,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     const { mgrBag, mgrGameVip, mgrMaterialsFactory: factory, mgrTip } = game;
     if (factory.getHaveWoodNum() > MOST) return mgrTip.refuse(`已经拥有超过${MOST}根木材了,先去切割一些吧!`);
     const price = mgrGameVip.calcValue('BUY_GOODS', factory.getWoodsPrice(this.woodsId));
-    return mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) > price || mgrTip.refuse('余额不足!');
+    return mgrBag.gold > price || mgrTip.refuse('余额不足!');
   }
   private buy(): void {
     if (this.bClosing || !this.isValid || !this.mayBuy()) return;

@@ -34,7 +34,7 @@ export class vOutdoorLiveBuyEffDialog extends dialog<typeof prefab, { itemId: nu
     const amount = this.picker.value;
     const { mgrBag, mgrTip } = game;
     if (amount === 0) mgrTip.showMsgTip('请选择购买数量!');
-    else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.price * amount) mgrTip.showMsgTip('余额不足!');
+    else if (mgrBag.gold < this.price * amount) mgrTip.showMsgTip('余额不足!');
     else {
       mgrBag.addItemAmount(itemId, amount, '');
       mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.price * amount, '');

@@ -73,7 +73,7 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
     const { mgrBag, mgrNewPet, mgrTip, mgrDirector } = game;
     const { selectPetId: petId, useGeneAmount: count } = this;
     if (count === 0) mgrTip.showMsgTip('需要先添加遗传因子才能融合哦！');
-    else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < mgrNewPet.geneFusioncost) mgrTip.showMsgTip('余额不足！');
+    else if (mgrBag.gold < mgrNewPet.geneFusioncost) mgrTip.showMsgTip('余额不足！');
     else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_PET_GENE) < count) mgrTip.showMsgTip('遗传因子不足哦！先去获取吧！');
     else {
       mgrDirector.openDialog('vPetGeneFusionResultDialog', { bSuccess: mgrNewPet.tryGeneFusion(petId, count), petId });

@@ -55,9 +55,9 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     for (const [label, text] of Object.entries(texts)) (Reflect.get(this, label) as Label).string = text;
   }
   buildUI(): void {
-    const { mgrHouseBuy, mgrBag } = game;
-    const gold = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
-    const { earned, spent } = mgrHouseBuy.sortToday();
+    const { mgrHouseBuy, mgrBag, mgrGameTimer } = game;
+    const gold = mgrBag.gold;
+    const { earned, spent } = mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex());
     this.labelRestMoney.string = purseText();
     this.labelTodayIncome.string = `${formatNumToStr(earned)}块`;
     this.labelTodayExpend.string = `${formatNumToStr(spent)}块`;

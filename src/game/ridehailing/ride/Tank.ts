@@ -114,7 +114,7 @@ export class Tank {
     return true;
   }
   private canPay(gold: number): boolean {
-    const bEnough = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= gold;
+    const bEnough = game.mgrBag.gold >= gold;
     if (!bEnough) game.mgrTip.showMsgTip('余额不足!');
     return bEnough;
   }

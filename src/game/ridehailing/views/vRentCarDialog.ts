@@ -34,7 +34,7 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     const row = cfg.get_rent_car_db(this.carId);
     if (!row) return;
     const { rentPrice, name, id } = row;
-    const canPay = () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= rentPrice || game.mgrTip.refuse('余额不足!');
+    const canPay = () => game.mgrBag.gold >= rentPrice || game.mgrTip.refuse('余额不足!');
     if (!canPay()) return;
     game.mgrTip.alertPrompt2('提示', `是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, () => {
       if (!canPay()) return;

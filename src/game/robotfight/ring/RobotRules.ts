@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomGotArrayDatasAndChangeArr, randomOne } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
 import type { FightProp, RobotData } from '../record';
@@ -215,7 +214,7 @@ export abstract class RobotRules extends RobotFigure {
   /** A till hits a tenth harder, and up to a fifth when there is money behind it: for the player that is a million. */
   private moneyRate(): number {
     if (this.initSkill !== robot_skill.money_is_power) return 1;
-    const bonus = this.camp === MY_CAMP ? Math.max(0, game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) / 1_000_000) : random(0, 20) / 20;
+    const bonus = this.camp === MY_CAMP ? Math.max(0, game.mgrBag.gold / 1_000_000) : random(0, 20) / 20;
     this.flash(this.myMoney, 0.8);
     return 1.1 + 0.1 * Math.min(1, bonus);
   }

@@ -71,7 +71,7 @@ class FishingPos extends BuildingBase {
   private sitDown({ stand: [x, y] }: FishingWatersRow): void {
     const { mgrBag, mgrFishing, mgrTip } = game;
     if (!mgrFishing.isPayedFishPosToday()) {
-      if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < FISH_FEE) {
+      if (mgrBag.gold < FISH_FEE) {
         mgrTip.showMsgTip('钱不够!');
         return;
       }

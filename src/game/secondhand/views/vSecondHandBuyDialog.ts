@@ -246,7 +246,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     if (!touch.isClick() || !this.curShowItemId || !this.nodeBtns.active || this.bInAsk) return;
     const { mgrBag, mgrGameVip, mgrSecondHand, mgrTip } = game;
     const price = mgrGameVip.settlement('BUY_GOODS', this.getPrice());
-    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('余额不足，无法购买！');
+    if (mgrBag.gold < price) mgrTip.showMsgTip('余额不足，无法购买！');
     else if (!mgrSecondHand.isCanBuySecondItem()) mgrTip.showMsgTip('背包里二手物品已经装满了，先去卖掉一些吧！');
     else {
       this.nodeBtns.active = false;

@@ -144,7 +144,7 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     const { mgrBag, mgrSecondHand, mgrTip } = game;
     const { itemInfo, curRepairPrice } = this;
     if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.SELL_FSM.getNextState() !== STATE.SELECT_ITEM) return;
-    if (mgrBag.getItemAmount(GOLD) < curRepairPrice) {
+    if (mgrBag.gold < curRepairPrice) {
       mgrTip.showMsgTip('余额不足！无法维修！');
       return;
     }

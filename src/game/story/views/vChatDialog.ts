@@ -176,7 +176,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || !this.nodeTransfer.active) return;
     const { repaymentNum = 0, repaymentEffectId } = this.row!;
-    if (game.mgrBag.getItemAmount(GOLD) < repaymentNum) game.mgrBank.withdraw(repaymentNum);
+    if (game.mgrBag.gold < repaymentNum) game.mgrBank.withdraw(repaymentNum);
     game.mgrBag.addItemAmount(GOLD, -repaymentNum, REPAYMENT);
     game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
     this.showChat();
@@ -207,7 +207,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 /** What can be answered now: paying needs the money, having none needs an empty purse, and a video has to be there. */
 function answersOf(row: ChatRow): Answer[] {
   const wanted = row.repaymentNum ?? 0;
-  const canPay = game.mgrBag.getItemAmount(GOLD) >= wanted || game.mgrBank.getBalance() >= wanted;
+  const canPay = game.mgrBag.gold >= wanted || game.mgrBank.getBalance() >= wanted;
   return (row.textOptions ?? [])
     .map((says, i) => ({
       says,

@@ -99,5 +99,5 @@ export function startInteractive(actor: Speaker): void {
   if (options.length) options.push({ content: '下次再说', callback: () => {} });
   let stage: StoryStage | null = null;
   stage = game.GameProxy.playStory(own?.storyId ?? answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);
-  game.mgrSdk.statisCommonEvent(game.mgrGame.getNpcFeedbackConfig(tag)!.statisPoint);
+  game.mgrSdk.statisCommonEvent(person!.statisPoint);
 }
