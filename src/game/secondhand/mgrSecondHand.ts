@@ -8,6 +8,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { wayTo } from '@/zvframework/leadTo';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -157,7 +158,7 @@ export class mgrSecondHand extends GameManager {
       const person = cfg.get_fix_NPC_feedback_db(id);
       const place = person && game.mgrGame.isOpen(person.npcTag) ? wayTo(person.npcTag) : undefined;
       if (!person || !place || mgrSecondHand.visited.has(Number(id)) || Object.keys(itemInfo).length === 0) return [];
-      return [{ person, far: Math.hypot(place.x - role.x, place.y - role.y) }];
+      return [{ person, far: pDistance(place, role) }];
     });
     return waiting.sort((a, b) => a.far - b.far)[0]?.person;
   }

@@ -2,6 +2,7 @@ import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type { ListedTask } from './views/vTaskItem';
 
 /** How far it is, in map units. What can be done anywhere is near. */
@@ -9,7 +10,7 @@ function wayFrom({ curTaskId }: ListedTask): number {
   const [place] = game.mgrPlot.wayOf(curTaskId);
   const goal = place && wayTo(place);
   const role = GameController.ins?.role ?? game.mgrGame.getRolePos();
-  return goal ? Math.hypot(goal.x - role.x, goal.y - role.y) : 0;
+  return goal ? pDistance(goal, role) : 0;
 }
 
 /** What is done waits on top to be claimed. Then comes what is pinned, and what matters most today; of several the nearest. */

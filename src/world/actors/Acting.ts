@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type { Actor } from './Actor';
 import { PathWalk } from './PathWalk';
 import { theWorld } from './theWorld';
@@ -43,7 +44,7 @@ export class Acting {
   walkTo(to: Readonly<Point>, idleAnim: string, done: () => void): void {
     this.walk?.done();
     const side = Math.sign(this.actor.x - to.x) || 1;
-    const edge = Math.hypot(this.actor.x - to.x, this.actor.y - to.y) > FAR && MapData.nearestFree({ x: to.x + side * FAR, y: to.y });
+    const edge = pDistance(this.actor, to) > FAR && MapData.nearestFree({ x: to.x + side * FAR, y: to.y });
     if (edge) this.appear(edge);
     this.way.begin();
     this.walk = { to, idleAnim, left: LONGEST_WALK, done };

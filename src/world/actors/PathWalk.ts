@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { theWorld } from './theWorld';
 
 /** Who can be led along a way. */
@@ -43,7 +44,7 @@ export class PathWalk {
       const far = bFastMoveOutScreen ? Math.hypot(x - walker.x, y - walker.y) : 0;
       const speed = walker.moveSpeed * (far > FAR ? (far / FAR) * 2 : 1);
       if (speed <= 0) break;
-      const way = Math.hypot(next.x - walker.x, next.y - walker.y);
+      const way = pDistance(next, walker);
       const reach = speed * left;
       if (way >= reach) {
         walker.x += ((next.x - walker.x) / way) * reach;

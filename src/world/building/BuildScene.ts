@@ -17,7 +17,7 @@ import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { clamp } from '@/zvframework/tools/data';
-import { vectorToDegress } from '@/zvframework/tools/geometry';
+import { pDistance, vectorToDegress } from '@/zvframework/tools/geometry';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { scene } from '@/zvframework/view/view';
@@ -352,7 +352,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   }
   private pinch(): void {
     const [a, b] = this._touchingPoints as [Point, Point];
-    const distance = Math.max(1, Math.hypot(a.x - b.x, a.y - b.y));
+    const distance = Math.max(1, pDistance(a, b));
     if (!this._touchScaleCenterPoint) {
       this._touchScaleCenterPoint = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
       this._touchScaleLastDistance = distance;

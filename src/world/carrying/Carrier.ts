@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
 import { keepInSight } from '../stage/thought';
 import { added, type ToolEffect } from './addition';
@@ -132,7 +133,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private headForGoal(dt: number): void {
     const { goal, node } = this;
     if (!goal) return;
-    const far = Math.hypot(goal.x - node.x, goal.y - node.y);
+    const far = pDistance(goal, node);
     goal.stuck = far < goal.nearest - 1 ? 0 : goal.stuck + dt;
     goal.nearest = Math.min(goal.nearest, far);
     // Something solid stands between them.

@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
 /**
@@ -50,7 +51,7 @@ export class ComRocker extends Component {
   }
 
   private pull(at: Point, start: Point): void {
-    const length = Math.hypot(at.x - start.x, at.y - start.y);
+    const length = pDistance(at, start);
     this.direction.x = length ? (at.x - start.x) / length : 0;
     this.direction.y = length ? (at.y - start.y) / length : 0;
     const most = (this.bg.width - this.bar.width) / 2;

@@ -17,6 +17,7 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { ActorMarks } from './ActorMarks';
@@ -529,7 +530,7 @@ export class GameController extends Component implements World {
   }
   private meet(actor: Actor, at: Point): void {
     const { role } = this;
-    if (!role || role.target || DialogBase.hasDialogExists() || Math.hypot(role.x - at.x, role.y - at.y) > 1) return;
+    if (!role || role.target || DialogBase.hasDialogExists() || pDistance(role, at) > 1) return;
     role.forward(actor.x - role.x);
     this.offerOf(actor)?.run();
   }

@@ -3,6 +3,7 @@ import { tween } from '@/engine/tween';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { MapData } from '@/world/MapData';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { GameController } from './GameController';
 
 const FADE = 0.5;
@@ -53,7 +54,7 @@ export abstract class Runner extends NPCBase {
     const player = GameController.ins?.role;
     if (!player) return;
     if (this.phase === 'run') {
-      const near = Math.hypot(player.x - this.x, player.y - this.y) < REACH;
+      const near = pDistance(player, this) < REACH;
       if (!near && this.way.step(this, player.position, dt, true) === 'walking') return;
       this.phase = 'meet';
       this.meet();

@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { BoxCollider, type Collider } from '@/engine/physics/collider';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { CAR, underCar } from './carNode';
 
 /** What is painted on asphalt. */
@@ -26,7 +27,7 @@ export function zone(parent: Node, x: number, y: number, width: number, height: 
 }
 /** A painted line that tells who touches it. Called "collider…" it is a kerb. */
 export function line(parent: Node, from: Point, to: Point, name = 'line'): Collider {
-  const length = Math.hypot(to.x - from.x, to.y - from.y) + LINE;
+  const length = pDistance(to, from) + LINE;
   const node = block(parent, PAINT, (from.x + to.x) / 2, (from.y + to.y) / 2, length, LINE, LAYER.paint);
   node.name = name;
   node.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
@@ -37,7 +38,7 @@ export const lines = (parent: Node, corners: readonly (readonly [x: number, y: n
   corners.slice(1).map(([x, y], i) => line(parent, { x: corners[i]![0], y: corners[i]![1] }, { x, y }, name));
 /** So many strokes, as of a lane that may be left. */
 export function dashes(parent: Node, from: Point, to: Point, stroke = 60): void {
-  const length = Math.hypot(to.x - from.x, to.y - from.y);
+  const length = pDistance(to, from);
   const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
   for (let at = stroke / 2; at < length; at += 2 * stroke)
     block(parent, PAINT, from.x + ((to.x - from.x) * at) / length, from.y + ((to.y - from.y) * at) / length, stroke, 5, LAYER.paint).angle = angle;

@@ -1,4 +1,5 @@
 import { contains, type Point, type Rect } from '@/engine/geometry';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Side of a square: there is one in every gap through which somebody fits. */
 const SIDE = 10;
@@ -29,7 +30,7 @@ export class FloorWays {
     return contains(this.area, point) && !this.closed.some((box) => contains(box, point));
   }
   isClear(from: Point, to: Point): boolean {
-    const looks = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
+    const looks = Math.ceil(pDistance(to, from) / LOOK);
     for (let i = 1; i <= looks; i++)
       if (!this.isFree({ x: from.x + ((to.x - from.x) * i) / looks, y: from.y + ((to.y - from.y) * i) / looks })) return false;
     return true;

@@ -1,14 +1,14 @@
 import { Component } from '@/engine/component';
-import type { Node } from '@/engine/node';
-import { Node as SceneNode } from '@/engine/node';
+import { Node } from '@/engine/node';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import type { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { calcNodeDistance } from '@/zvframework/tools/nodes';
 import type { ComHouseBrowsingChangeFloor, ComHouseBrowsingOutDoor } from './doors';
 import type { HomeScene } from './HomeScene';
 import { HouseBrowsingRoleController } from './HouseBrowsingRoleController';
 
-const NEAR = 100;
+const NEAR = 10;
 
 /** Leads the player through a house. It sits on the node in which everybody walks. */
 export class HouseBrowsingController extends Component {
@@ -33,7 +33,7 @@ export class HouseBrowsingController extends Component {
   /** The player comes in where one comes in. */
   tryStart(): void {
     MsgHandler.registerListeners(this, {});
-    this.roleNode = this.node.addChild(new SceneNode('role'));
+    this.roleNode = this.node.addChild(new Node('role'));
     this.houseBrowsingRoleController = this.roleNode.addComponent(HouseBrowsingRoleController);
     this.houseBrowsingRoleController.houseBrowsingController = this;
     const entrance = (this.comHouseBrowsingOutDoor ?? this.comHouseBrowsingChangeFloor)?.node;
@@ -53,8 +53,7 @@ export class HouseBrowsingController extends Component {
     this.roleNode.setPosition(x, y);
   }
   isNear(nodeA: Node, nodeB: Node): boolean {
-    const [a, b] = [nodeA.toWorld(), nodeB.toWorld()];
-    return (a.x - b.x) ** 2 + (a.y - b.y) ** 2 < NEAR;
+    return calcNodeDistance(nodeA, nodeB) < NEAR;
   }
   setWallsActive(bActive: boolean): void {
     this.bodies ??= this.walls.children.flatMap((wall) => wall.getComponents(RigidBody));

@@ -8,6 +8,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne, Turns } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DEPTH } from './depth';
@@ -312,7 +313,7 @@ export abstract class HouseBrowsingRole extends Node {
   }
   getDistance(): number {
     const role = this.panel.houseBrowsingController?.roleNode;
-    return role ? Math.hypot(role.x - this.x, role.y - this.y) : Number.POSITIVE_INFINITY;
+    return role ? pDistance(role, this) : Number.POSITIVE_INFINITY;
   }
 
   /** At home, and not on his way out. */

@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { MeshPathAStar, TIGHT } from './MeshPathAStar';
 import type { MeshPolygon } from './MeshPolygon';
 
@@ -70,7 +71,7 @@ export class PolygonGrid {
     let polygon: MeshPolygon | undefined;
     return route.slice(1).every((to, i) => {
       const from = route[i]!;
-      const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STEP);
+      const steps = Math.ceil(pDistance(to, from) / STEP);
       for (let k = 0; k < steps; k++) {
         const point = { x: from.x + ((to.x - from.x) * k) / steps, y: from.y + ((to.y - from.y) * k) / steps };
         if (!polygon?.containsPoint(point)) polygon = this.findPolygon(point);

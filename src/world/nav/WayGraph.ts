@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** A crossing as a plan lists it: where it lies, and to which others straight ways lead. Each way is listed at both ends. */
 export type Crossings = Readonly<Record<string, Point & { points: readonly { name: string }[] }>>;
@@ -48,7 +49,6 @@ export interface WayFound {
 /** So many crossings round a position are looked at. */
 const NEAREST = 5;
 
-const distance = (a: Point, b: Point): number => Math.hypot(b.x - a.x, b.y - a.y);
 const apart = (a: Point, b: Point): number => (b.x - a.x) ** 2 + (b.y - a.y) ** 2;
 const isSameWay = (a: StopPoint, b: StopPoint): boolean =>
   (a.fromPName === b.fromPName && a.toPName === b.toPName) || (a.fromPName === b.toPName && a.toPName === b.fromPName);
@@ -136,7 +136,7 @@ export function findWay(start: WayNode, end: WayNode): WayFound {
 function search(start: WayNode, end: WayNode): WayFound {
   const open = [start];
   const closed = new Set<WayNode>();
-  Object.assign(start, { parent: null, G: 0, H: distance(start.point, end.point) });
+  Object.assign(start, { parent: null, G: 0, H: pDistance(start.point, end.point) });
   while (open.length > 0) {
     const current = open.reduce((best, node) => (node.F < best.F ? node : best));
     if (current === end) return { bFind: true, path: chainTo(end) };
@@ -144,11 +144,11 @@ function search(start: WayNode, end: WayNode): WayFound {
     closed.add(current);
     for (const next of current.neighbours) {
       if (closed.has(next)) continue;
-      const G = current.G + distance(current.point, next.point);
+      const G = current.G + pDistance(current.point, next.point);
       const waiting = open.indexOf(next);
       if (waiting >= 0 && G >= next.G) continue;
       if (waiting >= 0) open.splice(waiting, 1);
-      else next.H = distance(next.point, end.point);
+      else next.H = pDistance(next.point, end.point);
       next.G = G;
       next.parent = current;
       open.push(next);

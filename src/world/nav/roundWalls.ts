@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Map units between two looks along a line: thinner than any wall, and than the piece of a door post that a slanting way cuts off. */
 const LOOK = 2;
@@ -15,7 +16,7 @@ function isClear(walls: Walls, from: Point, to: Point): boolean {
     return Math.max(from[axis], to[axis]) >= Math.min(...edges) && Math.min(from[axis], to[axis]) <= Math.max(...edges);
   };
   if (!meets('x') || !meets('y')) return true;
-  const looks = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
+  const looks = Math.ceil(pDistance(to, from) / LOOK);
   for (let i = 0; i <= looks; i++) {
     const part = looks && i / looks;
     if (walls.stopsAt({ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })) return false;
@@ -32,7 +33,7 @@ function between(walls: Walls, from: Point, to: Point): Point[] | null {
     if (here === to) return way;
     open.delete(here);
     for (const [next, known] of open) {
-      const longer = far + Math.hypot(next.x - here.x, next.y - here.y);
+      const longer = far + pDistance(next, here);
       if (longer < known.far && isClear(walls, here, next)) open.set(next, { far: longer, way: [...way, next] });
     }
   }

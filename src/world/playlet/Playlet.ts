@@ -12,6 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { approximationZero, clamp } from '@/zvframework/tools/data';
+import { calcNodeDistance } from '@/zvframework/tools/nodes';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { addPlayer } from '../role/addPlayer';
@@ -304,8 +305,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     for (const { button, target = button, when } of this.nearButtons) button.active = (when?.() ?? true) && this.isNear(walker, target);
   }
   isNear(a: Node, b: Node): boolean {
-    const [one, other] = [a.toWorld(), b.toWorld()];
-    return Math.hypot(one.x - other.x, one.y - other.y) < this.radius;
+    return calcNodeDistance(a, b) < this.radius;
   }
 }
 

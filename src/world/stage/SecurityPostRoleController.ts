@@ -9,6 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
 
 /** So near is there; so many seconds without getting on are long enough, and so slow is no getting on: along a wall one still creeps. */
@@ -98,7 +99,7 @@ export class SecurityPostRoleController extends Component {
     const { errand, node } = this;
     if (!errand) return;
     const { to, was } = errand;
-    errand.stood = Math.hypot(node.x - was.x, node.y - was.y) < CREEPING * dt ? errand.stood + dt : 0;
+    errand.stood = pDistance(node, was) < CREEPING * dt ? errand.stood + dt : 0;
     errand.was = node.position;
     const way = { x: to.x - node.x, y: to.y - node.y };
     const length = Math.hypot(way.x, way.y);

@@ -4,6 +4,7 @@ import { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import { breakLines } from '@/engine/text/breakLines';
 import { Timer } from '../Timer';
+import { pDistance } from './geometry';
 
 export const findChild = (node: Node, path: string): Node | null => node.getChildByPath(path);
 export function recursionChildren(node: Node, visit: (node: Node) => void): void {
@@ -21,11 +22,7 @@ export const calcNodeBoundingBoxToWorld = (node: Node): Rect & { contains(point:
   const box = node.worldBounds;
   return { ...box, contains: (point) => contains(box, point) };
 };
-export function calcNodeDistance(a: Node, b: Node): number {
-  const from = a.toWorld();
-  const to = b.toWorld();
-  return Math.hypot(to.x - from.x, to.y - from.y);
-}
+export const calcNodeDistance = (a: Node, b: Node): number => pDistance(a.toWorld(), b.toWorld());
 export const getNodeXByAnchorX = (node: Node, anchor: number): number => (anchor - node.anchorX) * node.width;
 export const getNodeYByAnchorY = (node: Node, anchor: number): number => (anchor - node.anchorY) * node.height;
 export function isLocalPosInNode(point: Point, node: Node, inParentSpace = false, marginX = 0, marginY = 0): boolean {

@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { FishShadowRow } from '../rows';
 import { ENDS } from './places';
@@ -79,7 +80,7 @@ export class ShadowFish extends Node {
 
   /** The hook touches it. */
   checkCatch(hook: Point): this | null {
-    return !this.bOver && !this.bHooked && Math.hypot(hook.x - this.x, hook.y - this.y) <= this.shadowConfig.reach ? this : null;
+    return !this.bOver && !this.bHooked && pDistance(hook, this) <= this.shadowConfig.reach ? this : null;
   }
   /** On the hook, and along with it from now on. */
   hang(): void {

@@ -4,6 +4,7 @@ import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { Speaking } from '@/world/stage/Speaking';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** 文老师 goes first, the last one is at his shoe, and whoever has seen the rope wants to come too. */
 const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9', 'duck', 'chick', 'chick', 'chick'];
@@ -90,7 +91,7 @@ export class ClassOnRope extends Component {
     for (const [i, piece] of this.rope.entries()) {
       const [a, b] = [this.people[i]!, this.people[i + 1]!];
       piece.setPosition(a.x, a.y + HANDS);
-      piece.width = Math.hypot(b.x - a.x, b.y - a.y);
+      piece.width = pDistance(b, a);
       piece.angle = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
       piece.zIndex = Math.min(a.zIndex, b.zIndex) + 1;
     }

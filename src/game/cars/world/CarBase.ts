@@ -12,6 +12,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { CAR_STATE, type CarState } from '../mgrCar';
 import { CarLook } from '../own/CarLook';
 import { ComCarController } from '../own/ComCarController';
@@ -209,7 +210,7 @@ export class CarBase extends Actor {
     this.opacity += (255 / FADE_IN) * dt;
     const before = { ...this.position };
     this.follow(dt);
-    game.mgrCar.doMoveDis(Math.hypot(this.x - before.x, this.y - before.y));
+    game.mgrCar.doMoveDis(pDistance(this, before));
   }
   /** Where it joins the road, until it is there. */
   private start: Point | null = null;

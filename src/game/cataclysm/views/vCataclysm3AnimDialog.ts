@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type prefab from './vCataclysm3AnimDialog.prefab';
 
 const LINE = 2;
@@ -82,7 +83,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     yield this.says(host, '最后在这里，我们有请女领导为付出最多的人颁发奖章！');
     const to = { x: he.x + BESIDE.x, y: he.y + BESIDE.y };
     this.look(she, to.x > she.x ? 'right' : 'left');
-    yield this.go(she, to, Math.hypot(to.x - she.x, to.y - she.y) / HER_SPEED, ['walk2', 'idle2']);
+    yield this.go(she, to, pDistance(to, she) / HER_SPEED, ['walk2', 'idle2']);
     this.look(she, 'left');
     yield this.says(he, '居然是我吗？');
     yield this.says(this.cheerleader, '(^o^)/~');

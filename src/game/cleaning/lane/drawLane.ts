@@ -1,5 +1,6 @@
 import type { Graphics } from '@/engine/graphics';
 import { color } from '@/kit/style';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { type JinrenGameState, jinren_game_state } from '../codes';
 import type { LaneCell } from '../mgrJinren';
 import { middleOf } from './grid';
@@ -36,7 +37,7 @@ export function drawLane(pen: Graphics, cells: readonly LaneCell[], state: Jinre
     const from = points[i - 1];
     if (!from) continue;
     const way = { x: Math.sign(to.x - from.x), y: Math.sign(to.y - from.y) };
-    for (let far = 0; far + DASH[0] <= Math.hypot(to.x - from.x, to.y - from.y); far += DASH[0] + DASH[1])
+    for (let far = 0; far + DASH[0] <= pDistance(to, from); far += DASH[0] + DASH[1])
       pen.moveTo(from.x + way.x * far, from.y + way.y * far).lineTo(from.x + way.x * (far + DASH[0]), from.y + way.y * (far + DASH[0]));
   }
   pen.stroke();

@@ -1,6 +1,7 @@
 import { PATH_POINT_DB_ID } from '@/cfgIds';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Units a second: it is thorough. */
 const SPEED = 30;
@@ -16,7 +17,7 @@ class NPCLaJiChe extends NPCBase {
   override update(dt: number): void {
     const target = game.mgrGame.getPathPointData(TURNS[this.posIndex]!);
     if (!target) return;
-    const left = Math.hypot(target.x - this.x, target.y - this.y);
+    const left = pDistance(target, this);
     const step = Math.min(left, SPEED * dt);
     if (left <= 1) {
       this.posIndex = this.posIndex === 0 ? 1 : 0;

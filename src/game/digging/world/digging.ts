@@ -9,6 +9,7 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** A place where treasures are buried on some days. */
 class TreasurePoint extends DigSpot {
@@ -26,7 +27,7 @@ class TreasurePoint extends DigSpot {
   private onExpose(): void {
     const { mgrDigTreasure } = game;
     const role = theWorld.current?.role;
-    const bNear = role != null && Math.hypot(role.x - this.x, role.y - this.y) < mgrDigTreasure.baseConfig.exposeRadius;
+    const bNear = role != null && pDistance(role, this) < mgrDigTreasure.baseConfig.exposeRadius;
     if (bNear && mgrDigTreasure.isHaveTreasure(this.id)) mgrDigTreasure.exposeTreasure(this.id);
   }
 

@@ -7,6 +7,7 @@ import { picture, show } from '@/kit/build';
 import { bubble, color, say } from '@/kit/words';
 import type { Placeable } from '@/world/building/Placeable';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { nextOf } from '@/zvframework/tools/random';
 import { MAP_BUILD_LINK as LINK } from '../rows';
 import { type Effect, percent } from './neighbourhood';
@@ -91,7 +92,7 @@ export class Neighbours extends Node {
       const [left, right] = shop.x < held.x ? [shop, held] : [held, shop];
       const from = { x: left.x + left.width * 0.62, y: left.y + left.height - ROOF };
       const to = { x: right.x + right.width * 0.38, y: right.y + right.height - ROOF };
-      const length = Math.hypot(to.x - from.x, to.y - from.y);
+      const length = pDistance(to, from);
       const which = FLAGS.findIndex((width) => length < width * 1.4);
       const index = which < 0 ? FLAGS.length - 1 : which;
       const path = `game/district/bunting${index + 1}`;

@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { isBusy } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Whoever stands so near wants to know what it is about. */
 const NEAR = 150;
@@ -25,6 +26,6 @@ export function watchFight(): void {
   const role = GameController.ins?.role;
   const spot = fightSpot();
   if (!role || !spot || role.isWalking || isBusy() || !game.mgrMapEvent.isReadyToFight()) return;
-  if (Math.hypot(role.x - spot.x, role.y - spot.y) > NEAR) return;
+  if (pDistance(role, spot) > NEAR) return;
   game.mgrDirector.openDialog('vMapFightDialog', { fOnCloseCb: (result: number) => game.mgrMapEvent.doHandleFightEvent(result) });
 }

@@ -3,6 +3,7 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { MAP_SCALE, NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 
 /** By their numbers on the map. */
@@ -50,7 +51,7 @@ class FarmHen extends NPCBase {
   override update(dt: number): void {
     if (this.bAsleep) return;
     const role = GameController.ins?.role;
-    const far = role ? Math.hypot(role.x - this.x, role.y - this.y) : Number.POSITIVE_INFINITY;
+    const far = role ? pDistance(role, this) : Number.POSITIVE_INFINITY;
     if (role && far < FRIGHT && !this.bScared) this.flee(role);
     if (this.goal) this.walk(this.goal, dt);
     else {

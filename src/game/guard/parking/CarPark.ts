@@ -10,6 +10,7 @@ import { at } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { ROLE_SKIN } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomOne } from '@/zvframework/tools/random';
 import { BLOCKS, EDGE, ISLAND, KERBS, NEIGHBOURS } from './layout';
 import { CAR, type ParkingLot, type SecurityParkingCar } from './SecurityParkingCar';
@@ -102,7 +103,7 @@ export class CarPark {
       if (turn === 'none' || !targetPos || bTurning) continue;
       const side = turn === 'left' ? 1 : -1;
       const ahead = Math.sign((targetPos.x - node.x) * dir.x + (targetPos.y - node.y) * dir.y) || 1;
-      for (let far = Math.hypot(targetPos.x - node.x, targetPos.y - node.y); far > 50; far -= 22)
+      for (let far = pDistance(targetPos, node); far > 50; far -= 22)
         ways.circle(targetPos.x - dir.x * ahead * (far - 50), targetPos.y - dir.y * ahead * (far - 50), 4);
       for (const part of [0, 0.25, 0.5, 0.75, 1]) {
         const a = (part * Math.PI) / 2;

@@ -5,6 +5,7 @@ import { ACTOR_TYPE } from '@/world/actors/Actor';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { DrivingCar } from './DrivingCar';
 
@@ -143,7 +144,7 @@ export class DrivingCarNpc extends NPCBase {
   /** Who stands in the road tells whoever comes by why. */
   private excuseOnce(): void {
     const role = GameController.ins?.role;
-    if (this.bExcused || !role || Math.hypot(role.x - this.x, role.y - this.y) > EARSHOT) return;
+    if (this.bExcused || !role || pDistance(role, this) > EARSHOT) return;
     this.bExcused = true;
     this.playBubble(randomOne(excuses)!);
   }

@@ -8,6 +8,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { disguiseOf } from '../theft';
@@ -123,7 +124,7 @@ export class NPCStore extends Resident {
       pathPoint,
       at: game.mgrGame.getPathPointData(pathPoint),
     }));
-    const far = ({ at }: (typeof places)[number]) => (at && role ? Math.hypot(at.x - role.x, at.y - role.y) : Number.POSITIVE_INFINITY);
+    const far = ({ at }: (typeof places)[number]) => (at && role ? pDistance(at, role) : Number.POSITIVE_INFINITY);
     const place = places.sort((a, b) => far(a) - far(b))[random(0, 1)];
     if (!place?.at) return;
     this.param = place.id;

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** 元 a ride, and its reason for the books. */
 const FARE = 1;
@@ -40,7 +41,7 @@ class SharedBike extends InteractiveDecorate {
     GameProxy.openSmallMap(true, (to) => to && this.rideTo(to));
   }
   private rideTo(to: Readonly<Point>): void {
-    const minutes = Math.ceil(Math.hypot(to.x - this.x, to.y - this.y) / PACE);
+    const minutes = Math.ceil(pDistance(to, this) / PACE);
     // This very bike.
     if (minutes === 0) return;
     const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Units between two places that count along the way of a finger. */
 const SAMPLE = 5;
@@ -84,7 +85,7 @@ export abstract class ScratchArea extends Component {
       if (this.bDotsCount) this.rub(point);
       return;
     }
-    const way = Math.hypot(point.x - last.x, point.y - last.y);
+    const way = pDistance(point, last);
     for (let at = SAMPLE; at <= way; at += SAMPLE) {
       this.rub({ x: last.x + ((point.x - last.x) * at) / way, y: last.y + ((point.y - last.y) * at) / way });
     }

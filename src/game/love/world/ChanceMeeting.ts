@@ -3,6 +3,7 @@ import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { LoveMeetEventRow } from '../rows';
 
@@ -62,7 +63,7 @@ export class ChanceMeeting {
       const side = Math.sign(this.actor.x - x) || 1;
       acting.walkTo({ x: x + side * BESIDE, y }, '', () => {
         const role = world.role!;
-        if (Math.hypot(role.x - this.actor.x, role.y - this.actor.y) < LOST && this.canSpeak()) this.speak(meeting, leave);
+        if (pDistance(role, this.actor) < LOST && this.canSpeak()) this.speak(meeting, leave);
         else if (tries > 0) runUp(tries - 1);
         else leave();
       });

@@ -9,6 +9,7 @@ import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { answerLeaflet, isAskedLately, isPestered, type LeafletGiver } from './answerLeaflet';
 
 /** So far away the role looks for somebody to give a leaflet to, and so far from him it stops. */
@@ -66,7 +67,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
     this.role.move2Pos(this.beside, (bArrived) => {
       if (!actor.isVailed()) return;
       // Some stand so close to a wall that there is no room beside them: an arm is long enough.
-      if (!bArrived && Math.hypot(actor.x - this.role.x, actor.y - this.role.y) > 2 * ARM) {
+      if (!bArrived && pDistance(actor, this.role) > 2 * ARM) {
         game.mgrTip.showMsgTip('递不到他手里，换个人吧。');
         return;
       }

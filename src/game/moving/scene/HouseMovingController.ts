@@ -4,12 +4,13 @@ import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import type { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { keepPlace } from '@/world/stage/keepPlace';
+import { calcNodeDistance } from '@/zvframework/tools/nodes';
 import { HOP, type HouseMovingItemEntry } from './cargo';
 import type { HouseMovingDoorbell } from './HouseMovingDoorbell';
 import { HouseMovingRoleController } from './HouseMovingRoleController';
 import type { MovingPanel } from './MovingPanel';
 
-const NEAR = 100;
+const NEAR = 10;
 /** Nodes on the layer of those who carry that still have to be carried. */
 const MOVABLE = ['item', 'packageItem'];
 
@@ -57,8 +58,7 @@ export class HouseMovingController extends Component {
     this.roleNode?.setPosition(x, y);
   }
   isNear(nodeA: Node, nodeB: Node): boolean {
-    const [a, b] = [nodeA.toWorld(), nodeB.toWorld()];
-    return (a.x - b.x) ** 2 + (a.y - b.y) ** 2 < NEAR;
+    return calcNodeDistance(nodeA, nodeB) < NEAR;
   }
   setWallsActive(bActive: boolean): void {
     if (this.walls.active !== bActive) this.walls.active = bActive;

@@ -10,6 +10,7 @@ import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 
 const BURST = 1;
@@ -35,7 +36,7 @@ class PitPoint extends DigSpot {
 
   private get distance(): number {
     const role = GameController.ins?.role;
-    return role ? Math.hypot(role.x - this.x, role.y - this.y) : Number.POSITIVE_INFINITY;
+    return role ? pDistance(role, this) : Number.POSITIVE_INFINITY;
   }
   private onMsgExposeOre(): void {
     if (this.distance < game.mgrPeachGarden.baseConfig.exposeRadius) game.mgrPeachGarden.exposeOrePile(this.id);

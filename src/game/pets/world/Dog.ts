@@ -10,6 +10,7 @@ import { GameController } from '@/world/control/GameController';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 import { FollowPet, PET_STATE } from './FollowPet';
 
@@ -98,7 +99,7 @@ export class Dog extends FollowPet {
     const home = game.mgrPet.getDogInitPos();
     this.curPetState = st_guard;
     if (!this.following.step(dt)) this.rest(dt);
-    if (home && Math.hypot(home.x - this.x, home.y - this.y) < CORNER) return;
+    if (home && pDistance(home, this) < CORNER) return;
     this.bSeesOff = false;
     this.goal = this.nearHome(0);
   }

@@ -10,6 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigStoryDialog.prefab';
@@ -83,7 +84,7 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
     }
     this.role.play(bMoving ? 'ty_walk' : 'ty_idle');
     for (const one of [nodeRole, nodeHead, this.nodePig1, this.nodePig2]) one.zIndex = Math.round(2000 - one.y);
-    this.buttonPao.node.active = !this.bTalking && Math.hypot(nodeRole.x - nodeHead.x, nodeRole.y - nodeHead.y) < HEARING;
+    this.buttonPao.node.active = !this.bTalking && pDistance(nodeRole, nodeHead) < HEARING;
     this.showTask();
   }
 

@@ -15,6 +15,7 @@ import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_STAGE } from '../codes';
@@ -190,8 +191,8 @@ export class PigFarmPig extends Animal {
       seat >= 0
         ? mgrPig.getTroughIdxPos(seat, stage as 0)
         : { x: trough.x + (this.id % 2 ? 190 : -190) + this.space / 2, y: trough.y - 20 - (this.id % 8) * 18 };
-    if (Math.hypot(place.x - this.x, place.y - this.y) > 3) {
-      if (!this.goal || Math.hypot(place.x - this.goal.x, place.y - this.goal.y) > 3) this.send(place, true);
+    if (pDistance(place, this) > 3) {
+      if (!this.goal || pDistance(place, this.goal) > 3) this.send(place, true);
       if (!this.go(dt)) return;
     }
     this.forward(trough.x - this.x);
@@ -386,7 +387,7 @@ export class PigFarmPig extends Animal {
   findCanUseDriveAwayPos(): Point | undefined {
     const role = GameController.ins?.role;
     if (!role) return undefined;
-    const way = Math.hypot(this.x - role.x, this.y - role.y) || 1;
+    const way = pDistance(this, role) || 1;
     const [dx, dy] = [(this.x - role.x) / way, (this.y - role.y) / way];
     for (const [from, turn] of [
       [this, 1],

@@ -7,6 +7,7 @@ import { lean, roomOf, speech } from '@/kit/speech';
 import { say } from '@/kit/words';
 import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -170,7 +171,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     this.figures[who].play('run');
     this.keepFaces();
     tween(place)
-      .to(Math.hypot(to.x - place.x, to.y - place.y) / pace, to)
+      .to(pDistance(to, place) / pace, to)
       .call(() => {
         this.figures[who].play('idle');
         this.keepFaces();

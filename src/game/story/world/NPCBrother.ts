@@ -5,6 +5,7 @@ import { PathWalk } from '@/world/actors/PathWalk';
 import { isTree } from '@/world/control/Foliage';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { brother_state as STATE } from '../mgrBrother';
@@ -92,7 +93,7 @@ export class NPCBrother extends NPCBase {
         break;
       case STATE.follow:
         if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
-        else if (Math.hypot(role.x - this.x, role.y - this.y) > 1.6 * NEAR || this.hides(this)) this.goal = beside;
+        else if (pDistance(role, this) > 1.6 * NEAR || this.hides(this)) this.goal = beside;
         break;
       case STATE.near_to_sister:
       case STATE.give_food:
@@ -132,13 +133,13 @@ export class NPCBrother extends NPCBase {
     const door = game.mgrGame.getWayTo(game.mgrBrother.soughtBy()?.executeTaskNpcTag ?? '');
     if (!door) return;
     const place = { x: door.x + NEAR, y: door.y };
-    const isFar = Math.hypot(sister.x - this.x, sister.y - this.y) > OUT_OF_SIGHT;
+    const isFar = pDistance(sister, this) > OUT_OF_SIGHT;
     if (isFar) this.setPosition(place.x, place.y);
-    else if (Math.hypot(place.x - this.x, place.y - this.y) > 5) this.goal = place;
+    else if (pDistance(place, this) > 5) this.goal = place;
   }
   private isAtSchool(): boolean {
     const school = game.mgrGame.getPathPointData('school');
-    return !school || Math.hypot(school.x - this.x, school.y - this.y) < 5;
+    return !school || pDistance(school, this) < 5;
   }
   private stroll(round: Readonly<Point>): void {
     this.pause -= THINK;

@@ -9,6 +9,7 @@ import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditi
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne } from '@/zvframework/tools/random';
 
 /** Who comes by no farther away than so thinks of a game one time in four. */
@@ -57,7 +58,7 @@ export class ChessLover {
   /** On his round, now and then. */
   tryBook(): void {
     const table = game.mgrGame.getNpcPos('NPCChessTable', 1);
-    const bNear = Math.hypot(table.x - this.walker.x, table.y - this.walker.y) < NEAR;
+    const bNear = pDistance(table, this.walker) < NEAR;
     if (bNear && random() < TEMPTED) game.mgrChessCommunicationPart.wantBookSomePos(this.id);
   }
   private sitDown(): void {
