@@ -28,10 +28,9 @@ const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
 
 /** 元 that are taken for it. */
 const priceOf = (effects: readonly Effect[]): number =>
-  effects.reduce(
-    (sum, effect) => sum + (effect.do === 'items' ? Math.max(0, ...effect.list.map(([id, amount]) => (id === GOLD ? -amount : 0))) : 0),
-    0,
-  );
+  effects
+    .flatMap((effect) => (effect.do === 'items' ? effect.list : []))
+    .reduce((sum, [id, amount]) => sum + (id === GOLD && amount < 0 ? -amount : 0), 0);
 
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {

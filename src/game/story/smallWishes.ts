@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
-import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
@@ -49,7 +49,8 @@ function offer(kind?: Kind): void {
 /** Keeps things to save for in his list: the one that was on the card, then the cheapest dreams, and what his purse has caught up with. */
 function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
-  const [dreams, atHand] = [true, false].map((bDream) => open.filter(({ price }) => isDream(price!) === bDream)) as [SmallWishRow[], SmallWishRow[]];
+  const dreams = open.filter(({ price }) => isDream(price!));
+  const atHand = open.filter(({ price }) => !isDream(price!));
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
   const byPrice = (a: SmallWishRow, b: SmallWishRow) => a.price! - b.price!;
   if (dreams.length >= CHOICE && atHand.length === AT_HAND) return;
@@ -68,36 +69,33 @@ function tellsToday(): boolean {
   return leadsOn() && (beganToday(taskId) || !onlyCounts(taskId));
 }
 
+/** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
+function dropWhenOver({ id, over, bAgain, price, bFirst, days }: SmallWishRow, bQuiet: boolean): void {
+  const { mgrPlot, mgrGameTimer } = game;
+  const state = mgrPlot.getTaskState(id);
+  const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
+  if ((state === Executing && isOver()) || (state === GetedReward && (bAgain || bFirst))) mgrPlot.resetTask(id);
+  else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
+}
+
 /** Asked about once a second: there is always a next small thing on the player's card. */
 export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer, mgrDay } = game;
-  let open = 0;
-  let bNew = false;
-  const dreams: SmallWishRow[] = [];
   const bQuiet = mgrDay.isQuietDay();
-  let pages = 0;
-  let bPageToday = false;
-  for (const row of Object.values(cfg.get_small_wish_db_map())) {
-    const { id, over, bAgain, price, bPage, bFirst, days } = row;
-    const state = mgrPlot.getTaskState(id);
-    if (bPage && state !== locked) bPageToday ||= beganToday(id);
-    // Nothing else is dreamt of on a day whose money is wanted in the evening.
-    const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
-    const isGone = (state === Executing && isOver()) || (state === GetedReward && (bAgain || bFirst));
-    if (isGone) mgrPlot.resetTask(id);
-    else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
-    else if (state === Executing || state === Finished) {
-      if (price && state === Executing) dreams.push(row);
-      if (bPage) pages++;
-      if (kindOf(row)) continue;
-      open++;
-      bNew ||= mgrGameTimer.elapsed(startOf(id)) < ALONE;
-    }
+  const rows = Object.values(cfg.get_small_wish_db_map());
+  for (const row of rows) dropWhenOver(row, bQuiet);
+  const isOpen = (state: TaskState) => state === Executing || state === Finished;
+  const open = rows.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
+  if (bQuiet) {
+    offer('bFirst');
+    offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
-  if (bQuiet) offer('bFirst');
-  if (bQuiet) offerToSave(dreams);
-  if (!bPageToday && pages < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
-  if (!bNew && open < MOST && !leadsOn()) offer();
+  const bPageToday = rows.some(({ id, bPage }) => bPage && mgrPlot.getTaskState(id) !== locked && beganToday(id));
+  const pages = open.filter(({ bPage }) => bPage);
+  if (!bPageToday && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  const others = open.filter((row) => !kindOf(row));
+  const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
+  if (!bNew && others.length < MOST && !leadsOn()) offer();
 }
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');

@@ -142,53 +142,79 @@ const STEP = 58 / 150;
 /** What a field is worth beside a castle that grows by so much: it brings less, but nobody fights for it. */
 const FIELD_WORTH = 0.4;
 
-/**
- * Asks of everything what it costs and what it will bring, and takes what pays first: fields, empty castles, and those of others when they have
- * just sent their people out. Sends no more than is needed, with several castles where one is too weak, and keeps somebody at home.
- */
-export const thinker: Mind = {
-  every: 1,
-  think(battle, mine) {
-    const { selfCamp } = battle;
-    const ours = (camp: number): boolean => camp === selfCamp;
-    const others = (camp: number): boolean => camp !== selfCamp;
-    const threat = new Map(mine.map((point) => [point, coming(battle, point, others)]));
-    const need = ({ grid, weight, length }: Aim): number =>
-      weight +
-      3 +
-      (isEnemy(battle, grid) && grid.bStrongPoint ? grid.addSpeed * (length * STEP + 2) + coming(battle, grid, (camp) => camp === grid.camp) : 0);
-    for (const from of mine) {
+/** Something to take, with whom, and whether they are enough already. */
+interface Plan {
+  grid: SubjectGrid;
+  by: SubjectGrid[];
+  score: number;
+  bNow: boolean;
+}
+
+/** One look at the board, and the orders that come of it. */
+class Thought {
+  /** How many are on the way to each of the own castles. */
+  private readonly threat: ReadonlyMap<SubjectGrid, number>;
+  /** Who is neither under way nor needed at home. */
+  private readonly free: readonly SubjectGrid[];
+
+  constructor(
+    private readonly battle: GameControllerZint,
+    private readonly mine: readonly SubjectGrid[],
+  ) {
+    this.threat = new Map(mine.map((point) => [point, coming(battle, point, (camp) => camp !== battle.selfCamp)]));
+    this.callBack();
+    this.free = mine.filter((from) => !from.order && this.threat.get(from)! < from.soldierAmount);
+  }
+  private comingOurs(grid: SubjectGrid): number {
+    return coming(this.battle, grid, (camp) => camp === this.battle.selfCamp);
+  }
+  private need({ grid, weight, length }: Aim): number {
+    const bGrows = isEnemy(this.battle, grid) && grid.bStrongPoint;
+    return weight + 3 + (bGrows ? grid.addSpeed * (length * STEP + 2) + coming(this.battle, grid, (camp) => camp === grid.camp) : 0);
+  }
+
+  /** Enough are under way, or home is in danger: the others stay. */
+  private callBack(): void {
+    const { battle } = this;
+    for (const from of this.mine) {
       const { order } = from;
       if (!order) continue;
       const path = wayTo(battle, from, order);
-      const aim = path && { grid: order, weight: against(path, selfCamp), length: path.length };
-      const bEnough = order.camp !== selfCamp && aim && coming(battle, order, ours) > need(aim) * 1.1;
-      if (bEnough || threat.get(from)! > from.soldierAmount) from.addOrder(from);
+      const aim = path && { grid: order, weight: against(path, battle.selfCamp), length: path.length };
+      const bEnough = order.camp !== battle.selfCamp && aim && this.comingOurs(order) > this.need(aim) * 1.1;
+      if (bEnough || this.threat.get(from)! > from.soldierAmount) from.addOrder(from);
     }
-    const free = mine.filter((from) => !from.order && threat.get(from)! < from.soldierAmount);
-    const plans: { grid: SubjectGrid; by: SubjectGrid[]; score: number; bNow: boolean }[] = [];
-    for (const grid of battle.strongPointList) {
-      if (grid.camp === selfCamp) continue;
-      const by = free.flatMap((from) => aims(battle, from, [grid]).map((aim) => ({ from, aim })));
-      if (by.length === 0) continue;
-      by.sort((a, b) => a.aim.length - b.aim.length);
-      const cost = need(by[0]!.aim);
-      if (coming(battle, grid, ours) > cost) continue;
-      const worth = 2 + (grid.camp === 0 ? 0 : grid.addSpeed);
-      const have = by.reduce((sum, { from }) => sum + from.soldierAmount - threat.get(from)!, 0);
+  }
+
+  private planCastles(): Plan[] {
+    const { battle, free } = this;
+    return battle.strongPointList.flatMap((grid) => {
+      if (grid.camp === battle.selfCamp) return [];
+      const by = free.flatMap((from) => aims(battle, from, [grid]).map((aim) => ({ from, aim }))).sort((a, b) => a.aim.length - b.aim.length);
+      const nearest = by[0]?.aim;
+      if (!nearest) return [];
+      const cost = this.need(nearest);
       const most = by.reduce((sum, { from }) => sum + from.limitAmount, 0);
-      if (cost < most * 0.9) plans.push({ grid, by: by.map(({ from }) => from), score: worth / (cost + by[0]!.aim.length), bNow: have > cost * 1.1 });
-    }
-    // Their fields count double: they lose what we win.
+      if (this.comingOurs(grid) > cost || cost >= most * 0.9) return [];
+      const have = by.reduce((sum, { from }) => sum + from.soldierAmount - this.threat.get(from)!, 0);
+      const worth = 2 + (grid.camp === 0 ? 0 : grid.addSpeed);
+      return [{ grid, by: by.map(({ from }) => from), score: worth / (cost + nearest.length), bNow: have > cost * 1.1 }];
+    });
+  }
+  /** Their fields count double: they lose what we win. */
+  private planFields(): Plan[] {
+    const { battle } = this;
     const theirs = battle.activeSubjectGrids.filter((grid) => !grid.bStrongPoint && isEnemy(battle, grid));
-    for (const from of free) {
+    return this.free.flatMap((from) => {
       const fields = new Set([...from.myGrids.values(), ...theirs.filter((grid) => distance(grid, from) <= NEAR)]);
-      for (const aim of aims(battle, from, fields)) {
-        const worth = FIELD_WORTH * ((from.myGrids.has(aim.grid.id) ? 1 : 0) + (isEnemy(battle, aim.grid) ? 0.6 : 0));
-        plans.push({ grid: aim.grid, by: [from], score: worth / (aim.weight + aim.length), bNow: from.soldierAmount > aim.weight + 2 });
-      }
-    }
-    plans.sort((a, b) => b.score - a.score);
+      return aims(battle, from, fields).map(({ grid, weight, length }) => {
+        const worth = FIELD_WORTH * ((from.myGrids.has(grid.id) ? 1 : 0) + (isEnemy(battle, grid) ? 0.6 : 0));
+        return { grid, by: [from], score: worth / (weight + length), bNow: from.soldierAmount > weight + 2 };
+      });
+    });
+  }
+  takeWhatPays(): void {
+    const plans = [...this.planCastles(), ...this.planFields()].sort((a, b) => b.score - a.score);
     const busy = new Set<SubjectGrid>();
     for (const { grid, by, bNow } of plans) {
       if (by.some((from) => busy.has(from))) continue;
@@ -197,24 +223,33 @@ export const thinker: Mind = {
       for (const from of by) busy.add(from);
       if (bNow) for (const from of by) from.addOrder(grid);
     }
-    // What doesn't grow any more may as well march.
-    const full = free.filter((from) => !from.order && from.soldierAmount > from.limitAmount * 0.95);
-    const siege = least(
-      full.flatMap((from) => castles(battle, from, (grid) => isEnemy(battle, grid))),
-      (aim) => need(aim),
-    )?.grid;
+  }
+
+  /** What doesn't grow any more may as well march: at an enemy, or to the castle that is nearest to one. */
+  sendTheFull(): void {
+    const { battle } = this;
+    const enemies = (from: SubjectGrid): Aim[] => castles(battle, from, (grid) => isEnemy(battle, grid));
+    const full = this.free.filter((from) => !from.order && from.soldierAmount > from.limitAmount * 0.95);
+    const siege = least(full.flatMap(enemies), (aim) => this.need(aim))?.grid;
     for (const from of full) if (siege) from.addOrder(siege);
-    const front = least(
-      mine.map((grid) => ({
-        grid,
-        weight: 0,
-        length: Math.min(99, ...castles(battle, grid, (one) => isEnemy(battle, one)).map(({ length }) => length)),
-      })),
-      ({ length }) => length,
-    )?.grid;
-    for (const from of free)
+    const toFront = this.mine.map((grid) => ({ grid, weight: 0, length: Math.min(99, ...enemies(grid).map(({ length }) => length)) }));
+    const front = least(toFront, ({ length }) => length)?.grid;
+    for (const from of this.free)
       if (front && front !== from && !from.order && from.soldierAmount > from.limitAmount * 0.9 && front.soldierAmount < front.limitAmount)
         from.addOrder(front);
+  }
+}
+
+/**
+ * Asks of everything what it costs and what it will bring, and takes what pays first: fields, empty castles, and those of others when they have
+ * just sent their people out. Sends no more than is needed, with several castles where one is too weak, and keeps somebody at home.
+ */
+export const thinker: Mind = {
+  every: 1,
+  think(battle, mine) {
+    const thought = new Thought(battle, mine);
+    thought.takeWhatPays();
+    thought.sendTheFull();
   },
 };
 
