@@ -122,17 +122,20 @@ const guides: Record<number, Partial<GuideRow>[]> = {
   // The first things on a cloth of one's own, and the first price that somebody names for one of them
   107: [
     {
-      nodeNames: ['stallBagItem1', 'stallPos1'],
+      nodeNames: ['stallPos1', 'stallBagItem1'],
+      bApart: true,
       completeTrigger: [['dragStallItem']],
       tipContent: '布里包着的都是你的货。按住一样，拖到上面的格子里。',
     },
     {
-      nodeNames: ['stallBagItem1', 'stallPos2'],
+      nodeNames: ['stallPos2', 'stallBagItem1'],
+      bApart: true,
       completeTrigger: [['dragStallItem']],
       tipContent: '再拖一样。东西杂一点，过路的人就多看一眼。',
     },
     {
-      nodeNames: ['stallBagItem1', 'stallPos3'],
+      nodeNames: ['stallPos3', 'stallBagItem1'],
+      bApart: true,
       completeTrigger: [['dragStallItem']],
       tipContent: '第三样。以后东西多了，点“全摆上”也行。',
     },

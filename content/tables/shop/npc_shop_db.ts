@@ -94,7 +94,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     '包子摊',
     'dumpling',
     'NPCBaozi',
-    '破了皮的那个，送你。',
+    '破了皮的不卖，我自己吃。',
     [eaten(104001001), eaten(104001002, 0, { bHot: true, adEventId: TREAT }), eaten(104001003), eaten(104001004), eaten(104001010)],
   ],
   [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, 1, { bHot: true }), eaten(104001006), eaten(104001011)]],

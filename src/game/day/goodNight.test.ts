@@ -23,17 +23,16 @@ it('says in the evening what the day has brought, and what is owed; who has a be
 });
 
 it('what came before he got up is named, and the rest adds up to what is in the purse', async () => {
-  const play = await newGame({ slot: 2, day: 75, hour: 20.9, gold: 100 });
+  const play = await newGame({ slot: 2, day: 75, hour: 20.9, gold: 100.6 });
   const { mgrPlot, mgrHouseBuy, mgrBag } = play.game;
   mgrPlot.isTaskFinished = () => true;
   mgrHouseBuy.tryEnterNextDay();
-  const woke = play.gold;
-  // 160 in the morning, 181 in the evening: parts of a 元 are nowhere to be seen.
+  // 160.6 in the morning, 182 in the evening: parts of a 元 are nowhere to be seen.
   mgrBag.addItemAmount(2, 33.4, '');
   mgrBag.addItemAmount(2, -12, '');
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain(`今天房租收了60块，挣了33块，花了12块，口袋里有${woke + 21}块。`);
+  expect(play.texts().join()).toContain('今天房租收了60块，挣了34块，花了12块，口袋里有182块。');
 });
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {

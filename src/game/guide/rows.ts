@@ -31,6 +31,8 @@ export interface GuideRow {
   teller?: string;
   /** Nothing is shown before this dialog has been read and put away. */
   after?: string;
+  /** What lies between the two parts, the upper one first, is as dark as the rest. */
+  bApart?: boolean;
   /** What lies in the dark can be touched as well. */
   bOpen?: boolean;
   /** With any text the tip has a button. */

@@ -1,4 +1,4 @@
-import { formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
+import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
 const sides = ['rent', 'earned', 'spent', 'family'] as const;
@@ -11,11 +11,11 @@ export const sortFlow = ({ income, rent, family, expend }: WaterFlow): DayMoney 
   spent: expend - Math.max(0, -family),
   family,
 });
-/** Whoever adds today's up has only seen rounded sums, also in the morning. */
+/** Whoever adds today's up has only seen sums as they are written, also in the morning. */
 export function sortToday(flow: WaterFlow, purse: number): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
-  return { ...money, earned: roundMoney(purse) - roundMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
+  return { ...money, earned: countMoney(purse) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
 }
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
   Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + day[side], 0)])) as DayMoney;

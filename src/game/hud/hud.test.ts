@@ -149,7 +149,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   const stood = rows();
   await turn();
   expect(rows()).toEqual(stood);
-  await play.step(6);
+  await play.live({ seconds: 21 });
   expect(rows()).not.toEqual(stood);
 }, 30_000);
 

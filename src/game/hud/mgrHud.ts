@@ -25,8 +25,8 @@ export interface HudAction {
 
 /** Nobody farther away offers anything. */
 const SIGHT = 2000;
-/** The icon of what is entered. */
-const DOOR = 'door';
+/** Icons of what only stands there: doors, boards, bicycles. */
+const STANDING: ReadonlySet<string> = new Set(['door', 'eyes', 'bicycle']);
 /** So near a thing lies at one's feet. */
 const AT_FEET = 40;
 
@@ -49,7 +49,7 @@ export class mgrHud {
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who);
   }
-  /** That of the nearest; whoever the player was sent to comes first, then whoever has a task. No door comes before what lies at his feet. */
+  /** That of the nearest; whoever the player was sent to comes first, then whoever has a task. What only stands there comes after what lies at his feet. */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
     let nearest: HudAction | undefined;
@@ -63,7 +63,7 @@ export class mgrHud {
       least = distance + turn;
       nearest = action;
     }
-    return nearest?.icon === DOOR && atFeet ? atFeet : nearest;
+    return nearest && !nearest.bGoal && STANDING.has(nearest.icon) && atFeet ? atFeet : nearest;
   }
   /** While the player is in the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;

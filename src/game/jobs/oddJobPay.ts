@@ -33,7 +33,10 @@ export const oddJobWage = ({ jobId, tips }: OddHour): Wage =>
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
   const says = hour.tips ? `工钱${HOUR_PAY}块，小费${hour.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;
-  game.mgrStory.playStory(cfg.get_odd_job_db(hour.jobId)!.overStoryId, says, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () => pay(wage));
+  const good = wage.bonus > 0 ? `今天顺，再添${formatNumToStr(wage.bonus)}块。` : '';
+  game.mgrStory.playStory(cfg.get_odd_job_db(hour.jobId)!.overStoryId, says + good, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () =>
+    pay(wage),
+  );
 }
 export function takePay(wage: Wage): void {
   wage.pay();

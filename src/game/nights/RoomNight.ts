@@ -16,7 +16,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
 import { dreamTonight } from './dreamTonight';
-import { addFollower, addSleeper, companyAt, layDown, neighbours } from './figures';
+import { addFollower, addSleeper, companyAt, layDown, neighbours, type Sleeper } from './figures';
 import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
 import { sceneOf } from './roomLooks';
 import type { NightRow } from './rows';
@@ -107,7 +107,13 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   }
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return [this.way[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
+    const scenes = [this.way[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
+    // Who lies there lies there from the first look on.
+    const sleepers = this.sleepers.flatMap(({ name }) => [
+      { path: cfg.get_spine_db(name)?.jsonFileName ?? name, assetType: ASSET.skeleton },
+      { path: `people/${name}/torso`, assetType: ASSET.spriteFrame },
+    ]);
+    return [...scenes, ...sleepers];
   }
 
   override onResourceLoaded(): void {
@@ -197,6 +203,12 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 
+  /** Who else sleeps in the room: the family, and in the dormitory whoever has found a bed beside them. */
+  private get sleepers(): Sleeper[] {
+    const scene = sceneOf(this.look);
+    const company = companyAt(this.look.liveType);
+    return scene === 'dormitory' ? [...company, ...neighbours].slice(0, beds[scene]!.length - 1) : company;
+  }
   private showRoom(grade: number): void {
     this.nodeCutSceneAnimation1.active = false;
     this.nodeRoom.active = true;
@@ -211,11 +223,10 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const sleeper = addPlayer(this.nodeBed, 0.7);
     sleeper.play(this.settlementType === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
     layDown(this.nodeBed, sleeper, 0x9cc4e8);
-    const company = companyAt(this.look.liveType);
-    const strangers = scene === 'dormitory' ? neighbours.slice(0, others.length - company.length) : [];
-    for (const [i, one] of [...company, ...strangers].entries())
+    for (const [i, one] of this.sleepers.entries()) {
       addSleeper(this.nodeOthers.addChild(new Node()).setPosition(...others[i]!), one, scene !== 'dormitory');
-    for (const i of strangers.keys()) this.snoreAt(others[company.length + i]!);
+      if (neighbours.includes(one)) this.snoreAt(others[i]!);
+    }
     if (this.settlementType === PEACEFUL) this.snoreAt(bed);
     if (this.settlementType === SLEEPLESS) this.countSheep();
     if (this.settlementType === DREAMS) this.dream(grade);

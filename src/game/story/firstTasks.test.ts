@@ -5,6 +5,7 @@ import type { vChatDialog } from './views/vChatDialog';
 import type { vChatOption } from './views/vChatOption';
 import type { vStoryOption } from './views/vStoryOption';
 
+const MEAT_BUN = 104_001_002;
 const BUN = 104_001_001;
 /** The site, the bath house and the internet bar. */
 const [BRICKS, BATH, NET] = [2, 4, 5];
@@ -30,7 +31,7 @@ async function answer(words: string): Promise<void> {
 /** Takes what the first task on the card has earned. */
 async function takeReward(): Promise<void> {
   // The card keeps still as long as a finger is about.
-  await play.step(5.5);
+  await play.live({ seconds: 20.5 });
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
   await play.tap('vGotItemDialog/buttonSure');
@@ -65,7 +66,7 @@ it.each([
   mgrPlayerState.setStateByType(FULL, 40);
   mgrJob.finishedJob(BRICKS);
   await takeReward();
-  expect(play.texts()).toContain('吃到饱腹 40/55');
+  expect(play.texts().join()).toMatch(/吃到饱腹 \d+\/55/);
   mgrPlayerState.setStateByType(FULL, 55);
   // The meal took its time, and some of it is gone again.
   play.game.mgrGameTimer.trySkipTime(720);
@@ -269,4 +270,25 @@ it('a sum that is in the purse before anybody asks for it counts, and is not pas
   await play.step(1);
   await takeReward();
   expect([play.game.mgrPlot.isTaskFinished(ROOF), play.tips.includes('这个数，兜里早就有了。数了两遍。')]).toEqual([true, true]);
+});
+
+it('whoever gives a bun away has one less, and nobody gives what he has not got', async () => {
+  const BUN_FOR_LAOQI = 1091;
+  play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const { mgrPlot, mgrBag } = play.game;
+  mgrPlot.unlockNewTaskId(BUN_FOR_LAOQI);
+  const offers = async () => {
+    mgrPlot
+      .getTaskOptions('NPCBeggar')
+      .find(({ content }) => content === '包子给你')!
+      .callback(null);
+    await play.step(0.5);
+  };
+  mgrBag.addItemAmount(MEAT_BUN, -has(MEAT_BUN), '');
+  await offers();
+  expect([play.dialogs(), play.tips.at(-1), mgrPlot.wayOf(BUN_FOR_LAOQI)]).toEqual([[], '肉包不够, 先去买', ['NPCBaozi']]);
+  mgrBag.addItemAmount(MEAT_BUN, 4, '');
+  await offers();
+  await readStory(play);
+  expect([has(MEAT_BUN), mgrPlot.isTaskFinished(BUN_FOR_LAOQI)]).toEqual([3, true]);
 });

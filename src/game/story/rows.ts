@@ -146,6 +146,8 @@ export interface PlotMainTaskRow {
   /** As long as one of these things is missing, the way leads to `source`, where it can be got: a path point. */
   needs?: [itemId: number, amount: number][];
   source?: string;
+  /** They are handed over in the talk. */
+  bGives?: true;
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;

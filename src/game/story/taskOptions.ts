@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { OptionRow } from '@/game/options/rows';
 import { game } from '@/zvframework/game';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
@@ -20,8 +21,10 @@ export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !ra
 
 /** Whoever sets out for an hour and more wants to be back before the day is over. */
 const JOURNEY = 60;
-function whyNot({ price = 0, minutes = 0 }: PlotMainTaskRow): string {
+function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow): string {
   const { mgrBag, mgrGameTimer } = game;
+  const [missing] = needs.find(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount) ?? [];
+  if (bGives && missing) return `${cfg.get_item_template_db(missing)?.name}不够, 先去买`;
   if (mgrBag.gold < price) return '余额不足!';
   return minutes >= JOURNEY && mgrGameTimer.getTodayTime() + 60 * minutes > mgrGameTimer.dayEndTime ? '今天来不及了, 明天早点来' : '';
 }
@@ -55,11 +58,12 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
     ...rows(executing)
       .filter((row) => isThere(row.finishTaskPathPoint, row.fishTaskRange))
       .map((row) => {
-        const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0 } = row;
-        const takes = { id, name, needCoin, needMins, effects: [] };
+        const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, needs = [], bGives } = row;
+        const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
+        const takes: OptionRow = { id, name, needCoin, needMins, effects: given.length ? [{ do: 'items', list: given }] : [] };
         const act = () => {
           game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
-          if (needCoin || needMins) game.GameProxy.useOption(takes);
+          if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
           const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
           if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
         };

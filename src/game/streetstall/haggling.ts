@@ -51,3 +51,10 @@ export function whisper(talk: Talk): string {
   if (chance >= 0.45) return '刚过本钱，多半还肯加';
   return chance >= 0.2 ? '有赚头了，再问就是赌' : '赚得够多，再问人就走了';
 }
+
+/** The same about somebody who is on his way: whether he would turn round. */
+export function whisperStay(talk: Talk): string {
+  const chance = stayChance(talk);
+  if (chance >= 0.7) return '人要走了，喊一声多半回头';
+  return chance >= 0.4 ? '人要走了，留不留得住，对半开' : '人要走了，喊了也多半不回头';
+}

@@ -49,3 +49,25 @@ it('nobody is held a present under his nose before he has seen his morning, and 
   await play.tap(button);
   expect(play.dialogs()).toEqual([]);
 });
+
+it('of two new things one waits for the afternoon', async () => {
+  const play = await newGame({ slot: 1, day: 10, hour: 9 });
+  const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer } = play.game;
+  Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  const shown: string[] = [];
+  const once = (name: string) => () => {
+    if (shown.includes(name)) return;
+    shown.push(name);
+    mgrTip.alertPrompt(name, '?', '好');
+  };
+  play.game.mgrSign.tyrUpdate = once('签到');
+  play.game.mgrGame.tryUnlockButtons = once('战令');
+  mgrGuide.forceFinishGuide(101);
+  await play.until('the first', () => shown.length > 0, 30);
+  await play.closeAll();
+  await play.live({ seconds: 20 });
+  expect(shown).toHaveLength(1);
+  mgrGameTimer.setDayAndTime(10, 12.5 * 3600);
+  await play.until('the second', () => shown.length > 1, 20);
+});

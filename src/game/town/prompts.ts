@@ -8,6 +8,8 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Seconds of peace after a prompt, and in which a player looks at his morning before anything is held out to him. */
 const [PEACE, LOOKS] = [3, 12];
+/** In a morning nobody is shown more than one new thing. */
+const NOON = 12;
 /** Seconds in which a finger may still come down that was meant for the street. */
 const SHIELD = 0.5;
 const OPENING_GUIDE = 101;
@@ -30,7 +32,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
   { bGift: true, step: step('mgrSign', 'tyrUpdate') },
   { bGift: true, step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
   { step: step('mgrBuff', 'tryTipDeliverySpeedAd') },
-  { step: step('mgrGame', 'tryUnlockButtons') },
+  { bGift: true, step: step('mgrGame', 'tryUnlockButtons') },
   { step: step('mgrSecondHand', 'tryGetSecondHandCar') },
   { only: 1, step: step('mgrPostbox', 'tryCompensate_2023_08_14') },
   { only: 1, step: step('mgrLove', 'tryShowEngagementConfirmDialog') },
@@ -47,13 +49,15 @@ export class Prompts {
   private _tipDialogTime = 0;
   private day = 0;
   private looked = 0;
+  /** Something has been held out to him today. */
+  private bGifted = false;
 
   tick(): void {
     const { mgrGuide, mgrDay, mgrPerform, mgrGameTimer } = game;
     // At night the curtain is down, and whoever asks would not be seen before the morning.
     if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) return;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
-    if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0 });
+    if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
     // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.
     const role = GameController.ins?.role;
@@ -65,10 +69,12 @@ export class Prompts {
       this._tipDialogTime++;
       return;
     }
+    const bNoGift = this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
     for (const { only, bGift, step } of prompts) {
-      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && this.looked < LOOKS)) continue;
+      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
+      this.bGifted ||= bGift === true;
       this.markTipDialog();
       shieldIt();
       return;

@@ -3,7 +3,7 @@ import { area, column, deco, flat, group, image, mainButton, panel, spot, text }
 
 const shade = { opacity: 140 } as const;
 
-/** Four dark sheets leave a hole; a hand points into it, and a card says what it is about. */
+/** Four dark sheets leave a hole, three more part it in two; a hand points into it, and a card says what it is about. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRoot',
@@ -12,6 +12,9 @@ export default area({ width: 1024, height: 576 }, [
       group('nodeRight', flat(color.shade, shade)),
       group('nodeAbove', flat(color.shade, shade)),
       group('nodeBelow', flat(color.shade, shade)),
+      group('nodeBetween', flat(color.shade, shade)),
+      group('nodeBesideUpper', flat(color.shade, shade)),
+      group('nodeBesideLower', flat(color.shade, shade)),
       group('nodeArrow', deco('pointer')),
       group(
         'nodeTip',

@@ -27,7 +27,8 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
     this.labelContent.string = row?.tipContent ?? '';
     this.buttonSure.node.active = Boolean(row?.tipSureStr);
     this.spriteFace.loadSpriteFrame(`portrait/${row?.teller ?? TELLER}/face`);
-    for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow]) {
+    const inside = [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower];
+    for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow, ...inside]) {
       sheet.setAnchorPoint(0, 0);
       if (!row?.bOpen) registerTouchHandler(sheet, (touch) => this.onTouchNodeBg(touch));
     }
@@ -48,10 +49,26 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
   /** Follows its parts: they may still be coming into place. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    const { nodeNames = [], after = '' } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
+    const { nodeNames = [], after = '', bApart } = game.mgrGuide.getStep(this.context.guideId, this.context.step) ?? {};
     this.nodeRoot.active = !(after in DialogBase.CUR_VIEWS);
     const parts = game.mgrGuide.getGuideNodes(nodeNames).filter(({ activeInHierarchy }) => activeInHierarchy);
     this.setRect(parts.length ? around(parts) : null);
+    this.partIt(bApart && parts.length === 2 ? parts.map((part) => around([part])) : []);
+  }
+  /** Two parts that stand apart: what else their common hole would show goes dark, and the hand points at the upper one. */
+  private partIt([upper, lower]: readonly Rect[]): void {
+    for (const sheet of [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower]) sheet.active = false;
+    if (!upper || !lower) return;
+    const [left, right] = [Math.min(upper.x, lower.x), Math.max(upper.x + upper.width, lower.x + lower.width)];
+    cover(this.nodeBetween, left, lower.y + lower.height, right, upper.y);
+    for (const [sheet, { x, y, width, height }] of [
+      [this.nodeBesideUpper, upper],
+      [this.nodeBesideLower, lower],
+    ] as const) {
+      if (x > left) cover(sheet, left, y, x, y + height);
+      else cover(sheet, x + width, y, right, y + height);
+    }
+    this.nodeArrow.x = upper.x + upper.width / 2;
   }
 
   /** The hole, in the screen's units from its middle; nothing darkens all. */

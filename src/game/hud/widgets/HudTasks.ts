@@ -22,8 +22,8 @@ const ROWS = 3;
 const HIDDEN = 500;
 /** Milliseconds until a row that says something else can be tapped: the finger was on its way to what stood there before. */
 const SETTLES = 250;
-/** Milliseconds after a touch in which every row keeps its place: the next tap is on its way. */
-const STAYS = 5000;
+/** Milliseconds after a touch in which every row keeps its place: the next tap is on its way, though some read first. */
+const STAYS = 20_000;
 /** Room for the names of a task, beside its badge. */
 const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
@@ -204,7 +204,9 @@ export class HudTasks {
   /** The finished row leaves, the next task of its story comes back in its place. */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
-    const next = game.mgrPlot.obtainTaskReward(taskId);
+    const following = game.mgrPlot.obtainTaskReward(taskId);
+    // It may stand in another row already.
+    const next = this.shown.includes(following) ? 0 : following;
     // Whoever is to eat his fill has not begun with an empty stomach, and the reward stands before the clock.
     commitTask();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';

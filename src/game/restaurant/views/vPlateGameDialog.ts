@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { isInterrupted } from '@/kit/isInterrupted';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -17,7 +18,7 @@ import type { PlateBuffRow } from '../rows';
 /** The whole room is in a giving mood: for a video. */
 const GIVING = 7;
 
-/** A shift in the restaurant. The floor runs on under questions; a video or the bill holds it up. */
+/** A shift in the restaurant. The floor stands still under whatever lies over it. */
 export class vPlateGameDialog extends CarrierHud {
   declare nodeScript: Node;
   declare buttonClose: ScleableButton;
@@ -71,7 +72,7 @@ export class vPlateGameDialog extends CarrierHud {
 
   override update(dt: number): void {
     if (!this.gameCtl || !this.bExplained) return;
-    if (this.bOver || game.mgrAd.bInVideo) {
+    if (this.bOver || isInterrupted(this)) {
       this.gameCtl.player.halt();
       return;
     }

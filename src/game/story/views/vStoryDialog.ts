@@ -1,6 +1,6 @@
 import type { PortraitFace } from '#art/people/portraits';
 import { cfg } from '@/cfg';
-import { assets } from '@/engine/assets';
+import { ASSET, assets } from '@/engine/assets';
 import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
@@ -186,6 +186,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.extraWord = row.extraWord ?? '';
     this.showPlace(row.place);
     this.showSpeaker(row);
+    fetchAhead(row);
 
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
@@ -448,6 +449,14 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   }
 }
 
+/** Faces and places of what may be told next come while this is read. */
+function fetchAhead({ continueJumpId = 0, optionJumpId = [] }: StoryRow): void {
+  for (const id of [continueJumpId, ...optionJumpId]) {
+    const { iconHead, place } = cfg.get_story_db(id) ?? {};
+    for (const picture of [iconHead, place && `scene/${place}`])
+      if (picture && assets.pictureSize(picture)) game.mgrDirector.loadRes(picture, ASSET.spriteFrame, () => {});
+  }
+}
 /** The answers that may be given now. */
 function answersOf(row: StoryRow): Answer[] {
   return (row.textOptions ?? [])

@@ -3,7 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { whisper } from '../haggling';
+import { whisper, whisperStay } from '../haggling';
 import type { vStallDialog } from '../views/vStallDialog';
 import { showOffers } from './offerTags';
 import type { StallCustomer } from './StallCustomer';
@@ -34,7 +34,7 @@ export class StallTalk {
     if (this.panel.nodeAdMore.active) game.mgrSdk.statisVideoPointEvent(BULK, 1);
   }
   hearRefusal(customer: StallCustomer): void {
-    this.ask(customer, '不要算了', '算了,给你吧', '客人要走了。留，还是不留？');
+    this.ask(customer, '不要算了', '算了,给你吧', whisperStay(customer.talk));
   }
   private ask(customer: StallCustomer, no: string, yes: string, hint: string): void {
     const { panel } = this;

@@ -409,10 +409,16 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.bag.refresh();
     for (const pos of POSITIONS) this.table.redraw(pos);
     this.spriteChooseUseType.active = this.isInNeedType();
+    this.pointOn();
     const hint = this.getHint();
     this.labelHint.node.active = hint !== '';
     this.labelHint.string = hint;
     this.lightTheStreet(hour);
+  }
+  /** Any of them may be meant: it hops from one thing to the next. */
+  private pointOn(): void {
+    const places = this.table.stocked.map((pos) => this.nodeAllStall.x + this.table.nodeOf(pos).x);
+    this.spriteChooseUseType.x = places.find((x) => x > this.spriteChooseUseType.x + 1) ?? places[0] ?? this.nodeAllStall.x;
   }
   /** What a finger can do now; nothing while there are buttons for it. */
   private getHint(): string {
