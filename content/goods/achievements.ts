@@ -1,4 +1,5 @@
 import type { AchievementRow, BaseTaskRow } from '@/game/tasks/rows';
+import { offer } from './offers';
 
 const GOLD = 2;
 const FIRST = 704_001_010;
@@ -8,6 +9,7 @@ const FIRST_BASE = 604_001_010;
 type Stamp = readonly [name: string, wanted: number, gold: number];
 interface Family extends Pick<AchievementRow, 'category' | 'theme' | 'mainTitle'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
   param?: string;
+  only?: string;
   /** May hold "%c" and "%m". */
   desc: string;
   /** Its name is a secret until it is earned. */
@@ -25,8 +27,9 @@ const HIDDEN = '隐藏';
 
 const sum = { symbol: 'ACCUMULATE' } as const;
 const reach = { symbol: 'GREATOREQUAL' } as const;
-/** So often has something been done with somebody, or at a door: a row of `fix_NPC_feedback_db`. */
-const visits = (who: number) => ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...sum }) as const;
+/** So often has something been done with somebody, or at a door: a row of `fix_NPC_feedback_db`. `what` is the one thing that counts there. */
+const visits = (who: number, what?: string) =>
+  ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...(what && { only: String(offer(what)) }), ...sum }) as const;
 /** So many of a thing have been bought or given. */
 const got = (itemId: number) => ({ exeMsg: 'MSG_GOT_ITEM', param: String(itemId), ...sum }) as const;
 const job = (jobId: number) => ({ exeMsg: 'MSG_FINISH_JOB', param: String(jobId), ...sum }) as const;
@@ -235,7 +238,7 @@ const families: readonly Family[] = [
   { ...free, exeMsg: 'MSG_PLAYER_STATE', param: '2', ...reach, desc: '吃到饱腹 %m', stamps: [['扶墙出来', 100, 10]] },
   {
     ...free,
-    ...visits(120),
+    ...visits(120, 'bench'),
     desc: '在街心公园坐过 %c/%m 回',
     stamps: [
       ['避开第三根', 5, 10],
@@ -253,7 +256,7 @@ const families: readonly Family[] = [
   },
   {
     ...free,
-    ...visits(37),
+    ...visits(37, 'cat'),
     desc: '摸过 %c/%m 回猫',
     stamps: [
       ['它同意了', 3, 10],
@@ -262,7 +265,7 @@ const families: readonly Family[] = [
   },
   {
     ...free,
-    ...visits(50),
+    ...visits(50, 'song'),
     desc: '听阿澈唱过 %c/%m 首',
     stamps: [
       ['又押韵了', 3, 10],
@@ -542,7 +545,17 @@ export function baseOfStamp(name: string): number {
 
 export const achievementBases: readonly BaseTaskRow[] = [
   { id: MONEY.baseId, exeMsg: 'MSG_MONEY_NUM', param: '', symbol: 'GREATOREQUAL', exeValue: MONEY.wanted, bDefaultUnlcok: 1 },
-  ...families.flatMap(({ exeMsg, param = '', symbol, stamps }, family) =>
-    stamps.map(([, wanted], stamp): BaseTaskRow => ({ id: baseOf(family, stamp), exeMsg, param, symbol, exeValue: wanted, bDefaultUnlcok: 1 })),
+  ...families.flatMap(({ exeMsg, param = '', only, symbol, stamps }, family) =>
+    stamps.map(
+      ([, wanted], stamp): BaseTaskRow => ({
+        id: baseOf(family, stamp),
+        exeMsg,
+        param,
+        ...(only && { only }),
+        symbol,
+        exeValue: wanted,
+        bDefaultUnlcok: 1,
+      }),
+    ),
   ),
 ];

@@ -1,6 +1,7 @@
 import type { WorkingStageDeedRow, WorkingStagePictureRow } from '@/game/career/rows';
 import { baseOfStamp } from './achievements';
 import type { Thing } from './goods';
+import { offer } from './offers';
 import { type Deed, series, type Told } from './series/series';
 
 const GOLD = 2;
@@ -40,7 +41,7 @@ const photos: readonly Photo[] = [
     gold: 10,
     todo: '去街心公园坐一会儿',
     story: '想不起来那天先迈的哪只脚。坐下来想，也许脚自己会说。',
-    deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1],
+    deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
     at: 'BuildingPark',
   },
   {
@@ -79,7 +80,7 @@ const photos: readonly Photo[] = [
     gold: 15,
     todo: '再去摸 %c/%m 回猫',
     story: '它不喜欢拍照。摸到它忘了这件事为止。',
-    deed: ['MSG_NPC_INTERACTIVE', '37', 'ACCUMULATE', 3],
+    deed: ['MSG_NPC_INTERACTIVE', '37', 'ACCUMULATE', 3, { only: offer('cat') }],
     at: 'NPCxiaoye',
   },
   {
@@ -118,7 +119,6 @@ const photos: readonly Photo[] = [
     todo: '再捡 %c/%m 件废品',
     story: '合影缺几位。它们都在路边，躺着等你叫名字。',
     deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 10],
-    at: 'BuildingRecycle',
   },
   {
     picture: 'river',
@@ -156,7 +156,7 @@ const photos: readonly Photo[] = [
     gold: 15,
     todo: '再听阿澈唱 %c/%m 首',
     story: '他要练一个能看得见的高音。你负责看。',
-    deed: ['MSG_NPC_INTERACTIVE', '50', 'ACCUMULATE', 2],
+    deed: ['MSG_NPC_INTERACTIVE', '50', 'ACCUMULATE', 2, { only: offer('song') }],
     at: 'NPCSinger',
   },
   {

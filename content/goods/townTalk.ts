@@ -325,12 +325,7 @@ export const houseTalk: readonly Talk[] = [
     ['/smile 上一位听的是老歌，今天他收车早。', '钥匙在左边，脾气在右边，都挂着呢。', '/happy 这台昨天听了一天相声，今天它心情好。'],
     ['drivePeople', 'rentCar'],
   ],
-  [
-    163,
-    'CarSeller',
-    ['/happy 一百二十匹马力！马厩在引擎盖底下。', '可以先坐坐，梦想不计公里数。', '先把驾照考下来，马只认证，不认人。'],
-    ['carShow', 'carLend', 'carPickUp'],
-  ],
+  [163, 'CarSeller', ['/happy 一百二十匹马力！马厩在引擎盖底下。', '可以先坐坐，梦想不计公里数。'], ['carShow', 'carLend', 'carPickUp']],
   [164, 'NPCDrivingCoach', ['墙上写着：十点上课，五点收车，茶自己带。', '十点上课。车陪了我二十年，从来没迟到过。'], ['coach']],
   [165, '', ['永兴小区。阳台上蹲着猫，猫看着你，像看着一个没带钥匙的。'], ['smallHome']],
   [166, 'GuardChief', ['/angry 规矩第一条：先看规矩。', '放心保安，放心的是别人，不放心的是我们。'], ['guardExam', 'guardPost', 'guardParking']],

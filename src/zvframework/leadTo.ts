@@ -10,6 +10,8 @@ interface Wanderer {
   gone?: string;
   /** It is no person, but done behind some door. */
   bDoor?: boolean;
+  /** What who stands there already hears, if it is neither a person nor a door. */
+  here?: string;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
 }
@@ -17,6 +19,12 @@ interface Wanderer {
 export const wanderers: Record<string, Wanderer> = {};
 /** Where to go for a path point, or for somebody by his name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
+
+/** Of several places the one that is nearest to the player. */
+export function nearest(places: readonly Point[]): Point | undefined {
+  const role = game.mgrGame.getRolePos();
+  return [...places].sort((a, b) => pDistance(a, role) - pDistance(b, role))[0];
+}
 
 /** So near one need not go any nearer. */
 const HERE = 30;
@@ -35,10 +43,13 @@ function hoursOf(name: string): string | undefined {
 export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
   hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
 
+const AT_DOOR = '就是这儿，问问门里的人';
 /** For whoever is there already. At some places nobody waits: there one has to look round. */
 function hintAt(name: string): string {
+  const { here } = wanderers[name] ?? {};
+  if (here) return here;
   if (name in wanderers ? !wanderers[name]!.bDoor : name.startsWith('NPC')) return '人就在跟前，说说话吧';
-  return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? '就是这儿，问问门里的人' : '就是这儿，走几步看看';
+  return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? AT_DOOR : '就是这儿，走几步看看';
 }
 
 /** Sends the role to a place where nobody waits; whom it was sent to before may wait again. */
@@ -56,9 +67,13 @@ export function leadTo(pathPoint: string, whom = pathPoint): void {
     if (gone) game.mgrTip.showMsgTip(gone);
     return;
   }
-  const role = game.mgrGame.getRolePos();
-  const isHere = pDistance(point, role) < HERE;
-  const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : '');
+  const { mgrGame } = game;
+  const role = mgrGame.getRolePos();
+  const isAt = (place: Point) => pDistance(place, role) < HERE;
+  const isHere = isAt(point);
+  // What is behind a door begins with whoever opens it.
+  const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(mgrGame.getRealTargetPos(role, point));
+  const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : '');
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }

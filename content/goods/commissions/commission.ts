@@ -2,7 +2,7 @@ import type { TrustNpcRow, TrustTaskRow } from '@/game/commissions/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotMainTaskRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
-import { countedAs, type Deed, WAY } from '../series/series';
+import { countedAs, type Deed, placeFor, WAY } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
 /** Who can be met in the street, with his number in all tables and his name on the map. */
@@ -128,6 +128,7 @@ export function tell(commission: Commission): Told {
   const nextStory = () => STORIES + 100 * no + TURNS * talks++;
 
   for (const [i, step] of steps.entries()) {
+    const at = step.at ?? (step.deed && placeFor(step.deed));
     const [id, baseTaskId] = [TASKS + 10 * no + i, BASES + 10 * no + i];
     const row: PlotMainTaskRow = {
       id,
@@ -139,7 +140,7 @@ export function tell(commission: Commission): Told {
       desc: step.desc,
       ...(step.tip && { tip: step.tip }),
       ...(step.reward && { rewardItems: step.reward }),
-      ...(step.at && { receiveTaskPathPointId: step.at }),
+      ...(at && { receiveTaskPathPointId: at }),
       ...(i + 1 < steps.length && { nextId: id + 1 }),
     };
     let deed: Deed = step.deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '*', 'EQUAL', id];

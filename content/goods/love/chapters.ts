@@ -1,6 +1,6 @@
 import type { LoveEventPoolRow, LoveEventRow, LoveFriendCycleShowRow, LoveProgressRow } from '@/game/love/rows';
 import type { StoryRow } from '@/game/story/rows';
-import { BRANCH, type Deed, join, type Step, series, type Told } from '../series/series';
+import { BRANCH, type Deed, join, placeFor, type Step, series, type Told } from '../series/series';
 import { people } from '../talk';
 import { atTable } from './meetings';
 import { type Heroine, type Line, tell } from './tell';
@@ -15,7 +15,7 @@ interface After {
   desc: string;
   /** Left out: to speak with `tag`. */
   deed?: Deed;
-  /** Where it is done, and who is spoken to there. */
+  /** Where it is done, if not where she is or wherever such things are done, and who is spoken to there. */
   at?: string;
   tag?: string;
   /** On the button that begins the talk. */
@@ -179,7 +179,7 @@ function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask,
       ...(price && { price }),
       ...(minutes && { minutes }),
       ...(after.gives && { rewardItems: after.gives }),
-      receiveTaskPathPointId: after.at ?? at,
+      receiveTaskPathPointId: after.at ?? (deed && placeFor(deed)) ?? at,
       ...(deed
         ? { deed, finisTaskNpcTag: tag, finishTaskPathPoint: at, finishTitle: after.ask, finisTaskStoryId: second }
         : toTell(second, after.tag ?? tag, after.ask)),

@@ -30,7 +30,6 @@ const wednesday: Chapter = {
     title: '背的请求',
     short: '踏踏实实睡一整夜',
     desc: '要在屋里，要有床。长椅不算，背说它不同意。',
-    at: '',
     deed: ['MSG_SLEEP_INDOORS', '', 'NONE', 1],
     ask: '它睡好了',
     says: [
@@ -127,7 +126,6 @@ const bottles: Chapter = {
     title: '一居室',
     short: '在街上捡东西 %c/%m',
     desc: '街上被人丢下的，都行。柴叔说是废品，婷儿说是房源。',
-    at: '',
     deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 6],
     ask: '房子来了',
     says: [

@@ -19,35 +19,63 @@ const sweep = (pieces: number): Deed => ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', p
 const work: Deed = ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1];
 
 /** What he does alone, so that there can be an evening: before it, and for the way home. */
-type Errand = readonly [plan: string, after: string, short: string, desc: string, deed: Deed];
+type Errand = readonly [plan: string, after: string, short: string, desc: string, deed: Deed, at?: string];
 const errands: readonly (readonly [before: Errand, late: Errand])[] = [
   [
-    ['买一枝花，藏好', '藏在袖子里，都看见了', '身上带一枝玫瑰', '花店的人问你送谁。你说不送谁。她给你挑了最红的一枝。', bring(ROSE, 1)],
+    [
+      '买一枝花，藏好',
+      '藏在袖子里，都看见了',
+      '身上带一枝玫瑰',
+      '花店的人问你送谁。你说不送谁。她给你挑了最红的一枝。',
+      bring(ROSE, 1),
+      'BuildingFlowerShop',
+    ],
     ['早点把活干完', '雷叔看着表，没吭声', '干完一份活', '今晚有事。谁问都说没事。走路的样子说了有事。', work],
   ],
   [
     ['把江边扫出一条路', '鞋底不黏了', '捡五件废品', '今晚要走江边。昨晚有人在那儿吃了一夜瓜子。', sweep(5)],
-    ['带两个红薯暖手', '暖叔给了最丑的两个', '身上带两个烤红薯', '一个暖左手，一个暖右手。中间那两只手，不用暖。', bring(POTATO, 2)],
+    [
+      '带两个红薯暖手',
+      '暖叔给了最丑的两个',
+      '身上带两个烤红薯',
+      '一个暖左手，一个暖右手。中间那两只手，不用暖。',
+      bring(POTATO, 2),
+      'NPCSweetPotate',
+    ],
   ],
   [
     ['挣出一个晚上', '晚上是你的了', '干完一份活', '白天卖给了砖，晚上留着。', work],
-    ['买两瓶汽水上屋顶', '有一瓶晃过了', '身上带两瓶汽水', '屋顶上没有小卖部。你看过了。', bring(POP, 2)],
+    ['买两瓶汽水上屋顶', '有一瓶晃过了', '身上带两瓶汽水', '屋顶上没有小卖部。你看过了。', bring(POP, 2), 'BuildingSuperMarket'],
   ],
   [
-    ['要一对糖人', '唐老爹捏得很像', '身上带两只糖人', '唐老爹问捏什么。你说随便。他捏了两个人，中间隔着一根竹签。', bring(SUGAR_FIGURE, 2)],
+    [
+      '要一对糖人',
+      '唐老爹捏得很像',
+      '身上带两只糖人',
+      '唐老爹问捏什么。你说随便。他捏了两个人，中间隔着一根竹签。',
+      bring(SUGAR_FIGURE, 2),
+      'NPCTangRen',
+    ],
     ['捡回来时的路', '一路都是瓜子壳', '捡八件废品', '夜市散了，路还认得出来。捡一捡，明天更认得。', sweep(8)],
   ],
   [
-    ['出门带把伞', '天阴得很是时候', '身上带一把雨伞', '七夕多半下雨。带伞的人，最怕它不下。', bring(UMBRELLA, 1)],
+    ['出门带把伞', '天阴得很是时候', '身上带一把雨伞', '七夕多半下雨。带伞的人，最怕它不下。', bring(UMBRELLA, 1), 'NPCStore'],
     ['淋湿了也把活干完', '湿的砖更沉，人更轻', '干完一份活', '雨里干活，没人看得出你在笑。', work],
   ],
   [
-    ['买两块巧克力讲和', '还没吵，先买了', '身上带两块巧克力', '你觉得今天可能会吵架。准备一下，总没错。', bring(CHOCOLATE, 2)],
+    [
+      '买两块巧克力讲和',
+      '还没吵，先买了',
+      '身上带两块巧克力',
+      '你觉得今天可能会吵架。准备一下，总没错。',
+      bring(CHOCOLATE, 2),
+      'BuildingSuperMarket',
+    ],
     ['给喜鹊腾块地方', '它们看了看，坐下了', '捡五件废品', '明晚它们要集合。江边那棵树底下，得干净一点。', sweep(5)],
   ],
   [
     ['漂漂亮亮收工', '谁都说你今天利索', '干完一份活', '干完这份，去桥上。整座镇子好像都知道。', work],
-    ['还是一枝玫瑰', '这回没有藏', '身上带一枝玫瑰', '花店的人没问你送谁。她把找的零钱，扎成了一朵花。', bring(ROSE, 1)],
+    ['还是一枝玫瑰', '这回没有藏', '身上带一枝玫瑰', '花店的人没问你送谁。她把找的零钱，扎成了一朵花。', bring(ROSE, 1), 'BuildingFlowerShop'],
   ],
 ];
 
@@ -57,8 +85,10 @@ const storyOf = (npcId: VegaId, day: number): number => 329_042_000 + 200 * npcI
 const preTitle = '七夕：';
 
 const errandSeries: Told[] = errands.flatMap((both, i) =>
-  both.map(([plan, , shortDesc, desc, deed], late) =>
-    series(629_041_000 + 20 * (i + 1) + 10 * late, BRANCH, [{ id: errandId(i + 1, late as 0 | 1), preTitle, title: plan, shortDesc, desc, deed }]),
+  both.map(([plan, , shortDesc, desc, deed, at], late) =>
+    series(629_041_000 + 20 * (i + 1) + 10 * late, BRANCH, [
+      { id: errandId(i + 1, late as 0 | 1), preTitle, title: plan, shortDesc, desc, deed, ...(at && { receiveTaskPathPointId: at }) },
+    ]),
   ),
 );
 const eveningSeries: Told[] = women.flatMap(([npcId, tag]) =>

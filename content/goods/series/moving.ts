@@ -25,7 +25,7 @@ export const moving = series(622_013_010, BRANCH, [
     desc: '手机里多了个“搬得动”。谁家要搬、门口口令是什么，都写在上面。有人找就点“一起搬”。',
     tip: '先看口令再上车。一样的箱子叠着搬，放到车前面的黄框里；工钱按每个人搬的斤两分。',
     deed: ['MSG_HOUSE_MOVING', '', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: 'BuildingMoveHouseCompany',
+    receiveTaskPathPointId: 'moversApp',
     rewardItems: [[2, 40]],
   },
   {
@@ -36,6 +36,7 @@ export const moving = series(622_013_010, BRANCH, [
     desc: '庞队说，搬过三家，就知道什么东西重了。他说的不是沙发。',
     tip: '搬得多了会升级，力气更大，也有更高的楼找你。',
     deed: ['MSG_HOUSE_MOVING', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: 'moversApp',
     rewardItems: [[2, 60]],
   },
 ]);

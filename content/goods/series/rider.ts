@@ -28,6 +28,7 @@ export const rider = series(622_001_010, BRANCH, [
     desc: '打开手机里的骑手台，先考一张卷子，五十块，跑两个钟头就回来了。考过了点“开始接单”，单子自己会来敲门。',
     tip: '接单以后先去取，锅开了跟老板说话就能拿到；再顶着跑到客人那儿。早到有三颗星，星多了，好单子才肯跟你走。',
     deed: ['MSG_FINISH_DELIVERY_ORDER_ANY', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: 'riderApp',
     rewardItems: [[2, 40]],
   },
 ]);

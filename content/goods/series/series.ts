@@ -4,9 +4,9 @@ import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } f
 
 /**
  * `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once, of a list only those on it.
- * `daily`: once a day.
+ * `daily`: once a day. `only`: this one thing, of all that is done with somebody.
  */
-type Counting = 'early' | 'each' | 'daily' | readonly string[];
+type Counting = 'early' | 'each' | 'daily' | readonly string[] | { only: number };
 /** What has to happen, to what, and how it is counted. */
 export type Deed = readonly [
   exeMsg: BaseTaskRow['exeMsg'],
@@ -17,7 +17,8 @@ export type Deed = readonly [
 ];
 /** The columns of its base task. */
 export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed): Omit<BaseTaskRow, 'id'> {
-  const list = counting.find((one) => typeof one === 'object');
+  const list = counting.find((one) => Array.isArray(one)) as readonly string[] | undefined;
+  const single = counting.find((one) => typeof one === 'object' && 'only' in one);
   return {
     exeMsg,
     param,
@@ -25,9 +26,21 @@ export function countedAs([exeMsg, param, symbol, exeValue, ...counting]: Deed):
     exeValue,
     ...(counting.includes('early') && { bDefaultUnlcok: 1 }),
     ...((list || counting.includes('each')) && { each: list ?? 'any' }),
+    ...(single && { only: String(single.only) }),
     ...(counting.includes('daily') && { bDaily: 1 }),
   };
 }
+
+/** Where something is done that can be done at many places: at the nearest. */
+const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
+  MSG_FINISH_JOB_ANY: 'work',
+  MSG_SHAKE_TREE: 'tree',
+  MSG_TAKE_GARBAGE: 'litter',
+  MSG_TAKE_APPOINT_GARBAGE: 'cardboard',
+  MSG_SLEEP_INDOORS: 'BuildingHotel',
+};
+/** Where the card leads for a deed that names no place. */
+export const placeFor = ([exeMsg]: Deed): string | undefined => anywhere[exeMsg];
 
 export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
   deed: Deed;
@@ -103,8 +116,8 @@ export const storyIds = (first: number) => {
 export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
   const idOf = (i: number): number => steps[i]!.baseTaskId ?? baseId + 10 * i;
   return {
-    plot: steps.map(({ deed: _deed, ...row }, i) => ({
-      ...(row.receiveTaskPathPointId && { tip: WAY }),
+    plot: steps.map(({ deed, receiveTaskPathPointId: at = placeFor(deed), ...row }, i) => ({
+      ...(at && { tip: WAY, receiveTaskPathPointId: at }),
       ...row,
       taskType,
       baseTaskId: idOf(i),

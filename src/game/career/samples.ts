@@ -3,6 +3,9 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
+/** What is done with the cat, and in the park. */
+const [STROKED, SAT] = [503001360, 503001330];
+
 /** Seven busy weeks: some deeds are done, one is under way, and a photograph lies on the card. */
 async function sevenWeeks(): Promise<void> {
   await prepareScene('stamps');
@@ -11,10 +14,10 @@ async function sevenWeeks(): Promise<void> {
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -91_000, '');
   mgrTask.commitData('MSG_FINISH_JOB_ANY', 260);
   mgrTask.commitData('MSG_SURVIVAL_DAYS', 49);
-  mgrTask.commitData('MSG_NPC_INTERACTIVE', 12, '37');
+  mgrTask.commitData('MSG_NPC_INTERACTIVE', 12, '37', String(STROKED));
   cfg.forDb_fix_NPC_feedback_db((_id, { npcTag }) => mgrSocialize.addFavorite(npcTag, 50));
   for (const deed of [1, 2, 4]) mgrWorkingStage.startDeedTask(deed);
-  mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, '120');
+  mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, '120', String(SAT));
   mgrTask.commitData('MSG_FINISH_JOB', 2, '2');
   mgrWorkingStage.receiveDeedReward(1);
   mgrWorkingStage.setCurWorkingStagePicId(mgrWorkingStage.getHaveWorkingStagePicIds()[0] ?? 0);

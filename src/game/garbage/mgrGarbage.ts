@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { MapData } from '@/world/MapData';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { nearest, wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
 import { surpriseIn } from './surprises';
@@ -40,6 +42,7 @@ export interface Garbage {
 
 /** What was thrown away, 柴叔 buys. */
 const SCRAP = [101, 102, 103, 104];
+const CARDBOARD = 102;
 
 /** How much lies about where a life begins, and how far beside a corner. */
 const [STREWN, BESIDE] = [5, 50];
@@ -51,6 +54,14 @@ export class mgrGarbage extends GameManager {
 
   static override onLoad(): void {
     mgrGarbage.loadRecord();
+    const here = '就在脚边，弯个腰';
+    wanderers.litter = { where: () => mgrGarbage.wayToNext(), gone: '街上刚扫过，过会儿再来捡', here };
+    wanderers.cardboard = { where: () => mgrGarbage.wayToNext(CARDBOARD), gone: '街上这会儿没有纸壳，过会儿再来', here };
+  }
+  /** To the nearest that lies in the streets. */
+  private static wayToNext(itemId?: number): Point | undefined {
+    const lying = mgrGarbage.all().filter((one) => one.type === GARBAGE_TYPE.simple && !one.bTemp && (!itemId || one.itemId === itemId));
+    return nearest(lying.filter((one) => !MapData.getCurInArea(one)));
   }
   /** Once the map is there. */
   static override onStart(): void {

@@ -115,7 +115,8 @@ it('leads to where each step can be taken', async () => {
   const tasks = Object.values(play.table('plot_main_task_db')).filter(({ id }) => id >= 214_010_000 && id < 214_040_000);
   const places = new Set(tasks.flatMap((task) => [task.receiveTaskPathPointId, task.finishTaskPathPoint]));
   const people = new Set(tasks.flatMap((task) => [task.executeTaskNpcTag, task.finisTaskNpcTag]));
-  const lost = [...places].filter((place) => place && !mgrGame.getWayTo(place));
+  // What lies in the streets lies here today and there tomorrow.
+  const lost = [...places].filter((place) => place && place !== 'litter' && !mgrGame.getWayTo(place));
   const strangers = [...people].filter((tag) => tag && !mgrGame.getNpcFeedbackConfig(tag));
   expect([lost, strangers]).toEqual([[], []]);
 });

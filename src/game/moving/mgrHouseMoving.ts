@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { inShape, listOf } from '@/zvframework/tools/shape';
 import type { HouseMovingTaskRow } from './rows';
@@ -83,6 +84,11 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.bInExcution = false;
     mgrHouseMoving.bShowTaskTip = false;
     mgrHouseMoving.loadRecord();
+    wanderers.moversApp = {
+      bDoor: true,
+      where: () => game.mgrGame.getWayTo('BuildingMoveHouseCompany'),
+      atHand: () => mgrHouseMoving.isHouseMovingUnlocked() && game.mgrPhone.openApp({ appViewName: 'vPhoneHouseMoveing' }),
+    };
   }
   static override onStart(): void {
     mgrHouseMoving.tryGenerateTask();

@@ -111,7 +111,7 @@ export const GameProxy = {
   /** As chosen in a talk: the talk counts for tasks, and a video comes first where one is due. */
   tryUseOption(row: Option, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
-    if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id));
+    if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), String(row.id));
     const use = () => GameProxy.useOption(row, npcTag, extra);
     // Nobody reads a warning, or watches a video, for what he is refused.
     if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;

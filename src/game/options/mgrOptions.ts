@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { wanderers } from '@/zvframework/leadTo';
+import { nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
 import { hoursText } from '@/zvframework/tools/texts';
@@ -69,14 +69,13 @@ export class mgrOptions extends GameManager {
   }
   /** The door of the nearest work that is open, first of such as there is once a day: bricks wait. Nothing when all is done for today. */
   static nearestWork(): Point | undefined {
-    const role = game.mgrGame.getRolePos();
-    const way = ({ x, y }: Point) => Math.hypot(x - role.x, y - role.y);
-    const nearest = (isMeant: (row: Work) => boolean) =>
-      [...mgrOptions.workAt]
-        .filter(([, work]) => work.some((row) => isMeant(row) && mgrOptions.isOpenNow(row)))
-        .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? [])
-        .sort((a, b) => way(a) - way(b))[0];
-    return nearest(({ once }) => once === 'day') ?? nearest(() => true);
+    const find = (isMeant: (row: Work) => boolean) =>
+      nearest(
+        [...mgrOptions.workAt]
+          .filter(([, work]) => work.some((row) => isMeant(row) && mgrOptions.isOpenNow(row)))
+          .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? []),
+      );
+    return find(({ once }) => once === 'day') ?? find(() => true);
   }
 }
 

@@ -57,6 +57,12 @@ export class mgrPhone extends GameManager {
     return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_NEW_PHONE) > 0;
   }
 
+  /** Takes it out of the pocket with an app on it; `true` for `atHand` of a place for tasks. */
+  static openApp(which: { appViewName: string } | { bShowDelivery: true }): true {
+    game.mgrDirector.openDialog('vPhoneDialog', which as object);
+    return true;
+  }
+
   // ——— who waits
 
   static addChatTip(chatId: number): void {

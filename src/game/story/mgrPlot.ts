@@ -13,7 +13,7 @@ import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { hoursOfShift, isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
+import { isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -345,11 +345,11 @@ export class mgrPlot extends PlotChats {
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
-  /** Sends the player where a step leads. Nobody walks to a shift that is over for today: he is told when to come. */
+  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come. */
   static leadToTask(taskId: number): void {
     const [place, whom] = mgrPlot.wayOf(taskId);
-    const hours = hoursOfShift(taskId) ?? game.mgrBrother.whyNotNow(taskId);
-    if (hours) game.mgrTip.showMsgTip(hours);
+    const why = whyStay(taskId);
+    if (why) game.mgrTip.showMsgTip(why);
     else if (place) leadTo(place, whom);
   }
   /** Things for which open steps send the player, that of the card first. */

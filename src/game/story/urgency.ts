@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
+import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
@@ -42,15 +43,25 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
   'MSG_FINISH_CONTRACTER_JOB',
 ]);
 /** When to come again for a shift that nobody begins at this hour. */
-export function hoursOfShift(taskId: number): string | undefined {
+function hoursOfShift(taskId: number): string | undefined {
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const [place] = game.mgrPlot.wayOf(taskId);
   return place && shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']) ? game.mgrOptions.hoursOfWork(place) : undefined;
 }
+/** What the clock or the sky has to do first, for a step that began on another evening or under another sky. */
+function whyNotYet(taskId: number): string | undefined {
+  const { condition } = cfg.get_plot_main_task_db(taskId) ?? {};
+  if (!condition || !game.mgrPlot.isTaskExecuting(taskId) || Condition.holds(condition, `plot_main_task_db ${taskId}`)) return undefined;
+  const from = Number(/HOUR>=(\d+)/.exec(condition)?.[1] ?? 0);
+  if (game.mgrGameTimer.getHour() < from) return `${from}:00以后再来`;
+  return condition.includes('RAIN==0') ? '等雨停了再来' : '今天不是时候，改天再来';
+}
+/** Why nobody needs to go there now: it is done at other hours, under another sky, or by somebody who sits in class. */
+export const whyStay = (taskId: number): string | undefined => hoursOfShift(taskId) ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId);
 /** When to come for it, or who is not there now. What can be done anywhere never waits. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
-  return hoursOfShift(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? (place && whyNotNow(place, whom));
+  return whyStay(taskId) ?? (place && whyNotNow(place, whom));
 }
 
 /** Its present step has come since midnight. */

@@ -55,7 +55,7 @@ export class BaseTasks extends GameManager {
     let bChanged = false;
     for (const row of this.registeredExecutingTask.get(event) ?? []) {
       const task = this.baseTaskInfos.get(row.id)!;
-      if (task.state !== Executing || !isAbout(row, param) || !countsAnew(row, task, thing, today)) continue;
+      if (task.state !== Executing || !isAbout(row, param, thing) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
       else if (isCounted(row.symbol)) {
         this.note(task);

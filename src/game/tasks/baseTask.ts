@@ -48,7 +48,8 @@ export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbo
 /** In place of a name: whoever or whatever it was. */
 const ANY = '*';
 /** Who names nothing counts what was told without a name. */
-export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => param === ANY || String(param || '') === told;
+export const isAbout = ({ param, only = '' }: BaseTaskRow, told: string, thing: string): boolean =>
+  (param === ANY || String(param || '') === told) && (!only || only === thing);
 
 /** Three trees are three different ones, and three days are not one afternoon. */
 export function countsAnew({ each, bDaily }: BaseTaskRow, task: BaseTaskInfo, thing: string, today: number): boolean {

@@ -78,11 +78,13 @@ it('counts what it is about and nothing else, or whatever it was', () => {
     { symbol: 'ACCUMULATE', exeValue: 9, param: '2001' },
     { symbol: 'ACCUMULATE', exeValue: 9, param: 2001 },
     { symbol: 'ACCUMULATE', exeValue: 9, param: '*' },
+    { symbol: 'ACCUMULATE', exeValue: 9, param: '2001', only: 'stroke' },
   );
   const { mgrTask } = play.game;
-  mgrTask.commitData(EVENT, 5, '2001');
+  mgrTask.commitData(EVENT, 4, '2001', 'food');
+  mgrTask.commitData(EVENT, 1, '2001', 'stroke');
   mgrTask.commitData(EVENT, 3);
-  expect([1, 2, 3, 4, 5].map((id) => mgrTask.getBaseTaskProgress(id)[0])).toEqual([3, 3, 5, 5, 8]);
+  expect([1, 2, 3, 4, 5, 6].map((id) => mgrTask.getBaseTaskProgress(id)[0])).toEqual([3, 3, 5, 5, 8, 1]);
 });
 
 it('thousands of tasks do not slow down what happens all the time', () => {
@@ -136,19 +138,38 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
   // Work is now here, now there, as the player's own shop is; the way to the subway's begins at its till and goes on at the doctor's.
-  const changing = [
-    'work',
-    'wellPaidWork',
-    'subwayJoining',
-    'newCattle',
-    'waitingCattle',
-    'trainGoods',
-    'ownShop',
-    'familyBeds',
-    'taobao',
-    'appraisal',
-  ];
+  const changing = `work wellPaidWork subwayJoining newCattle waitingCattle trainGoods ownShop familyBeds taobao appraisal tree litter cardboard
+    riderApp moversApp`.split(/\s+/);
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
+});
+
+it('a step leads to the nearest of many, into the phone, or says when to come', async () => {
+  const [TREES, LITTER, RIDER, DUSK] = [206_107_120, 214_030_041, 222_001_020, 214_010_051];
+  const play = await newGame({ slot: 1, day: 30, hour: 18 });
+  const { mgrPlot, mgrGame, mgrTrees, mgrGarbage, mgrGameTimer } = play.game;
+  const { role } = play.world;
+  const goalOf = (taskId: number) => {
+    role!.stopWalk();
+    mgrPlot.leadToTask(taskId);
+    return role!.target;
+  };
+  for (const id of [TREES, LITTER, RIDER, DUSK]) mgrPlot.unlockNewTaskId(id);
+  expect(goalOf(DUSK)).toEqual(mgrGame.getWayTo('BuildingZhongLou'));
+  mgrGameTimer.setDayAndTime(31, 10 * 3600);
+  expect([goalOf(DUSK), play.tips.at(-1)]).toEqual([null, '17:00以后再来']);
+
+  const { x, y } = mgrGame.getRolePos();
+  mgrGarbage.addGarbage(x + 60, y, 101, 1);
+  expect(goalOf(LITTER)).toMatchObject({ x: x + 60, y });
+  // Who is to shake three trees is not sent to the same one again.
+  const trees = Object.keys(play.table('tree_db')).map(Number);
+  const isBy = (id: number) => Math.abs(mgrGame.getNpcPos('InteractiveTree', id).x - goalOf(TREES)!.x) < 80;
+  const first = trees.find(isBy)!;
+  mgrTrees.tryShake(first);
+  expect([first > 0, isBy(first)]).toEqual([true, false]);
+
+  goalOf(RIDER);
+  expect(play.dialogs()).toContain('vPhoneDialog');
 });
 
 it('the list shows what can be done now, the nearest first, and leads there; what waits for its hour has a page of its own', async () => {

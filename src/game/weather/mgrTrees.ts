@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
+import { MapData } from '@/world/MapData';
 import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { nearest, wanderers } from '@/zvframework/leadTo';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
@@ -15,6 +17,8 @@ import type { TreeBaseConfigRow, TreeMakeItemRow } from './rows';
 const MUSHROOMS = [5019, 5020, 5021];
 /** The garland is made by hand. */
 const NEVER_OFFERED = 5010;
+/** Its name on the map. */
+const TREE = 'InteractiveTree';
 const REASON = { part: '106', made: '107' } as const;
 
 interface TreeInfo {
@@ -35,6 +39,7 @@ export class mgrTrees extends GameManager {
   static override onLoad(): void {
     mgrTrees.loadRecord();
     mgrTrees.inMapCatIds = new Set();
+    wanderers.tree = { where: () => mgrTrees.wayToNextTree(), gone: '今天的树都摇过了，明天再来', here: '就是这棵，摇一摇' };
     slot.on(mgrTrees, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: mgrTrees.checkIsMakeNewItem });
     if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();
   }
@@ -65,6 +70,19 @@ export class mgrTrees extends GameManager {
 
   static isTreeCouldShake(treeId: number): boolean {
     return (mgrTrees.record.dailyTreeInfos[treeId]?.restDropCount ?? 0) > 0;
+  }
+
+  /** To the nearest that has something left, first of those that nobody has shaken today: who is to shake three means three different ones. */
+  private static wayToNextTree(): Point | undefined {
+    const { baseRatio, dailyDropCount } = mgrTrees.baseConfig ?? {};
+    const isUntouched = (id: number) => {
+      const { restDropCount, curDropRatio } = mgrTrees.record.dailyTreeInfos[id]!;
+      return restDropCount === dailyDropCount && curDropRatio === baseRatio;
+    };
+    const left = Object.keys(mgrTrees.record.dailyTreeInfos).map(Number).filter(mgrTrees.isTreeCouldShake);
+    const untouched = left.filter(isUntouched);
+    const tree = nearest((untouched.length > 0 ? untouched : left).map((id) => game.mgrGame.getNpcPos(TREE, id)));
+    return tree && MapData.before(tree);
   }
 
   /** What falls: an item, 0 for nothing this time; undefined for a tree that has nothing left today. */

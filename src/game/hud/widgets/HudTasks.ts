@@ -42,9 +42,11 @@ function chooseRows(tasks: readonly number[]): number[] {
   const rest = tasks.filter((id) => !isOther(id));
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
+  const line = rest.filter(mgrPlot.isLine).slice(0, 1);
   const wanted = [
-    ...rest.filter(mgrPlot.isLine).slice(0, 1),
-    ...done.slice(0, 1),
+    ...line,
+    // He has just done it, also while the line waits to be claimed itself.
+    ...done.filter((id) => !line.includes(id)).slice(0, 1),
     ...pending.slice(0, 1),
     ...pending.filter(mgrPlot.isPromised),
     ...done,

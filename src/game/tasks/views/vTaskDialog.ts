@@ -74,7 +74,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.labelFavourCoins.string = `x${favour?.coins}`;
     this.nodeNoReward.active = rewardItems.length === 0 && !favour;
     this.buttonTopping.node.active = !game.mgrPlot.isTop(taskId);
-    this.buttonGo.node.active = game.mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && game.mgrPlot.wayOf(taskId)[0] !== undefined;
+    this.buttonGo.node.active = game.mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && Boolean(game.mgrPlot.wayOf(taskId)[0]);
     this.buttonClaim.node.active = game.mgrPlot.isToClaim(taskId);
     this.tasks.refreshActiveCells();
   }
