@@ -138,9 +138,9 @@ const television = drawn(
 const studio = screen(
   rect(0, 0, 600, 250, '#7fb8e8') +
     many(7, (i) => rect(30 + i * 82, 24, 60, 190, i % 2 ? '#9ccbf0' : '#8ec1ec', 8)) +
-    rect(150, 34, 300, 62, C.tomatoDark, 14) +
-    rect(150, 30, 300, 62, C.tomato, 14) +
-    words(300, 74, '永兴节特别节目', 34, '#fff') +
+    rect(150, 18, 300, 56, C.tomatoDark, 14) +
+    rect(150, 14, 300, 56, C.tomato, 14) +
+    words(300, 54, '永兴节特别节目', 34, '#fff') +
     rect(0, 250, 600, 90, '#b98454'),
   '#7fb8e8',
 );

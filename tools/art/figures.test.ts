@@ -1,3 +1,4 @@
+import { Resvg } from '@resvg/resvg-js';
 import { expect, it } from 'vitest';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import type { RoleCloakRow } from '@/game/town/rows';
@@ -29,6 +30,21 @@ it('has a picture for all that anybody shows in any motion', () => {
     }
   }
   expect([...missing]).toEqual([]);
+});
+
+// What stands higher than its square loses its top: a bun gets flat, a chef's hat has none.
+it('draws hair and hats whole', () => {
+  const cut = new Set<string>();
+  const looked = new Set<string>();
+  for (const { drawings } of sheets)
+    for (const [name, { width, height, svg }] of Object.entries(drawings)) {
+      if (!/^people\/[^/]+\/(hair|hat|headBack)/.test(name) || looked.has(svg)) continue;
+      looked.add(svg);
+      const box = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${svg}</svg>`).getBBox();
+      if (box && (box.x < 0 || box.y < 0 || box.x + box.width > width || box.y + box.height > height)) cut.add(name);
+    }
+  expect(looked.size).toBeGreaterThan(100);
+  expect([...cut]).toEqual([]);
 });
 
 // An animation that is missing ends at once and leaves the figure standing still.

@@ -11,6 +11,9 @@ import type { Attachment, SkeletonData } from '@/engine/skeletonData';
 const REACH = 150;
 /** Fishing rods are long. */
 const TOOL_REACH = 250;
+/** Buns, chefs' hats and a dragon's horns stand high above the neck. */
+const HEAD_REACH = 215;
+const reachOf = (part: string): number => (/^(head|hair|hat)/.test(part) ? HEAD_REACH : REACH);
 
 export const around = (svg: string, reach = REACH): Drawing => ({
   width: 2 * reach,
@@ -50,15 +53,15 @@ export function figure(name: string, look: Look, hatIsCloth = false): Record<str
     front.hat = '';
   }
   return {
-    ...Object.fromEntries(worn.filter((part) => front[part]).map((part) => [`people/${name}/${part}`, around(front[part])])),
-    [`people/${name}/headBack`]: around(back.head + (hatIsCloth ? back.hat : '')),
+    ...Object.fromEntries(worn.filter((part) => front[part]).map((part) => [`people/${name}/${part}`, around(front[part], reachOf(part))])),
+    [`people/${name}/headBack`]: around(back.head + (hatIsCloth ? back.hat : ''), HEAD_REACH),
     [`people/${name}/torsoBack`]: around(back.torso),
   };
 }
 
 /** The players change their hats: without one, their hair may stand up. */
 export const flatHair = (name: string, look: Look): Record<string, Drawing> => ({
-  [`people/${name}/hairFlat`]: around(parts({ ...look, hat: 'cap' }).hair),
+  [`people/${name}/hairFlat`]: around(parts({ ...look, hat: 'cap' }).hair, HEAD_REACH),
 });
 
 /** What everybody shares: faces, things in hands, the shadow. */
@@ -89,9 +92,9 @@ export function attachments(look: Look): SkeletonData['attachments'] {
       Object.keys(cloaks).flatMap((name) => pieces.map((piece) => [`${name}-${piece}`, whole(`people/cloak/${name}-${piece}`, TOOL_REACH)])),
     );
   return {
-    ...Object.fromEntries(worn.map((name) => [name, { [name]: whole(`people/{skin}/${name}`) }])),
-    head: { head: whole('people/{skin}/head'), back: whole('people/{skin}/headBack') },
-    hair: { hair: whole('people/{skin}/hair'), flat: whole('people/{skin}/hairFlat') },
+    ...Object.fromEntries(worn.map((name) => [name, { [name]: whole(`people/{skin}/${name}`, reachOf(name)) }])),
+    head: { head: whole('people/{skin}/head', HEAD_REACH), back: whole('people/{skin}/headBack', HEAD_REACH) },
+    hair: { hair: whole('people/{skin}/hair', HEAD_REACH), flat: whole('people/{skin}/hairFlat', HEAD_REACH) },
     torso: { torso: whole('people/{skin}/torso'), back: whole('people/{skin}/torsoBack') },
     face: Object.fromEntries(Object.keys(moods).map((name) => [name, face(name)])),
     toolF: tools,

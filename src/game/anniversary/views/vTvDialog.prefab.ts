@@ -22,8 +22,8 @@ export default area({ width: 1024, height: 576 }, [
         'nodeSimple',
         area(size, [
           picture('game/anniversary/studio', here),
-          group('nodeSpine1', figure('figureHost1', 0.78, { x: 0, y: 0, right: true }), { x: -110, y: -112 }),
-          group('nodeSpine2', figure('figureHost2', 0.78, here), { x: 110, y: -112 }),
+          group('nodeSpine1', figure('figureHost1', 0.62, { x: 0, y: 0, right: true }), { x: -110, y: -112 }),
+          group('nodeSpine2', figure('figureHost2', 0.62, here), { x: 110, y: -112 }),
           picture('game/anniversary/desk', { x: 0, y: -112 }),
           line('labelWord'),
         ]),

@@ -10,7 +10,7 @@ const card = <const N extends 1 | 2 | 3>(n: N, name: string) =>
     `nodeCard${n}`,
     area(size, [
       bubble('panelSmall', [], { ...size, ...here }),
-      figure(`figure${n}`, 0.84, { x: 0, y: -82, right: true }),
+      figure(`figure${n}`, 0.76, { x: 0, y: -82, right: true }),
       say(name, 'name', { x: 0, y: 176 }),
       group(`lover${n}`, icon('red-heart', 40), { x: 92, y: 168 }),
       group(`lock${n}`, icon('locked', 40), { x: 92, y: 168 }),
