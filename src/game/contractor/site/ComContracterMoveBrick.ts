@@ -27,6 +27,8 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** Bricks that may lie ready on a belt. */
 const STORE = 10;
+/** Seconds that each man has for his good morning. */
+const GREETING = 2.6;
 
 /** Where each key looks, and how far in a second. */
 const LOOKS: Record<string, Point> = { a: { x: -1, y: 0 }, d: { x: 1, y: 0 }, w: { x: 0, y: 1 }, s: { x: 0, y: -1 } };
@@ -58,6 +60,9 @@ export class ComContracterMoveBrick extends BrickYard {
   gameUsedDuration = 0;
   protected readonly FSM = new SFSM();
   private readonly heldKeys = new Set<string>();
+  /** Who has not said good morning yet, and when the next one does. */
+  private greeters: MoveBrickWorker[] = [];
+  private greetsIn = 0;
 
   tryStart(panel: CrewHud): void {
     this.panel = panel;
@@ -87,6 +92,7 @@ export class ComContracterMoveBrick extends BrickYard {
     const today = game.mgrContracter.getCanUseWorders();
     for (const { node } of this.workers.splice(today.length)) node.active = false;
     for (const [i, worker] of this.workers.entries()) this.startWorker(worker, today[i]!);
+    this.greeters = [...this.workers];
     this.gameUsedDuration = 0;
     // Baskets that don't wait for anybody are for one who carries himself.
     this.openYard(productionLines, this.linePos, basketGroup, { bPatient: true, store: STORE });
@@ -119,7 +125,14 @@ export class ComContracterMoveBrick extends BrickYard {
     this.generateHangingBasket(dt, this.plan.basketAmount);
     if (!this.panel.bStartWorking) return;
     for (const worker of this.workers) worker.tryUpdate(dt);
+    this.greet(dt);
     this.updateGameTime(dt);
+  }
+  private greet(dt: number): void {
+    this.greetsIn -= dt;
+    if (this.greetsIn > 0 || this.greeters.length === 0) return;
+    this.greetsIn = GREETING;
+    this.greeters.shift()!.greet(GREETING);
   }
   protected updateGameTime(dt: number): void {
     this.gameUsedDuration += dt;

@@ -14,6 +14,7 @@ import type { ProductionLine } from '@/world/carrying/ProductionLine';
 import { showLayer } from '@/world/carrying/showLayer';
 import { flyMarks, hideMarks } from '@/world/carrying/toolMarks';
 import { keepPlace } from '@/world/stage/keepPlace';
+import { keepInSight } from '@/world/stage/thought';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
@@ -100,7 +101,7 @@ export class MoveBrickWorker extends Component {
     this.controller = controller;
     this.workerId = workerId;
     this.stack = new BrickStack(this.brickRoot);
-    const { spineId, beginWord } = this.row;
+    const { spineId } = this.row;
     this.frontSpine = game.mgrPool.get('spine', spineId)!;
     this.backSpine = game.mgrPool.get('spine', spineId)!;
     this.boredomSpine = this.node.addChild(game.mgrPool.get('spine', 'bq_xinqing')!, 4);
@@ -117,7 +118,6 @@ export class MoveBrickWorker extends Component {
     this.FSM.setNextState(ST_SEEK_BASKET);
     hideMarks(this);
     this.buttonRest.registerOnTouchCallback((touch) => touch.isClick() && this.onTouchButtonRest());
-    if (beginWord) this.showWorkerWord(beginWord, 5);
   }
   private dress(spine: Spine, root: Node): void {
     root.addChild(spine);
@@ -269,8 +269,10 @@ export class MoveBrickWorker extends Component {
     return this.nodeSpriteStateIcon.node.parent!;
   }
   protected showMood(): void {
-    const { workerState: mood } = this;
-    this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active;
+    const { workerState: mood, nodeWorkerWord: bubble } = this;
+    const bSpeaks = bubble.active && bubble.scaleX > 0;
+    if (bSpeaks) keepInSight(bubble, this.controller.panel.rosterEdge);
+    this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active && !bSpeaks;
     this.boredomSpine.active = isTired(mood) || mood === BOREDOM;
     this.nodeResting.active = mood === REST;
     const top = this.brickAmount >= this.maxAmount ? this.searchTopBrick() : undefined;
@@ -280,10 +282,20 @@ export class MoveBrickWorker extends Component {
   showWorkerWord(word: string, seconds: number): void {
     if (!word) return;
     const { nodeWorkerWord: bubble } = this;
+    // One at a time: in two bubbles on top of each other nothing can be read.
+    for (const other of this.controller.workers) if (other !== this) other.fallSilent();
     this.labelWorkerWord.string = word;
     stopTweens(bubble);
     bubble.active = true;
     tween(bubble).to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(seconds).to(0.15, { scaleX: 0, scaleY: 0 }).start();
+  }
+
+  greet(seconds: number): void {
+    this.showWorkerWord(this.row.beginWord, seconds);
+  }
+  private fallSilent(): void {
+    stopTweens(this.nodeWorkerWord);
+    this.nodeWorkerWord.scale = 0;
   }
 
   setTarget(target: Point, arrived: () => void): void {

@@ -63,7 +63,7 @@ function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: numbe
   worker.nodeSpriteStateIcon = icon.getComponent(Sprite)!;
   worker.nodeSpriteStateIcon.sizeMode = 'raw';
   worker.fullWeightTip = worker.brickRoot.addChild(bright(full.build()), 1e6);
-  const word = thought(node, TALL + 44);
+  const word = thought(node, TALL + 24);
   worker.nodeWorkerWord = bright(word.node);
   worker.labelWorkerWord = word.label;
   Object.assign(worker, toolMarks(node, TALL + 6));

@@ -143,6 +143,11 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.stuckTime = 0;
     this.showOverseerDialogue('篮子全满了！点一下“走你”！');
   }
+  /** So far the men's cards reach from the left. */
+  get rosterEdge(): number {
+    const { x, width } = this.nodeWorkers.localBounds;
+    return this.nodeWorkers.toWorld({ x: x + width, y: 0 }).x;
+  }
   private get seats() {
     return [
       {
