@@ -82,7 +82,7 @@ const bigMap = area({ width: 1024, height: 576 }, [
       townMap({ scale: SCALE.big, street: 17, named: true, university: 'nodeUniversity', carRent: 'nodeCarRent' }),
       group('nodePoint', picture(art('car'))),
     ]),
-    { x: 0, y: 8 },
+    { x: 0, y: 0 },
   ),
   bubble('toast', [say('想收工，就把车开回有钥匙的小滴租车', 'label', { color: color.white })], {
     padding: { left: 18, right: 18, top: 8, bottom: 8 },
