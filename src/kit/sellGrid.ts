@@ -19,9 +19,9 @@ const ROWS = 3.5;
 
 /**
  * Somebody behind his counter who buys things of the bag, and on it the chosen one, which goes one by one or all at once. The shelf is
- * as long as what one has for him; who has nothing hears where there is some. The view on it is a `SellGrid`.
+ * as long as what one has for him; who has nothing sees where there is some, at the place `nothing.at`. The view on it is a `SellGrid`.
  */
-export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<EmptyLook, 'who'>, purse = 'coin', many = '一键出售') => {
+export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<EmptyLook, 'who'> & { at: string }, purse = 'coin', many = '一键出售') => {
   const at = keeper.at ?? placeOf(keeper.who) ?? 'store';
   return fullScreenDialog({ title, money: purse, ground: `scene/${at}` }, [
     column(
@@ -30,7 +30,7 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
           'nodeShelf',
           panel([list('nodeSellItems', { width: 596, height: 456, cell: [CELL.width, CELL.height], columns: COLUMNS, gap: CELL.gap })]),
         ),
-        emptyPage({ who: 'role', face: 'wow', at, ...nothing }, { width: 632, height: 320 }),
+        group('nodeEmpty', panel([emptyPage({ who: 'role', face: 'wow', ...nothing }, { width: 600, height: 320 })])),
       ],
       { width: 632, height: 488, justify: 'center' },
     ),
@@ -113,7 +113,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.nodeSellItems.setContentSize(columns * (CELL.width + CELL.gap), rows * (CELL.height + CELL.gap));
     this.nodeSellItems.setDatas(ids);
     this.nodeShelf.active = ids.length > 0;
-    this.emptyPage.node.active = ids.length === 0;
+    this.nodeEmpty.active = ids.length === 0;
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {

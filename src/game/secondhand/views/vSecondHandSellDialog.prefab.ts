@@ -12,7 +12,7 @@ const fact = <const N extends string>(says: string, field: N) => row([say(says, 
 export default fullScreenDialog({ title: '卖旧货', money: true, ground: 'game/secondhand/workshop' }, [
   panel([group('nodeSecondItems', list('nodeList', { width: 427, height: 346, cell: [81, 81], columns: 5, gap: 4, padding: 3 }))]),
   area({ width: 500, height: 488 }, [
-    standing('keeper', { who: 'NPCRepair', says: '（咚咚）放这儿。', face: 'talk' }, { width: 180, widest: 170, x: 160, y: 96 }),
+    standing('keeper', { who: 'NPCRepair', says: '（咚咚）放这儿。', face: 'talk' }, { width: 180, widest: 170, x: 160, y: 22 }),
     group(
       'nodeThing',
       area({ width: 290, height: 290 }, [
