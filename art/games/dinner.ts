@@ -152,10 +152,10 @@ const lantern = (x: number, y: number, s = 1): string =>
     0,
     s,
   );
-const lattice = (x: number, [sky, light, roofs]: readonly string[]): string =>
+const lattice = (x: number, [sky, light, roofs]: readonly string[], bLight: boolean): string =>
   rect(x, 70, 150, 180, '#8a4a30', 8) +
   rect(x + 10, 80, 130, 160, sky!, 4) +
-  oval(x + 96, 116, 15, 15, light!) +
+  (bLight ? oval(x + 96, 116, 15, 15, light!) : '') +
   path(`M${x + 10} 240V200h22v-18h24v26h20v-40h26v34h20v-14h18v52Z`, roofs!) +
   [43, 75, 107].map((dx) => rect(x + dx - 2, 80, 5, 160, '#a8683a')).join('') +
   [120, 160, 200].map((y) => rect(x + 10, y - 2, 130, 5, '#a8683a')).join('');
@@ -170,7 +170,8 @@ const china = (outside: readonly string[]): Drawing =>
       rect(0, 262, WIDTH, 314, '#b5603a') +
       rect(0, 256, WIDTH, 10, '#8a4a30') +
       many(25, (i) => rect(i * 60 - 12, 276, 46, 90, '#c8744a', 5)) +
-      [-612, -298, 164, 462].map((x) => lattice(MIDDLE + x, outside)).join('') +
+      // There is one sun, and one moon.
+      [-612, -298, 164, 462].map((x, i) => lattice(MIDDLE + x, outside, i === 1)).join('') +
       lantern(MIDDLE - 92, 74, 0.9) +
       lantern(MIDDLE + 112, 60, 0.7) +
       lantern(MIDDLE - 430, 66, 0.8) +

@@ -29,7 +29,10 @@ export default {
   views: {
     vCharacterStoryRewardDialog: () => ({ storyId: 706_005_006 }),
     vTrustShopConfirmDialog: () => ({ shopId: 101, index: 0, fOnExchange: () => {} }),
-    vTrustGiveUpDialog: () => ({ info: game.mgrTrust.getAllTrustInfos()[0], fOnGiveUp: () => {} }),
+    vTrustGiveUpDialog: () => {
+      game.mgrTrust.tryAutoRefresh();
+      return { info: game.mgrTrust.getAllTrustInfos()[0], fOnGiveUp: () => {} };
+    },
   },
   cells: {
     vCharacterBookRewardItem: () => [2, 40],

@@ -289,7 +289,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     nodeInvincibleNum.active = true;
     while (potItems.length < charges) {
       const pot = nodeInvincibleNum.addChild(picture('icon/cooking', { width: POT, height: POT }));
-      potItems.push(pot.setPosition(24 + (potItems.length - 1) * (POT + 2), 0));
+      potItems.push(pot.setPosition(POT / 2 + potItems.length * (POT + 2), 0));
     }
     for (const [i, pot] of potItems.entries()) pot.active = i < charges;
   }

@@ -1,7 +1,8 @@
 import { list } from '@/kit/list';
 import { missingThing, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { area, column, deco, group, image, inset, mainButton, panel, picture, price, row, say, text, touchable } from '@/kit/words';
+import { hex } from '@/kit/style';
+import { area, bubble, column, deco, flat, group, image, inset, mainButton, panel, picture, price, row, say, text, touchable } from '@/kit/words';
 
 const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
@@ -20,10 +21,14 @@ export default fullScreenDialog({ title: '珍珠加工', money: true, ground: 'g
   panel(
     [
       area({ width: 500, height: 456 }, [
+        // Both stand on her bench.
+        bubble('inset', [], { width: 484, height: 190, x: 0, y: 135 }),
+        flat(hex('#c98d5c'), { width: 484, height: 10, x: 0, y: 60 }),
+        flat(hex('#e2b47a'), { width: 484, height: 8, x: 0, y: 68 }),
         picture('game/mussel/bust', { width: 195, height: 150, x: -130, y: 146 }),
         group('spriteLight', deco('rays', { width: 150, height: 150 }), { x: -130, y: 152, hidden: true }),
         image('spriteIcon', 84, { x: -130, y: 146 }),
-        standing('keeper', { who: 'MusselKeeper', says: '手要稳，心要更稳。' }, { width: 110, widest: 170, x: 130, y: 130 }),
+        standing('keeper', { who: 'MusselKeeper', says: '手要稳，心要更稳。' }, { width: 110, widest: 170, x: 130, y: 133 }),
         group(
           'nodeItemInfo',
           area({ width: 500, height: 280 }, [
