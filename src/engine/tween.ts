@@ -31,7 +31,8 @@ export class Tween<T extends object> {
   by(seconds: number, change: Numbers<T>, easing: Easing = ease.linear): this {
     return this.change(seconds, change, easing, true);
   }
-  set(goal: Numbers<T>): this {
+  /** At once, such as `active: false` after it has faded. */
+  set(goal: Partial<T>): this {
     return this.call(() => Object.assign(this.target, goal));
   }
   delay(seconds: number): this {

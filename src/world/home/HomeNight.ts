@@ -200,12 +200,7 @@ export class HomeNight {
     this.darken(() => {
       if (this.FSM.curState !== this.ST_SLEEP_PEACE_FULLY) return;
       home.nodeCutSceneAnimation1.active = false;
-      tween(home.nodeSplash)
-        .to(FADE, { opacity: 0 })
-        .call(() => {
-          home.nodeSplash.active = false;
-        })
-        .start();
+      tween(home.nodeSplash).to(FADE, { opacity: 0 }).set({ active: false }).start();
     });
     this.after(SLEEP, this.ST_SLEEP_PEACE_FULLY, () => this.FSM.setNextState(this.ST_SETTLEMENT));
   }

@@ -41,10 +41,7 @@ export class HomeSupper {
     labelSplashTip.string = says;
     nodeSplash.active = true;
     nodeSplash.opacity = 0;
-    const light = () => {
-      nodeSplash.active = false;
-    };
-    tween(nodeSplash).to(0.3, { opacity: 255 }).call(change).delay(0.4).to(0.3, { opacity: 0 }).call(light).start();
+    tween(nodeSplash).to(0.3, { opacity: 255 }).call(change).delay(0.4).to(0.3, { opacity: 0 }).set({ active: false }).start();
   }
   private get guests() {
     return [this.home.houseBrowsingController!.houseBrowsingRoleController, ...this.home.atHome];

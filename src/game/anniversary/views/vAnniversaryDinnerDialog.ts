@@ -222,9 +222,7 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
     tween(photo)
       .to(0.3, { opacity: 255, scale: 1.12 }, ease.backOut)
       .parallel(tween(photo).jump(0.8, { x: bag.x, y: bag.y }, 100), tween(photo).to(0.8, { scale: 0.1, angle: -360 }))
-      .call(() => {
-        photo.active = false;
-      })
+      .set({ active: false })
       .start();
     Timer.callLater(
       1.4,

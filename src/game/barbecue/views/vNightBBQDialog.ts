@@ -317,14 +317,7 @@ export class vNightBBQDialog extends BBQGrill {
     const { nodeBigStomachKingTip: tip } = this;
     tip.active = true;
     stopTweens(tip);
-    tween(tip)
-      .set({ opacity: 255 })
-      .delay(HINT)
-      .to(0.3, { opacity: 0 })
-      .call(() => {
-        tip.active = false;
-      })
-      .start();
+    tween(tip).set({ opacity: 255 }).delay(HINT).to(0.3, { opacity: 0 }).set({ active: false }).start();
   }
 
   // ——— what flies

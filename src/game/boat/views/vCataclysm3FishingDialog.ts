@@ -254,12 +254,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
   }
   thaw(): void {
     const { nodeBingDong: ice } = this;
-    tween(ice)
-      .to(0.4, { opacity: 0 })
-      .call(() => {
-        ice.active = false;
-      })
-      .start();
+    tween(ice).to(0.4, { opacity: 0 }).set({ active: false }).start();
   }
   private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     if (adEventId === VIDEO.freeze) this.begin(1);

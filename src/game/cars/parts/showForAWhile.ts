@@ -7,10 +7,5 @@ const SECONDS = 3;
 export function showForAWhile(node: Node): void {
   stopTweens(node);
   node.active = true;
-  tween(node)
-    .delay(SECONDS)
-    .call(() => {
-      node.active = false;
-    })
-    .start();
+  tween(node).delay(SECONDS).set({ active: false }).start();
 }

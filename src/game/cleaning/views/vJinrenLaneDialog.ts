@@ -104,14 +104,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     nodeRewardTag.active = this.context.bRewardMode === true;
     if (nodeRewardTag.active) {
       nodeRewardTag.x = -700;
-      tween(nodeRewardTag)
-        .to(1, { x: 0 })
-        .delay(0.5)
-        .to(1, { x: 700 })
-        .call(() => {
-          nodeRewardTag.active = false;
-        })
-        .start();
+      tween(nodeRewardTag).to(1, { x: 0 }).delay(0.5).to(1, { x: 700 }).set({ active: false }).start();
     }
     // In the other life her brother plans, and she drives.
     const bHers = game.mgrGameRole.gameRoleId === 2;

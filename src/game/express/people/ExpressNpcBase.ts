@@ -298,10 +298,7 @@ export class ExpressNpcBase extends Node implements Walker {
     tween(mark)
       .parallel(tween(mark).to(0.2, { scale: 0.8 }).to(0.2, { scale: 1 }).repeat(4))
       .to(0.2, { scale: 0 }, ease.backIn)
-      .set({ scale: 1 })
-      .call(() => {
-        mark.active = false;
-      })
+      .set({ scale: 1, active: false })
       .start();
   }
 

@@ -252,12 +252,7 @@ export class ComBigFlashSaleShelves extends Component {
     if (this.restWarningTime > 0) return;
     this.bInWarning = false;
     const { lockShelves: line } = this;
-    tween(line)
-      .to(0.3, { scale: 0 }, ease.backIn)
-      .call(() => {
-        line.active = false;
-      })
-      .start();
+    tween(line).to(0.3, { scale: 0 }, ease.backIn).set({ active: false }).start();
   }
 
   tryUpdate(dt: number): void {

@@ -20,13 +20,6 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
     tip.active = true;
     tip.opacity = 0;
     stopTweens(tip);
-    tween(tip)
-      .to(FADE, { opacity: 255 })
-      .delay(2)
-      .to(FADE, { opacity: 0 })
-      .call(() => {
-        tip.active = false;
-      })
-      .start();
+    tween(tip).to(FADE, { opacity: 255 }).delay(2).to(FADE, { opacity: 0 }).set({ active: false }).start();
   }
 }

@@ -398,8 +398,6 @@ function play(node: Node): void {
     .to(0.3, { scaleX: 1.15, scaleY: 1.15 }, ease.backOut)
     .to(0.8, { scaleX: 1, scaleY: 1 })
     .to(0.4, { opacity: 0 })
-    .call(() => {
-      node.active = false;
-    })
+    .set({ active: false })
     .start();
 }

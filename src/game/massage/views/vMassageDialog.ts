@@ -197,15 +197,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.pour(oilId);
     game.mgrSound.play(SOUND.oil);
     this.nodeOil.active = true;
-    tween(this.nodeOil)
-      .set({ angle: 0 })
-      .to(0.4, { angle: 130 }, ease.sineInOut)
-      .delay(0.6)
-      .to(0.3, { angle: 0 })
-      .call(() => {
-        this.nodeOil.active = false;
-      })
-      .start();
+    tween(this.nodeOil).set({ angle: 0 }).to(0.4, { angle: 130 }, ease.sineInOut).delay(0.6).to(0.3, { angle: 0 }).set({ active: false }).start();
   }
 
   // ——— on the bed

@@ -162,11 +162,6 @@ export class ComSteelTemplate extends Component {
     down.active = which === 'down';
     stopTweens(arrow);
     arrow.setPosition(-48, 72);
-    tween(arrow)
-      .to(1, { y: 92 }, ease.quadOut)
-      .call(() => {
-        arrow.active = false;
-      })
-      .start();
+    tween(arrow).to(1, { y: 92 }, ease.quadOut).set({ active: false }).start();
   }
 }

@@ -364,14 +364,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
       if (n !== level) continue;
       node.scale = 0;
       node.angle = randomFloat(-12, 12);
-      tween(node)
-        .to(0.3, { scale: 1 }, ease.backOut)
-        .delay(2)
-        .to(0.3, { opacity: 0 })
-        .call(() => {
-          node.active = false;
-        })
-        .start();
+      tween(node).to(0.3, { scale: 1 }, ease.backOut).delay(2).to(0.3, { opacity: 0 }).set({ active: false }).start();
     }
   }
 

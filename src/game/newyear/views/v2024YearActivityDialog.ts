@@ -105,12 +105,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
     const at = tip.parent!.toLocal({ x: x - TIP.left, y });
     tip.setPosition(Math.max(-300, Math.min(300, at.x)), at.y);
     tip.active = true;
-    tween(tip)
-      .delay(TIP.stays)
-      .call(() => {
-        tip.active = false;
-      })
-      .start();
+    tween(tip).delay(TIP.stays).set({ active: false }).start();
   }
   private refreshTipSelect(): void {
     for (const [i, node] of [this.nodeSelect1, this.nodeSelect2, this.nodeSelect3, this.nodeSelect4].entries()) node.active = i === this.selectIdx;

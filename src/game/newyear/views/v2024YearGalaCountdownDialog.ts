@@ -42,11 +42,6 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
     this.nodeTip1.active = false;
     this.nodeTip.active = true;
     stopTweens(this.nodeTip);
-    tween(this.nodeTip)
-      .delay(TIP_STAYS)
-      .call(() => {
-        this.nodeTip.active = false;
-      })
-      .start();
+    tween(this.nodeTip).delay(TIP_STAYS).set({ active: false }).start();
   }
 }

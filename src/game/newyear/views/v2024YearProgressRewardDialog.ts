@@ -157,12 +157,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     this.labelTip.string = says;
     stopTweens(this.nodeTip);
     this.nodeTip.active = true;
-    tween(this.nodeTip)
-      .delay(TIP_STAYS)
-      .call(() => {
-        this.nodeTip.active = false;
-      })
-      .start();
+    tween(this.nodeTip).delay(TIP_STAYS).set({ active: false }).start();
   }
 
   // ——— a video

@@ -222,9 +222,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     this.move(
       tween(this.nodeClick)
         .delay(Number.parseInt(behavior.behaviorData.cmdContent[0] ?? '', 10) || 0)
-        .call(() => {
-          this.nodeClick.active = false;
-        }),
+        .set({ active: false }),
     );
   }
   clickNodeClick(): void {

@@ -187,9 +187,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
       .to(0.4, { scale: 1, y: node.y + 30 }, ease.backOut)
       .delay(0.5)
       .to(0.3, { opacity: 0, y: node.y + 60 })
-      .call(() => {
-        node.active = false;
-      })
+      .set({ active: false })
       .start();
   }
   onTouchButtonOption1(touch: Touch): void {

@@ -115,13 +115,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
     nodeWords.active = true;
     stopTweens(nodeWords);
     nodeWords.scale = 0;
-    tween(nodeWords)
-      .to(0.2, { scale: 1 }, ease.backOut)
-      .delay(2.4)
-      .call(() => {
-        nodeWords.active = false;
-      })
-      .start();
+    tween(nodeWords).to(0.2, { scale: 1 }, ease.backOut).delay(2.4).set({ active: false }).start();
   }
 
   // ——— the boiling

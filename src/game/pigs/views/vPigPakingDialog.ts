@@ -310,13 +310,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.labelWords.string = says;
     stopTweens(nodeWords);
     Object.assign(nodeWords, { active: true, scale: 0 });
-    tween(nodeWords)
-      .to(0.2, { scale: 1 }, ease.backOut)
-      .delay(2)
-      .call(() => {
-        nodeWords.active = false;
-      })
-      .start();
+    tween(nodeWords).to(0.2, { scale: 1 }, ease.backOut).delay(2).set({ active: false }).start();
   }
 
   // ——— the end

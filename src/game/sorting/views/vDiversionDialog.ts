@@ -393,14 +393,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.labelSays.string = what;
     nodeSays.active = true;
     stopTweens(nodeSays);
-    tween(nodeSays)
-      .set({ scaleX: 0.8, scaleY: 0.8 })
-      .to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut)
-      .delay(2.6)
-      .call(() => {
-        nodeSays.active = false;
-      })
-      .start();
+    tween(nodeSays).set({ scaleX: 0.8, scaleY: 0.8 }).to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(2.6).set({ active: false }).start();
   }
 
   // ——— the first tracks of all

@@ -293,12 +293,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.labelAddHostAmount.string = '+1';
     popup.active = true;
     popup.opacity = 255;
-    tween(popup)
-      .to(0.6, { opacity: 0 })
-      .call(() => {
-        popup.active = false;
-      })
-      .start();
+    tween(popup).to(0.6, { opacity: 0 }).set({ active: false }).start();
   }
 
   // ——— small scenes in which the player has a say
