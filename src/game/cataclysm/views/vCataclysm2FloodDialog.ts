@@ -123,12 +123,9 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
   private run(node: Node, x: number, y: number, speed: number): void {
     this.play(node, 'run');
     this.look(node, x > node.x ? 'right' : 'left');
-    const hide = () => {
-      node.active = false;
-    };
     tween(node)
       .to(Math.hypot(x - node.x, y - node.y) / speed, { x, y })
-      .call(hide)
+      .set({ active: false })
       .start();
   }
   private startFlood(): void {

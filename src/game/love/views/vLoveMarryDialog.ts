@@ -221,10 +221,8 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     const { nodePrint, spritePrint, finalLoverId } = this;
     show(spritePrint, `game/wedding/print${finalLoverId}`);
     Object.assign(nodePrint, { active: true, scale: 0.1, angle: -30 });
-    const hide = (): void => {
-      nodePrint.active = false;
-    };
-    return (done) => void tween(nodePrint).to(0.4, { scaleX: 1.15, scaleY: 1.15, angle: 0 }, ease.backOut).delay(2.4).call(hide).call(done).start();
+    return (done) =>
+      void tween(nodePrint).to(0.4, { scaleX: 1.15, scaleY: 1.15, angle: 0 }, ease.backOut).delay(2.4).set({ active: false }).call(done).start();
   }
   /** Only shows it: it is theirs when they have come to the end of the day. */
   private showKeepsake(itemId: number): Beat {
