@@ -11,6 +11,7 @@ const GUOKUI = 104001007;
 const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
+const SWEET_POTATO = 104001008;
 const [SUIT, GOLDEN_COAT, GUITAR] = [104005011, 104005013, 104002407];
 const [NECKLACE, BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002302, 104002304, 104002305, 104002409, 104002410];
 const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
@@ -73,6 +74,13 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
     rewardItems: [gives],
   };
   return wish(number, { when }, step, story(storyId, talk));
+}
+/** The same between two hours of an evening, before the day is put away. Whoever does not come finds him there on the next one. */
+function evening(number: number, [from, to]: readonly [from: number, to: number], whom: Omit<Meeting, 'when'>): Wish {
+  const { row, told, talk } = meeting(number, whom);
+  const [step] = told.plot;
+  Object.assign(step!, { preTitle: '傍晚：' });
+  return { row: { ...row, when: `HOUR>=${from}&&HOUR<${to}&&FLOODSTAGE<3`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true }, told, talk };
 }
 
 /** Who sees it, what the player says to him, and what he has to say to that. */
@@ -350,9 +358,8 @@ const wishes: readonly Wish[] = [
     ],
     gives: [EGG, 1],
   }),
-  meeting(18, {
+  evening(18, [17, 20.5], {
     at: 'BuildingNightMarket',
-    when: 'HOUR>=17',
     title: '会唱歌的肉',
     shortDesc: '去老街夜市听烤串',
     desc: '天一暗，老街夜市就亮了。最里头那个摊子有人在唱歌，走近一看，嘴闭着。',
@@ -365,6 +372,79 @@ const wishes: readonly Wish[] = [
       ['maimaiti/happy', '会听的人不多。这一串，门票。'],
     ],
     gives: [SKEWER, 1],
+  }),
+  evening(61, [17, 20.5], {
+    at: 'NPCBaomihua',
+    title: '今天最后一响',
+    shortDesc: '去听花爷爆最后一锅',
+    desc: '天暗下来，孩子们在花爷的炉子前站成半圈，手都捂在耳朵上。最响的那一锅，他每天留到最后。',
+    asks: '还没响吧',
+    talk: [
+      ['hua', '啊？想啊？想也得等，还差半分钟！'],
+      ['role/smile', '我捂好了。'],
+      [null, '砰。整条街跳了一下，然后都笑了。'],
+      ['hua/happy', '你看，今天有什么不痛快，刚才那一下，都替你喊出去了。'],
+    ],
+    gives: [POPCORN, 1],
+  }),
+  evening(62, [19, 20.7], {
+    at: 'NPCBeggar',
+    title: '唱完这段就收摊',
+    shortDesc: '到夜市听老七唱一段',
+    desc: '灯一亮，老七就从钟楼底下搬到夜市门口。白天他坐着，晚上他站着唱。',
+    asks: '我来听一段',
+    talk: [
+      ['laoqi/smile', '当年啊——我也有家店——'],
+      ['role/talk', '然后呢？'],
+      ['laoqi', '没有然后。词就这一句，后面是拍子。你拍。'],
+      [null, '你拍了。旁边吃串的也拍了，用的是筷子。'],
+      ['laoqi/happy', '今晚人多！这块你拿着。拍子也是手艺，手艺不白干。'],
+    ],
+    gives: [GOLD, 2],
+  }),
+  evening(63, [17, 20.5], {
+    at: 'NPCSweetPotate',
+    title: '炉子底下那一个',
+    shortDesc: '赶在暖叔收炉前去看看',
+    desc: '收炉以前，暖叔总要把手伸进炉底摸一摸。摸着了，他就笑；摸不着，他也笑。',
+    asks: '底下还有吗',
+    talk: [
+      ['nuan', '你来。手小，你摸。'],
+      ['role/wow', '有一个！……烫！'],
+      ['nuan/smile', '烤了一天，谁挑都没挑上它。这种最甜。'],
+      ['nuan/happy', '一人一半。皮归我，我爱吃皮。'],
+    ],
+    gives: [SWEET_POTATO, 1],
+  }),
+  evening(64, [17, 18], {
+    at: 'BuildingPark',
+    title: '最后一盘',
+    shortDesc: '去街心公园看人收棋',
+    desc: '路灯亮了，下棋的说这是最后一盘。上一盘，他们也是这么说的。',
+    asks: '谁赢了',
+    talk: [
+      ['ge', '我。刚才那盘。'],
+      ['ping', '刚才那盘是我赢的。'],
+      ['ge/angry', '那就再来一盘！最后一盘！'],
+      ['ping/smile', '爷爷，棋子少一个。'],
+      [null, '棋子在你鞋底下。两个人看看你，又看看棋盘，决定算你赢。'],
+    ],
+    gives: [BAOZI, 1],
+  }),
+  evening(65, [18, 20.7], {
+    at: 'BuildingHotel',
+    title: '一壶热水',
+    shortDesc: '陪宋姐把热水送上楼',
+    desc: '好再来宾馆的热水，每天晚上烧一大壶。楼梯陡，壶也有脾气。',
+    asks: '壶给我吧',
+    talk: [
+      ['song/smile', '端稳。三号房爱喝烫的，五号房泡脚，别倒错了。'],
+      ['role/talk', '倒错过吗？'],
+      ['song/happy', '倒错过。三号房说，今天的水有点故事。'],
+      [null, '七扇门，七声谢谢。最后一扇开着条缝，里头的人已经睡着了，鞋还穿着。'],
+      ['song', '这一碗给你留的，趁热。跑了一天的人，得先暖脚，再暖胃。'],
+    ],
+    gives: [NOODLES, 1],
   }),
 
   wish(

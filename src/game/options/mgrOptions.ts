@@ -3,7 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
-import { mapOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { hoursText } from '@/zvframework/tools/texts';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
@@ -16,6 +16,8 @@ export class mgrOptions extends GameManager {
   private static used: Record<number, number> = {};
   /** Option id → how often on that day, for those whose joy fades. */
   private static times: Record<number, number> = {};
+  /** By somebody's name on the map: what he has greeted with, the newest last. */
+  private static heard: Record<string, number[]> = {};
   private static workAt: ReturnType<typeof workByPlace> = new Map();
   private static timedAt: ReturnType<typeof timedByPlace> = new Map();
 
@@ -27,8 +29,12 @@ export class mgrOptions extends GameManager {
     // The board of the agency begins with what brings most.
     wanderers.wellPaidWork = { bDoor: true, where: () => mgrOptions.nearestWork() && game.mgrGame.getWayTo('BuildingTalentMarket'), gone };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
-    const { used, times } = mgrOptions.read<{ used: Record<number, number>; times: Record<number, number> }>({ used: mapOf(0), times: mapOf(0) });
-    Object.assign(mgrOptions, { used, times });
+    const { used, times, heard } = mgrOptions.read<{
+      used: Record<number, number>;
+      times: Record<number, number>;
+      heard: Record<string, number[]>;
+    }>({ used: mapOf(0), times: mapOf(0), heard: mapOf(listOf(0)) });
+    Object.assign(mgrOptions, { used, times, heard });
   }
   static isUsed({ id, once }: Pick<OptionRow, 'id' | 'once'>): boolean {
     const day = mgrOptions.used[id];
@@ -36,10 +42,18 @@ export class mgrOptions extends GameManager {
   }
   static use({ id, once, fades }: Pick<OptionRow, 'id' | 'once' | 'fades'>): void {
     if (!once && !fades) return;
-    const { used, times } = mgrOptions;
+    const { used, times, heard } = mgrOptions;
     if (fades) times[id] = mgrOptions.timesToday(id) + 1;
     used[id] = game.mgrGameTimer.getCurDayIndex();
-    mgrOptions.save({ used, times });
+    mgrOptions.save({ used, times, heard });
+  }
+  static heardFrom(npcTag: string): readonly number[] {
+    return mgrOptions.heard[npcTag] ?? [];
+  }
+  static hear(npcTag: string, greeting: number): void {
+    const { used, times, heard } = mgrOptions;
+    heard[npcTag] = [...mgrOptions.heardFrom(npcTag).filter((id) => id !== greeting), greeting];
+    mgrOptions.save({ used, times, heard });
   }
   private static timesToday(id: number): number {
     return mgrOptions.used[id] === game.mgrGameTimer.getCurDayIndex() ? (mgrOptions.times[id] ?? 0) : 0;

@@ -242,6 +242,8 @@ export interface SmallWishRow {
   bFirst?: boolean;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */
   bPage?: boolean;
+  /** Somebody who is worth meeting at that hour: one an evening, whatever else there is to do. */
+  bEvening?: boolean;
   /** After so many it is over for good. */
   days?: number;
 }

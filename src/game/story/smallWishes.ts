@@ -31,8 +31,9 @@ function leadsOn(): boolean {
   return way !== undefined && wayTo(way) !== undefined;
 }
 
-type Kind = 'price' | 'bPage' | 'bFirst' | undefined;
-const kindOf = ({ price, bPage, bFirst }: SmallWishRow): Kind => (bFirst ? 'bFirst' : bPage ? 'bPage' : price ? 'price' : undefined);
+type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | undefined;
+const kindOf = ({ price, bPage, bFirst, bEvening }: SmallWishRow): Kind =>
+  bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : price ? 'price' : undefined;
 /** Whoever could pay it twice may dream of something else as well. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
 
@@ -90,9 +91,10 @@ export function keepSmallWishes(): void {
     offer('bFirst');
     offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
-  const bPageToday = rows.some(({ id, bPage }) => bPage && mgrPlot.getTaskState(id) !== locked && beganToday(id));
+  const began = (kind: 'bPage' | 'bEvening') => rows.some((row) => row[kind] && mgrPlot.getTaskState(row.id) !== locked && beganToday(row.id));
+  if (!began('bEvening')) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
-  if (!bPageToday && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  if (!began('bPage') && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   if (!bNew && others.length < MOST && !leadsOn()) offer();

@@ -110,7 +110,8 @@ export function urgencyOf(taskId: number): Urgency {
   if (whyTaskWaits(taskId)) return URGENCY.later;
   if (sort < 0) return URGENCY.everyday;
   // Whoever has not cared since yesterday does not care today.
-  if (cfg.get_small_wish_db(taskId)?.bAgain && beganToday(taskId)) return URGENCY.today;
+  const { bAgain, bEvening } = cfg.get_small_wish_db(taskId) ?? {};
+  if ((bAgain || bEvening) && beganToday(taskId)) return URGENCY.today;
   if (onlyCounts(taskId)) return URGENCY.count;
   return cfg.get_plot_main_task_db(taskId)?.executeTaskStoryId ? URGENCY.somebody : URGENCY.deed;
 }

@@ -10,8 +10,8 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
     mgrTip.alertPrompt('提示', String(asked), '好');
   };
   // Two features have something to ask.
-  play.game.mgrQiXi.tryFirstTip = ask;
-  play.game.mgrBuff.tryTipAdAddTrial = ask;
+  play.game.mgrAd.tryHelpOut = ask;
+  play.game.mgrSecondHand.tryGetSecondHandCar = ask;
   await play.live({ seconds: 8 });
   expect(asked).toBe(0);
   mgrGuide.forceFinishGuide(101);

@@ -40,7 +40,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
   { only: 1, bGift: true, step: step('mgrHappyFight', 'tryFirstTip') },
   { only: 1, bGift: true, step: step('mgrAnniversary2024', 'tryFirstTip') },
   { only: 1, step: step('mgrCataclysm', 'tryCompensate_2024_08_02') },
-  { step: step('mgrBuff', 'tryTipAdAddTrial') },
+  { bGift: true, step: step('mgrBuff', 'tryTipAdAddTrial') },
   { step: step('mgrAd', 'tryHelpOut') },
 ];
 

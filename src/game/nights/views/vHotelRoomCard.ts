@@ -18,8 +18,10 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
     showRest(this, hotelLook, grade);
-    this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade) || '免费');
     const booked = game.mgrHotel.getTodaySelectType();
+    const { getBookingPrice, getTodayPriceByType } = game.mgrHotel;
+    // What has been paid does not become free.
+    this.labelPrice.string = String((booked >= grade ? getTodayPriceByType(grade) : getBookingPrice(grade)) || '免费');
     const refused = whyNoRoom(game.mgrHotel.getBookingPrice(grade));
     this.labelBook.string = refused || (booked ? '换这间' : '订房');
     this.buttonBook.node.opacity = refused ? 140 : 255;

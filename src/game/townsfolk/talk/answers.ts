@@ -16,15 +16,18 @@ export interface TalkOption extends ExtraOption {
   callback(stage: StoryStage | null): void;
 }
 
-/** By somebody's name on the map: the row with which he greeted last. */
-const lastGreeting = new Map<string, number>();
-
-/** What somebody says to the player now: any row that holds, and not the same twice running; else the one that always does. */
+/**
+ * What somebody says to the player now: what he has not said yet, first what fits the moment; then what has not been heard for longest. Who has
+ * one line only says that.
+ */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
-  const fresh = holding.filter(({ id }) => id !== lastGreeting.get(npcTag));
-  return randomOne(fresh) ?? holding[0] ?? rows.findLast((row) => row.bMinimumGuarantee);
+  const heard = game.mgrOptions.heardFrom(npcTag);
+  const fresh = holding.filter(({ id }) => !heard.includes(id));
+  const fitting = fresh.filter(({ Condition: when }) => when);
+  const oldest = holding.find(({ id }) => id === heard.find((old) => holding.some((row) => row.id === old)));
+  return randomOne(fitting.length ? fitting : fresh) ?? oldest ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
 
 /** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. */
@@ -87,7 +90,7 @@ export function startInteractive(actor: Speaker): void {
   }
   const answer = getCondition(tag);
   if (!answer) return;
-  lastGreeting.set(tag, answer.id);
+  game.mgrOptions.hear(tag, answer.id);
   const person = game.mgrGame.getNpcFeedbackConfig(tag);
   // Houses take no leaflets.
   if (person?.receiveFlyerRatio) game.mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, String(person.id));
