@@ -16,7 +16,8 @@ export const materialCell = touchable(
   area({ width: SIZE, height: SIZE }, [
     bubble('slot', [], { width: SIZE, height: SIZE, padding: 0, x: 0, y: 0 }),
     image('spriteIcon', 42, { x: 0, y: 9 }),
-    flat(0x35305a, { width: SIZE - 8, height: 18, x: 0, y: -25 }),
+    // Wider than the slot: two amounts in thousands have room on it.
+    flat(0x35305a, { width: SIZE + 6, height: 18, x: 0, y: -25 }),
     row([text('labelHaveCount', 'number', { size: 12 }), text('labelNeedCount', 'number', { size: 12, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
   ]),
 );

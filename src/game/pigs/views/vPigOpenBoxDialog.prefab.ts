@@ -6,8 +6,9 @@ const box = <const B extends string, const A extends string, const F extends str
   touchable(
     button,
     area({ width: 170, height: 190 }, [
-      group(active, bubble('insetLight', [], { width: 160, height: 176 }), { x: 0, y: 0, hidden: true }),
-      figure(spine, 1, { x: 0, y: -74 }),
+      bubble('card', [], { width: 160, height: 176, x: 0, y: 0 }),
+      group(active, bubble('cardOn', [], { width: 160, height: 176 }), { x: 0, y: 0, hidden: true }),
+      figure(spine, 1.5, { x: 0, y: -74, right: true }),
     ]),
     { x, y: -26 },
   );

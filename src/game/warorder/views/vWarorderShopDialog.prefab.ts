@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { blueButton, icon, panel, plainButton, row, say, text } from '@/kit/words';
+import { area, blueButton, icon, panel, plainButton, row, say, text } from '@/kit/words';
 
 const tab = { width: 130, height: 50, size: 19 } as const;
 
@@ -20,5 +20,8 @@ export default fullScreenDialog({ title: '车上小卖部', ground: 'game/warord
     { width: 164, gap: 10 },
   ),
   panel([list('nodeList', { width: 552, height: 424, cell: [162, 126], columns: 3, gap: 16, padding: 8 })], { width: 586 }),
-  standing('keeper', { who: 'StationMaster', says: '瓜子饮料——脚收一收！', face: 'talk' }, { width: 196, widest: 150 }),
+  // He stands behind the edge of the platform.
+  area({ width: 196, height: 225 }, [
+    standing('keeper', { who: 'StationMaster', says: '瓜子饮料——脚收一收！', face: 'talk' }, { width: 196, widest: 150, x: 0, y: -72 }),
+  ]),
 ]);
