@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { mapOf } from '@/zvframework/tools/shape';
 import { surpriseIn } from './surprises';
 
@@ -83,12 +84,9 @@ export class mgrGarbage extends GameManager {
     if (!arrival) return;
     const walks = Object.values(cfg.get_pedestrain_db_map()).filter(({ type }) => type === 'simple');
     const corners = [...new Set(walks.flatMap(({ pathPoints }) => pathPoints))].flatMap((name) => mgrGame.getPathPointData(name) ?? []);
-    const far = ({ x, y }: Point) => Math.hypot(x - arrival.x, y - arrival.y);
     const things = walks.flatMap(({ throwGarbageItems }) => throwGarbageItems);
-    for (const [i, { x, y }] of corners
-      .sort((a, b) => far(a) - far(b))
-      .slice(0, STREWN)
-      .entries()) {
+    const near = corners.sort((a, b) => pDistance(a, arrival) - pDistance(b, arrival)).slice(0, STREWN);
+    for (const [i, { x, y }] of near.entries()) {
       const [itemId, amount] = things[i % things.length]!;
       mgrGarbage.addGarbage(x + BESIDE, y, itemId, amount, -1, null);
     }

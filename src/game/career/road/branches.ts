@@ -13,11 +13,8 @@ export function branchState(id: number): number {
 /** 1: what is under way first, and what is done last; 2: what is done first. */
 export function sortedBranches(sortType: 1 | 2): number[] {
   const ids = Object.values(cfg.get_working_road_branch_task_db_map()).map(({ id }) => id);
-  const groups = {
-    finished: ids.filter((id) => branchState(id) >= Finished),
-    executing: ids.filter((id) => branchState(id) === Executing),
-    locked: ids.filter((id) => branchState(id) === locked),
-  };
-  const { finished, executing } = groups;
-  return sortType === 1 ? [...executing, ...groups.locked, ...finished] : [...finished, ...executing, ...groups.locked];
+  const over = ids.filter((id) => branchState(id) >= Finished);
+  const underWay = ids.filter((id) => branchState(id) === Executing);
+  const toCome = ids.filter((id) => branchState(id) === locked);
+  return sortType === 1 ? [...underWay, ...toCome, ...over] : [...over, ...underWay, ...toCome];
 }

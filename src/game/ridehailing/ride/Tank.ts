@@ -75,7 +75,7 @@ export class Tank {
   private calcDrivingDistance(): void {
     const { car } = this.panel;
     const { x, y } = car.body;
-    const way = Math.hypot(x - this.lastPos.x, y - this.lastPos.y);
+    const way = pDistance(this.lastPos, car.body);
     this.lastPos = { x, y };
     this.drivingDistance += way;
     this.curFuel = clamp(this.curFuel - car.convertPixelsToKilometers(way) * this.row.fuelPerKilometer, 0, this.tankCapacity);
@@ -114,9 +114,7 @@ export class Tank {
     return true;
   }
   private canPay(gold: number): boolean {
-    const bEnough = game.mgrBag.gold >= gold;
-    if (!bEnough) game.mgrTip.showMsgTip('余额不足!');
-    return bEnough;
+    return game.mgrBag.gold >= gold || game.mgrTip.refuse('余额不足!');
   }
   private pay(gold: number): void {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -gold, ITEM_REASON_DB_ID.didiTank);
