@@ -194,13 +194,14 @@ it('the line of his own life never leaves the card, and what is done stands on t
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
   const [first, ...others] = titles();
-  expect([HOURS, SLEEP]).toContain(first);
+  // What he did last.
+  expect(first).toBe(SLEEP);
   expect(others).toContain(LINE);
   await play.open('vTaskDialog');
   await play.tap('vTaskDialog/领取');
   await play.tap('vGotItemDialog/收下');
   await play.tap('vTaskDialog/领取');
-  expect(play.texts()).toEqual(expect.arrayContaining([first === HOURS ? '陆医生' : '苗姐']));
+  expect(play.texts()).toEqual(expect.arrayContaining(['苗姐']));
   expect([HOURS, SLEEP].map(mgrPlot.isToClaim)).toEqual([false, false]);
 }, 30_000);
 

@@ -122,7 +122,9 @@ export function urgencyOf(taskId: number): Urgency {
 export function placeOnCard(taskId: number): number {
   const urgency = urgencyOf(taskId);
   const bOwn = urgency === URGENCY.own;
-  if (game.mgrPlot.isTaskFinished(taskId)) return bOwn ? URGENCY.own + 2 : URGENCY.own + 1;
+  // What he has just done comes before what he has left lying there.
+  if (game.mgrPlot.isTaskFinished(taskId))
+    return URGENCY.own + (bOwn ? 2 : 1) + game.mgrTask.getFreshness(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
   if (urgency > URGENCY.everyday && isLeftLying(taskId)) return turnOf(taskId);
   // A page has its day; then it is somebody to see among others.
   if (isPage(taskId) && !beganToday(taskId)) return Math.min(urgency, URGENCY.somebody);

@@ -90,6 +90,12 @@ export class BaseTasks extends GameManager {
     return this.getBaseTaskState(taskId) >= Finished;
   }
 
+  /** How late it was done among all that waits to be claimed, from 0 to 1. */
+  static getFreshness(taskId: number): number {
+    const { finishedBaseTaskIds: ids } = this.record;
+    return (ids.indexOf(taskId) + 1) / (ids.length + 1);
+  }
+
   // ——— moving it on
 
   static setBaseTaskState(taskId: number, state: TaskState): void {
