@@ -210,7 +210,7 @@ it('comes as a whole: no body is seen while the axe in its hand is on its way, b
   assets.sheetLoader = null;
 });
 
-it('is not seen half in another skin either', async () => {
+it('stands in his old clothes until all of the new ones are there', async () => {
   let arrive = () => {};
   const size = { width: 1, height: 1 };
   const late = new Promise<typeof size>((done) => {
@@ -228,7 +228,7 @@ it('is not seen half in another skin either', async () => {
   worker.setAttachment('tool', 'axe');
   seen();
   await settled();
-  expect(seen()).toEqual([]);
+  expect(seen()).toEqual(['ting/body']);
   arrive();
   await settled();
   expect(seen()).toEqual(['late/body', 'late/axe']);

@@ -249,6 +249,7 @@ export class Skeleton extends PartVisual {
   /** As new, for whoever takes it out of a pool: only its data stays. What hung on its bones is taken off. */
   reset(): void {
     this.shown.clear();
+    this.drawn = [];
     this._skin = '';
     this.pictures.clear();
     this.playing = null;
@@ -354,7 +355,8 @@ export class Skeleton extends PartVisual {
     if (!this.redraw || !this.data || !this.rig) return this.drawn;
     this.stand();
     this.redraw = false;
-    const { data, rig, world, drawn } = this;
+    const { data, rig, world } = this;
+    const drawn = this.whole ? this.drawn : [];
     const motion = this.playing?.motion;
     const order = holding(motion?.order, this.time);
     const slots = order ? order.flatMap((name) => data.slots.find((slot) => slot.name === name) ?? []) : data.slots;
@@ -378,9 +380,11 @@ export class Skeleton extends PartVisual {
       part.tint = attachment.color ?? 0xffffff;
       put(part.matrix, world[rig.bone(slot.bone)], cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, attachment.x, attachment.y);
     }
-    // No face walks about without its body.
+    // No face walks about without its body: until all of a new skin is there, he stands in the old one.
     this.whole ||= this.coming === 0;
-    drawn.length = this.whole ? count : 0;
+    if (!this.whole) return this.drawn;
+    drawn.length = count;
+    this.drawn = drawn;
     return drawn;
   }
 
