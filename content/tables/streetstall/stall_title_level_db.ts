@@ -27,7 +27,7 @@ export default rows(
       icon: `icon/${icon}`,
       levelIcon: `icon/${icon}`,
       upgradeNum,
-      customerExtraNum: Math.floor(i / 3),
+      customerExtraNum: Math.floor(i / 4),
       raisePricePersent: 25,
       raisePricesExtraRatio: between(1.75, 1.8, i),
       detainmentRatio: Math.round(between(50, 53, i)),
