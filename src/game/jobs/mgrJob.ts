@@ -201,14 +201,15 @@ export class mgrJob extends GameManager {
     return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
   }
 
-  /** Who comes to an hour of simple work: nobody who came to the last one. */
+  /** Who comes to an hour of simple work: whoever came to the last ones stays away while others are left. */
   static drawGuests({ id, guests }: OddJobRow, count: number): OddJobRow['guests'] {
     const last = mgrJob.record.lastGuests[id] ?? [];
     const drawn = randomGotArrayDatas(
       guests.filter(({ storyId }) => !last.includes(storyId)),
       count,
     );
-    mgrJob.record.lastGuests[id] = drawn.map(({ storyId }) => storyId);
+    const away = Math.max(count, guests.length - count - 1);
+    mgrJob.record.lastGuests[id] = [...last, ...drawn.map(({ storyId }) => storyId)].slice(-away);
     mgrJob.saveRecord();
     return drawn;
   }
