@@ -209,7 +209,7 @@ export const furniture: Record<string, Piece> = {
           rect(x!, y!, w!, h!, i % 2 ? c : wood, 5) + rect(x! + 7, y! + 7, w! - 14, h! - 14, ['#bfe6f7', '#ffd9c2', '#c8e8b0'][i]!, 3),
       )
       .join('') + path('M-48-270C-40-300-20-300-8-270Z', '#8fcf7a'),
-  clock: () => oval(0, -364, 34, 34, '#5b6c9c') + oval(0, -364, 27, 27, '#fffaf0') + line('M0-364V-382M0-364L12-358', '#4a3346', 5),
+  clock: () => oval(0, -364, 34, 34, '#5b6c9c') + oval(0, -364, 27, 27, '#fffaf0') + line('M0-364V-380M0-364L12-358', '#4a3346', 5),
   calendar: () => rect(-30, -350, 60, 78, '#fffaf0', 4) + rect(-30, -350, 60, 22, '#e8492f', 4) + text(0, -290, '福', 32, '#e8492f'),
   crack: () => line('M0-420l14 30l-10 26l18 30l-8 24M18-334l22 12', '#b9a08a', 5),
   tv: (c) =>

@@ -2,7 +2,7 @@ import { club } from '../games/chessClub';
 import { dark, g, light, line, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { furniture } from './furniture';
-import { windows } from './windows';
+import { clocks, windows } from './windows';
 
 /** Wider than any screen shows; the middle 1024 hold what matters. */
 const WIDTH = 1440;
@@ -102,7 +102,7 @@ const rooms = {
     floor: '#a8786a',
     things: [
       ['night', 140, '#9a6ad0'],
-      ['clock', -60],
+      ['clock', clocks.hotel],
       ['lamp', 30, '#9a6ad0'],
       ['bed', -210, '#b08ad0'],
       ['bedside', 20, '#c98d5c'],
@@ -144,7 +144,7 @@ const rooms = {
     ground: 'tiles',
     things: [
       ['board', -290, '', '招工'],
-      ['clock', 0],
+      ['clock', clocks.agency],
       ['board', 290, '', '好活'],
       ['counter', 0, '#3f8f86', '人才市场'],
       ['plant', -430, '#e8604a'],
@@ -156,7 +156,7 @@ const rooms = {
     floor: '#c9a27a',
     things: [
       ['blackboard', 0, '', '好好学习'],
-      ['clock', 300],
+      ['clock', clocks.classroom],
       ...curtained('classroom', '#8fd0c4'),
       ['table', -200, '#e0b078', '', 60],
       ['table', 160, '#e0b078', '', 60],
@@ -167,7 +167,7 @@ const rooms = {
     wall: '#e4f4f2',
     floor: '#c8dcdc',
     ground: 'tiles',
-    things: [...curtained('hospital', '#8fd0e0'), ['clock', 200], ['hospitalBed', -210], ['medicine', 130], ['hospitalBed', 420]],
+    things: [...curtained('hospital', '#8fd0e0'), ['clock', clocks.hospital], ['hospitalBed', -210], ['medicine', 130], ['hospitalBed', 420]],
   },
   office: {
     wall: '#e8ecf4',
@@ -213,7 +213,7 @@ const rooms = {
     ground: 'tiles',
     things: [
       ['screen', -260, '', '存款 贷款'],
-      ['clock', 60],
+      ['clock', clocks.bank],
       ['counter', 0, '#2f74c0', '永兴银行'],
       ['plant', 400, '#4fae7a'],
       ['plant', -440, '#4fae7a'],

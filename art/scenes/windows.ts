@@ -17,6 +17,9 @@ export const windows = {
   roomPoorDay: [120],
 } as const;
 
+/** Where a clock hangs on the wall; the game sets its hands. */
+export const clocks = { agency: 0, bank: 60, classroom: 300, hospital: 200, hotel: -60 } as const;
+
 /** Under the sky of the town: as late there, and as wet. */
 export const inTheOpen: ReadonlySet<string> = new Set([
   'beach',

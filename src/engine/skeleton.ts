@@ -388,6 +388,10 @@ export class Skeleton extends PartVisual {
     return drawn;
   }
 
+  /** Nothing of it is drawn yet. */
+  get isComing(): boolean {
+    return !this.whole && this.coming > 0;
+  }
   private frameOf(path: string): SpriteFrame | null {
     const known = this.frames.get(path);
     if (known !== undefined) return known;

@@ -4,6 +4,7 @@ import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { picture } from './build';
+import { hangClock } from './wallClock';
 
 /** Glass between the curtains, as large as a window of `scene/` shows it. */
 const PANE = { width: 164, height: 126 } as const;
@@ -56,5 +57,6 @@ export function scenePicture(at: string, width: number): Node {
   const scene = picture(`scene/${at}`, { width, height: 0.4 * width });
   const places: Partial<Record<string, readonly number[]>> = windows;
   for (const x of places[at] ?? []) windowSky(scene, { x: size * x, y: size * UP, size });
+  hangClock(scene, at, size);
   return scene;
 }

@@ -13,8 +13,10 @@ it.each([
   const { mgrPlayerState: body } = play.game;
   body.setStateByType(FULL, 0);
   await play.until('the doctor', () => !body.bInEmergency, 25);
-  await play.live({ seconds: 2 });
-  expect([body.getStateNumByType(FULL) >= 59, play.gold]).toEqual([true, left]);
+  await play.appears('vPromptDialog/确定', 10);
+  const says = play.texts().join();
+  await play.tap('vPromptDialog/确定');
+  expect([body.getStateNumByType(FULL) >= 59, play.gold, says.includes(`出诊费${gold - left}块`)]).toEqual([true, left, true]);
   body.setStateByType(FULL, 0);
   await play.appears('vCureDialog', 40);
 });

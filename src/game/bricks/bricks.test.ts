@@ -87,6 +87,10 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(mgrMoveBrick.canBrickDrink()).toBe(true);
   await play.open('vMoveBrickStartDialog');
   expect(play.texts()).toContain('无基础工资, 多劳多得');
+  await play.closeAll();
+  await play.pass({ hours: 10 });
+  await play.open('vMoveBrickStartDialog');
+  expect(play.texts()).toContain('明早7点开工');
 });
 
 it.each([

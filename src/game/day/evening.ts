@@ -137,9 +137,10 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** What the day has brought, and what somebody will ask for. */
 function tellAccount(): string {
-  const { mgrHouseBuy, mgrGameTimer, mgrTask } = game;
+  const { mgrHouseBuy, mgrGameTimer, mgrPlayerState, mgrTask } = game;
   const day = `今天${mgrHouseBuy.tellMoney([mgrGameTimer.getCurDayIndex()], '块')}，口袋里有${purseText()}块。`;
-  return [day, mgrTask.tellDebts()].filter(Boolean).join('\n');
+  const cure = mgrPlayerState.getCureToday();
+  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && hasBed();

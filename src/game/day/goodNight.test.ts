@@ -5,7 +5,7 @@ import { closePage, reopen } from '../../../test/closedPage';
 async function evening(booked: boolean): Promise<Play> {
   const play = await newGame({ slot: 1, day: 1, hour: 20.9, gold: 40 });
   if (booked) play.game.mgrHotel.book(1);
-  play.game.mgrBag.addItemAmount(2, -12, '');
+  play.game.mgrPlayerState.payCure(12);
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   return play;
@@ -15,7 +15,7 @@ const WRITE = 'vPromptDialog/给妈发“睡了”';
 it('says in the evening what the day has brought, and what is owed; who has a bed can tell his mother, and wakes up all the same', async () => {
   const play = await evening(true);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
-  expect(account).toMatch(/花了12块，口袋里有28块。\n第7天晚上要300块/);
+  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要300块/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 10);
   await play.tap('vChatDialog/睡了');

@@ -26,10 +26,10 @@ type Place = [x: number, y: number];
 /** Where the player lies in each room, and where others do: on a folding bed, if there is no other. */
 const beds: Record<string, [player: Place, ...others: Place[]]> = {
   dormitory: [
-    [-300, -66],
-    [316, -66],
-    [-300, 84],
-    [316, 84],
+    [-350, -66],
+    [236, -66],
+    [-350, 84],
+    [250, 84],
   ],
   hotel: [
     [-210, -74],

@@ -49,7 +49,8 @@ export class mgrNight {
       says: '宾馆',
       ...roomFor(hotelLook),
       isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
-      about: () => `房钱付过了，${tellSleepless(hotelLook)}`,
+      about: () =>
+        `${game.mgrHotel.getTodayPriceByType(game.mgrHotel.getTodaySelectType()) ? '房钱付过了' : '头一晚不收钱'}，${tellSleepless(hotelLook)}`,
       sleep: closes('LightEventHotelDialog'),
     },
     {

@@ -44,6 +44,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
     // Running tools hang here, one below the other.
     group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: 130, anchor: 'LLT' }),
 
+    // Where nobody walks, nor steers.
     group(
       'nodeAdBuff',
       area({ width: 92, height: 104 }, [
@@ -56,7 +57,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
           }),
         ),
       ]),
-      { x: -450, y: 14, anchor: 'LLB', hidden: true },
+      { x: 456, y: 150, anchor: 'LRT', hidden: true },
     ),
     // Over the heads: down below it would lie on guests who are calling. One of them costs nothing.
     group(
@@ -66,7 +67,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
         gap: 8,
         padding: { left: 12, right: 10, top: 6, bottom: 10 },
       }),
-      { x: 62, y: 228, anchor: 'LT', hidden: true },
+      { x: 86, y: 228, anchor: 'LT', hidden: true },
     ),
 
     group(

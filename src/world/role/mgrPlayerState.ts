@@ -25,11 +25,13 @@ const types: readonly PlayerState[] = [feel, full, healthy];
 const HUNGRY = { below: 20, healthAnHour: -2 } as const;
 /** The hospital treats what is lower than this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
 const CURE = { below: 40, price: 20 } as const;
-const CALL_REASON = '52304';
+const CURE_REASON = '52304';
 
 const WALK = 160;
 /** High spirits make quick feet. */
 const EXCITED = 1.25;
+
+const neverCured = { day: 0, price: 0 };
 
 interface BodyRecord {
   /** Mood, fullness, health. */
@@ -38,6 +40,8 @@ interface BodyRecord {
   lent: number[];
   emergencyDuration: number;
   bDoctorCame: boolean;
+  /** What doctors have taken on the last day with one. */
+  cured: { day: number; price: number };
   /** The last day whose night has done what it does. */
   sleptOn: number;
 }
@@ -61,7 +65,7 @@ export interface Cure {
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
-  private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false, sleptOn: 0 };
+  private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false, cured: neverCured, sleptOn: 0 };
   private static excited: Timer | null = null;
 
   static override onLoad(): void {
@@ -70,6 +74,7 @@ export class mgrPlayerState extends GameManager {
       lent: [0, 0, 0],
       emergencyDuration: 0,
       bDoctorCame: false,
+      cured: neverCured,
       sleptOn: 0,
     });
     mgrPlayerState.excited = null;
@@ -197,13 +202,28 @@ export class mgrPlayerState extends GameManager {
     game.mgrTip.showMsgTip('有人去叫医生了，撑住!');
     mgrPlayerState.sendDoctor(2 * CURE.price);
   }
+  /** Whoever is treated hears in the evening again what it has cost. */
+  static payCure(price: number): void {
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, CURE_REASON);
+    mgrPlayerState.record.cured = { day: game.mgrGameTimer.getCurDayIndex(), price: mgrPlayerState.getCureToday() + price };
+    mgrPlayerState.saveRecord();
+  }
+  static getCureToday(): number {
+    const { day, price } = mgrPlayerState.record.cured;
+    return day === game.mgrGameTimer.getCurDayIndex() ? price : 0;
+  }
   /** He leaves the clinic at once. Who has less than his fee gives what there is. */
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
     const leave = () => {
       const paid = Math.min(fee, Math.max(0, Math.floor(game.mgrBag.gold)));
-      if (paid) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -paid, CALL_REASON);
-      game.mgrTip.showMsgTip(paid ? `出诊费${paid}块。下回先吃饭，再拼命!` : '下回先吃饭，再拼命!');
+      if (!paid) {
+        game.mgrTip.showMsgTip('下回先吃饭，再拼命!');
+        return;
+      }
+      mgrPlayerState.payCure(paid);
+      // Nobody may find his purse lighter without knowing why.
+      game.mgrTip.alertPrompt('提示', `医生跑来救了你，出诊费${paid}块。\n下回先吃饭，再拼命!`, '确定');
     };
     world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, leave));
   }

@@ -32,7 +32,7 @@ export const workStart = (title: string, at: string, does: string, pays: string)
           ],
           { width: 330, gap: 10, padding: 14 },
         ),
-        mainButton('buttonStart', '开始工作', { width: 200, height: 58 }),
+        mainButton('buttonStart', '开始工作', { width: 200, height: 58, label: 'labelStart' }),
       ],
       { gap: 12 },
     ),
@@ -62,6 +62,11 @@ export abstract class WorkStart extends dialog<ReturnType<typeof workStart>, Wor
     this.labelCanWorkTime.string = hoursText(openStartTime, openEndTime);
     this.labelWorkTime.string = String(workUseTime);
     showBodyCosts(this, workUseTime, full, health);
+    const hour = game.mgrGameTimer.getHour();
+    if (hour < openStartTime || hour > openEndTime) {
+      this.labelStart.string = `${hour > openEndTime ? '明早' : ''}${openStartTime}点开工`;
+      this.buttonStart.node.opacity = 140;
+    }
     const role = game.mgrGameRole.getRoleRes(this.portrait);
     if (role) this.spriteRole.loadSpriteFrame(role);
     game.mgrGuide.registerGuideNode('vStartWorkDialog.buttonStart', this.buttonStart.node);

@@ -44,6 +44,8 @@ export class BrickHud extends CarrierHud {
   gameController!: ComBrickGameControllerV2;
   private overseer!: Overseer;
   private bSettled = false;
+  /** Whoever has filled a basket before knows how, and what to be quicker would be worth. */
+  private readonly bFirstShift = !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && game.mgrMoveBrick.getCurExp() === 0;
 
   protected readonly videos = {
     strong: DAJIXUE,
@@ -74,14 +76,10 @@ export class BrickHud extends CarrierHud {
     this.showBrick({});
     this.overseer = new Overseer(this, 'bUseNormalizetionOnly5');
   }
-  /** After the foreman's own words: the first time with pictures, then an offer, when there is one. */
+  /** After the foreman's own words: the first time with pictures, later an offer, when there is one. */
   explain(): void {
-    const offer = () => {
-      if (game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_brick_buff_left)) game.mgrDirector.openDialog('vAdIncreaseWeight');
-    };
-    // Whoever has filled a basket before knows how.
-    if (game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) || game.mgrMoveBrick.getCurExp() > 0) offer();
-    else game.mgrDirector.openDialog('vGameMoveBrickGuideDialog', { fOnDialogClose: () => this.isValid && offer() });
+    if (this.bFirstShift) game.mgrDirector.openDialog('vGameMoveBrickGuideDialog');
+    else if (game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_brick_buff_left)) game.mgrDirector.openDialog('vAdIncreaseWeight');
   }
 
   protected override onDestroy(): void {
@@ -99,7 +97,7 @@ export class BrickHud extends CarrierHud {
     for (const [i, label] of labels.entries()) label.string = String(movedBrickInfos[i + 1] ?? 0);
   }
   override updateDajixueBuff(buffs: readonly TakenBuff[]): void {
-    super.updateDajixueBuff(buffs);
+    if (!this.bFirstShift) super.updateDajixueBuff(buffs);
     this.bUsedDajixueBuff ||= this.gameController.player.bTakingBuff || buffs.some(({ buffId }) => buffId === DAJIXUE);
   }
 

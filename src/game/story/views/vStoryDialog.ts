@@ -152,6 +152,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.bPlayEndAutoClose = true;
     };
     this.showNextConversation(start);
+    const { story } = this;
+    fetchAhead(start, () => this.isValid && story === this.story);
   }
 
   /** Most of what is told comes when a newcomer has found his feet: whoever is quicker waits for it. */
@@ -186,7 +188,6 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.extraWord = row.extraWord ?? '';
     this.showPlace(row.place);
     this.showSpeaker(row);
-    fetchAhead(row);
 
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
@@ -403,6 +404,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const own = who === self;
     if (this.self !== self) {
       this.self = self;
+      this.spriteRole.spriteFrame = null;
       this.showRole('smile');
     }
     const heard = this.hear(own ? 'other' : 'role', face, hears);
@@ -422,7 +424,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
   private showOther(who = '', iconHead: string): void {
-    this.other = who === BROTHER ? game.mgrBrother.look : who;
+    const other = who === BROTHER ? game.mgrBrother.look : who;
+    // Nobody speaks with the face of the one before him, however slowly his own comes.
+    if (other !== this.other) this.spriteHeadIcon.spriteFrame = null;
+    this.other = other;
     show(this.spriteHeadIcon, iconHead.replace(`/${who}/`, `/${this.other}/`));
     this.spriteHeadIcon.node.active = true;
   }
@@ -449,13 +454,24 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   }
 }
 
-/** Faces and places of what may be told next come while this is read. */
-function fetchAhead({ continueJumpId = 0, optionJumpId = [] }: StoryRow): void {
-  for (const id of [continueJumpId, ...optionJumpId]) {
-    const { iconHead, place } = cfg.get_story_db(id) ?? {};
-    for (const picture of [iconHead, place && `scene/${place}`])
-      if (picture && assets.pictureSize(picture)) game.mgrDirector.loadRes(picture, ASSET.spriteFrame, () => {});
+/** Everybody who speaks in a talk, and every place in it, comes one by one from its first word on: whoever is needed first comes first. */
+function fetchAhead(start: number, isWanted: () => boolean): void {
+  const told = new Set([start]);
+  /** All faces of somebody come together. */
+  const pictures = new Map<string, string>();
+  for (const id of told) {
+    const { iconHead, place, continueJumpId = 0, optionJumpId = [] } = cfg.get_story_db(id) ?? {};
+    for (const next of [continueJumpId, ...optionJumpId]) if (next) told.add(next);
+    const who = iconHead?.split('/')[1];
+    if (who && who !== 'role') pictures.set(who, iconHead!.replace(`/${BROTHER}/`, `/${game.mgrBrother.look}/`));
+    if (place) pictures.set(place, `scene/${place}`);
   }
+  const coming = [...pictures.values()].filter((picture) => assets.pictureSize(picture));
+  const fetchNext = () => {
+    const picture = isWanted() && coming.shift();
+    if (picture) game.mgrDirector.loadRes(picture, ASSET.spriteFrame, fetchNext);
+  };
+  fetchNext();
 }
 /** The answers that may be given now. */
 function answersOf(row: StoryRow): Answer[] {

@@ -67,6 +67,8 @@ export class TownTalk implements Talk {
   private isMet(actor: Actor, { interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
     const { role } = this.world;
     if (!role || Math.abs(role.x - x) >= interactiveDisX || Math.abs(role.y - y) >= interactiveDisY) return false;
+    // No name hangs over somebody who is still to appear.
+    if (actor.resNode?.spine?.skeleton.isComing) return false;
     return actor.active && actor.extraActive && actor.opacity > 0 && !game.mgrPerform.isPerforming();
   }
 

@@ -1,0 +1,29 @@
+import { clocks } from '#art/scenes/windows';
+import { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { flat } from './words';
+
+/** How far above the middle of a place its clock hangs. */
+const UP = 224;
+const [FACE, HANDS] = [0xfffaf0, 0x4a3346] as const;
+
+function hand(length: number, angle: number): Node {
+  const node = new Node('hand');
+  node.angle = angle;
+  node.addChild(flat(HANDS, { width: 5, height: length, x: 0, y: length / 2 - 2 }).build());
+  return node;
+}
+
+/** The clock on the wall of a place shows the town's time; the painted one stands still. `size`: beside a place of `scene/`. */
+export function hangClock(scene: Node, at: string, size: number): void {
+  const x = (clocks as Partial<Record<string, number>>)[at];
+  if (x === undefined) return;
+  const hour = game.mgrGameTimer.getHour();
+  const clock = scene.addChild(new Node('clock')).setPosition(size * x, size * UP);
+  clock.scale = size;
+  const face = clock.addChild(flat(FACE, { width: 38, height: 38, x: 0, y: 0 }).build());
+  // A place behind a window is darker, and its clock with it.
+  scene.on('color-changed', () => Object.assign(face, { color: scene.color }));
+  clock.addChild(hand(14, -30 * hour));
+  clock.addChild(hand(20, -360 * (hour % 1)));
+}
