@@ -390,8 +390,9 @@ export class Skeleton extends PartVisual {
 
   /** Nothing of it is drawn yet. */
   get isComing(): boolean {
-    return !this.whole && this.coming > 0;
+    return this.coming > 0 && this.drawn.length === 0;
   }
+
   private frameOf(path: string): SpriteFrame | null {
     const known = this.frames.get(path);
     if (known !== undefined) return known;

@@ -67,3 +67,15 @@ it('never comes away from school with the same words twice', async () => {
   const told = Array.from({ length: 8 }, () => mgrBrother.getWayTo('NPCHotel', BROTHER_SPEAKS)).flat();
   expect([told.length, new Set(told).size]).toEqual([6, 6]);
 });
+
+it('the first word of a morning is his', async () => {
+  play = await newGame({ slot: 2, day: 2, hour: 20.9 });
+  play.game.mgrHotel.setTodaySelectType(1);
+  const { mgrGameTimer, mgrDay } = play.game;
+  while (mgrGameTimer.getCurDayIndex() === 2 || mgrDay.bInLight) {
+    const button = ['确定', '跳过', 'buttonSkip'].find((path) => play.shows(path));
+    if (button) await play.tap(button);
+    await play.live({ seconds: 1 });
+  }
+  await play.until('his word', () => play.texts().some((line) => line.includes('被子踢我')), 6);
+}, 60_000);

@@ -21,6 +21,13 @@ const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
 /** Seconds between two thoughts about where to go. */
 const THINK = 0.4;
+const MORNING = 8;
+const mornings = [
+  '姐，早。我醒了两遍，第一遍不算。',
+  '姐，你刚才笑了。梦见什么了？',
+  '早！今天的第一条：先吃早饭。',
+  '姐，我昨晚没踢被子。是被子踢我。',
+];
 /** Seconds that he waits to be asked before he finds something better to do. */
 const PATIENCE = 25;
 
@@ -30,6 +37,7 @@ export class NPCBrother extends NPCBase {
   private goal: Point | null = null;
   private thinkIn = 0;
   private pause = 0;
+  private greetedOn = 0;
   /** Seconds since he last arrived somewhere. */
   private waited = 0;
 
@@ -85,6 +93,7 @@ export class NPCBrother extends NPCBase {
     const { mgrBrother } = game;
     const role = GameController.ins?.role;
     if (!role) return;
+    this.sayGoodMorning(role);
     const beside = this.placeBeside(role);
     switch (mgrBrother.getBrotherState()) {
       case STATE.newDay:
@@ -114,6 +123,14 @@ export class NPCBrother extends NPCBase {
         else if (mgrBrother.isCanNearRole(this.position)) mgrBrother.setBrotherState(STATE.near_to_sister);
         else this.stroll(role.position);
     }
+  }
+  /** Before anybody else wants something from her. */
+  private sayGoodMorning(sister: Readonly<Point>): void {
+    const day = game.mgrGameTimer.getCurDayIndex();
+    if (day === this.greetedOn || day <= 1 || game.mgrGameTimer.getHour() >= MORNING) return;
+    if (game.mgrDay.bInLight || DialogBase.hasDialogExists() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
+    this.greetedOn = day;
+    this.playBubble(mornings[day % mornings.length]!, 'normal', { seconds: 4, bUpdate: true });
   }
   /** On the side from which he comes, or wherever else he does not stand before whomever she talks to. */
   private placeBeside(sister: Readonly<Point>): Point {
