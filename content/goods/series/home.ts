@@ -47,5 +47,5 @@ export const theKey = story(KEY, [
   ],
   ['father', '新的你拿着。旧的挂这儿。往后谁出门，摸它一下，就知道要回来。'],
   ['role/shy', '……嗯。'],
-  ['mother/happy', '行了行了，洗手，吃饭。今天四把椅子都有人坐。'],
+  ['mother/happy', '行了行了，洗手，吃饭。钉子又不顶饱。'],
 ]);

@@ -10,8 +10,9 @@ const lacks = (table: 'story_db' | 'chat_db' | 'perform_script_db', id: number, 
 function missingIn(effect: Effect, content: Content): string | undefined {
   switch (effect.do) {
     case 'story':
+      return [effect.id, ...(effect.turns ?? [])].map((id) => lacks('story_db', id, content)).find(Boolean) ?? missing(effect.after, content);
     case 'chat':
-      return lacks(`${effect.do}_db`, effect.id, content) ?? missing(effect.after, content);
+      return lacks('chat_db', effect.id, content) ?? missing(effect.after, content);
     case 'perform':
       return lacks('perform_script_db', effect.script, content) ?? missing(effect.then, content);
     case 'ask':

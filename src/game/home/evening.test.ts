@@ -64,7 +64,7 @@ describe('supper with the family', () => {
     play.game.mgrBag.addItemAmount(dish!.id, 1, '');
     const courses = play.game.mgrAtHome.getCourses(['NPCMother']);
     expect(courses.map(({ says, price }) => [says, price])).toEqual([
-      ['家常饭', 0],
+      ['家常饭，我那份', 0],
       [`端上${dish!.name}`, 0],
     ]);
     expect([play.game.mgrAtHome.eat(courses[1]!), play.game.mgrBag.getItemAmount(dish!.id), play.game.mgrAtHome.eat(courses[0]!)]).toEqual([
@@ -95,11 +95,24 @@ it.each([
   { slot: 2, guests: ['NPCBrother'], least: 22 },
 ] as const)('in life $slot $guests.length guests have something else to say for $least evenings', async ({ slot, guests, least }) => {
   const play = await newGame({ slot, day: 50, hour: 18 });
-  const told = Array.from({ length: least }, () => play.game.mgrAtHome.drawTalk(guests));
+  const { mgrAtHome } = play.game;
+  play.game.mgrBag.addItemAmount(2, 100, '');
+  mgrAtHome.eat(mgrAtHome.getCourses(guests)[0]!);
+  const told = Array.from({ length: least }, () => mgrAtHome.drawTalk(guests));
   const here = ['role', ...guests];
   expect([told.every((talk) => talk.length > 0), told.flat().every(([who]) => here.includes(who as never))]).toEqual([true, true]);
-  // Half of what fits today stays out of the way of the other half.
-  expect(new Set(told).size).toBeGreaterThanOrEqual(Math.ceil(least / 2));
+  expect(new Set(told).size).toBe(least);
+});
+
+it('nobody says over supper that nothing is owed while a house is being paid for', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 18, gold: 100 });
+  const { mgrTask, mgrAtHome, mgrHouseBuy } = play.game;
+  Object.assign(mgrTask, { getDebts: () => [] });
+  for (const row of Object.values(play.table('supper_talk_db'))) if (!row.Condition.includes('OWES==0')) row.Condition = 'DAY<0';
+  const speaksOfIt = () => mgrAtHome.drawTalk(['NPCFather', 'NPCMother', 'NPCSister']).length > 0;
+  expect(speaksOfIt()).toBe(true);
+  mgrHouseBuy.buyHousePayment(1, false);
+  expect(speaksOfIt()).toBe(false);
 });
 
 it('stands still while the player is asked whether he wants to go out, and goes on when he stays', async () => {
@@ -115,7 +128,7 @@ it('stands still while the player is asked whether he wants to go out, and goes 
   expect(clock()).toBeGreaterThan(asked);
 });
 
-it('has something to do in the afternoon: father wants somebody to hold the stool', async () => {
+it('has something to do in the afternoon: father wants somebody to hold what he mends', async () => {
   const play = await inTheFlat(14);
   Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false });
   play.closeAll();
@@ -125,10 +138,12 @@ it('has something to do in the afternoon: father wants somebody to hold the stoo
   const father = home.family[0]!;
   home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
   await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
+  // The eye has to follow first.
+  await play.live({ seconds: 1 });
   await play.tap('vRentingHouseDialog/爸爸');
-  await play.appears('vStoryDialog/扶着凳子', 15);
+  await play.appears('vStoryDialog/帮爸修修', 15);
   const before = play.game.mgrGameTimer.getHour();
-  await play.tap('vStoryDialog/扶着凳子');
+  await play.tap('vStoryDialog/帮爸修修');
   await readStory(play);
   await play.live({ seconds: 1 });
   expect([play.dialogs(), play.game.mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vRentingHouseDialog'], true]);

@@ -7,7 +7,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { random, Turns } from '@/zvframework/tools/random';
+import { random } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
@@ -17,6 +17,8 @@ const EVENING = 17;
 const SUPPER = HOUR / 2;
 /** Share of the suppers over which one speaks of the day. */
 const OF_TODAY = 0.6;
+/** Under which it is remembered what was said over supper. */
+const TALKS = 'supper';
 const NAP = { feel: 6, health: 6 } as const;
 const { feel, full, healthy } = E_PLAYER_STATE;
 
@@ -30,10 +32,12 @@ interface HomeRecord {
 export class mgrAtHome extends GameManager {
   static override readonly RECORD_KEY = 'mgrAtHome';
   private static record: HomeRecord;
-  private static readonly talks = new Turns<SupperTalkRow>();
+  /** What stands on the table. */
+  private static dish = '';
 
   static override onLoad(): void {
     mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0 });
+    mgrAtHome.dish = '';
   }
   private static store(): void {
     mgrAtHome.save(mgrAtHome.record);
@@ -50,12 +54,13 @@ export class mgrAtHome extends GameManager {
   static readonly getCourses = coursesFor;
 
   /** Paid for and eaten in one go: no closed page costs a supper, or gives a second one. Answers why not. */
-  static eat({ price, itemId, ...gains }: Course): string | null {
+  static eat({ price, itemId, icon, ...gains }: Course): string | null {
     const { mgrBag, mgrPlayerState } = game;
     if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
     if (itemId && mgrBag.getItemAmount(itemId) < 1) return '包里没有了!';
     if (mgrBag.gold < price) return '金钱不足!';
     mgrAtHome.record.supperDay = mgrAtHome.today;
+    mgrAtHome.dish = icon;
     if (price) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.fee);
     if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.fee);
     mgrPlayerState.addStateByType(full, gains.full);
@@ -65,7 +70,8 @@ export class mgrAtHome extends GameManager {
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
     return null;
   }
-  /** What this company has to say tonight, and has not said lately. What belongs to the day comes before what can always be said. */
+  static readonly hasNoodles = (): boolean => mgrAtHome.dish.endsWith('noodle-soup');
+  /** What this company has to say tonight, and has not said before. What belongs to the day comes before what can always be said. */
   static drawTalk(guests: readonly string[]): TableTalk {
     const here = new Set(['role', ...guests]);
     const isTheirs = ({ lines }: SupperTalkRow) =>
@@ -74,7 +80,9 @@ export class mgrAtHome extends GameManager {
       (row) => isTheirs(row) && Condition.holds(row.Condition, `supper_talk_db ${row.id}`),
     );
     const bOfToday = random() < OF_TODAY;
-    return mgrAtHome.talks.draw(fitting, ({ Condition: when }) => !bOfToday || when !== '')?.lines ?? [];
+    const talk = game.mgrOptions.turnOf(TALKS, fitting, ({ Condition: when }) => !bOfToday || when !== '');
+    if (talk) game.mgrOptions.hear(TALKS, talk.id);
+    return talk?.lines ?? [];
   }
   static clearTable(): void {
     game.mgrGameTimer.trySkipTime(SUPPER);

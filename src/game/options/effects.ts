@@ -32,18 +32,29 @@ const priceOf = (effects: readonly Effect[]): number =>
     .flatMap((effect) => (effect.do === 'items' ? effect.list : []))
     .reduce((sum, [id, amount]) => sum + (id === GOLD && amount < 0 ? -amount : 0), 0);
 
+function nextStory(id: number, turns: readonly number[]): number {
+  const { mgrOptions } = game;
+  const tag = `story${id}`;
+  const next = mgrOptions.turnOf(
+    tag,
+    [id, ...turns].map((one) => ({ id: one })),
+  )!.id;
+  mgrOptions.hear(tag, next);
+  return next;
+}
+
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
     run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
   },
   story: {
-    run: ({ id, after = [] }, { fOnDone, ...source }) => {
+    run: ({ id, turns, after = [] }, { fOnDone, ...source }) => {
       const told = (): void => {
         fOnDone?.();
         runEffects(after, source);
       };
-      game.mgrStory.playStory(id, null, null, told, source.npcTag);
+      game.mgrStory.playStory(turns ? nextStory(id, turns) : id, null, null, told, source.npcTag);
     },
   },
   chat: {

@@ -3,6 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
+import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { hoursText } from '@/zvframework/tools/texts';
 import { onOptionPaid } from './GameProxy';
@@ -16,7 +17,7 @@ export class mgrOptions extends GameManager {
   private static used: Record<number, number> = {};
   /** Option id → how often on that day, for those whose joy fades. */
   private static times: Record<number, number> = {};
-  /** By somebody's name on the map: what he has greeted with, the newest last. */
+  /** By somebody's name on the map, or what is told in turns: what the player has heard there, the newest last. */
   private static heard: Record<string, number[]> = {};
   private static workAt: ReturnType<typeof workByPlace> = new Map();
   private static timedAt: ReturnType<typeof timedByPlace> = new Map();
@@ -49,6 +50,13 @@ export class mgrOptions extends GameManager {
   }
   static heardFrom(npcTag: string): readonly number[] {
     return mgrOptions.heard[npcTag] ?? [];
+  }
+  /** Of these, what has not been heard from him yet, `rather` such a one; then what was heard longest ago. */
+  static turnOf<T extends { id: number }>(npcTag: string, rows: readonly T[], rather: (row: T) => boolean = () => true): T | undefined {
+    const heard = mgrOptions.heardFrom(npcTag);
+    const fresh = rows.filter(({ id }) => !heard.includes(id));
+    const oldest = heard.find((old) => rows.some(({ id }) => id === old));
+    return randomOne(fresh.filter(rather)) ?? randomOne(fresh) ?? rows.find(({ id }) => id === oldest);
   }
   static hear(npcTag: string, greeting: number): void {
     const { used, times, heard } = mgrOptions;

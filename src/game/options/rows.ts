@@ -15,7 +15,9 @@ export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
 /** What an option does, in the order of its list; `time` always comes last. */
 export type Effect =
   | { do: 'open'; view: string; context?: object; check?: Act }
-  | { do: 'story' | 'chat'; id: number; after?: Effect[] }
+  /** `turns`: stories that are told in its place, each once before one of them comes again. */
+  | { do: 'story'; id: number; turns?: readonly number[]; after?: Effect[] }
+  | { do: 'chat'; id: number; after?: Effect[] }
   | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string }
   | { do: 'ask'; title: string; text: string; yes: Effect[]; no?: Effect[] }
   /** The player names a number; the verb gets it as `amount`. */

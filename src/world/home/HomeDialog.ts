@@ -62,6 +62,8 @@ const BODY = { side: 34, height: 110 } as const;
 const ARM = 40;
 /** Feet keep off the walls, and off what stands there. */
 const MARGIN = 16;
+/** From then on nobody eats by himself. */
+const EVENING = 17;
 /** So often somebody looks round for a free place to go to. */
 const LOOKS = 30;
 /** From the front edge of a bed or seat to who stands there. */
@@ -334,13 +336,15 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   isInRoom(point: Point): number {
     return this.house?.isInRoom(point) ?? 0;
   }
-  getRandomRoomPos(roomId: number, from?: Point): Point {
+  getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point {
     const { x, y, width, height } = this.roomInfo[roomId]!;
     const draw = () => ({ x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) });
     let place = draw();
     for (let looks = 0; looks < LOOKS; looks++) {
-      const bWay = !from || looks > LOOKS / 2 || this.house?.isClear(from, place);
-      if (bWay && this.isFloorFree(place)) break;
+      // In a room that is full one is glad of any place.
+      const bAny = looks > LOOKS / 2;
+      const bWay = !who || bAny || this.house?.isClear(who.position, place);
+      if (bWay && this.isFloorFree(place) && (bAny || !this.isCrowded(place, who))) break;
       place = draw();
     }
     return place;
@@ -349,6 +353,12 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private isFloorFree({ x, y }: Point): boolean {
     const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
     return !this.allFurnitures.some(({ row, box }) => !row.bCarpet && overlaps(box, feet));
+  }
+  /** Nobody hides another's face. */
+  private isCrowded({ x, y }: Point, who?: HouseBrowsingRole): boolean {
+    const role = this.houseBrowsingController?.roleNode;
+    const others = this.family.filter((one) => one !== who && one.opacity > 0).map(({ place }) => place);
+    return [...others, ...(role ? [role] : [])].some((one) => Math.abs(one.x - x) < 2 * BODY.side && Math.abs(one.y - y) < BODY.height);
   }
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[] {
     return this.house?.doors.filter((door) => door.getLinkRoomIds().includes(roomId)) ?? [];
@@ -360,8 +370,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const near = { x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH };
     return this.allFurnitures.find(({ row, box }) => row.bTable && overlaps(near, box));
   }
-  isAtTable(seat: Furniture): boolean {
-    return this.tableAt(seat) !== undefined;
+  hasMeal(seat: Furniture): boolean {
+    return this.tableAt(seat) !== undefined && game.mgrGameTimer.getHour() < EVENING;
   }
   checkFurnitureInRight(seat: Furniture): boolean {
     if (seat.furnitureType !== furniture_type.front) return seat.furnitureType === furniture_type.left;

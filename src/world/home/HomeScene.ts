@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import type { ComHouseBrowsingDoor } from './doors';
 import type { Furniture } from './Furniture';
 import type { HouseBrowsingController } from './HouseBrowsingController';
+import type { HouseBrowsingRole } from './HouseBrowsingRole';
 
 /** What those who live in a house, and its doors, ask of the scene round them. */
 export interface HomeScene {
@@ -14,15 +15,15 @@ export interface HomeScene {
   readonly houseBrowsingController: HouseBrowsingController | null;
   /** The number of the room that holds a point of the scene, or 0. */
   isInRoom(point: Point): number;
-  /** Where nothing stands, and nothing in between when somebody walks there `from` elsewhere. */
-  getRandomRoomPos(roomId: number, from?: Point): Point;
+  /** Where nothing and nobody stands, and nothing in between for `who` walks there. */
+  getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point;
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[];
   /** A free seat in that room. */
   getOneSitFurniture(roomId: number): Furniture | undefined;
   /** Who sits there looks to the left. */
   checkFurnitureInRight(seat: Furniture): boolean;
-  /** There is something to eat beside that seat. */
-  isAtTable(seat: Furniture): boolean;
+  /** There is something to eat beside that seat: by day, for in the evening all eat together. */
+  hasMeal(seat: Furniture): boolean;
   refreshFurnitureBtn(x: number, y: number): void;
   /** A sign that says who somebody is, and one for what he says. */
   getTitleSource(name: string): Node;

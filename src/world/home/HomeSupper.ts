@@ -1,8 +1,9 @@
 import { ease } from '@/engine/easing';
-import type { Point, Rect } from '@/engine/geometry';
+import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { clamp } from '@/zvframework/tools/data';
 import type { Meal } from './comforts';
 import { DEPTH } from './depth';
 import type { Furniture } from './Furniture';
@@ -14,12 +15,13 @@ const [LINE, LETTER, PAUSE] = [1.5, 0.13, 0.8] as const;
 /** Over the feet of who sits. */
 const HEAD = 100;
 const DISH = 34;
-/** Without a table one eats round this much of the floor. */
-const CLOTH = { width: 110, height: 40 } as const;
-/** Where somebody without a chair squeezes in, by the width of the table. */
-const GAPS = [0.2, 0.85, 0.52, -0.1] as const;
+/** Side by side each takes so much of the floor, and the pot stands before them. */
+const SIDE = 74;
+const CLOTH = 40;
+/** Between two places that are looked at. */
+const LOOK = 20;
 
-/** Everybody who is at home round the table: whoever finds a chair sits on it, the others squeeze in, and one speaks after the other. */
+/** Everybody who is at home round the table: whoever finds a chair sits on it, the others side by side, and one speaks after the other. */
 export class HomeSupper {
   /** Between the two moments of darkness in which they sit down and get up. */
   private bEating = false;
@@ -52,22 +54,46 @@ export class HomeSupper {
     const size = ({ width, height }: Furniture) => width * height;
     const [table] = home.allFurnitures.filter(({ row }) => row.bTable).sort((a, b) => size(b) - size(a));
     const role = home.houseBrowsingController!.roleNode;
-    const place: Rect = table?.box ?? { x: role.x - CLOTH.width / 2, y: role.y, ...CLOTH };
+    const place: Rect = table?.box ?? this.freeFloor(role.position);
     const middle = place.x + place.width / 2;
     const chairs = table ? this.chairsAt(table) : [];
+    const seatless = this.guests.length - Math.min(chairs.length, this.guests.length);
+    const row = this.rowAt(middle, place, seatless);
     for (const [i, one] of this.guests.entries()) {
       const chair = chairs[i];
       if (chair) one.dine(poseOn(chair, home.checkFurnitureInRight(chair), true));
       else {
-        const x = place.x + GAPS[(i - chairs.length) % GAPS.length]! * place.width;
+        const x = row + SIDE * (i - chairs.length);
         one.dine(poseAt({ x, y: place.y + place.height + 4 }, x > middle));
       }
     }
     this.taken = chairs.slice(0, this.guests.length);
     for (const chair of this.taken) chair.bSit = true;
-    this.serve({ x: middle, y: place.y }, table ? table.row.height - 6 : place.height / 2);
+    this.serve({ x: middle, y: place.y }, table ? table.row.height - 6 : DISH / 2);
     home.lookAt({ x: middle, y: place.y + 60 });
     this.bEating = true;
+  }
+  /** Where the first of so many sits, so that none of them sits in a wall. */
+  private rowAt(middle: number, { x, y }: Rect, count: number): number {
+    const first = middle - (SIDE * (count - 1)) / 2;
+    const room = this.home.roomInfo[this.home.isInRoom({ x: x + 1, y: y + 1 })];
+    return room ? clamp(first, room.x + SIDE / 2, Math.max(room.x + SIDE / 2, room.x + room.width - SIDE * (count - 0.5))) : first;
+  }
+  /** Without a table: the nearest floor on which all of them have room, also in the next room. */
+  private freeFloor(near: Point): Rect {
+    const size = { width: SIDE * this.guests.length, height: CLOTH };
+    const things = this.home.allFurnitures.filter(({ row }) => !row.bCarpet).map(({ box }) => box);
+    const far = ({ x, y }: Point) => Math.hypot(x + size.width / 2 - near.x, y - near.y);
+    let best: Rect | undefined;
+    for (const room of Object.values(this.home.roomInfo)) {
+      if (room.bWall) continue;
+      for (let x = room.x; x <= room.x + room.width - size.width; x += LOOK)
+        for (let y = room.y; y <= room.y + room.height - size.height - LOOK; y += LOOK) {
+          const place = { x, y, ...size };
+          if ((!best || far(place) < far(best)) && !things.some((box) => overlaps(box, place))) best = place;
+        }
+    }
+    return best ?? { x: near.x - size.width / 2, y: near.y, ...size };
   }
   /** Beside it: whoever sat in front would hide the bowls. */
   private chairsAt(table: Furniture): Furniture[] {

@@ -200,7 +200,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.curWalkChangePosTime += dt;
     if (this.curWalkChangePosTime < this.walkChangePosDuration) return;
     this.curWalkChangePosTime = 0;
-    const { x, y } = this.panel.getRandomRoomPos(this.roomId, this.position);
+    const { x, y } = this.panel.getRandomRoomPos(this.roomId, this);
     this.goTo(x, y);
   }
   private clean(dt: number): void {
@@ -208,7 +208,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.curCleanChangePosTime += dt;
     if (this.curCleanChangePosTime < this.cleanChangePosDuration) return;
     this.curCleanChangePosTime = 0;
-    const { x, y } = this.panel.getRandomRoomPos(this.roomId, this.position);
+    const { x, y } = this.panel.getRandomRoomPos(this.roomId, this);
     this.goTo(x, y);
   }
 
@@ -223,7 +223,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.goTo(
       seat.x + seat.width / 2,
       seat.y,
-      () => this.strike(poseOn(seat, this.panel.checkFurnitureInRight(seat), this.panel.isAtTable(seat))),
+      () => this.strike(poseOn(seat, this.panel.checkFurnitureInRight(seat), this.panel.hasMeal(seat))),
       false,
     );
   }
@@ -280,6 +280,10 @@ export abstract class HouseBrowsingRole extends Node {
 
   // ——— walking
 
+  /** Where he stands, or will. */
+  get place(): Point {
+    return this.way?.to ?? this.position;
+  }
   get bInMove(): boolean {
     return this.way !== null;
   }

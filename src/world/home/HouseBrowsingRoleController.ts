@@ -45,7 +45,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     return !this.bLockAnim;
   }
   sit(seat: Furniture): void {
-    const eats = this.houseBrowsingController?.panel.isAtTable(seat) ?? false;
+    const eats = this.houseBrowsingController?.panel.hasMeal(seat) ?? false;
     const left = this.houseBrowsingController?.panel.checkFurnitureInRight(seat) ?? true;
     this.take(poseOn(seat, left, eats), seat);
   }

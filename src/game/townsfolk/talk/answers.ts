@@ -5,7 +5,6 @@ import type { Speaker } from '@/world/actors/theWorld';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Stories of those whom the patrol sends home, by their numbers. */
@@ -23,11 +22,7 @@ export interface TalkOption extends ExtraOption {
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
-  const heard = game.mgrOptions.heardFrom(npcTag);
-  const fresh = holding.filter(({ id }) => !heard.includes(id));
-  const fitting = fresh.filter(({ Condition: when }) => when);
-  const oldest = holding.find(({ id }) => id === heard.find((old) => holding.some((row) => row.id === old)));
-  return randomOne(fitting.length ? fitting : fresh) ?? oldest ?? rows.findLast((row) => row.bMinimumGuarantee);
+  return game.mgrOptions.turnOf(npcTag, holding, ({ Condition: when }) => when !== '') ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
 
 /** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. */
