@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
 import { stopTweens, tween } from '@/engine/tween';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
@@ -9,6 +10,19 @@ import type prefab from './vMsgTip.prefab';
 /** Seconds that nobody reads a tip in less than, and seconds a sign for long ones. */
 const LEAST = 1.8;
 const A_SIGN = 0.15;
+
+/** How far from the middle of a title it leaves that free. */
+const CLEAR = 52;
+
+/** Nobody has to wait for a tip to go before he can read what has opened: it hangs above a title that is in its way. */
+function besideTitle(y: number): number {
+  const { labelTitle } = (DialogBase.opened.at(-1) ?? {}) as { labelTitle?: Label };
+  if (!labelTitle?.isValid) return y;
+  const { x, y: bottom, width, height } = labelTitle.node.worldBounds;
+  const title = bottom + height / 2 - engine.height / 2;
+  const isInTheWay = Math.abs(x + width / 2 - engine.width / 2) < 150 && Math.abs(title - y) < CLEAR;
+  return isInTheWay ? Math.min(title + CLEAR, engine.height / 2 - 28) : y;
+}
 
 /** One floating line. Newer ones push it up. */
 export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number }>() {
@@ -19,7 +33,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (color !== undefined) this.labelText.node.color = color;
     for (const other of this.parent?.children ?? []) if (other instanceof vMsgTip && other !== this) other.y += 56;
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? engine.height / 2 - 110);
+    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideTitle(engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
   }
