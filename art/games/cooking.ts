@@ -85,10 +85,22 @@ const counter = drawn(
       rect(346, 372, 332, 400, '#45527c', 10) +
       rect(398, 344, 228, 14, '#33304a', 7) +
       // Nobody is hungry
-      thing('bowl-with-spoon', 150, 314, 52) +
-      // Somebody minds
-      g(262, 398, rect(-44, -26, 92, 62, C.shade, 3, 'opacity=".2"') + rect(-46, -30, 92, 62, '#fff3a8', 3) + oval(0, -26, 5, 5, C.tomato), -4) +
-      g(262, 398, text(0, -4, '用完擦灶台', 16, C.ink) + text(18, 20, '宋姐', 16, C.tomatoDark), -4),
+      thing('bowl-with-spoon', 150, 314, 52),
+  ),
+);
+/** Somebody minds. */
+const note = drawn(
+  110,
+  84,
+  g(
+    55,
+    42,
+    rect(-44, -26, 92, 62, C.shade, 3, 'opacity=".2"') +
+      rect(-46, -30, 92, 62, '#fff3a8', 3) +
+      oval(0, -26, 5, 5, C.tomato) +
+      text(0, -4, '用完擦灶台', 16, C.ink) +
+      text(18, 20, '宋姐', 16, C.tomatoDark),
+    -4,
   ),
 );
 
@@ -269,6 +281,7 @@ export default {
   ash,
   panBack,
   panFront,
+  note,
   oil,
   steam,
   smoke,

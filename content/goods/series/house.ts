@@ -1,4 +1,3 @@
-import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
 import { firstDay } from './home';
 import { asks, BRANCH, series } from './series';
@@ -38,7 +37,7 @@ export const house = series(613_006_010, BRANCH, [
     title: '写在纸上',
     shortDesc: '去永兴银行打五日流水',
     desc: '五天，每天三百，你自己数过了。秦柜员说，自己数的叫心里有数，她数的才叫流水。',
-    deed: ['MSG_HAVE_ITEM', String(ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL), 'GREATOREQUAL', 1, 'early'],
+    deed: ['MSG_PRINT_STATEMENT', '1', 'ACCUMULATE', 1],
     receiveTaskPathPointId: BANK,
   },
   {

@@ -5,19 +5,21 @@ import type { vCookDialog } from './views/vCookDialog';
 
 const CAKE = 110002040;
 
-/** In the hotel's kitchen, with everything that one can need. */
+/** In the hotel's kitchen or at home, with everything that one can need. */
 const kitchen =
-  (busy: (view: vCookDialog) => void = () => {}) =>
+  (busy: (view: vCookDialog) => void = () => {}, context = {}) =>
   async (): Promise<void> => {
     await prepareScene('town');
     game.mgrICook.openExplain();
     game.mgrICook.addProficiency(110002010, 8);
     game.mgrICook._debugGetAllMaterials();
     for (const foodId of game.mgrICook.getFoodIds()) game.mgrBag.addItemAmount(foodId, 3, '', true);
-    const view = openView('vCookDialog');
+    const view = openView('vCookDialog', context);
     await new Promise<void>((loaded) => view.waitLoadingFinished(loaded));
     busy(view);
   };
+
+const athome = (): void => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 19 * 3600);
 
 /** Two things are in, and the third is on its way. */
 function cook(view: vCookDialog): void {
@@ -51,5 +53,11 @@ function fail(view: vCookDialog): void {
 }
 
 export default {
-  scenes: { kitchen: kitchen(), kitchenBusy: kitchen(cook), kitchenDone: kitchen(finish), kitchenOut: kitchen(fail) },
+  scenes: {
+    kitchen: kitchen(),
+    kitchenAtHome: kitchen(athome, { guests: ['NPCMother'] }),
+    kitchenBusy: kitchen(cook),
+    kitchenDone: kitchen(finish),
+    kitchenOut: kitchen(fail),
+  },
 } satisfies Samples;

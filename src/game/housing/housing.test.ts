@@ -36,15 +36,19 @@ beforeEach(async () => {
 
 it('the bank prints five good days, 洪经理 shows a house, takes the first money and hands out the keys two days later, by taps', async () => {
   const [FIVE_DAYS_RUNNING, ON_PAPER] = [213_006_020, 213_006_025];
-  const { mgrPlot } = play.game;
+  const { mgrPlot, mgrTask } = play.game;
+  const deedOf = (step: number) => play.table('plot_main_task_db')[step]!.baseTaskId!;
+  // An earlier life of this save has seen the bank, and that does not count today.
+  for (const step of [FIVE_DAYS_RUNNING, ON_PAPER]) mgrTask.finishBaseTask(deedOf(step));
   mgrPlot.unlockNewTaskId(FIVE_DAYS_RUNNING);
   day(49);
   for (const net of [500, 299, 300, 420, 300, 512]) livesOn(net);
-  const counted = () => play.game.mgrTask.getBaseTaskProgress(play.table('plot_main_task_db')[FIVE_DAYS_RUNNING]!.baseTaskId!);
+  const counted = () => mgrTask.getBaseTaskProgress(deedOf(FIVE_DAYS_RUNNING));
   expect(counted(), 'a day that leaves less begins the row anew').toEqual([4, 5]);
   livesOn(999);
   expect(mgrPlot.isTaskFinished(FIVE_DAYS_RUNNING)).toBe(true);
   mgrPlot.obtainTaskReward(FIVE_DAYS_RUNNING);
+  expect(mgrPlot.isTaskFinished(ON_PAPER)).toBe(false);
   play.gold = 20_000;
   const customer = new Townsman(onNoScreen(play));
   await play.live({ seconds: 3 });

@@ -161,6 +161,7 @@ export class mgrHouseBuy extends FamilyLine {
     if (!bFull) mgrHouseBuy.buyHouseByInstallment(houseId);
     // Whoever signs has shown the bank all the days that it wanted.
     game.mgrTask.commitData('MSG_DAY_WITH_SAVINGS', statements[house_type.small].days);
+    game.mgrTask.commitData('MSG_PRINT_STATEMENT', 1, String(house_type.small));
     game.mgrTask.commitData('MSG_BUY_HOUSE', 1);
     mgrHouseBuy.saveRecord();
   }
@@ -367,6 +368,7 @@ export class mgrHouseBuy extends FamilyLine {
   private static printStatement(type: keyof typeof statements): void {
     const { itemId } = statements[type];
     if (game.mgrBag.getItemAmount(itemId) === 0) game.mgrBag.addItemAmount(itemId, 1, '');
+    game.mgrTask.commitData('MSG_PRINT_STATEMENT', 1, String(type));
     game.mgrDirector.openDialog('vHouseBuyAccountFlowDialog', { itemId });
   }
 

@@ -185,9 +185,9 @@ it('the line of his own life never leaves the card, and what is done stands on t
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const steps = play.table('plot_main_task_db');
-  const [LINE, HOURS, SLEEP] = [20_552, 1061, 1081];
+  const [LINE, PAGE, HOURS, SLEEP] = [20_552, 206_107_080, 1061, 1081];
   // Neighbours whom he has said yes to, and a page of today.
-  for (const id of [LINE, 226_005_010, 212_003_010, 223_001_010, 206_107_080, HOURS, SLEEP]) mgrPlot.unlockNewTaskId(id);
+  for (const id of [LINE, 226_005_010, 212_003_010, 223_001_010, PAGE, HOURS, SLEEP]) mgrPlot.unlockNewTaskId(id);
   for (const id of [HOURS, SLEEP]) mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
   mgrPlot.topTask(mgrPlot.map2Start.get(226_005_010)!);
   play.closeAll();
@@ -196,7 +196,13 @@ it('the line of his own life never leaves the card, and what is done stands on t
   const [first, ...others] = titles();
   // What he did last.
   expect(first).toBe(SLEEP);
-  expect(others).toContain(LINE);
+  expect(others).toEqual(expect.arrayContaining([LINE, PAGE]));
+  // Whoever waits at home is told of when he is there.
+  const NAIL = 213_007_020;
+  mgrPlot.unlockNewTaskId(NAIL);
+  play.game.mgrGameTimer.setDayAndTime(60, 17.5 * 3600);
+  await play.live({ seconds: 2 });
+  expect(titles()).toEqual(expect.arrayContaining([LINE, NAIL]));
   await play.open('vTaskDialog');
   await play.tap('vTaskDialog/领取');
   await play.tap('vGotItemDialog/收下');

@@ -13,7 +13,7 @@ import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
+import { isForThisEvening, isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -154,8 +154,7 @@ export class mgrPlot extends PlotChats {
     entry.taskStartTime = game.mgrGameTimer.getCurTime();
     if (taskId === start && row.title) mgrPlot.newTaskNum++;
     mgrPlot.changed();
-    // What counts from the first day on may be done already.
-    if (game.mgrTask.getBaseTaskState(row.baseTaskId ?? 0) === locked) game.mgrTask.unlockBaskTaskId(row.baseTaskId ?? 0);
+    game.mgrTask.beginBaseTask(row.baseTaskId ?? 0);
     mgrPlot.resetOneChatTask(taskId);
     MsgHandler.sendMsg(MESSAGE.PLOT_TASK_UNLOCK, { firstTaskId: start, taskId });
   }
@@ -314,6 +313,7 @@ export class mgrPlot extends PlotChats {
   static readonly placeOnCard = placeOnCard;
   static readonly isPromised = isPromised;
   static readonly isLine = isLine;
+  static readonly isForThisEvening = isForThisEvening;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {

@@ -87,6 +87,15 @@ function isLeftLying(taskId: number): boolean {
   return !isLine(taskId) && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
 }
 
+/** Who comes home in the evening. */
+const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
+const EVENING = 17;
+/** Somebody at home has something to say that he says nowhere else, and is back now. */
+export const isForThisEvening = (taskId: number): boolean =>
+  game.mgrGameTimer.getHour() >= EVENING &&
+  game.mgrPlot.isTaskExecuting(taskId) &&
+  family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag);
+
 const COMMISSION = 3;
 /** He has told somebody that he will do it, and has neither done it nor let it lie for days. */
 export function isPromised(taskId: number): boolean {

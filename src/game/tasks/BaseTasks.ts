@@ -122,6 +122,12 @@ export class BaseTasks extends GameManager {
     if (this.getBaseTaskState(taskId) !== Executing) this.resetBaseTaskId(taskId);
     this.setBaseTaskState(taskId, Executing);
   }
+  /** For a step that begins now: what counts from the first day on may be done already, and what is counted from now on begins at nothing. */
+  static beginBaseTask(taskId: number): void {
+    const row = cfg.get_base_task_db(taskId);
+    const bAnew = row !== undefined && isCounted(row.symbol) && !row.bDefaultUnlcok;
+    if (bAnew || this.getBaseTaskState(taskId) === locked) this.unlockBaskTaskId(taskId);
+  }
   /** As if it had never been there. Daily tasks are reset, then unlocked. */
   static resetBaseTaskId(taskId: number): void {
     const task = this.baseTaskInfos.get(taskId);

@@ -241,8 +241,11 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private cook(): void {
     const { houseId, villaFloor } = this.context;
     const { _viewName } = this;
+    const guests = this.atHome.map(({ npcName }) => npcName);
     this.closeDialog(true);
-    comforts.cook(() => game.mgrDirector.openDialog(_viewName, { ...(houseId && { houseId }), ...(villaFloor && { villaFloor }) } as HomeContext));
+    comforts.cook(guests, () =>
+      game.mgrDirector.openDialog(_viewName, { ...(houseId && { houseId }), ...(villaFloor && { villaFloor }) } as HomeContext),
+    );
   }
 
   onTouchButtonSupper(touch: Touch): void {

@@ -16,8 +16,8 @@ export interface Comforts {
   clearTable(): void;
   /** He has lain down: in the evening he may end the day there, before that he may rest. */
   lieDown(): void;
-  /** Lets him cook on his own stove; `back` leads home again. */
-  cook(back: () => void): void;
+  /** Lets him cook on his own stove, beside whoever is at home; `back` leads home again. */
+  cook(guests: readonly string[], back: () => void): void;
 }
 
 /** The feature that looks after homes answers here, from a file of its `world/` folder: `bringComforts({ … })`. */

@@ -50,11 +50,13 @@ const kitchen = group(
   'nodeGuo',
   area(whole, [
     picture('game/cooking/kitchen', here),
+    spot('nodeWindow', at(196, 174)),
     doorway,
     group('nodeLight', picture('game/cooking/glow'), at(512, 199)),
     standing('keeper', { who: 'NPCHotel', says: '' }, { width: 132, widest: 170, ...at(246, 238) }),
     spot('nodeChef', at(500, 330)),
     picture('game/cooking/counter', at(512, 490)),
+    group('nodeNote', picture('game/cooking/note'), at(262, 398)),
     group('nodeBlaze', picture('game/cooking/blaze'), at(512, 300)),
     wok,
     group('nodeCat', picture('game/cooking/cat', { width: 86, height: 95 }), at(854, 284)),

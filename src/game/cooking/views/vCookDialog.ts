@@ -8,6 +8,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { windowSky } from '@/kit/windowSky';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ItemDescription } from '@/zvframework/mgrTip';
@@ -25,6 +26,8 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_i_cook_fire_power;
 const ASIDE = 232;
 const [BOOK_AWAY, BUTTONS_AWAY, PANELS_AWAY] = [600, 600, 300] as const;
 const MOVE = 0.3;
+/** Beside those of other rooms. */
+const WINDOW = 0.92;
 /** Something on its way into the pan: off the board, a moment in the air, and in. */
 const HOP = 0.3;
 const FINISHING = 2;
@@ -44,8 +47,20 @@ const says = {
   late: ['熄灯了。锅自己会睡。'],
 } as const;
 
-/** A kitchen that is lent: one thumb, one beat. */
-export class vCookDialog extends dialog<typeof prefab>() {
+/** In one's own kitchen, by who stands there. */
+const athome: Readonly<Record<string, string>> = {
+  NPCMother: '灶台让你，我就在边上看着。',
+  NPCFather: '……闻着行。',
+  NPCSister: '我来闻闻，不偷吃。',
+};
+
+interface CookContext {
+  /** Who is at home with him, while he cooks there; without it he has borrowed the stove of the guesthouse. */
+  guests?: readonly string[];
+}
+
+/** A kitchen that is lent, or one's own: one thumb, one beat. */
+export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   selectFoodId = 0;
   readonly track = new HeatTrack();
   private bStartMove = false;
@@ -78,7 +93,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
     this.fillData();
     this.refreshAdFirePowerInfo();
     this.showTime();
-    this.say('welcome');
+    this.welcome();
     if (!game.mgrICook.isOpenExplain()) {
       game.mgrDirector.openDialog('vCookExplainDialog');
       game.mgrICook.openExplain();
@@ -89,6 +104,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
     for (const node of [this.nodeListPa, this.buttonStartCook.node, this.buttonOneClickCook.node, this.nodeMaterialPa, this.nodeJudgePa])
       this.homes.set(node, { x: node.x, y: node.y });
     this.nodeGuo.x = ASIDE;
+    windowSky(this.nodeWindow, { x: 0, y: 0, size: WINDOW });
     this.nodeList.setCells('vICookMenuItem', (item: vICookMenuItem, foodId: number) => {
       item.context.fOnClick = (id) => this.onClickFood(id);
       item.context.fOnClickItem = (id, at) => this.onClickItem(id, at);
@@ -99,6 +115,17 @@ export class vCookDialog extends dialog<typeof prefab>() {
     const foodIds = game.mgrICook.getFoodIds();
     this.nodeList.setDatas(foodIds);
     this.labelFood.string = '今天做什么';
+  }
+  private welcome(): void {
+    const { guests } = this.context;
+    this.nodeNote.active = !guests;
+    if (!guests) {
+      this.say('welcome');
+      return;
+    }
+    const who = guests.includes('NPCMother') ? 'NPCMother' : guests[0];
+    if (who) this.keeper.meet({ who, says: athome[who] ?? '', face: 'smile' });
+    else this.keeper.node.active = false;
   }
   private say(when: keyof typeof says, face?: 'happy' | 'wow' | 'sad' | 'smile'): void {
     this.keeper.say(randomOne(says[when])!, face);

@@ -35,8 +35,8 @@ bringComforts({
     else if (mgrAtHome.hasRested()) mgrTip.showMsgTip('今天眯过了，躺着想会儿事。');
     else mgrTip.alertPrompt2('躺下了', `眯一个钟头？\n${mgrAtHome.tellRest()}`, '躺躺就起', '眯一会儿', null, () => mgrAtHome.rest());
   },
-  cook(back) {
+  cook(guests, back) {
     const goBack = () => slot.after(0.1, () => !game.mgrDay.bInLight && !DialogBase.hasDialogExists() && back());
-    game.mgrDirector.openDialog('vCookDialog', { fOnDialogClose: goBack });
+    game.mgrDirector.openDialog('vCookDialog', { guests, fOnDialogClose: goBack });
   },
 });

@@ -29,10 +29,14 @@ const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
+const badgeOf = (taskType: number | undefined): string => badges[taskType as keyof typeof badges] ?? 'taskTip';
+/** It carries the badge of the player's own life. */
+const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(taskId)?.taskType) === 'taskTip';
 
 /**
- * The line of the player's own life is always there, and what is done stands on top, one after the other, until it is claimed. Then comes what matters
- * most, what he has promised, and if there is room the one thing that he saves for, before all else.
+ * The line of the player's own life is always there, in the evening with whoever waits for him at home, and what is done stands on top, one after
+ * the other, until it is claimed. Then come the page of his life that is open, what matters most, what he has promised, and if there is room the one
+ * thing that he saves for, before all else.
  */
 function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
@@ -42,11 +46,14 @@ function chooseRows(tasks: readonly number[]): number[] {
   const rest = tasks.filter((id) => !isOther(id));
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
-  const line = rest.filter(mgrPlot.isLine).slice(0, 1);
+  const lines = rest.filter(mgrPlot.isLine);
+  const line = [...lines.filter(isMain), ...lines].slice(0, 1);
   const wanted = [
     ...line,
+    ...pending.filter(mgrPlot.isForThisEvening).slice(0, 1),
     // He has just done it, also while the line waits to be claimed itself.
     ...done.filter((id) => !line.includes(id)).slice(0, 1),
+    ...pending.filter((id) => isMain(id) && !line.includes(id)).slice(0, 1),
     ...pending.slice(0, 1),
     ...pending.filter(mgrPlot.isPromised),
     ...done,
@@ -151,7 +158,7 @@ export class HudTasks {
   fillOneTaskItem(row: Node, taskId: number): void {
     const task = cfg.get_plot_main_task_db(taskId);
     if (!task) return;
-    const badge = badges[task.taskType as keyof typeof badges] ?? 'taskTip';
+    const badge = badgeOf(task.taskType);
     for (const name of ['taskTip', ...Object.values(badges)]) row.find(name)!.active = name === badge;
     write(row, 'preTitle', task.preTitle ?? '');
     write(row, 'title', task.title);
