@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 /** From nine in the evening to the next morning, by the taps that a tired player makes. */
@@ -182,3 +183,30 @@ it('whoever has a room may go in by day, and comes out again', async () => {
   await play.step(1);
   expect([play.dialogs(), play.gold]).toEqual([[], 75]);
 });
+
+it('an evening in the room is half an hour with 小满, another one each day, while the clock goes on', async () => {
+  const play = await newGame({ slot: 2, day: 33, hour: 15.9, gold: 700 });
+  const { mgrBrother, mgrGameTimer, mgrPlot, mgrRentHouse } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  vi.spyOn(mgrBrother, 'isGoToSchool').mockReturnValue(true);
+  mgrRentHouse.rentHose(1);
+  const names = new Set<string>();
+  for (const day of [33, 34, 35]) {
+    mgrGameTimer.setDayAndTime(day, 15.9 * 3600);
+    play.closeAll();
+    play.game.mgrDirector.openDialog('vOwnRoomDialog', {});
+    await play.appears('vOwnRoomDialog/buttonOut', 10);
+    expect(play.shows('vOwnRoomDialog/nodeCall')).toBe(false);
+    await play.until('he is back from school', () => play.shows('vOwnRoomDialog/nodeCall'), 60);
+    await play.tap('vOwnRoomDialog/nodeCall');
+    const today = Object.values(play.table('fix_NPC_option_db')).find(({ Condition }) => Condition === `DAY%14==${day % 14}`)!;
+    await play.appears(`vStoryDialog/${today.name}`, 15);
+    const before = mgrGameTimer.getHour();
+    await play.tap(`vStoryDialog/${today.name}`);
+    await readStory(play);
+    await play.live({ seconds: 1 });
+    expect([play.dialogs(), mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vOwnRoomDialog'], true]);
+    names.add(today.name);
+  }
+  expect(names.size).toBe(3);
+}, 60_000);

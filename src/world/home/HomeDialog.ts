@@ -15,11 +15,11 @@ import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { convertHour2String } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { showBody } from './bodyPanel';
+import { tellTime } from './clockPlate';
 import { comforts } from './comforts';
 import type { ComHouseBrowsingDoor } from './doors';
 import { Furniture } from './Furniture';
@@ -321,10 +321,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.sleep?.update(dt);
   }
   private showTime(): void {
-    const { mgrGameTimer } = game;
-    const hour = mgrGameTimer.getHour();
-    this.labelDate.string = `第${mgrGameTimer.getCurDayIndex()}天 ${convertHour2String(hour)}`;
-    this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
+    this.labelDate.string = tellTime();
+    this.house?.shine(game.mgrGameTimer.getHour(), new Set(this.litRooms()), this.allFurnitures);
   }
 
   private litRooms(): number[] {

@@ -8,6 +8,7 @@ import { area, bubble, flat, group, image, plainButton, roundButton, say, spot, 
 import { joystick } from '@/world/stage/joystick';
 import { openSky } from '@/world/stage/StageWeather';
 import { bodyPanel } from './bodyPanel';
+import { clockPlate } from './clockPlate';
 
 const screen = { width: 1024, height: 576 } as const;
 const ground = { width: 1440, height: 576 } as const;
@@ -33,14 +34,7 @@ export const homeStage = area(screen, [
       joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
       // Names and deeds over those who walk, where a thumb finds them also beside the stick
       spot('nodeSigns', { x: 0, y: 0 }),
-      group(
-        'nodeTime',
-        bubble('plate', [text('labelDate', 'number', { color: color.white })], { padding: { left: 26, right: 26, top: 7, bottom: 11 } }),
-        {
-          x: 0,
-          y: 258,
-        },
-      ),
+      clockPlate,
       bodyPanel,
       roundButton('buttonDecorate', 'hammer', '装修', { x: 456, y: 228, anchor: 'LRT' }),
       roundButton('buttonSupper', 'steaming-bowl', '开饭', { x: 456, y: 128, anchor: 'LRT', hidden: true }),

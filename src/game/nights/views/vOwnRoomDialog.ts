@@ -2,11 +2,15 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
+import { GameController } from '@/world/control/GameController';
 import { showBody } from '@/world/home/bodyPanel';
+import { tellTime } from '@/world/home/clockPlate';
 import { comforts, type Meal } from '@/world/home/comforts';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
-import { randomOne } from '@/zvframework/tools/random';
+import { randomOne, Turns } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vOwnRoomDialog.prefab';
 
 const roomByDay = () => game.mgrRentHouse.getRoomByDay();
@@ -17,7 +21,14 @@ const together = [
   ['姐，我数过了，从门到床七步。', '……明天买张地图。'],
   ['姐，隔壁咳嗽了两声，我也咳了两声。', '那就算认识了。'],
   ['姐，关着门，钱会不会少花一点？', '会。就是门也想出去。'],
+  ['姐，你的脚步声，我在楼下就认出来了。', '它说什么？', '说今天挺沉的。'],
+  ['我把灯擦了。它说它一直这么亮。', '那是你来了以后。'],
+  ['姐，回来了就别数钱，先数我。', '一个。', '齐了。'],
+  ['门我开的。我先问了是谁。', '我还没说话呢。', '你喘气我就知道了。'],
+  ['今天屋里来了只飞虫，我请它走窗户。', '它听吗？', '绕了三圈，想通了。'],
 ] as const;
+const fromSchool = ['姐！我放学了，路上一步没停。', '姐，你先到的？那今天算你赢。', '书包比我重，它先进门。'];
+const greetings = new Turns<(typeof together)[number]>();
 
 /** One stands nearer to the eye here than in a house, for whose rooms the table is drawn. */
 const NEARER = 1.5;
@@ -27,6 +38,8 @@ const BESIDE = 96;
 /** The room that is rented by the month: one may come in, walk about, eat, lie down, and go again. */
 export class vOwnRoomDialog extends playlet<typeof prefab>() {
   private bAtTable = false;
+  /** What he says hangs where his name does. */
+  private bGreets = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: `scene/${roomByDay()}`, assetType: ASSET.spriteFrame }];
@@ -36,22 +49,36 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.spriteGround.node.addChild(scenePicture(roomByDay(), this.spriteGround.node.width));
     this.castPlayer(nodeRole);
     showBody(this.nodeStates);
-    nodeBrother.active = game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass();
-    if (nodeBrother.active) this.cast(nodeBrother, game.mgrBrother.look);
+    nodeBrother.active = this.isBrotherHome();
+    if (game.mgrGameRole.gameRoleId === 2) this.cast(nodeBrother, game.mgrBrother.look);
     this.look(nodeBrother, 'right');
+    registerTouchHandler(this.nodeCall, (touch) => touch.isClick() && this.talkToBrother());
     this.letWalk(nodeRole, FLOOR);
     this.setFree(true);
     this.act(this.comeHome());
   }
+  private isBrotherHome(): boolean {
+    return game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass() && !game.mgrBrother.isMissing();
+  }
   private *comeHome(): Script {
+    const { nodeRole, nodeBrother } = this;
+    this.bGreets = true;
     yield this.wait(0.6);
-    if (!this.nodeBrother.active) yield this.say(this.nodeRole, randomOne(alone)!);
-    else {
-      const [says, answer] = randomOne(together)!;
-      yield this.say(this.nodeBrother, says);
-      // At the table they talk of something else.
-      if (!this.bAtTable) yield this.say(this.nodeRole, answer);
-    }
+    if (!nodeBrother.active) yield this.say(nodeRole, randomOne(alone)!);
+    // At the table they talk of something else.
+    else for (const [i, says] of greetings.draw(together)!.entries()) if (!this.bAtTable) yield this.say(i % 2 ? nodeRole : nodeBrother, says);
+    this.bGreets = false;
+  }
+  private *comeFromSchool(): Script {
+    this.bGreets = true;
+    this.nodeBrother.opacity = 0;
+    yield this.fade(this.nodeBrother, 255, 0.4);
+    if (!this.bAtTable) yield this.say(this.nodeBrother, randomOne(fromSchool)!);
+    this.bGreets = false;
+  }
+  private talkToBrother(): void {
+    const { uuid } = this.nodeBrother;
+    if (!this.bAtTable && !this.bClosing) GameController.ins?.startInteractive({ interactiveName: 'NPCBrother', uuid });
   }
   onTouchButtonOut(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
@@ -65,6 +92,12 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
   override update(dt: number): void {
     super.update(dt);
     if (!this.isResourceLoaded()) return;
+    // Nobody's evening runs on while he is asked something, or sits at the table.
+    this.bTimeLapse = !this.bAtTable && !DialogBase.CUR_VIEWS.vPromptDialog && !DialogBase.CUR_VIEWS.vStoryDialog;
+    this.labelDate.string = tellTime();
+    if (!this.nodeBrother.active && !this.bAtTable && this.isBrotherHome()) this.act(this.comeFromSchool());
+    this.nodeCall.active = this.nodeBrother.active && !this.bAtTable;
+    this.nodeName.active = !this.bGreets;
     this.buttonSupper.node.active = !this.bAtTable && comforts.isSupperTime();
     this.buttonBed.node.active = !this.bAtTable;
     this.buttonOut.node.active = !this.bAtTable;

@@ -71,7 +71,7 @@ export class NPCBrother extends NPCBase {
     if (state === STATE.wait_talk_follow || state === STATE.wait_talk_gift) {
       const onClick = () => void game.GameProxy.playStory(STORY[state], null, null, null, this.interactiveName);
       this.showSpecialInteractiveTitle({ label: '弟弟', kind: 'talk', place: title, onClick });
-    } else this.showGenerallInteractiveTitle();
+    } else this.hideInteractiveTitle();
   }
 
   override update(dt: number): void {

@@ -1,0 +1,12 @@
+import { color } from '@/kit/style';
+import { bubble, group, text } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { convertHour2String } from '@/zvframework/tools/texts';
+
+/** Time goes on at home, and here one sees how late it is. */
+export const clockPlate = group(
+  'nodeTime',
+  bubble('plate', [text('labelDate', 'number', { color: color.white })], { padding: { left: 26, right: 26, top: 7, bottom: 11 } }),
+  { x: 0, y: 258 },
+);
+export const tellTime = (): string => `第${game.mgrGameTimer.getCurDayIndex()}天 ${convertHour2String(game.mgrGameTimer.getHour())}`;
