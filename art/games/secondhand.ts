@@ -62,7 +62,7 @@ const workshop = drawn(
 );
 
 /** What the morning has brought so far. */
-const cart = drawn(250, 190, g(262, 176, oval(-130, 2, 128, 11, C.shade, 'opacity=".2"') + g(0, 0, parked('slc', 1.02), 0, '-1 1')));
+const cart = drawn(250, 190, g(90, 176, oval(35, 2, 118, 11, C.shade, 'opacity=".2"') + g(0, 0, parked('slc', 0.8), 0, '-1 1')));
 
 // ——— what can be seen on old things, each in a ring of 52
 const METAL = '#8a98b0';

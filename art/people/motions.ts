@@ -325,6 +325,7 @@ const ride = round(
   pedal.map((legs, i) => ({ ...rider, ...legs, cloak: flutter(i) })),
   { off: true },
 );
+const rideIdle = still({ ...rider, legF: [52, -50], legB: [4, 0] }, { off: true, face: blinking });
 const atDesk = { armF: [30, 30], armB: [20, 60] } as const satisfies Stance;
 const nodding: readonly Frame[] = (
   [
@@ -686,7 +687,7 @@ export const motions: Record<string, SkeletonAnimation> = {
 
   // ——— vehicles
   ride,
-  rideIdle: still({ ...rider, legF: [52, -50], legB: [4, 0] }, { off: true, face: blinking }),
+  rideIdle,
   scoot: still({ lift: 20, armF: [62, 30], armB: [46, 30], torso: 6 }, { off: true }, 1.4),
   scootIdle: still({ lift: 20, armF: [56, 34], armB: [42, 34] }, { off: true, face: blinking }),
   skate: round(1.2, [onBoard, { ...onBoard, torso: 10, armF: [-30, 6], armB: [40, 10], lift: 18 }], { off: true }),
@@ -748,8 +749,8 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { toolB: 'baton', face: 'angry' },
   ),
-  slc_idle: still(pushing),
-  slc_walk: steps(0.6, 24, pushing),
+  slc_idle: rideIdle,
+  slc_walk: ride,
   pick: motion(0.6, [
     [0, {}],
     [0.25, { ...bent, armF: [50, 10], armB: [50, 10] }],

@@ -49,6 +49,21 @@ const planks = (c: string) =>
     .join('');
 
 export const works: Record<string, string> = {
+  // Of wood, as everybody here means it.
+  guitar: g(
+    13,
+    20,
+    rect(-1.4, -19, 2.8, 18, '#6b3b2a', 1) +
+      rect(-2.4, -23.5, 4.8, 5.5, '#8a5230', 1.4) +
+      oval(0, 4, 8.2, 7.4, '#b8743a') +
+      oval(0, -3.8, 6.2, 5.6, '#b8743a') +
+      oval(0, 4, 7, 6.2, '#e8a860') +
+      oval(0, -3.8, 5, 4.4, '#e8a860') +
+      oval(0, 0.2, 2.6, 2.6, '#5a2f22') +
+      rect(-3.2, 5.6, 6.4, 1.8, '#6b3b2a', 0.8) +
+      line('M-0.700-18V6M0.700-18V6', '#fff3dc', 0.4),
+    40,
+  ),
   'brick-red': brickPile('#d9654a'),
   'brick-good': brickPile('#c8503a') + g(25, 8, star('#ffc53a'), 0, 0.5),
   'brick-grey': brickPile('#9a98ac'),

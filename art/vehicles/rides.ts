@@ -64,19 +64,28 @@ const deck = (face: string, more = ''): Ride => ({
   ],
 });
 
-const cartBox = (c: string, load: string): string =>
-  load +
-  path('M84-104H224L212-44H96Z', c) +
-  path('M84-104H224L222-94H86Z', light(c, 0.4)) +
-  path('M200-94H222L212-44H196Z', dark(c, 0.18)) +
-  line('M60-122L92-96M92-96L100-44', '#5b6c9c', 7);
+const tricycle = (c: string): string =>
+  line('M70-34L50-106M50-106H64', dark(c, 0.3), 7) +
+  line('M-62-34L-14-66L46-86L8-34Z', c, 8) +
+  path('M-36-76C-30-82 0-82 6-76L-2-68H-28Z', '#4a3346') +
+  oval(8, -34, 11, 11, '#8f8da6') +
+  path('M-190-96H-52L-58-44H-184Z', c) +
+  path('M-190-96H-52L-53-88H-189Z', light(c, 0.4)) +
+  line('M-150-88V-46M-110-88V-46M-76-88V-46', dark(c, 0.18), 3);
+const threeWheels = [
+  { x: -118, r: 34, look: 'spokes' },
+  { x: 70, r: 34, look: 'spokes' },
+] as const;
 
-const scrap =
+const scrap = g(
+  -272,
+  4,
   rect(104, -138, 36, 40, '#d9a86c', 3) +
-  line('M122-138V-98', '#b98450', 3) +
-  path('M140-132L176-140L182-100H142Z', '#a8d8ee') +
-  oval(192, -112, 16, 18, '#8f8aa0') +
-  rect(112, -158, 30, 22, '#e8c08a', 3);
+    line('M122-138V-98', '#b98450', 3) +
+    path('M140-132L176-140L182-100H142Z', '#a8d8ee') +
+    oval(192, -112, 16, 18, '#8f8aa0') +
+    rect(112, -158, 30, 22, '#e8c08a', 3),
+);
 
 /** What people ride, push and drive. */
 export const rides: Record<string, Ride> = {
@@ -105,21 +114,7 @@ export const rides: Record<string, Ride> = {
       line('M68-30H84', '#ffffff', 4),
   ),
   // The tricycle with a box for everything
-  zxz: {
-    behind:
-      line('M70-34L50-106M50-106H64', '#2f5f8a', 7) +
-      line('M-62-34L-14-66L46-86L8-34Z', '#4a86c0', 8) +
-      path('M-36-76C-30-82 0-82 6-76L-2-68H-28Z', '#4a3346') +
-      oval(8, -34, 11, 11, '#8f8da6') +
-      path('M-190-96H-52L-58-44H-184Z', '#4a86c0') +
-      path('M-190-96H-52L-53-88H-189Z', '#8fb8e0') +
-      line('M-150-88V-46M-110-88V-46M-76-88V-46', '#2f6aa0', 3),
-    wheels: [
-      { x: -118, r: 34, look: 'spokes' },
-      { x: 70, r: 34, look: 'spokes' },
-    ],
-    rattles: true,
-  },
+  zxz: { behind: tricycle('#4a86c0'), wheels: threeWheels, rattles: true },
   shuiche: {
     behind:
       path('M-330-210C-350-210-354-196-354-170V-84H-70V-210Z', '#58b8c8') +
@@ -177,13 +172,8 @@ export const rides: Record<string, Ride> = {
     ],
     shakes: true,
   },
-  slc: {
-    behind: cartBox('#57a34a', scrap),
-    wheels: [
-      { x: 128, r: 24 },
-      { x: 188, r: 24 },
-    ],
-  },
+  // The same, full of what the neighbours no longer want
+  slc: { behind: scrap + tricycle('#57a34a'), wheels: threeWheels },
   // Stands by itself; what lies on it comes from the shelves
   tuiche: {
     behind: line('M-124-46L-157-163H-183', '#5b6c9c', 13) + rect(-135, -53, 270, 20, '#f0563f', 8),

@@ -368,7 +368,7 @@ export const massagePhases: MassagePhaseConversationEventRow[] = [
     46,
     [31, 100],
     [
-      ['来了兄弟！今天我不数数，你数。怎么按？', START('你开始吧，从一。')],
+      ['来了！今天我不数数，你数。怎么按？', START('你开始吧，从一。')],
       [
         [
           '我在学数十九。',

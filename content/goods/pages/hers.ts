@@ -1,9 +1,7 @@
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
-const [GOLD, MANTOU, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN] = [
-  2, 104_001_001, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202,
-];
+const [GOLD, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN] = [2, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202];
 const [HOTEL, CLOCK, SCHOOL, MARKET, ROOM, PARK, POSTBOX, BUS, STORE, PIER, NOODLE, BREAKFAST] = [
   'BuildingHotel',
   'BuildingZhongLou',
@@ -133,7 +131,6 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
       ['brother', '“体育老师摔了一跤，他说是示范。”'],
       ['xiaobao/cry>smile', '……是我看见的！我先看见的！它不是没带作业，它是来送作业的！'],
     ],
-    gives: [[MANTOU, 3]],
   },
   {
     n: 7,

@@ -1,5 +1,5 @@
 import { asked } from '../talk';
-import { pages } from './page';
+import { LATER, pages } from './page';
 
 const [MANTOU, BUN, GUOKUI, NOODLES, POTATO, SUGAR, POPCORN, NOTEBOOK] = [
   104_001_001, 104_001_002, 104_001_007, 104_001_014, 104_001_008, 104_001_201, 104_001_202, 104_002_405,
@@ -19,7 +19,9 @@ const [HOTEL, SCRAP, SCHOOL, JOBS, SITE, CLOCK, STORE, STOVE, POPS, BREAD, SOUP,
   'NPCFishMan',
 ];
 const [desk, sums, minutes, gap] = ['念书：', '左边右边：', '几分钟：', '缺一颗：'];
-const from = (day: number, step: number) => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2` });
+/** After two weeks there are buns enough. */
+const FED = 15;
+const from = (day: number, step: number) => ({ when: `DAY>=${day}&&PLOTTASK(${step})>2`, ...(day > FED && { gives: LATER }) });
 /** Behind her: his first day at school, the school's fee, the afternoon on his chair, the short call, and the doctor's look at his tooth. */
 const [SCHOOLBOY, SEAT, ESSAY, SHORT_CALL, TOOTH] = [30_000_351, 30_000_360, 30_000_420, 30_000_440, 30_000_450];
 const trees = ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'] as const;

@@ -1,9 +1,7 @@
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
-const [GOLD, MANTOU, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN] = [
-  2, 104_001_001, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202,
-];
+const [GOLD, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN] = [2, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202];
 const [HOTEL, CLINIC, SITE, REPAIR, PARK, CLOCK, SCHOOL, MARKET, RECYCLE] = [
   'BuildingHotel',
   'Buildinglinic',
@@ -517,7 +515,6 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
       [null, '坛子里是纸条。十一张，十一种字：“萝卜脆。”“下回多放蒜。”“我也想我娘了。”'],
       [null, '妈妈一张一张看完，把坛子洗了，晾在窗台上。第二天一早，她又去买了三十斤雪里蕻。'],
     ],
-    gives: [[MANTOU, 6]],
   },
   {
     n: 26,

@@ -3,8 +3,8 @@ import { asked } from '../talk';
 import { FAMILY_IS_AWAY, FAMILY_IS_HERE } from './his';
 import { LATER, pages } from './page';
 
-const [GOLD, MANTOU, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN, SKEWER] = [
-  2, 104_001_001, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202, 104_001_204,
+const [GOLD, BUN, NOODLES, POTATO, EGG, SUGAR, POPCORN, SKEWER] = [
+  2, 104_001_002, 104_001_014, 104_001_008, 104_001_010, 104_001_201, 104_001_202, 104_001_204,
 ];
 const [HOTEL, CLINIC, SITE, PARK, CLOCK, SCHOOL, MARKET, BUS, STOP, JOBS, POSTBOX, NIGHT, FIELDS, BOOKS] = [
   'BuildingHotel',
@@ -49,7 +49,6 @@ export const hisLaterPages = pages(
           [asked('我也是来的', '看着不像。您站得……很稳。'), asked('……算是吧', '（你说完，自己也愣了一下。头一回有人这么问。）')],
         ],
       ],
-      gives: [[MANTOU, 3]],
     },
     {
       n: 42,

@@ -1,9 +1,7 @@
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
-const [GOLD, MANTOU, BUN, NOODLES, GUOKUI, POTATO, EGG, POPCORN] = [
-  2, 104_001_001, 104_001_002, 104_001_014, 104_001_007, 104_001_008, 104_001_010, 104_001_202,
-];
+const [GOLD, BUN, NOODLES, GUOKUI, POTATO, EGG, POPCORN] = [2, 104_001_002, 104_001_014, 104_001_007, 104_001_008, 104_001_010, 104_001_202];
 const [OFFICE, LAOQI, CHAI, FIELDS, SUGARS, WARM, LUBO, CLOCK, HOSPITAL] = [
   'BuildingConvenienceCenter',
   'NPCBeggar',
@@ -140,7 +138,6 @@ export const hisStreetPages = pages(
       desc: '墙根底下还有些零碎：半块瓦，一个把手，一只不知道谁家的门铃。捡回来，总有一扇门缺它。',
       deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 5],
       tip: '街上有瓶子、纸壳子，走近了就能捡。',
-      gives: [[MANTOU, 3]],
     },
     {
       n: 8,

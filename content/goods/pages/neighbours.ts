@@ -1,7 +1,7 @@
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
-const [GOLD, MANTOU, BUN, GUOKUI, EGG, SUGAR, POPCORN] = [2, 104_001_001, 104_001_002, 104_001_007, 104_001_010, 104_001_201, 104_001_202];
+const [GOLD, BUN, GUOKUI, EGG, SUGAR, POPCORN] = [2, 104_001_002, 104_001_007, 104_001_010, 104_001_201, 104_001_202];
 /** Each third day or so it is somebody else's turn. */
 const from = (day: number) => ({ when: `DAY>=${day}` });
 
@@ -177,7 +177,6 @@ export const neighbourPages = pages(
           ],
         ],
       ],
-      gives: [[MANTOU, 4]],
     },
     {
       n: 8,

@@ -2,7 +2,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { asked, story } from '../talk';
 import { BRANCH, between, join, nights, save, series, storyIds, talkAt, work } from './series';
 
-const [GOLD, BUN, NOODLES, POTATO, EGG] = [2, 104001001, 104001014, 104001008, 104001010];
+const [GOLD, NOODLES, POTATO, EGG] = [2, 104001014, 104001008, 104001010];
 const [STOVE, STORE, SCRAP, ROOM, SCHOOL] = ['NPCSweetPotate', 'NPCStore', 'BuildingRecycle', 'BuildingRentedhouse', 'BuildingSchool'];
 const [EARS, TEAPOT, SCALES, COINS, EVEN, REPAID, COLD] = storyIds(306_205_010);
 
@@ -36,7 +36,7 @@ export const hatDays = between(606_205_010, '长大：', [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '小满算过，最后一笔你能挣到五千五百九十四。不是五千六。他很相信你，也很相信算术。',
     ...save(5594),
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_205_040,

@@ -3,7 +3,7 @@ import type { Debt } from './debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 import { hatDays } from './sisterHat';
 
-const [GOLD, BUN, NOODLES, POTATO, NOTEBOOK] = [2, 104001001, 104001014, 104001008, 104002405];
+const [GOLD, NOODLES, POTATO, NOTEBOOK] = [2, 104001014, 104001008, 104002405];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = storyIds(306_201_310);
 
@@ -19,7 +19,7 @@ const counted = series(606_201_310, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '小满在本子中间画了条线，左边写“婶婶的”，右边写“我们的”。右边只有一行：半块橡皮。',
     ...save(1200),
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_410,
@@ -77,7 +77,7 @@ const found = series(606_201_410, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '小满发现钱有个毛病：零头自己会跑，整数不会。他建议都攒成整数。',
     ...save(2500),
-    rewardItems: [[BUN, 6]],
+    rewardItems: [[GOLD, 30]],
   },
   {
     id: 30_000_470,

@@ -211,7 +211,7 @@ const wishes: readonly Wish[] = [
     tip: '江滨的步道上，靠桥的那块土在发光。走过去，点“查看”。',
     deed: ['MSG_HAVE_ITEM', String(SEED), 'LESS', 1],
     receiveTaskPathPointId: 'MoneyTreeBefore',
-    rewardItems: [[MANTOU, 1]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(31, 'TRICYCLE==1&&OLDGOODS==0&&HOUR>=8&&HOUR<17&&GOLD>=60', 'OLDGOODS>0||HOUR>=20', {
     title: '三轮车闲着',
@@ -220,7 +220,16 @@ const wishes: readonly Wish[] = [
     tip: '看着哪儿不对劲就问哪儿，便宜了再买。拿回谢师傅那儿修好卖掉。',
     deed: ['MSG_SECOND_HAND_RECYCLE', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'BuildingRepair',
-    rewardItems: [[MANTOU, 1]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(40, 'OLDGOODS>0&&HOUR>=8&&HOUR<19', 'OLDGOODS==0', {
+    title: '包里有东西在响',
+    shortDesc: '去老板来修，把旧货修好卖掉',
+    desc: '收来的旧东西在包里自己响了一声，像在问：到了没有？',
+    tip: '跟谢师傅点“卖旧货”。他先修，修好了价钱高；不修也能卖。',
+    deed: ['MSG_SELL_SECOND_HAND_ITEM', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRepair',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(10, 'RANCH==1&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
     title: '牧场太安静了',

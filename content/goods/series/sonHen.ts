@@ -2,7 +2,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { asked, story } from '../talk';
 import { BRANCH, between, join, nights, series, storyIds, talkAt } from './series';
 
-const [GOLD, BUN, NOODLES, POTATO, EGG] = [2, 104001001, 104001014, 104001008, 104001010];
+const [GOLD, NOODLES, POTATO, EGG] = [2, 104001014, 104001008, 104001010];
 const [SITE, FLAT, BUNS, MARKET, SCRAP, HOTEL, SOUP] = [
   'BuildingConstrabutionSite',
   'BuildingRentNew',
@@ -27,7 +27,7 @@ export const henDays = between(606_105_010, '一家人：', [
     shortDesc: '去包子摊打听一只鸡',
     desc: '妈妈从老家拎来的那只鸡，说好今天炖汤。早上绳子还系得好好的，系着爸爸的一只鞋。',
     ...talkAt(BUNS, '您见过一只鸡吗', TRACKS),
-    rewardItems: [[BUN, 3]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_105_010,
@@ -80,7 +80,7 @@ export const henDays = between(606_105_010, '一家人：', [
     ...talkAt(FLAT, '碗来了', FEAST),
     rewardItems: [
       [POTATO, 4],
-      [BUN, 4],
+      [GOLD, 20],
     ],
   },
 ]);

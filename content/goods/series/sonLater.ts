@@ -4,7 +4,7 @@ import { MAIN, nights, save, series, storyIds, type Told, talkAt, theCall, work 
 import { henDays, whereIsTheHen } from './sonHen';
 import { sumDays } from './sonSums';
 
-const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
+const [GOLD, NOODLES, POTATO] = [2, 104001014, 104001008];
 /** For the family's rooms: mother's jar, what 小禾 will have on the wall, and a chair for somebody who owes nothing. */
 const [PICKLE_JAR, CERTIFICATE, ROCKING_CHAIR] = [104004041, 104004058, 104004030];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
@@ -43,7 +43,7 @@ const operation = series(606_101_310, MAIN, [
     shortDesc: '%evening21接家里电话',
     desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器一千八。',
     ...theCall,
-    rewardItems: [[BUN, 6]],
+    rewardItems: [[GOLD, 30]],
   },
   {
     id: 20_000_110,
@@ -101,7 +101,7 @@ const reunion = series(606_101_410, MAIN, [
     shortDesc: '%evening35接电话',
     desc: '表叔说不急，他的钱可以等。等字后面有个数：三千二。',
     ...theCall,
-    rewardItems: [[BUN, 6]],
+    rewardItems: [[GOLD, 30]],
   },
   {
     id: 20_000_154,
@@ -130,7 +130,7 @@ const reunion = series(606_101_410, MAIN, [
     desc: '妈妈回了条消息：“票买了，明早到。你别来太早。”过了一会儿又来一条：“也别来晚。”',
     tip: '天黑以后找张床，睡到天亮。',
     ...nights(1),
-    rewardItems: [[BUN, 2]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 20_500,

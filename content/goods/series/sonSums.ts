@@ -3,7 +3,7 @@ import { between, save, storyIds, talkAt } from './series';
 
 /** The one that he has mended: 雷叔 sends it after him. */
 const STOOL = 104004027;
-const [GOLD, BUN] = [2, 104001001];
+const GOLD = 2;
 const [BANK, SITE] = ['BuildingBank', 'BuildingConstrabutionSite'];
 const [A_DAY, PASSING] = storyIds(306_105_310);
 
@@ -26,7 +26,7 @@ export const sumDays = between(606_105_210, '一家人：', [
     desc: '爸爸说今天出来走走，正好路过你的工地。工地在他散步的反方向，隔着半座城。',
     deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1],
     receiveTaskPathPointId: SITE,
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_105_230,

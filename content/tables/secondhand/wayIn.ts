@@ -2,7 +2,8 @@ import { sellers } from '#content/goods/secondhand';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
-const XIE = 72;
+/** 谢师傅 before his shop, and inside. */
+const [XIE, SHOP] = [72, 160];
 const TRICYCLE = 300;
 const TAKE_CART = 528_001_060;
 
@@ -27,10 +28,13 @@ export default wayIn({
     sellOld: { id: 528_001_040, name: '卖旧货', Condition: 'TRICYCLE==1||OLDGOODS>0', effects: [{ do: 'open', view: 'vSecondHandSellDialog' }] },
     askOld: { id: 528_001_050, name: '有旧东西吗', Condition: 'COLLECTING==1', effects: [{ do: 'open', view: 'vSecondHandBuyDialog' }] },
   },
-  talk: [[XIE, '', [], ['tricycle', 'collectOld', 'parkCart', 'sellOld']], ...sellers.map(({ id }) => [id, '', [], ['askOld']] as const)],
+  talk: [
+    ...[XIE, SHOP].map((id) => [id, '', [], ['sellOld', 'tricycle', 'collectOld', 'parkCart']] as const),
+    ...sellers.map(({ id }) => [id, '', [], ['askOld']] as const),
+  ],
   moments: [
     [XIE, 'COLLECTING==1', '（咚咚）车没问题。问题在街坊家里，去问。'],
-    [XIE, 'OLDGOODS>0&&COLLECTING==0', '（咚咚咚）你包里有东西在响。拿出来。'],
+    ...[XIE, SHOP].map((id) => [id, 'OLDGOODS>0', '（咚咚咚）你包里有东西在响。拿出来，我修，你卖。'] as const),
     [13, 'COLLECTING==1', '收旧货的？等等，我去看看今天是不是礼拜天。'],
     [47, 'COLLECTING==1', '三轮车？三带一嘛！'],
     [33, 'COLLECTING==1', '你收旧的，我收更旧的。咱们不抢。'],
@@ -49,7 +53,7 @@ export default wayIn({
     ['role/wow', '谢师傅，您敲的是我。'],
     ['xie/smile', '听听。行，有力气，没地方使。'],
     [null, '他身后停着一辆绿三轮，铃铛比车新。'],
-    ['xie/talk', '谁家都有坏了舍不得扔的。你去收，我来修，修好了你卖。看着哪儿不对劲，就问哪儿，问对了便宜。'],
+    ['xie/talk', '谁家都有坏了舍不得扔的。你去收，拿回来我修，修好了在我这儿卖。看着哪儿不对劲，就问哪儿，问对了便宜。'],
     [
       'xie/talk',
       `车，${TRICYCLE}块。`,

@@ -4,9 +4,9 @@ import { MAP_SCALE } from '@/world/actors/NPCBase';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 
-/** From where 谢师傅 stands; it is drawn to the left of its place, as it follows a rider. */
-const BESIDE = { x: -120, y: 0 } as const;
-const REACH = { interactiveDisX: 120, interactiveDisY: 70, titleOffsetX: -60, titleOffsetY: 90 } as const;
+/** From where 谢师傅 stands. */
+const BESIDE = { x: -165, y: 0 } as const;
+const REACH = { interactiveDisX: 90, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 90 } as const;
 
 /** The player's own, in front of the repair shop while nobody rides it. */
 class ParkedTricycle extends Actor {
@@ -14,7 +14,7 @@ class ParkedTricycle extends Actor {
     const { x, y } = game.mgrGame.getNpcPos('NPCRepair') ?? { x: 0, y: 0 };
     Object.assign(this, { x: x + BESIDE.x, y: y + BESIDE.y });
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: 'slc' });
-    this.setAnchorPoint(1, 0);
+    this.setAnchorPoint(0.5, 0);
     this.setContentSize(280, 200);
     this.scale = MAP_SCALE;
     this.opacity = 0;

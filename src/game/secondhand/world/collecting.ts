@@ -8,5 +8,5 @@ roleWays.add({
   isOn: () => game.mgrSecondHand.isInSecondHand(),
   move: 'slc_walk',
   idle: 'slc_idle',
-  companions: (which) => [{ figure: 'slc', animation: which === 'move' ? 'slc_walk' : 'slc_idle', zIndex: 1 }],
+  companions: (which) => [{ figure: 'slc', animation: which === 'move' ? 'slc_walk' : 'slc_idle', zIndex: -1 }],
 });
