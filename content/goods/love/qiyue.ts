@@ -540,7 +540,7 @@ const thirtyADay: Chapter = {
     ask: '收据给我看看',
     says: [
       '收据。日期，金额，用途。背面别看。',
-      '~ 背面写着：今天他来的时候，头发里有一片锯末。',
+      '~ 背面写着：今天来的那位，头发里有一片锯末。',
       '我：/happy 先看背面，你教的。',
       '/shy 学得太快了。价钱又得改。',
     ],
@@ -574,7 +574,7 @@ const worthless: Chapter = {
       '/smile 我以前不知道，那儿四点有太阳。',
     ],
   },
-  post: ['窗台新增一件。来历：他走过来的。', 'icon/framed-picture', ['没有估价？', '说了，不估。']],
+  post: ['窗台新增一件。来历：自己走过来的。', 'icon/framed-picture', ['没有估价？', '说了，不估。']],
 };
 const notForSale: Chapter = {
   title: '最后一次估价',

@@ -15,7 +15,7 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
     '/shy ……远。可是你肩膀湿了。',
     '我：/wow 雨烟？',
     '~ 她看的是你旁边，那里站着从前的你。',
-    '/smile 他走远了吧？……好，数到十，我再跑。',
+    '/smile 走远了吧？……好，数到十，我再跑。',
     '~ 她数到二十一。干的那一块，也湿了。',
   ],
   314190030: [
@@ -33,7 +33,7 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
     '/cry ……水到桥那儿了。妹妹背不动爸。',
     '我：/sad 你叫醒我呀。',
     '~ 她蹲下来系鞋带，系了两遍。',
-    '/sad 叫醒他，他就会跟来。……我好想他跟来。所以不能叫。',
+    '/sad 一叫醒，就会跟来。……我好想有人跟来。所以不能叫。',
     '~ 她往上游看了一眼，跑了。地上留着半个脚印，鞋底刻着一只鸟。',
     '我：/talk 我跟来了。',
   ],
@@ -42,11 +42,11 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
 const accounts: Readonly<Record<number, readonly Line[]>> = {
   314190110: [
     '~ 一块光，柜台那么大。没有柜台。七月低着头，在看一样东西。',
-    '复核。男，二十，新茧盖老茧。原估，三块五。',
+    '复核。年轻，新茧盖老茧。原估，三块五。',
     '我：/smile 你头一天就这么说。',
     '~ 她没有抬头。她对面坐着从前的你，正在打瞌睡。',
     '/shy 估低了。低多少……秤不够长。',
-    '~ 她把那一行划掉，没写新的。光灭之前，她替他把灯转开了一点。',
+    '~ 她把那一行划掉，没写新的。光灭之前，她把灯转开了一点，怕晃着谁。',
   ],
   314190130: [
     '~ 先看见一张收据，后看见写收据的人。',
@@ -64,7 +64,7 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '我：/sad 后面呢？',
     '/sad 日期是真的。别的，等有了真的再写。',
     '~ 她解下放大镜，搁在那张纸上，镜面朝着你睡觉的那一头。',
-    '/cry 裂一道。先别补。……让他看见。',
+    '/cry 裂一道。先别补。……要给那个人看见。',
   ],
 };
 export const returnStories: readonly StoryRow[] = [...told(yuyan, hers), ...told(qiyue, accounts)];

@@ -18,7 +18,7 @@ const all: readonly Registered[] = [
     applies: [
       greeting,
       'miao：/smile 两位想好了？',
-      '/happy 想好了！他的肩膀也想好了，它先举的手！',
+      '/happy 想好了！旁边这个肩膀也想好了，它先举的手！',
       'miao：/talk 职业写什么？',
       '/smile 听花，听背。',
       'miao：/smile 行，写“两样都听得见”。我盖章。',

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 
 /** From where 谢师傅 stands. */
 const BESIDE = { x: -165, y: 0 } as const;
-const REACH = { interactiveDisX: 90, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 90 } as const;
+const REACH = { interactiveDisX: 160, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 90 } as const;
 
 /** The player's own, in front of the repair shop while nobody rides it. */
 class ParkedTricycle extends Actor {
