@@ -50,6 +50,24 @@ describe('supper with the family', () => {
     expect(play.shows('vRentingHouseDialog/buttonSupper')).toBe(true);
   });
 
+  it('is eaten side by side on the floor without a table', async () => {
+    const play = await inTheFlat(18);
+    const home = play.view('vRentingHouseDialog');
+    home.allFurnitures = home.allFurnitures.filter(({ row }) => !row.bTable);
+    await sitDown(play);
+    const faces = [home.houseBrowsingController!.roleNode, ...home.family].map(({ x }) => x).sort((a, b) => a - b);
+    expect(faces.slice(1).every((x, i) => x - faces[i]! > 60)).toBe(true);
+  });
+
+  it('is not eaten by anybody alone, neither before nor after it', async () => {
+    const play = await inTheFlat(12);
+    const home = play.view('vRentingHouseDialog');
+    const chair = home.allFurnitures.find((piece) => piece.bSeat && home.tableAt(piece))!;
+    expect(home.hasMeal(chair)).toBe(true);
+    play.game.mgrGameTimer.setDayAndTime(DAY, 19 * 3600);
+    expect(home.hasMeal(chair)).toBe(false);
+  });
+
   it('takes half an hour also for who taps on when the bowls are empty', async () => {
     const play = await inTheFlat(18);
     await sitDown(play);

@@ -71,10 +71,11 @@ function moveIn(hour: number, houseId = 1): void {
   // The key has been looked at long enough.
   game.mgrDirector.closeAllViews();
 }
-function furnish(): void {
+function furnish(bTables = true): void {
   const { prefab } = cfg.get_house_db(1)!;
   for (const [roomId, pieces] of Object.entries(cosy))
     for (const { furnitureId, x, y, type } of stand(prefab, Number(roomId), pieces)) {
+      if (!bTables && cfg.get_furniture_db(furnitureId)?.bTable) continue;
       game.mgrBag.addItemAmount(furnitureId, 1, '');
       game.mgrHouseDecoration.addHouseData(1, Number(roomId), furnitureId, x, y, type);
     }
@@ -115,10 +116,10 @@ const rentedNight = async () => {
   return openView('vRentingHouseDialog', { bChangeDay: true });
 };
 const rich = () => game.mgrBag.addItemAmount(2, 1240, '');
-const home = (hour: number) => async () => {
+const home = (hour: number, bTables?: boolean) => async () => {
   await prepareScene('town');
   moveIn(hour);
-  furnish();
+  furnish(bTables);
 };
 /** A villa whose owner can't pass by the furniture shop: two hundred pieces on one floor. */
 const crammed = async () => {
@@ -168,6 +169,10 @@ export default {
     supperHome: async () => {
       await home(18.2)();
       rich();
+      sitDown(openView('vHouseBrowsingDialog', { houseId: 1 }));
+    },
+    supperOnFloor: async () => {
+      await home(18.2, false)();
       sitDown(openView('vHouseBrowsingDialog', { houseId: 1 }));
     },
     noBeds: async () => {

@@ -62,6 +62,8 @@ const BODY = { side: 34, height: 110 } as const;
 const ARM = 40;
 /** Feet keep off the walls, and off what stands there. */
 const MARGIN = 16;
+/** Between two faces; and it is worth more to get there without walking over a table. */
+const [APART, WAY] = [2 * BODY.side, 1000] as const;
 /** From then on nobody eats by himself. */
 const EVENING = 17;
 /** So often somebody looks round for a free place to go to. */
@@ -340,26 +342,25 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point {
     const { x, y, width, height } = this.roomInfo[roomId]!;
     const draw = () => ({ x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) });
-    let place = draw();
-    for (let looks = 0; looks < LOOKS; looks++) {
-      // In a room that is full one is glad of any place.
-      const bAny = looks > LOOKS / 2;
-      const bWay = !who || bAny || this.house?.isClear(who.position, place);
-      if (bWay && this.isFloorFree(place) && (bAny || !this.isCrowded(place, who))) break;
-      place = draw();
+    let [best, most] = [draw(), -1];
+    for (let looks = 0; looks < LOOKS && most < WAY + APART; looks++) {
+      const place = draw();
+      if (!this.isFloorFree(place)) continue;
+      const worth = (!who || this.house?.isClear(who.position, place) ? WAY : 0) + Math.min(APART, this.roomAround(place, who));
+      if (worth > most) [best, most] = [place, worth];
     }
-    return place;
+    return best;
   }
   /** Nobody stands in a table, or on a bed. */
   private isFloorFree({ x, y }: Point): boolean {
     const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
     return !this.allFurnitures.some(({ row, box }) => !row.bCarpet && overlaps(box, feet));
   }
-  /** Nobody hides another's face. */
-  private isCrowded({ x, y }: Point, who?: HouseBrowsingRole): boolean {
+  /** How far the next one stands; behind somebody it takes more, or he hides one's face. */
+  private roomAround({ x, y }: Point, who?: HouseBrowsingRole): number {
     const role = this.houseBrowsingController?.roleNode;
     const others = this.family.filter((one) => one !== who && one.opacity > 0).map(({ place }) => place);
-    return [...others, ...(role ? [role] : [])].some((one) => Math.abs(one.x - x) < 2 * BODY.side && Math.abs(one.y - y) < BODY.height);
+    return Math.min(...[...others, ...(role ? [role] : [])].map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * APART) / BODY.height)));
   }
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[] {
     return this.house?.doors.filter((door) => door.getLinkRoomIds().includes(roomId)) ?? [];

@@ -336,6 +336,8 @@ export abstract class HouseBrowsingRole extends Node {
   riseFromTable(): void {
     if (!this.bDines) return;
     this.bDines = false;
+    // The table may stand in another room than the one from which he was called.
+    this.roomId = this.panel.isInRoom(this.position) || this.roomId;
     this.setAnimation('idle');
     this.FSM.setNextState(this.ST_WALK);
   }
