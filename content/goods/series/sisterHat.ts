@@ -2,7 +2,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { asked, story } from '../talk';
 import { BRANCH, between, join, nights, save, series, storyIds, talkAt, work } from './series';
 
-const [GOLD, NOODLES, POTATO, EGG] = [2, 104001014, 104001008, 104001010];
+const GOLD = 2;
 const [STOVE, STORE, SCRAP, ROOM, SCHOOL] = ['NPCSweetPotate', 'NPCStore', 'BuildingRecycle', 'BuildingRentedhouse', 'BuildingSchool'];
 const [EARS, TEAPOT, SCALES, COINS, EVEN, REPAID, COLD] = storyIds(306_205_010);
 
@@ -19,7 +19,7 @@ export const hatDays = between(606_205_010, '长大：', [
     shortDesc: '去红薯炉找暖叔',
     desc: '暖叔托人带话：看见你弟弟了，人没事，就是少了点什么。',
     ...talkAt(STOVE, '他少了什么', EARS),
-    rewardItems: [[POTATO, 1]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_205_020,
@@ -28,7 +28,7 @@ export const hatDays = between(606_205_010, '长大：', [
     shortDesc: '去有福杂货看看',
     desc: '早上出门，他的耳朵比昨天还红。小贾从你面前走过去，又走回来，又走过去，说今天天气真好。',
     ...talkAt(STORE, '您有话说？', TEAPOT),
-    rewardItems: [[EGG, 1]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_205_030,
@@ -55,7 +55,7 @@ export const hatDays = between(606_205_010, '长大：', [
     shortDesc: '带小满干完两份活 %c/%m',
     desc: '他想看看那五千五百九十四是怎么来的。他说他不搬，他数，数完了给你报个总数。',
     ...work(2),
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_205_060,
@@ -100,7 +100,7 @@ export const hatLater = join(
       shortDesc: '去有福杂货看看茶壶',
       desc: '小满戴着帽子回来的。他说交接很顺利，就是茶壶有点难过。',
       ...talkAt(STORE, '茶壶怎么了', COLD),
-      rewardItems: [[EGG, 3]],
+      rewardItems: [[GOLD, 20]],
     },
   ]),
 );

@@ -3,7 +3,7 @@ import type { Debt } from './debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 import { hatDays } from './sisterHat';
 
-const [GOLD, NOODLES, POTATO, NOTEBOOK] = [2, 104001014, 104001008, 104002405];
+const [GOLD, NOTEBOOK] = [2, 104002405];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
 const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = storyIds(306_201_310);
 
@@ -28,7 +28,7 @@ const counted = series(606_201_310, MAIN, [
     shortDesc: '%evening20接婶婶的电话',
     desc: '头三年的饭钱，婶婶算出来一千九。小满说他记得有两顿没吃，要不要减掉。',
     ...theCall,
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_420,
@@ -68,7 +68,7 @@ const found = series(606_201_410, MAIN, [
     shortDesc: '带小满去街坊诊所',
     desc: '小满说不疼。他说不疼的时候，只用一边嘴说。',
     ...talkAt(CLINIC, '他牙疼，他说不疼', TOOTH),
-    rewardItems: [[POTATO, 2]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_460,
@@ -86,7 +86,7 @@ const found = series(606_201_410, MAIN, [
     shortDesc: '%evening36接婶婶的电话',
     desc: '四千。婶婶说这是“操心费”。小满查了字典，操心后面没有写价钱。',
     ...theCall,
-    rewardItems: [[NOODLES, 4]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_480,
@@ -159,7 +159,7 @@ const home = series(606_201_510, MAIN, [
     desc: '马村长说房子两万四，枣树是你爸种的，不算。小满把那一份也涂上了。',
     ...theCall,
     tip: '两万四要一次付清，电话响之前别花散了。不够能宽限七天，就是会涨一成。',
-    rewardItems: [[POTATO, 4]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_550,

@@ -2,7 +2,7 @@ import { asked, story } from '../talk';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
 import { THERE_AND_BACK } from './sisterLater';
 
-const [GOLD, NOODLES, POTATO] = [2, 104001014, 104001008];
+const GOLD = 2;
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
   'BuildingPetHouse',
   'BuildingRentedhouse',
@@ -44,7 +44,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '去出租屋问房东能不能钉钉子',
     desc: '全家福在抽屉里躺了两个月。小满说照片躺着会困，站着才精神。',
     ...talkAt(ROOM, '能钉颗钉子吗？', NAIL),
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 30_000_630,
@@ -62,7 +62,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '去街坊诊所量一量',
     desc: '他的裤子短了一截。宋姐说是裤子缩水，小满说是腿涨水。得有个大夫来断一断。',
     ...talkAt(CLINIC, '给他量量身高', HEIGHT),
-    rewardItems: [[POTATO, 3]],
+    rewardItems: [[GOLD, 20]],
   },
 ]);
 
@@ -132,7 +132,7 @@ const last: Told = {
       price: 8,
       minutes: 20,
       ...talkAt(SOUP, '要一根的那种', NOODLE),
-      rewardItems: [[NOODLES, 2]],
+      rewardItems: [[GOLD, 20]],
     },
     {
       id: 30_000_710,
@@ -150,7 +150,7 @@ const last: Told = {
       shortDesc: '到邮筒给婶婶寄封信',
       desc: '小满要给婶婶写信。你问写什么，他说就写一句，她问过的，还没人答她。',
       ...talkAt(POSTBOX, '寄到县城', ROW),
-      rewardItems: [[POTATO, 4]],
+      rewardItems: [[GOLD, 20]],
     },
     {
       id: 30_000_730,

@@ -2,7 +2,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { asked, story } from '../talk';
 import { BRANCH, between, join, nights, series, storyIds, talkAt } from './series';
 
-const [GOLD, NOODLES, POTATO, EGG] = [2, 104001014, 104001008, 104001010];
+const [GOLD, POTATO] = [2, 104001008];
 const [SITE, FLAT, BUNS, MARKET, SCRAP, HOTEL, SOUP] = [
   'BuildingConstrabutionSite',
   'BuildingRentNew',
@@ -35,7 +35,7 @@ export const henDays = between(606_105_010, '一家人：', [
     shortDesc: '去永兴工地找那只鸡',
     desc: '隔着两条街，听不见雷叔。这件事比丢了鸡严重。',
     ...talkAt(SITE, '出什么事了', HELMET),
-    rewardItems: [[EGG, 1]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_105_020,
@@ -70,7 +70,7 @@ export const henDays = between(606_105_010, '一家人：', [
     shortDesc: '找汤婶借碗',
     desc: '妈妈数好了，喂过你的有七个人。家里四个碗，其中一个归爸爸装螺丝。',
     ...talkAt(SOUP, '能借几个碗吗', BOWLS),
-    rewardItems: [[NOODLES, 1]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 206_105_060,
@@ -96,7 +96,7 @@ export const henLater = join(
       shortDesc: '去永兴工地看看鸡',
       desc: '雷叔给它发了工号。石大勇是四十号，干了六年；它是四十一号，干了两个晚上。',
       ...talkAt(SITE, '它干得怎么样', SAFETY),
-      rewardItems: [[EGG, 2]],
+      rewardItems: [[GOLD, 20]],
     },
   ]),
   series(606_105_130, BRANCH, [
@@ -108,7 +108,7 @@ export const henLater = join(
       shortDesc: '去幸福公寓听邻居说话',
       desc: '它住在阳台上，早上五点准时报时。母鸡不打鸣，它没听说过这条规矩。',
       ...talkAt(FLAT, '吵着您了？', ALARM),
-      rewardItems: [[EGG, 2]],
+      rewardItems: [[GOLD, 20]],
     },
   ]),
 );

@@ -4,7 +4,7 @@ import { MAIN, nights, save, series, storyIds, type Told, talkAt, theCall, work 
 import { henDays, whereIsTheHen } from './sonHen';
 import { sumDays } from './sonSums';
 
-const [GOLD, NOODLES, POTATO] = [2, 104001014, 104001008];
+const GOLD = 2;
 /** For the family's rooms: mother's jar, what 小禾 will have on the wall, and a chair for somebody who owes nothing. */
 const [PICKLE_JAR, CERTIFICATE, ROCKING_CHAIR] = [104004041, 104004058, 104004030];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
@@ -25,7 +25,7 @@ const operation = series(606_101_310, MAIN, [
     shortDesc: '去街坊诊所问问陆医生',
     desc: '妈妈在电话里说“小手术”。小手术三个字，她说得很小声，后面那个数，声音更小。',
     ...talkAt(CLINIC, '腿上的手术要多少钱？', PRICE),
-    rewardItems: [[NOODLES, 1]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 20_000_102,
@@ -61,7 +61,7 @@ const operation = series(606_101_310, MAIN, [
     shortDesc: '到邮筒寄信',
     desc: '妈妈说爸爸老问你瘦了没有。你对着橱窗照了照：瘦了一点，结实了两点。',
     ...talkAt(POSTBOX, '寄张照片', PHOTO),
-    rewardItems: [[POTATO, 2]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 20_000_130,
@@ -79,7 +79,7 @@ const operation = series(606_101_310, MAIN, [
     shortDesc: '%evening28接妈妈的电话',
     desc: '六千块，县医院，晚上八点进去。妈妈说不用守着电话。你说好，然后守着电话。',
     ...theCall,
-    rewardItems: [[NOODLES, 4]],
+    rewardItems: [[GOLD, 20]],
   },
 ]);
 
@@ -119,7 +119,7 @@ const reunion = series(606_101_410, MAIN, [
     shortDesc: '到邮筒写信叫他们来',
     desc: '只用写两个字。你写坏了三张纸。',
     ...talkAt(POSTBOX, '写信：来吧', COME),
-    rewardItems: [[POTATO, 3]],
+    rewardItems: [[GOLD, 20]],
   },
   {
     id: 20_000_155,
