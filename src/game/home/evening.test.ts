@@ -82,7 +82,7 @@ describe('supper with the family', () => {
     play.game.mgrBag.addItemAmount(dish!.id, 1, '');
     const courses = play.game.mgrAtHome.getCourses(['NPCMother']);
     expect(courses.map(({ says, price }) => [says, price])).toEqual([
-      ['家常饭，我那份', 0],
+      ['家常饭', 0],
       [`端上${dish!.name}`, 0],
     ]);
     expect([play.game.mgrAtHome.eat(courses[1]!), play.game.mgrBag.getItemAmount(dish!.id), play.game.mgrAtHome.eat(courses[0]!)]).toEqual([

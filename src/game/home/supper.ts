@@ -17,7 +17,7 @@ export interface Course {
 
 /** What is cooked when nobody brings anything: half as dear as at a counter, and better in company. */
 const usual = {
-  family: { says: '家常饭，我那份', icon: 'pot-of-food', price: 8, feel: 8, full: 40, health: 1 },
+  family: { says: '家常饭', icon: 'pot-of-food', price: 8, feel: 8, full: 40, health: 1 },
   brother: { says: '下两碗面', icon: 'noodle-soup', price: 8, feel: 6, full: 34, health: 0 },
   alone: { says: '下碗面', icon: 'noodle-soup', price: 6, feel: 2, full: 30, health: 0 },
 } as const;
