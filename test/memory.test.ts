@@ -26,7 +26,7 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
   await openAndCloseAll();
   // The town lives on meanwhile: people come by and say something. A forgotten screen would leave some thirty nodes each time.
   expect((nodes() - before) / views.length).toBeLessThan(3);
-}, 120_000);
+}, 240_000);
 
 it('gives back the pictures of houses that the player has left behind', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

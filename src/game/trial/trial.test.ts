@@ -37,7 +37,7 @@ const leave = async (play: Play): Promise<void> => {
 /** All that a life is, but for what the hub itself remembers of it. */
 function lifeOf(play: Play): object {
   // A task of which nothing is done says so in two ways.
-  const life = JSON.parse(play.game.mgrGameTimer.outputCurRecord().replaceAll('{"curProgress":0,"lastDayIndex":0}', '{}'));
+  const life = JSON.parse(play.game.mgrGameTimer.outputCurRecord().replaceAll('{"curProgress":0,"lastDayIndex":0,"seen":[]}', '{}'));
   return Object.fromEntries(Object.entries(life).filter(([key]) => !key.includes('mgrZevEduRovAdido')));
 }
 const states = (play: Play) =>
