@@ -135,9 +135,9 @@ export class Townsman {
     }
   }
 
-  /** What the town tells and asks in passing. He has something else to do. */
   /** Answers who asks him along on his way. */
   onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
+  /** What the town tells and asks in passing. He has something else to do. */
   private async takeNote(): Promise<void> {
     for (const news of [
       'vGotItemDialog/收下',
@@ -223,9 +223,9 @@ export class Townsman {
       if (turns > 300) throw new Error(`the day does not end: ${(await this.stage.dialogs()).join(', ')}`);
       for (const way of ['vPromptDialog/button2', 'vPromptDialog/button1', 'vLightEventDialog/buttonOk', 'v2LightEventDialog/buttonOk'])
         if (await this.tapWhere(way)) break;
+      await this.takeNote();
       const open = await this.stage.dialogs();
-      if (open.includes('vStoryDialog')) await this.readStory();
-      else if (open.some(isDream)) await this.dream();
+      if (open.some(isDream)) await this.dream();
       else if (open.includes('vMobileDialog')) await this.answerCall();
       // Nothing happens until somebody asks.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });
@@ -269,7 +269,10 @@ export class Townsman {
       await stage.tap('vHotelDialog/buttonClose');
       await this.sleep();
     }
-    while ((await stage.look()).hour < 20) await stage.live({ seconds: 20 });
+    while ((await stage.look()).hour < 20) {
+      await this.takeNote();
+      await stage.live({ seconds: 20 });
+    }
     await seen('third evening');
   }
 }
