@@ -39,9 +39,9 @@ export class Curtain extends LayerColor {
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** A room with the evening in its windows, from the first moment; answers how its light goes out. */
-  stayIn(room: string): () => void {
+  stayIn(room: string | Node): () => void {
     this.opacity = 255;
-    const place = this.addChild(scenePicture(room, Math.max(SCENE, engine.width)));
+    const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** It is gone afterwards; touches get through at once. */

@@ -1,6 +1,8 @@
 import { goodNightOf } from '#content/goods/goodNight';
+import type { Node } from '@/engine/node';
 import { purseText } from '@/kit/purse';
 import { GameController } from '@/world/control/GameController';
+import type { HomeDialog } from '@/world/home/HomeDialog';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -42,7 +44,7 @@ interface Bed {
   word: string;
   where?: string;
   /** The room from inside, if he is in it when the day ends. */
-  room?(): string | undefined;
+  room?(): Node | undefined;
   /** He dreams of who has gone. */
   bRemembers?: boolean;
   /** `bIsThere`: he need not walk home. */
@@ -66,7 +68,7 @@ const beds: readonly Bed[] = [
     isHere: () => isFlooded() && hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
-    room: () => DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog && 'home',
+    room: () => (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog as HomeDialog | undefined)?.leaveRoom(),
     bRemembers: true,
     sleep: (done, bIsThere) =>
       open('vHouseNewBrowsingDialog', {
@@ -97,7 +99,7 @@ const wakeAt =
   };
 const bed = () => beds.find(({ isHere }) => isHere())!;
 /** Whoever is at home when the day ends stays there: the room in which he is. */
-export function stay(): string | undefined {
+export function stay(): string | Node | undefined {
   const { room } = bed();
   return room ? room() : game.mgrNight.stay();
 }

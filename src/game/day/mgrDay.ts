@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
@@ -76,7 +77,7 @@ export class mgrDay {
   }
 
   /** `room`: he is at home, and sees it while the evening is talked over. */
-  private static async toNextDay(room?: string): Promise<void> {
+  private static async toNextDay(room?: string | Node): Promise<void> {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     const leave = room ? curtain.stayIn(room) : undefined;
     try {

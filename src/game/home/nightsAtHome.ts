@@ -1,22 +1,47 @@
 import { cfg } from '@/cfg';
+import type { HomeDialog } from '@/world/home/HomeDialog';
 import { house_type, live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
 const FRIENDS_HOUSE = 8;
+/** Seconds until the town is there again. */
+const GETS_UP = 1.5;
+const isFamilyIn = (live: number): boolean => game.mgrHouseBuy.getParentsLiveType() === live && !game.mgrCataclysm.isParentsLeave();
 /** His, and no water has been in it. */
 const isHisAndDry = (): boolean => game.mgrGameRole.gameRoleId === 1 && !game.mgrCataclysm2.isAterCataclysm();
+/** What is called after him through the door. */
+const mornings = [
+  '妈妈在门里喊：粥喝完了？路上慢点！',
+  '爸爸送到门口：……吃饱了就行。',
+  '妈妈追到门口：嘴角有粥，擦擦！',
+  '妈妈在门里喊：碗放着，我洗！',
+];
+/** Out of his own door, after breakfast with whoever lives there; on some mornings the phone is quicker. */
+const outOfTheDoor =
+  (fOnFinished: (chatId: number) => void, bWithFamily: () => boolean) =>
+  (chatId: number): void => {
+    fOnFinished(chatId);
+    const says = mornings[game.mgrGameTimer.getCurDayIndex() % mornings.length]!;
+    if (!chatId && bWithFamily()) slot.after(GETS_UP, () => game.mgrTip.showMsgTip(says));
+  };
 const sleepIn =
-  (houseId: () => number | undefined) =>
-  (fOnFinished: (chatId: number) => void, bIsThere = false): void =>
+  (houseId: () => number | undefined, live = 0) =>
+  (done: (chatId: number) => void, bIsThere = false): void => {
+    const fOnFinished = outOfTheDoor(done, () => live > 0 && isFamilyIn(live));
     void game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), bChangeDay: true, bIsThere, fOnFinished }, true);
+  };
 const isIn = (houseId: number | undefined): boolean => {
   const house = DialogBase.CUR_VIEWS.vHouseBrowsingDialog as vHouseBrowsingDialog | undefined;
   return house !== undefined && house.houseId === houseId;
 };
-const inside = () => 'home';
+const inside = () => {
+  const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house } = DialogBase.CUR_VIEWS;
+  return ((flat ?? house) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
+};
 /** Of an ordinary night. */
 const restAt = (live: number) => (): readonly number[] => {
   const night = Object.values(cfg.get_house_buy_event_db_map()).find(({ type, liveTypes }) => type === 0 && liveTypes.includes(live));
@@ -33,7 +58,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   rest: restAt(live),
   about: () => '自己的家，不收钱',
   isOffered: () => isHisAndDry() && game.mgrHouseBuy.isHaveHouseType(type, true),
-  sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type)),
+  sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
 });
 
 /** Whoever has a house sleeps there, and before that with the family in its flat, while the rent is paid. */
@@ -49,15 +74,17 @@ export const nightsAtHome = [
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bPaid = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
-      return bPaid ? '今晚的房租交过了' : `房租${mgrHouseBuy.getRentHousePrice()}块，睡前交`;
+      return bPaid ? '今晚的房租交过了' : `全家的房租${mgrHouseBuy.getRentHousePrice()}块，睡哪儿都得交`;
     },
     isOffered: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bRents = mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !mgrHouseBuy.isHaveCanUseHouse();
       return isHisAndDry() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
     },
-    sleep: (fOnFinished: (chatId: number) => void, bIsThere = false) =>
-      void game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true, bIsThere, fOnFinished }, true),
+    sleep(done: (chatId: number) => void, bIsThere = false) {
+      const fOnFinished = outOfTheDoor(done, () => isFamilyIn(live_type.rent_house_new));
+      void game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true, bIsThere, fOnFinished }, true);
+    },
   },
   {
     type: live_type.QiYueHouse,

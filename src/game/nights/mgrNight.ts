@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -13,8 +14,8 @@ export interface Sleeper {
   says: string;
   /** `scene/<name>` of the room that waits. */
   scene(): string;
-  /** The same from inside, by day. */
-  inside?(): string;
+  /** The same from inside, by day: a picture of `scene/`, or the very room in which he stands. */
+  inside?(): string | Node;
   /** Its house on the map, where one lives and not only sleeps. */
   house?: string;
   isOffered(): boolean;
@@ -87,7 +88,7 @@ export class mgrNight {
   /** The bed beside which the day has ended; 0 in the street. */
   static staysAt = 0;
   /** Whoever is at home when the day ends goes to bed there. Answers the room in which he is, if there is one. */
-  static stay(): string | undefined {
+  static stay(): string | Node | undefined {
     const here = mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
     return here?.inside?.();
@@ -100,7 +101,10 @@ export class mgrNight {
     if (!best) return '';
     const [feel, full, health] = best.rest().map((gain) => getNumberStr(gain));
     const more = places.length > 1 ? `（${places.length}个地方里挑）` : '';
-    return `今晚睡${best.says}${more}：${best.about()}。\n睡醒是早上七点。\n心态${feel}　饱腹${full}　健康${health}`;
+    const { mgrRentHouse } = game;
+    const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
+    const paid = bEmpty ? `你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。\n` : '';
+    return `今晚睡${best.says}${more}：${best.about()}。\n${paid}睡醒是早上七点。\n心态${feel}　饱腹${full}　健康${health}`;
   }
 
   /** Whatever closes the night, and however often: its end comes once, and the player wakes up where he slept. */

@@ -74,6 +74,8 @@ const DOORSTEP = 8;
 const AT_STOVE = 30;
 /** Seconds that he lies before he is asked anything. */
 const LIES = 0.7;
+/** Ten minutes before the day ends. */
+const LATE = 21 - 1 / 6;
 
 /** A home from inside. Each kind of home says what it looks like, what stands there and who lives there. */
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
@@ -91,6 +93,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
 
   bChangeDay = false;
   bInitFurniture = false;
+  private bLate = false;
   roomInfo: Readonly<Record<number, Room>> = {};
   allFurnitures: Furniture[] = [];
   houseBrowsingController: HouseBrowsingController | null = null;
@@ -193,7 +196,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.nodeCamera.getComponent(Camera)!.zoomRatio = ZOOM;
     this.initFurniture();
     if (!this.bChangeDay) house.furnish(this.allFurnitures, controller.roleNode.position);
-    if (this.livesHere()) this.meetFamily();
+    if (this.livesHere()) {
+      this.meetFamily();
+      if (!this.bChangeDay) this.tellWhoIsOut();
+    }
     // What can be tapped lies over the stick, where it is seen: the two layers move as one.
     engine.on(FRAME.beforeDraw, () => Object.assign(this.nodeSigns, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }), this);
   }
@@ -323,8 +329,25 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.sleep?.update(dt);
   }
   private showTime(): void {
+    const hour = game.mgrGameTimer.getHour();
     this.labelDate.string = tellTime();
-    this.house?.shine(game.mgrGameTimer.getHour(), new Set(this.litRooms()), this.allFurnitures);
+    this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
+    if (!this.bChangeDay && !this.bLate && hour >= LATE) this.tellLate();
+  }
+  /** Nobody is sent to bed out of the blue. */
+  private tellLate(): void {
+    this.bLate = true;
+    const [somebody] = this.atHome;
+    if (somebody) somebody.showDialogue('快九点了，洗洗睡吧。', 6);
+    else game.mgrTip.showMsgTip('快九点了，该睡了');
+  }
+  /** Whoever finds nobody at home hears when to come again. */
+  private tellWhoIsOut(): void {
+    const out = this.family.map((one) => one.errand);
+    if (out.some((errand) => !errand)) return;
+    const hours = [...new Set(out.map((errand) => errand!.backTime))].sort((a, b) => a - b);
+    const at = (hour: number) => out.flatMap((errand) => (errand!.backTime === hour ? errand!.says : [])).join('、');
+    game.mgrTip.showMsgTip(hours.map((hour) => `${at(hour)}，${hour}点回来`).join('；'));
   }
 
   private litRooms(): number[] {
@@ -401,6 +424,13 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const node = speech(say(text, 'label', text.length > 12 ? { width: 16 * Math.ceil(text.length / 2) + 20 } : {}));
     node.scale = 0.8;
     return node;
+  }
+
+  /** The day ends here: what he sees stays before his eyes when the house closes. */
+  leaveRoom(): Node {
+    const { nodeRoot } = this;
+    nodeRoot.removeFromParent();
+    return nodeRoot;
   }
 
   // ——— ways out

@@ -36,6 +36,7 @@ interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touc
 /** As near as the whole house from its doorstep to its roof allows, and no nearer than that. */
 const NEAREST = 1.25;
 const EAVES = 12;
+const SMALLEST = 0.7;
 /** One sees what one does, whatever the hour. */
 const NOON = 12;
 const DRAGGED = DEPTH.above;
@@ -136,7 +137,9 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     while (this.gridPool.length < SQUARES) this.gridPool.push(this.newSquare());
     this.initFurniture(this.houseId);
     const { below, above } = GARDEN;
-    this.camera.zoomRatio = Math.min(NEAREST, engine.height / (house.height - below - above + 2 * EAVES));
+    const whole = Math.min(NEAREST, engine.height / (house.height - below - above + 2 * EAVES));
+    // Beside the list, as far as that leaves it large enough for a finger.
+    this.camera.zoomRatio = Math.min(whole, Math.max(SMALLEST * whole, this.freeOfList.width / house.width));
     this.camera.bounds = this.reach();
     this.camera.lookAt(house.width / 2, (house.height + below - above) / 2);
     this.house.makeRoom(this.allFurnitures);

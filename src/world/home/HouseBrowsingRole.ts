@@ -45,6 +45,8 @@ export interface FamilyMember {
   /** As the player calls him. */
   called: string;
   hours(): Hours;
+  /** What he is out for. */
+  out(): string;
 }
 interface Walk {
   to: Point;
@@ -162,6 +164,14 @@ export abstract class HouseBrowsingRole extends Node {
   }
   get npcName(): string {
     return this.member.npcName;
+  }
+
+  /** Where he is and when he comes, while he is out. */
+  get errand(): { says: string; backTime: number } | undefined {
+    const { leaveTime, backTime, bJustComing } = this.hours();
+    const hour = game.mgrGameTimer.getHour();
+    const bOut = !bJustComing && hour >= leaveTime && hour < backTime;
+    return bOut ? { says: `${this.member.called}${this.member.out()}`, backTime } : undefined;
   }
 
   // ——— what he does

@@ -9,6 +9,7 @@ const days: Record<ReturnType<Household['todayOf']>, Hours> = {
   overtime: { leaveTime: 6, backTime: 21 },
   errands: { leaveTime: 7.5, backTime: 10 },
 };
+const errands: Record<ReturnType<Household['todayOf']>, string> = { work: '上班', overtime: '忙到夜里', errands: '买菜' };
 const SCHOOL: Hours = { leaveTime: 6, backTime: 17 };
 const WEEKEND = [0, 6];
 
@@ -17,18 +18,21 @@ export const father: FamilyMember = {
   npcName: 'NPCFather',
   called: '爸爸',
   hours: () => days[household.todayOf('NPCFather')],
+  out: () => errands[household.todayOf('NPCFather')],
 };
 export const mother: FamilyMember = {
   roleType: house_role_type.mother,
   npcName: 'NPCMother',
   called: '妈妈',
   hours: () => days[household.todayOf('NPCMother')],
+  out: () => errands[household.todayOf('NPCMother')],
 };
 export const sister: FamilyMember = {
   roleType: house_role_type.sister,
   npcName: 'NPCSister',
   called: '小禾',
   hours: () => ({ ...SCHOOL, bJustComing: WEEKEND.includes(game.mgrGameTimer.getWeekDay()) }),
+  out: () => '上学',
 };
 
 export class HouseBrowsingFa extends HouseBrowsingRole {

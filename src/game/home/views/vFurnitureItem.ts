@@ -6,18 +6,24 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFurnitureItem.prefab';
 
+const GONE = 90;
+
 /** A kind of furniture that waits in the bag. Whoever takes hold of it takes it out of the list. */
 export class vFurnitureItem extends view<typeof prefab, { fOnClick?(furnitureId: number, touch: Touch): void }>() {
   private furnitureId = 0;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    registerTouchHandler(this.nodeItem, (touch) => this.context.fOnClick?.(this.furnitureId, touch));
+    registerTouchHandler(this.nodeItem, (touch) => {
+      if (!touch.bBegin || game.mgrBag.getItemAmount(this.furnitureId) > 0) this.context.fOnClick?.(this.furnitureId, touch);
+    });
   }
   @requireResourceLoaded
   fillData(furnitureId: number): void {
     this.furnitureId = furnitureId;
     this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_furniture_db(furnitureId)?.icon ?? '');
-    this.labelAmount.string = `×${game.mgrBag.getItemAmount(furnitureId)}`;
+    const amount = game.mgrBag.getItemAmount(furnitureId);
+    this.labelAmount.string = `×${amount}`;
+    this.nodeItem.opacity = amount > 0 ? 255 : GONE;
   }
 }

@@ -43,8 +43,12 @@ export class vHouseDecorationDialog extends HomeEditor {
   protected override mayStandIn(roomId: number, { type }: FurnitureRow): boolean {
     return (type === FURNITURE_USE_TYPE.onWall) === (this.roomInfo[roomId]?.bWall ?? false);
   }
+  /** Kinds that waited in the bag since he began: each keeps its place in the list, also when the last one stands in a room. */
+  private readonly listed: number[] = [];
   protected override getFurnitureIds(): number[] {
-    return game.mgrHouseDecoration.getCanUseFurnitureIds();
+    const waiting = game.mgrHouseDecoration.getCanUseFurnitureIds();
+    this.listed.push(...waiting.filter((id) => !this.listed.includes(id)));
+    return waiting.length > 0 ? this.listed : [];
   }
 
   onTouchButtonChangeFloor(touch: Touch): void {
