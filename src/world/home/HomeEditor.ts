@@ -141,7 +141,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     // Beside the list, as far as that leaves it large enough for a finger.
     this.camera.zoomRatio = Math.min(whole, Math.max(SMALLEST * whole, this.freeOfList.width / house.width));
     this.camera.bounds = this.reach();
-    this.camera.lookAt(house.width / 2, (house.height + below - above) / 2);
+    const { x, width } = this.freeOfList;
+    this.camera.lookAt(house.width / 2 - (x + width / 2) / this.camera.zoomRatio, (house.height + below - above) / 2);
     this.house.makeRoom(this.allFurnitures);
   }
   /** What the list covers can be pulled out from under it. */
