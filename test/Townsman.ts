@@ -77,6 +77,13 @@ export const inBrowser = (game: GamePage): Stage => ({
   look: (place) => game.page.evaluate(`(${look})(globalThis, ${JSON.stringify(place)})`) as Promise<Sight>,
 });
 
+/** What tells something new, and how it is put away. */
+const NEWS: Record<string, string> = {
+  vGotItemDialog: '收下',
+  vUnlockButtonDialog: 'buttonSure',
+  vSign7Dialog: 'buttonClose',
+  vTimesNewsQuickReportDialog: 'buttonClose',
+};
 /** In which one meets oneself. */
 export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.test(dialog);
 
@@ -139,19 +146,18 @@ export class Townsman {
   onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
   /** What the town tells and asks in passing. He has something else to do. */
   private async takeNote(): Promise<void> {
-    for (const news of [
-      'vGotItemDialog/收下',
-      'vUnlockButtonDialog/buttonSure',
-      'vSign7Dialog/buttonClose',
-      'vTimesNewsQuickReportDialog/buttonClose',
-    ])
-      if (await this.tapWhere(news)) await this.stage.live({ seconds: 1 });
-    if ((await this.stage.dialogs()).at(-1) === 'vSeriesTaskReceiveDialog') {
-      await this.onAsked();
-      await this.stage.live({ seconds: 1 });
+    const { stage } = this;
+    // One may lie over the other.
+    for (let notes = 0; notes < 10; notes++) {
+      const top = (await stage.dialogs()).at(-1) ?? '';
+      // It may only just be opening.
+      if (NEWS[top]) await stage.live({ seconds: 1 });
+      if (top === 'vSeriesTaskReceiveDialog') await this.onAsked();
+      // Friends come running with something to say.
+      else if (top === 'vStoryDialog') await this.readStory();
+      else if (!NEWS[top] || !(await this.tapWhere(`${top}/${NEWS[top]}`))) return;
+      await stage.live({ seconds: 1 });
     }
-    // Friends come running with something to say.
-    if ((await this.stage.dialogs()).includes('vStoryDialog')) await this.readStory();
   }
 
   /** Stops when the street plays a scene. */
@@ -186,7 +192,12 @@ export class Townsman {
       await this.pause(1);
       await this.watch();
       await this.takeNote();
-      await stage.appears('vHud/buttonAction', 5);
+      // Where he stops a scene may begin: he watches it first.
+      const bFree = await stage.appears('vHud/buttonAction', 5).then(
+        () => true,
+        () => false,
+      );
+      if (!bFree) continue;
       // The large button means whoever is nearest. Others have a sign.
       const { sign } = await stage.look(place);
       const bSign = talks % 2 === 1 && sign !== '' && (await this.tapWhere(sign));
