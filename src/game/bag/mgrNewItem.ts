@@ -33,8 +33,10 @@ export class mgrNewItem extends GameManager {
       mgrNewItem.save(mgrNewItem.record);
     }
     slot.on(mgrNewItem, {
-      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }: { itemId: number; amount: number }) =>
-        mgrNewItem.newItemChanged(itemId, amount, ITEM_BAG_CATEGORY.NORMAL),
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }: { itemId: number; amount: number }) => {
+        mgrNewItem.newItemChanged(itemId, amount, ITEM_BAG_CATEGORY.NORMAL);
+        if (cfg.get_item_constantly_commit_db(itemId)) mgrNewItem.tellTasks(itemId);
+      },
     });
   }
 
@@ -62,12 +64,13 @@ export class mgrNewItem extends GameManager {
     return mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL).includes(itemId);
   }
 
-  /** Tasks that ask for things in hand want to hear again and again how many there are. */
+  /** Tasks that ask for things in hand hear at once when one comes or goes, and again and again, for those that begin later. */
   static sendTaskMsg(): void {
-    cfg.forDb_item_constantly_commit_db((id) => {
-      game.mgrTask.commitData('MSG_HAVE_ITEM', game.mgrBag.getItemAmount(Number(id)), id);
-      game.mgrTask.commitData('MSG_HAVE_ITEM_INCLUE_WAREHOUSE', game.mgrBag.getItemAmountIncludeWarehouse(Number(id)), id);
-    });
+    cfg.forDb_item_constantly_commit_db((id) => mgrNewItem.tellTasks(Number(id)));
+  }
+  private static tellTasks(itemId: number): void {
+    game.mgrTask.commitData('MSG_HAVE_ITEM', game.mgrBag.getItemAmount(itemId), String(itemId));
+    game.mgrTask.commitData('MSG_HAVE_ITEM_INCLUE_WAREHOUSE', game.mgrBag.getItemAmountIncludeWarehouse(itemId), String(itemId));
   }
 
   /** For testers: one of everything. */

@@ -66,6 +66,7 @@ export class mgrRentHouse extends GameManager {
     game.mgrTask.commitData('MSG_HOUSING_COST', price);
     const before = mgrRentHouse.getRentHoseId();
     mgrRentHouse.rentData[id] = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! + MONTH : mgrRentHouse.today;
+    game.mgrTask.commitData('MSG_RENT_HOUSE', mgrRentHouse.getRentHoseId());
     mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
     game.mgrSdk.statisCommonEvent(50_004, String(mgrRentHouse.today));

@@ -8,8 +8,6 @@ it('whoever has bought what he saved for finds somebody who has to see it', asyn
   const { mgrPlot, mgrBag, mgrRentHouse, mgrGame } = play.game;
   // Nobody else asks for anything.
   mgrPlot.isSeriesTaskCanStart = () => false;
-  // Whatever he saves for is pinned to his card.
-  mgrPlot.isTop = () => true;
   const hand = new Townsman(onNoScreen(play));
   const wishes = Object.values(play.table('small_wish_db')).filter(({ price }) => price);
   const tasks = play.table('plot_main_task_db');
