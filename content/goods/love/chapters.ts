@@ -1,5 +1,5 @@
 import type { LoveEventPoolRow, LoveEventRow, LoveFriendCycleShowRow, LoveProgressRow } from '@/game/love/rows';
-import type { StoryRow } from '@/game/story/rows';
+import type { StoryRow, Wait } from '@/game/story/rows';
 import { BRANCH, type Deed, join, placeFor, type Step, series, type Told } from '../series/series';
 import { people } from '../talk';
 import { atTable } from './meetings';
@@ -20,22 +20,27 @@ interface After {
   tag?: string;
   /** On the button that begins the talk. */
   ask: string;
-  /** What it waits for, such as the evening. */
-  when?: string;
+  waits?: readonly Wait[];
   /** What the talk takes. */
   price?: number;
   minutes?: number;
   says: readonly Line[];
   gives?: [itemId: number, amount: number][];
 }
+/** What the sky or the clock has to do first, and what who comes too early hears. */
+export const [DRY, EVENING]: readonly [Wait, Wait] = [
+  ['RAIN==0', '等雨停了再来'],
+  ['HOUR>=17', '17:00以后再来'],
+];
+const waitsFor = (waits: readonly Wait[] = []) => (waits.length > 0 ? { condition: waits.map(([until]) => until).join('&&'), waits } : {});
+
 /** Something that two live together: she tells, and something comes of it. */
 export interface Chapter {
   title: string;
   short: string;
   desc: string;
   ask: string;
-  /** What it waits for, such as a dry day. */
-  when?: string;
+  waits?: readonly Wait[];
   says: readonly Line[];
   after: After;
   /** It costs money; else it takes time. */
@@ -156,10 +161,10 @@ export function lineOfLove(line: LineOfLove): ToldLine {
   };
 }
 
-function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask, when: dayFor, after }: Chapter, n: number, storyId: number): Told {
+function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask, waits, after }: Chapter, n: number, storyId: number): Told {
   const preTitle = `${people[who][0]}：`;
   const id = 214_000_000 + 1000 * block + 10 * n;
-  const { deed, when, price, minutes } = after;
+  const { deed, price, minutes } = after;
   const toTell = (story: number, npcTag: string, executeTitle: string): Partial<Step> & Pick<Step, 'deed'> => ({
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', story],
     executeTaskNpcTag: npcTag,
@@ -168,14 +173,14 @@ function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask,
   });
   const second = storyId + SECOND;
   return series(614_000_000 + 1000 * block + 20 * n, BRANCH, [
-    { id, preTitle, title, shortDesc: short, desc, ...(dayFor && { condition: dayFor }), receiveTaskPathPointId: at, ...toTell(storyId, tag, ask) },
+    { id, preTitle, title, shortDesc: short, desc, ...waitsFor(waits), receiveTaskPathPointId: at, ...toTell(storyId, tag, ask) },
     {
       id: id + 1,
       preTitle,
       title: after.title,
       shortDesc: after.short,
       desc: after.desc,
-      ...(when && { condition: when }),
+      ...waitsFor(after.waits),
       ...(price && { price }),
       ...(minutes && { minutes }),
       ...(after.gives && { rewardItems: after.gives }),

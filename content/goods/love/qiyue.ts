@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import type { Chapter, LineOfLove } from './chapters';
+import { type Chapter, DRY, EVENING, type LineOfLove } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -910,7 +910,7 @@ const lovers: readonly Chapter[] = [
       desc: '海边的风大，红围巾一个人围太长了。',
       at: 'NPCFishMan',
       tag: 'NPCFishMan',
-      when: 'HOUR>=17&&RAIN==0',
+      waits: [EVENING, DRY],
       ask: '看日落',
       says: [
         '~ 太阳走到水面上，停了一下，像在看自己的背面。',

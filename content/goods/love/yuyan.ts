@@ -1,5 +1,5 @@
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
-import type { Chapter, LineOfLove } from './chapters';
+import { type Chapter, DRY, EVENING, type LineOfLove } from './chapters';
 import { pays } from './pays';
 import { HEAR_OUT } from './quarrels';
 
@@ -179,7 +179,7 @@ const waitForRain: Chapter = {
   short: '问雨烟为什么带伞',
   desc: '晴天，雨烟背了六把伞。路过的人都抬头看天，天也低头看她。',
   ask: '今天有雨吗',
-  when: 'RAIN==0',
+  waits: [DRY],
   says: [
     '/smile 我没在等雨，我在等车。',
     '~ 这条街上没有车站。',
@@ -197,7 +197,7 @@ const waitForRain: Chapter = {
     desc: '傍晚五点以后，钟楼底下有一个人，六把伞，一场还没到的雨。真下起来，她就送伞去了。',
     at: 'BuildingZhongLou',
     tag: 'BuildingZhongLou',
-    when: 'HOUR>=17&&RAIN==0',
+    waits: [EVENING, DRY],
     ask: '下了吗',
     says: [
       '~ 等了一刻钟，没下。又等了一刻钟，也没下。钟楼替大家叹了一口气。',
@@ -614,7 +614,7 @@ const onTheWay: Chapter = {
     desc: '二十一盏路灯，就钟楼边上那盏不亮。老七天天坐在底下，看着像灯是他关的。',
     at: 'beggar',
     tag: 'NPCBeggar',
-    when: 'HOUR>=17',
+    waits: [EVENING],
     ask: '灯怎么坏了',
     says: [
       'laoqi：/talk 这盏？我让它坏着的。',
@@ -747,7 +747,7 @@ const lastRow: Chapter = {
     desc: '傍晚五点以后，学校的礼堂里有四十张椅子，其中一张贴着“顾雨烟家长”。',
     at: 'school',
     tag: 'BuildingSchool',
-    when: 'HOUR>=17',
+    waits: [EVENING],
     ask: '我是家长',
     says: [
       'teacher：/happy 顾雨烟家长？请坐。您比我想的年轻。',
@@ -943,7 +943,7 @@ const forLife: Chapter = {
     desc: '没有雨，也没有太阳。雨烟说，这是最好的天气：打不打伞，都可以靠近一点。',
     at: 'BuildingZhongLou',
     tag: 'BuildingZhongLou',
-    when: 'RAIN==0',
+    waits: [DRY],
     ask: '走一圈',
     says: [
       '~ 钟楼底下，她撑开那把大伞。天上什么都没有。',

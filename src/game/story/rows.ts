@@ -88,6 +88,8 @@ export interface BlackScreenRow {
   bAutoClose: boolean;
 }
 
+/** A condition, and what is said to whoever comes before it holds. */
+export type Wait = readonly [until: string, says: string];
 /** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
 export interface PlotMainTaskRow {
   id: number;
@@ -99,6 +101,8 @@ export interface PlotMainTaskRow {
   baseTaskId?: number;
   /** Must hold for the step to begin. */
   condition?: string;
+  /** The parts of it that come and go, such as the evening: a step that has begun waits for the next one. */
+  waits?: readonly Wait[];
   /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
   taskType?: number;
   /** Without one it is not listed, and its reward comes by itself. */

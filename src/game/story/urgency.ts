@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { Condition } from '@/world/condition/Condition';
+import { EVENING } from '@/world/home/household';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
@@ -50,11 +51,10 @@ function hoursOfShift(taskId: number): string | undefined {
 }
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky. */
 function whyNotYet(taskId: number): string | undefined {
-  const { condition } = cfg.get_plot_main_task_db(taskId) ?? {};
-  if (!condition || !game.mgrPlot.isTaskExecuting(taskId) || Condition.holds(condition, `plot_main_task_db ${taskId}`)) return undefined;
-  const from = Number(/HOUR>=(\d+)/.exec(condition)?.[1] ?? 0);
-  if (game.mgrGameTimer.getHour() < from) return `${from}:00以后再来`;
-  return condition.includes('RAIN==0') ? '等雨停了再来' : '今天不是时候，改天再来';
+  const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const holds = (until: string) => Condition.holds(until, `plot_main_task_db ${taskId}`);
+  if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
+  return waits.find(([until]) => !holds(until))?.[1] ?? '今天不是时候，改天再来';
 }
 /** Why nobody needs to go there now: it is done at other hours, under another sky, or by somebody who sits in class. */
 export const whyStay = (taskId: number): string | undefined => hoursOfShift(taskId) ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId);
@@ -89,7 +89,6 @@ function isLeftLying(taskId: number): boolean {
 
 /** Who comes home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
-const EVENING = 17;
 /** Somebody at home has something to say that he says nowhere else, and is back now. */
 export const isForThisEvening = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= EVENING &&
