@@ -19,7 +19,7 @@ const kitchen =
     busy(view);
   };
 
-const athome = (): void => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 19 * 3600);
+const atHome = (): void => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 19 * 3600);
 
 /** Two things are in, and the third is on its way. */
 function cook(view: vCookDialog): void {
@@ -55,7 +55,7 @@ function fail(view: vCookDialog): void {
 export default {
   scenes: {
     kitchen: kitchen(),
-    kitchenAtHome: kitchen(athome, { guests: ['NPCMother'] }),
+    kitchenAtHome: kitchen(atHome, { guests: ['NPCMother'] }),
     kitchenBusy: kitchen(cook),
     kitchenDone: kitchen(finish),
     kitchenOut: kitchen(fail),

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import type { TableTalk } from '@/world/home/comforts';
+import { EVENING } from '@/world/home/household';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -12,8 +13,6 @@ import { HOUR } from '@/zvframework/tools/time';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
 
-/** From when everybody is back from work until bedtime. */
-const EVENING = 17;
 const SUPPER = HOUR / 2;
 /** Share of the suppers over which one speaks of the day. */
 const OF_TODAY = 0.6;

@@ -131,13 +131,17 @@ export class mgrPeachGarden extends GameManager {
       miningOutputConfigs: {},
       oreTypePriceConfigs: {},
     });
+    mgrPeachGarden.oreWeights = null;
     cfg.forDb_mining_output_db((_id, row) => ((outputs[row.miningAreaId] ??= {})[row.miningLevel] = row));
     cfg.forDb_peach_garden_purity_price_db((_id, row) => (prices[row.oreType] ??= []).push(row));
   }
-  /** By ore and level. Its rows come after the first steps of a life: they are read when somebody digs. */
+  private static oreWeights: Record<number, Record<number, OreWeightRow>> | null = null;
+  /** By ore and level. Its rows come after the first steps of a life: they are read when somebody first digs. */
   static get oreWeightConfigs(): Record<number, Record<number, OreWeightRow>> {
+    if (mgrPeachGarden.oreWeights) return mgrPeachGarden.oreWeights;
     const weights: Record<number, Record<number, OreWeightRow>> = {};
     cfg.forDb_ore_weight_db((_id, row) => ((weights[row.oreId] ??= {})[row.miningLevel] = row));
+    mgrPeachGarden.oreWeights = weights;
     return weights;
   }
   static override onStart(): void {

@@ -32,7 +32,7 @@ import { House, type Room, roomBefore } from './House';
 import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 import type { homeStage } from './homeStage';
-import { household } from './household';
+import { EVENING, household } from './household';
 import { furniture_type } from './rows';
 
 export interface HomeContext {
@@ -64,8 +64,6 @@ const ARM = 40;
 const MARGIN = 16;
 /** Between two faces; and it is worth more to get there without walking over a table. */
 const [APART, WAY] = [2 * BODY.side, 1000] as const;
-/** From then on nobody eats by himself. */
-const EVENING = 17;
 /** So often somebody looks round for a free place to go to. */
 const LOOKS = 30;
 /** From the front edge of a bed or seat to who stands there. */
@@ -308,8 +306,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     // What was said before he went to bed waits for the morning under his house, and the night doesn't wait for it.
     const bAsked = (DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay) || DialogBase.CUR_VIEWS.vStoryDialog;
     // Nobody's evening runs on while he is asked something, or sits at the table.
-    if (!this.bChangeDay) this.bTimeLapse = !bAsked && !this.supper;
-    if (!this.bChangeDay) this.noderockeClickRange.active = !this.supper;
+    if (!this.bChangeDay) {
+      this.bTimeLapse = !bAsked && !this.supper;
+      this.noderockeClickRange.active = !this.supper;
+    }
     this.buttonSupper.node.active = !this.bChangeDay && !this.supper && comforts.isSupperTime();
     if (bAsked) {
       controller?.stopMove();

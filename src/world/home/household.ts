@@ -1,5 +1,8 @@
 import type { HouseBuyEventRow } from './rows';
 
+/** From when everybody is back from work until bedtime. */
+export const EVENING = 17;
+
 /** What a home from inside has to know of the player's family. */
 export interface Household {
   todayOf(parent: 'NPCFather' | 'NPCMother'): 'work' | 'overtime' | 'errands';

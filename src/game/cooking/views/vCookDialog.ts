@@ -48,7 +48,7 @@ const says = {
 } as const;
 
 /** In one's own kitchen, by who stands there. */
-const athome: Readonly<Record<string, string>> = {
+const atHome: Readonly<Record<string, string>> = {
   NPCMother: '灶台让你，我就在边上看着。',
   NPCFather: '……闻着行。',
   NPCSister: '我来闻闻，不偷吃。',
@@ -124,7 +124,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       return;
     }
     const who = guests.includes('NPCMother') ? 'NPCMother' : guests[0];
-    if (who) this.keeper.meet({ who, says: athome[who] ?? '', face: 'smile' });
+    if (who) this.keeper.meet({ who, says: atHome[who] ?? '', face: 'smile' });
     else this.keeper.node.active = false;
   }
   private say(when: keyof typeof says, face?: 'happy' | 'wow' | 'sad' | 'smile'): void {

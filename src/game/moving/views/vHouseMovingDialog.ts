@@ -307,7 +307,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     stopTweens(sheet);
     sheet.active = true;
     sheet.opacity = 255;
-    tween(sheet).delay(0.25).to(0.25, { opacity: 0 }).set({}).set({ active: false }).start();
+    tween(sheet).delay(0.25).to(0.25, { opacity: 0 }).set({ active: false }).start();
   }
   private arrive(state: number): void {
     const { houseMovingController: controller, role } = this;
