@@ -1,5 +1,6 @@
 import { breakLines } from './text/breakLines';
 import { type Face, type Font, widthOf } from './text/font';
+import { typeset } from './text/typeset';
 import { Visual } from './visual';
 
 /**
@@ -116,7 +117,8 @@ export class Label extends Visual {
   }
 
   private layout(): void {
-    const { node, _string: text, _overflow: overflow } = this;
+    const { node, _overflow: overflow } = this;
+    const text = typeset(this._string);
     const font: Font = { face: this._face, size: this._fontSize, weight: this._weight };
     this.drawnSize = this._fontSize;
     this.laidFor = { width: node.width, height: node.height };

@@ -3,6 +3,7 @@ import type { Outline } from './label';
 import { breakEvenly, breakSigns } from './text/breakLines';
 import { type Face, type Font, widthsOf } from './text/font';
 import { parseRichText, type RichPiece } from './text/parseRichText';
+import { typeset } from './text/typeset';
 import { Visual } from './visual';
 
 /** What is drawn in one go. Counted from the upper left corner of the node, to the right and down; `y` is the middle. */
@@ -98,7 +99,7 @@ export class RichText extends Visual {
     for (const piece of parseRichText(this.style.string)) {
       const font = this.fontOf(piece);
       const owner = { ...piece, font };
-      const own = [...piece.text];
+      const own = [...typeset(piece.text)];
       signs.push(...own);
       widths.push(...(piece.picture ? [this.pictureWidth(piece.picture, font.size)] : widthsOf(own, font)));
       owners.push(...own.map(() => owner));

@@ -26,6 +26,8 @@ const scaleInto = (box: Size, picture: Size): number =>
 export class Sprite extends Visual {
   private _frame: SpriteFrame | null = null;
   private wanted = '';
+  /** A picture is on its way. */
+  isComing = false;
   sizeMode: SizeMode = 'raw';
   private _type: SpriteType = 'simple';
   private _fill: Readonly<Fill> = { kind: 'horizontal', start: 0, range: 1 };
@@ -111,6 +113,7 @@ export class Sprite extends Visual {
 
   override release(): void {
     this.wanted = '';
+    this.isComing = false;
     this._frame?.decRef();
     this._frame = null;
   }
@@ -118,6 +121,7 @@ export class Sprite extends Visual {
   private fetch(path: string, show: (frame: SpriteFrame) => void, done?: (error: Error | null) => void): void {
     this.wanted = path;
     const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
+    this.isComing = !there;
     if (there) {
       show(there);
       done?.(null);
@@ -125,6 +129,7 @@ export class Sprite extends Visual {
     }
     const wanted = () => this.isValid && this.wanted === path;
     const take = (error: Error | null, frame: SpriteFrame | null) => {
+      if (this.wanted === path) this.isComing = false;
       if (frame && wanted()) show(frame);
       else if (error && wanted()) console.warn(error.message);
       done?.(error);

@@ -2,6 +2,8 @@ import { type AnimationClip, poser } from '@/engine/animationClip';
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { Const } from '../Const';
@@ -22,6 +24,10 @@ export interface DialogContext {
   /** Once, when the dialog has closed, whoever closed it. */
   fOnDialogClose?(): void;
 }
+
+/** So long a dialog that opens waits for its pictures, in milliseconds. */
+const PICTURES = 4000;
+const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
 
 const SHADE = 0x3b2a6b;
 /** Views give shadows as black of 220 of 255; in violet, half as dense, they look as dark. Only a full one hides everything. */
@@ -51,6 +57,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   readonly _viewName: string;
   layerShadow: LayerColor | null = null;
   private closed = false;
+  /** Unseen, until its pictures have come. */
+  private bAwaits = false;
 
   constructor(context?: C & DialogContext) {
     super(context);
@@ -116,7 +124,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   closeDialog(flag = false): void {
     if (this.bClosing && !(flag && !this.closed)) return;
     this.bClosing = true;
-    if (flag || !this.nodeResource) {
+    if (flag || !this.nodeResource || this.bAwaits) {
       this.finishClosing();
       return;
     }
@@ -154,7 +162,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     super.onResourceLoaded();
     this.playOpenDialogSound();
     // After the view has filled its parts.
-    this.waitLoadingFinished(() => this.playOpening());
+    this.waitLoadingFinished(() => this.whenPainted(() => this.playOpening()));
     MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', {
       viewName: this._viewName,
       dialog: this,
@@ -175,6 +183,30 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     this.leaveRegistry();
     engine.offTarget(this);
     super.onDestroy();
+  }
+
+  /** On a slow line its words would hang in the air. */
+  private whenPainted(open: () => void): void {
+    const root: Node = this.nodeResource!;
+    const until = platform.ticks() + PICTURES;
+    const isReady = () => !awaitsPicture(root) || platform.ticks() >= until;
+    if (this.bClosing || this.context.bImmediately || root === this || isReady()) {
+      open();
+      return;
+    }
+    this.bAwaits = true;
+    root.opacity = 0;
+    const stop = engine.on(
+      FRAME.beforeDraw,
+      () => {
+        if (!isReady()) return;
+        stop();
+        this.bAwaits = false;
+        root.opacity = 255;
+        open();
+      },
+      this,
+    );
   }
 
   private playOpening(): void {

@@ -5,6 +5,7 @@ import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
+import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { ScleableButton } from '../component/ScleableButton';
 import { mgrDirector } from '../mgrDirector';
@@ -134,6 +135,29 @@ it('knows open dialogs by name, and asks them whether time may pass', async () =
   expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
   first.closeDialog(true);
   expect([closed, Object.keys(DialogBase.CUR_VIEWS), DialogBase.hasDialogExists()]).toEqual([['second', 'first'], [], false]);
+});
+
+it.each([
+  ['comes', true],
+  ['never comes', false],
+])('a dialog whose picture %s in time', async (_, bComes) => {
+  const [name, picture] = [`vPainted${bComes}`, `2d/slow${bComes}`];
+  let arrive = () => {};
+  assets.register(picture, ASSET.spriteFrame, () => new Promise((done) => (arrive = () => done({ size: [4, 4] }))));
+  registerView(name, class extends DialogBase {} as never);
+  registerPrefab(name, async () => ({
+    build: () => {
+      const root = new Node();
+      root.addComponent(Sprite).loadSpriteFrame(picture);
+      return root;
+    },
+  }));
+  const dialog = mgrDirector.openDialog(name);
+  await live(2);
+  expect([dialog.nodeResource?.opacity, dialog.bOpenCompleted]).toEqual([0, false]);
+  if (bComes) arrive();
+  await live(bComes ? 0.5 : 3);
+  expect([dialog.nodeResource?.opacity, dialog.bOpenCompleted]).toEqual([255, true]);
 });
 
 it('closes everything at the end of a day, newest first, with what was paid for, also what opens meanwhile', () => {

@@ -1,6 +1,6 @@
 import { bubble, text } from '@/kit/words';
 
-export default bubble('inset', [text('labelCount', 'note'), text('labelResult', 'note', { width: 130, textAlign: 'right', overflow: 'shrink' })], {
+export default bubble('inset', [text('labelCount', 'note'), text('labelResult', 'note', { width: 114, textAlign: 'right', overflow: 'shrink' })], {
   row: true,
   gap: 6,
   width: 200,
