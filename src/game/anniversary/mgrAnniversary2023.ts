@@ -270,8 +270,7 @@ export class mgrAnniversary2023 extends GameManager {
   }
   static buyTickets(count: number): boolean {
     const cost = count * mgrAnniversary2023.config.buyTicketCost;
-    if (count < 1 || game.mgrBag.gold < cost) return game.mgrTip.refuse('余额不足!');
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
+    if (count < 1 || !game.mgrBag.pay(cost)) return game.mgrTip.refuse('余额不足!');
     game.mgrBag.giveAndShow([[WORK_TICKET, count]]);
     return true;
   }

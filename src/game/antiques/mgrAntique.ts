@@ -99,8 +99,7 @@ export class mgrAntique extends GameManager {
   static identify({ param }: Treasure): string | null {
     const { mgrBag, mgrSalvage, mgrShift, mgrTask } = game;
     const cost = cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;
-    if (mgrBag.gold < cost) return '余额不足!';
-    mgrBag.addItemAmount(GOLD, -cost, ITEM_REASON_DB_ID.treasureIdentified);
+    if (!mgrBag.pay(cost, ITEM_REASON_DB_ID.treasureIdentified)) return '余额不足!';
     mgrSalvage.identifyTreasureItem(param.treasureItemId, param.uuid);
     mgrShift.owe(LOOKS);
     mgrTask.commitData('MSG_FINISH_TREASURE_IDENTIFY', 1);
@@ -167,8 +166,7 @@ export class mgrAntique extends GameManager {
     const offer = mgrAntique.getAntiqueInfo(antiqueId);
     if (!offer || offer.bBuyed) return undefined;
     const fee = mgrGameVip.settlement('BUY_GOODS', offer.price);
-    if (mgrBag.gold < fee) return '余额不足!';
-    mgrBag.addItemAmount(GOLD, -fee, ITEM_REASON_DB_ID.antiqueFee);
+    if (!mgrBag.pay(fee, ITEM_REASON_DB_ID.antiqueFee)) return '余额不足!';
     const { uuid } = mgrSalvage.addItem(antiqueId)!.param;
     mgrAntique.mark(antiqueId, uuid, offer);
     offer.bBuyed = true;

@@ -47,6 +47,20 @@ beforeEach(() => {
   errors.mockClear();
 });
 
+it.each([
+  { gold: 10, price: 10, paid: true, left: 0 },
+  { gold: 10, price: 10.1, paid: false, left: 10 },
+  { gold: -5, price: 0, paid: true, left: -5 },
+  { gold: 10, price: -1, paid: false, left: 10 },
+  { gold: 10, price: Number.NaN, paid: false, left: 10 },
+])('$price 元 out of a purse of $gold', ({ gold, price, paid, left }) => {
+  mgrBag.addItemAmount(GOLD, 10, '');
+  mgrBag.charge(10 - gold);
+  expect([mgrBag.pay(price), mgrBag.gold]).toEqual([paid, left]);
+  mgrBag.charge(20);
+  expect(mgrBag.gold).toBe(left - 20);
+});
+
 it('never makes or loses a thing or a coin, whatever is done in whatever order', () => {
   let seed = 7;
   const random = (n: number) => {

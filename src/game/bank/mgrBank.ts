@@ -141,11 +141,10 @@ export class mgrBank extends GameManager {
     if (game.mgrGameTimer.isInChallenge()) return game.mgrTip.refuse('当前处于挑战模式,不开放!');
     if (!mgrBank.isAccountOpened()) return game.mgrTip.refuse('账户还没有开启!');
     if (!(amount > 0)) return game.mgrTip.refuse('存钱数额需要大于0!');
-    if (amount > game.mgrBag.gold) return game.mgrTip.refuse('你身上没有足够的现金!');
+    if (!game.mgrBag.pay(amount, ITEM_REASON_DB_ID.bankDeposit)) return game.mgrTip.refuse('你身上没有足够的现金!');
     // First the interest of the days gone by: what comes in now has not earned it.
     mgrBank.settlementDemandDeposit();
     mgrBank.record.balance += amount;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.bankDeposit);
     mgrBank.saveRecord();
     return true;
   }

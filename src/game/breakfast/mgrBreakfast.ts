@@ -155,11 +155,10 @@ export class mgrBreakfast extends GameManager {
   /** All of it, or as much of each as the purse allows. False when it allows nothing. */
   static stockUp(): boolean {
     const { list, price } = mgrBreakfast.missingMaterials();
-    const gold = amountOf(Const.ITEM_ID_GOLD);
-    const share = Math.min(1, gold / price);
+    const share = Math.min(1, game.mgrBag.gold / price);
     const taken = list.map(([row, amount]) => [row, Math.floor(amount * share)] as const).filter(([, amount]) => amount > 0);
     if (taken.length === 0) return false;
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0)), STOCKED);
+    game.mgrBag.charge(toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0)), STOCKED);
     for (const [{ id }, amount] of taken) mgrBreakfast.stock(id, amount);
     return true;
   }

@@ -312,8 +312,7 @@ export class mgrCar extends GameManager {
     const row = cfg.get_car_db(carId);
     if (!row) return false;
     const price = mgrCar.calcPrice(carId, amount, selected);
-    if (game.mgrBag.gold < price.totalPrice) return game.mgrTip.refuse('钱不够');
-    game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, -price.totalPrice, '');
+    if (!game.mgrBag.pay(price.totalPrice)) return game.mgrTip.refuse('钱不够');
     game.mgrBag.addItemAmount(row.couponDiscount7, -price.discount7PriceAmount, '');
     game.mgrBag.addItemAmount(row.couponDiscount8, -price.discount8PriceAmount, '');
     game.mgrBag.addItemAmount(row.couponDiscount9, -price.discount9PriceAmount, '');

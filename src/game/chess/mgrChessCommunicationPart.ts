@@ -173,7 +173,7 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.saveRecord();
   }
   static payFee(): void {
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -FEE, REASON.fee);
+    game.mgrBag.charge(FEE, REASON.fee);
   }
   /** What a win brings now. */
   static getReward(): number {

@@ -130,7 +130,7 @@ export class mgrContracter extends WorkerChats {
   /** Puts money into a work. It is spent when the work is settled. */
   static payBond(bond: number, reason: string): void {
     mgrContracter.closeOpenWork();
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -bond, reason);
+    game.mgrBag.charge(bond, reason);
     game.mgrShift.keep('mgrContracter', { ...mgrContracter.freshShift, bond });
   }
   /** What the work under way has cost already. */

@@ -313,19 +313,19 @@ export class mgrDelivery extends GameManager {
     order.evaluateId = row?.id ?? -1;
     mgrDelivery.saveRecord();
     const REASON = ITEM_REASON_DB_ID;
-    const gold = (amount: number, reason: string) => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, reason);
-    if (!row) gold(-FINE, order.orderState === DAMAGED ? REASON.deliveryDamaged : REASON.deliveryGivenUp);
+    const { mgrBag } = game;
+    if (!row) mgrBag.charge(FINE, order.orderState === DAMAGED ? REASON.deliveryDamaged : REASON.deliveryGivenUp);
     else if (row.bFaild) {
-      gold(-row.compensateCoin, REASON.deliveryRefund);
+      mgrBag.charge(row.compensateCoin, REASON.deliveryRefund);
       game.mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', -row.compensateCoin);
-    } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + row.extraReward, (amount) => gold(amount, REASON.delivery));
+    } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + row.extraReward);
     return row;
   }
-  private static pay(earned: number, give: (amount: number) => void): void {
-    const { mgrBuff, mgrGameVip, mgrRadioStation, mgrTask, mgrJob } = game;
+  private static pay(earned: number): void {
+    const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrTask, mgrJob } = game;
     const raised = mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DELIVERY, earned));
     const amount = mgrRadioStation.settlement('DELIVERY_WORK_EARNINGS', raised);
-    give(amount);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.delivery);
     mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', amount);
     mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER_ANY', 1);
     mgrJob.finishedJob(E_JOB_ID.delivery);

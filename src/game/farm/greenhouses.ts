@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { pay } from './pay';
 import { farm } from './record';
 
 export const isUnlockGreenhouse = (fieldId: number): boolean => {
@@ -17,7 +16,10 @@ export function purchaseGreenhouse(fieldId: number, bFree = false): boolean | un
     return undefined;
   }
   if (isPurchasedGreenhouse(fieldId)) return false;
-  if (!bFree && !pay(cfg.get_farm_base_config_db(1)!.greenhousePrice, '余额不足!')) return undefined;
+  if (!bFree && !game.mgrBag.pay(cfg.get_farm_base_config_db(1)!.greenhousePrice)) {
+    game.mgrTip.showMsgTip('余额不足!');
+    return undefined;
+  }
   farm.record.farmFieldInfo[fieldId] = { bHaveGreenhouse: true, bOpenGreenhouse: true };
   game.mgrTip.showMsgTip('购买成功!');
   game.mgrSdk.statisCommonEvent(76_413, String(fieldId));

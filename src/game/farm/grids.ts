@@ -3,10 +3,9 @@ import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { grid_state } from './codes';
-import { pay } from './pay';
 import { bare, type FarmGrid, farm } from './record';
 
-const { ITEM_ID_GOLD, ITEM_ID_DISCOUNT_COUPON } = ItemConst;
+const { ITEM_ID_DISCOUNT_COUPON } = ItemConst;
 /** Land is sold from here on. */
 const LAND_FOR_SALE = 42200;
 const COLUMNS = 4;
@@ -65,7 +64,7 @@ function payForGrid(price: number, bUseDiscount: boolean): boolean {
   if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) return mgrTip.refuse('折扣券数量不足!');
   if (mgrBag.gold < price) return mgrTip.refuse('余额不足!');
   if (bUseDiscount) mgrBag.addItemAmount(ITEM_ID_DISCOUNT_COUPON, -1, '');
-  mgrBag.addItemAmount(ITEM_ID_GOLD, -(bUseDiscount ? withCoupon(price) : price), '');
+  mgrBag.charge(bUseDiscount ? withCoupon(price) : price);
   return true;
 }
 
@@ -80,7 +79,7 @@ export function transformGrid(fieldId: number, gridId: number, newType: number, 
     return undefined;
   }
   if (grid.type === newType) return game.mgrTip.refuse('当前已是该土质!');
-  if (!bFree && !pay(soil.transformCost, '余额不足!')) return false;
+  if (!bFree && !game.mgrBag.pay(soil.transformCost)) return game.mgrTip.refuse('余额不足!');
   grid.type = newType;
   game.mgrSdk.statisCommonEvent(76_416, String(newType));
   game.mgrFarm.saveRecord();

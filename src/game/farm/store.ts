@@ -4,7 +4,6 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { sortArrayByField } from '@/zvframework/tools/data';
 import { season_type } from './codes';
-import { pay } from './pay';
 import type { FarmToolRow } from './rows';
 
 /** From the crop back to what it grows from; 0 for what grows from nothing. */
@@ -47,15 +46,18 @@ export function getSeedIdsBySeason(season: number, bOnlyOwned: boolean): number[
 /** Both answer whether anything was bought. */
 export function buySeed(seedId: number, amount: number): boolean {
   const seed = cfg.get_farm_seed_db(seedId);
-  if (!seed || !pay(game.mgrGameVip.settlement('BUY_GOODS', seed.price * amount), '货币不足!')) return false;
+  if (!seed || !payFor(seed, amount)) return false;
   take(seedId, amount, 'MSG_BUY_FARM_SEED', 76_408);
   return true;
 }
 export function buyTool(toolId: number, amount: number, bFree = false): boolean {
   const tool = cfg.get_farm_tool_db(toolId);
-  if (!tool || (!bFree && !pay(game.mgrGameVip.settlement('BUY_GOODS', tool.price * amount), '货币不足!'))) return false;
+  if (!tool || (!bFree && !payFor(tool, amount))) return false;
   take(toolId, amount, 'MSG_BUY_FARM_TOOL', 76_409);
   return true;
+}
+function payFor({ price }: { price: number }, amount: number): boolean {
+  return game.mgrBag.pay(game.mgrGameVip.settlement('BUY_GOODS', price * amount)) || game.mgrTip.refuse('货币不足!');
 }
 function take(itemId: number, amount: number, event: 'MSG_BUY_FARM_SEED' | 'MSG_BUY_FARM_TOOL', statis: number): void {
   game.mgrBag.giveAndShow([[itemId, amount]]);

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
 import { hands } from './record';
 import type { FarmWorkerDrawPoolRow, FarmWorkerDrawRow } from './rows';
@@ -28,17 +27,16 @@ export const singleDraw = (): Drawn[] | undefined => draw(POOL, 1, getSinglePric
 export const tenDraw = (): Drawn[] | undefined => draw(POOL, TEN, getTenPrice());
 
 export function draw(poolId: number, count: number, price: number): Drawn[] | undefined {
-  if (game.mgrBag.gold < price) {
-    game.mgrTip.showMsgTip('金钱不足!');
-    return undefined;
-  }
   const pool = hands.poolDatas[poolId];
   if (!pool?.length) {
     game.mgrTip.showMsgTip('配置异常!');
     return undefined;
   }
+  if (!game.mgrBag.pay(price)) {
+    game.mgrTip.showMsgTip('金钱不足!');
+    return undefined;
+  }
   if (count === TEN) hands.record.tenDrawCount += 1;
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');
   const picked = new Map<number, number>();
   const drawn: Drawn[] = [];
   for (let i = 0; i < count; i++) {

@@ -1,15 +1,10 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getFieldInfoByFieldId } from './fields';
 import { freshWorker, hands, PLACES, type Warden, type Worker } from './record';
 import type { FarmWorkerDevelopRow } from './rows';
 import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } from './talents';
-
-const pay = (amount: number): void => {
-  if (amount > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, '');
-};
 
 // ——— who is there
 
@@ -53,7 +48,7 @@ export function _removeFieldFromWorker(workerId: number, fieldId: number): void 
 function leave(fieldId: number, workerId: number, bPaid: boolean): void {
   _removeWorkerFromField(fieldId, workerId);
   _removeFieldFromWorker(workerId, fieldId);
-  if (bPaid && getWorkerByWorkerId(workerId)?.hireFields.length === 0) pay(getWorkerWages(workerId));
+  if (bPaid && getWorkerByWorkerId(workerId)?.hireFields.length === 0) game.mgrBag.charge(getWorkerWages(workerId));
 }
 
 export function hireWorker(fieldId: number, workerId: number, workerIndex: number): boolean {
@@ -103,8 +98,7 @@ export function develop(workerId: number): boolean {
   if (!worker || worker.level >= getCurMaxLevel(workerId)) return game.mgrTip.refuse('已到达最大等级!');
   if (worker.lastDevelopDuration > 0) return game.mgrTip.refuse('正在培养中...');
   const { upgradeNeedMoneyAmount = 0, needDevelopValue = 0 } = levelRow(workerId);
-  if (game.mgrBag.gold < upgradeNeedMoneyAmount) return game.mgrTip.refuse('钱不够了！！');
-  pay(upgradeNeedMoneyAmount);
+  if (!game.mgrBag.pay(upgradeNeedMoneyAmount)) return game.mgrTip.refuse('钱不够了！！');
   worker.lastDevelopDuration = needDevelopValue;
   worker.lastDevelopValue = needDevelopValue;
   hands.save();
@@ -166,7 +160,7 @@ export function hireWarden(wardenId: number): boolean {
 export function dismissCurWarden(): void {
   const { curWardenId } = hands.record;
   if (!curWardenId) return;
-  pay(cfg.get_farm_warden_db(curWardenId)?.wages ?? 0);
+  game.mgrBag.charge(cfg.get_farm_warden_db(curWardenId)?.wages ?? 0);
   releaseWarden();
 }
 function releaseWarden(): void {
@@ -198,10 +192,7 @@ export const getTotalWages = (): number => getWages().reduce((sum, { amount }) =
 export function payWages(): Wage[] {
   const unpaid: Wage[] = [];
   for (const wage of getWages()) {
-    if (game.mgrBag.gold >= wage.amount) {
-      pay(wage.amount);
-      continue;
-    }
+    if (game.mgrBag.pay(wage.amount)) continue;
     unpaid.push(wage);
     if (wage.wardenId) releaseWarden();
     else for (const fieldId of [...getWorkerByWorkerId(wage.workerId!)!.hireFields]) leave(fieldId, wage.workerId!, false);

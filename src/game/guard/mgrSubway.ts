@@ -72,11 +72,10 @@ export class mgrSubway extends GameManager {
   static payDeposit(): void {
     if (mgrSubway.isInDeposit()) return;
     const { deposit } = mgrSubway.baseConfig;
-    if (game.mgrBag.gold < deposit) {
+    if (!game.mgrBag.pay(deposit, ITEM_REASON_DB_ID.subwayDeposit)) {
       game.mgrTip.showMsgTip('余额不足！');
       return;
     }
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -deposit, ITEM_REASON_DB_ID.subwayDeposit);
     mgrSubway.change({ bInDeposit: true });
   }
   static isInDeposit(): boolean {

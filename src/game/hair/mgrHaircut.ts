@@ -223,7 +223,7 @@ export class mgrHaircut extends GameManager {
   static doHaircut(styleId: number): boolean {
     if (!mgrHaircut.canHaircut(styleId, true)) return false;
     game.mgrTask.commitData('MSG_HAIR_CUT', 1);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -priceOf(styleId), ITEM_REASON_DB_ID.haircut);
+    game.mgrBag.charge(priceOf(styleId), ITEM_REASON_DB_ID.haircut);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, mgrHaircut.joyOf(styleId));
     mgrHaircut.record.roleHairStyle = styleId;
     mgrHaircut.tellHair(styleId);
@@ -236,7 +236,7 @@ export class mgrHaircut extends GameManager {
     if (game.mgrBag.getItemAmount(dyeId) <= 0) return game.mgrTip.refuse('没有该染色剂了!');
     if (dyeId === mgrHaircut.record.hairDyeId) return game.mgrTip.refuse('当前已经是这个发色了!');
     game.mgrBag.addItemAmount(dyeId, -1, '');
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.cost, '');
+    game.mgrBag.charge(row.cost);
     mgrHaircut.record.hairDyeId = dyeId;
     mgrHaircut.tellHair();
     game.mgrTip.showMsgTip('消耗时间1小时!');

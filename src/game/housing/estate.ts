@@ -1,5 +1,4 @@
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最多持有一套！';
@@ -9,7 +8,10 @@ export const NO_CHALLENGE = '当前处于挑战模式,不开放!';
 export function buyHouse(houseId: number, type: number, price: number, reason: string, bFull: boolean): void {
   const { mgrHouseBuy, mgrBag, mgrTip } = game;
   if (mgrHouseBuy.isHaveHouseType1(type)) return;
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
+  if (!mgrBag.pay(price, reason)) {
+    mgrTip.showMsgTip('余额不足！');
+    return;
+  }
   mgrHouseBuy.buyHousePayment(houseId, bFull);
   const { buyHouseWaitDayNum1, buyHouseWaitDayNum2 } = mgrHouseBuy.getBaseConfig();
   const news = bFull ? `恭喜你！已全款购买该房！${buyHouseWaitDayNum1}` : `恭喜你！成功分期购买该房！${buyHouseWaitDayNum2}`;

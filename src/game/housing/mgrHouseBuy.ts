@@ -227,7 +227,7 @@ export class mgrHouseBuy extends FamilyLine {
   }
   /** Whoever owes nothing has broken no promise. */
   static repayRestLoan(amount: number): void {
-    if (amount > 0) gold(-amount, REASON.houseLoan);
+    game.mgrBag.charge(amount, REASON.houseLoan);
     FamilyLine.record.inInstallmentHouseInfo = null;
     FamilyLine.record.bBreakPromise = false;
     mgrHouseBuy.saveRecord();
@@ -252,11 +252,10 @@ export class mgrHouseBuy extends FamilyLine {
   static clearInConfiscate(): void {
     const loan = FamilyLine.record.inInstallmentHouseInfo;
     if (!loan) return;
-    if (game.mgrBag.gold < loan.periodPrice) {
+    if (!game.mgrBag.pay(loan.periodPrice, REASON.houseLoan)) {
       game.mgrTip.showMsgTip('余额不足,不足以偿还一期的房贷!');
       return;
     }
-    gold(-loan.periodPrice, REASON.houseLoan);
     game.mgrTip.showMsgTip('还贷成功,您已恢复信用,请后续及时交房贷哦!');
     loan.sellDayIndex = 0;
     FamilyLine.record.bBreakPromise = false;

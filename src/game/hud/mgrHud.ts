@@ -20,13 +20,13 @@ export interface HudAction {
   bYields?: boolean;
   /** It lies on the ground: whoever stands on it means it, and not the door behind it. */
   bLies?: boolean;
+  /** A door, a board, a bicycle: it only stands there, and comes after what lies at the player's feet. */
+  bStands?: boolean;
   run(): void;
 }
 
 /** Nobody farther away offers anything. */
 const SIGHT = 2000;
-/** Icons of what only stands there: doors, boards, bicycles. */
-const STANDING: ReadonlySet<string> = new Set(['door', 'eyes', 'bicycle']);
 /** So near a thing lies at one's feet. */
 const AT_FEET = 40;
 
@@ -63,7 +63,7 @@ export class mgrHud {
       least = distance + turn;
       nearest = action;
     }
-    return nearest && !nearest.bGoal && STANDING.has(nearest.icon) && atFeet ? atFeet : nearest;
+    return nearest?.bStands && !nearest.bGoal && atFeet ? atFeet : nearest;
   }
   /** While the player is in the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;

@@ -149,9 +149,8 @@ export class mgrLottery extends GameManager {
   /** Another one of the same kind, paid at once. False when there is not enough. */
   static payFor(kind: 1 | 3): boolean {
     const { mgrBag, mgrTip } = game;
-    if (mgrBag.gold < PRICES[kind]) return mgrTip.refuse('余额不足哦!');
     const reason = kind === 1 ? ITEM_REASON_DB_ID.cellTicketBought : ITEM_REASON_DB_ID.ballTicketBought;
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -PRICES[kind], reason);
+    if (!mgrBag.pay(PRICES[kind], reason)) return mgrTip.refuse('余额不足哦!');
     mgrLottery.addBuyedLotteryCount();
     return true;
   }

@@ -3,7 +3,6 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
 import { marry } from './bride';
@@ -169,7 +168,7 @@ export class mgrLove extends LoveOutings {
       game.mgrTip.showMsgTip(refusal);
       return;
     }
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.qiyuePaid);
+    game.mgrBag.charge(amount, ITEM_REASON_DB_ID.qiyuePaid);
     mgrLove.record.payQiYueDayIndex = game.mgrGameTimer.getCurDayIndex();
     game.mgrTask.commitData('MSG_PAY_QIYUE', 1);
     mgrLove.saveRecord();

@@ -70,8 +70,7 @@ export class mgrLoveBank extends GameManager {
   /** False when he hasn't got it. */
   static toDepositByPlayer(amount: number): boolean {
     const { jar, today } = mgrLoveBank;
-    if (!(amount > 0) || game.mgrBag.gold < amount) return false;
-    game.mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.savingsJar);
+    if (!(amount > 0) || !game.mgrBag.pay(amount, ITEM_REASON_DB_ID.savingsJar)) return false;
     jar.his += amount;
     jar.days[today] = (jar.days[today] ?? 0) + amount;
     mgrLoveBank.saveRecord();

@@ -19,8 +19,7 @@ export const paidAnswers: Readonly<Record<number, string>> = { 4: '52315', 5: '5
 /** `false`, with the reason, for who can't. */
 export function pay(price: number, reason: string): boolean {
   const { mgrBag, mgrTip } = game;
-  if (mgrBag.gold < price) return mgrTip.refuse('金钱不足!');
-  mgrBag.addItemAmount(GOLD, -price, reason);
+  if (!mgrBag.pay(price, reason)) return mgrTip.refuse('金钱不足!');
   mgrTip.showMsgTip(`消费: ${price}`);
   return true;
 }

@@ -1,6 +1,5 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** The door of every choice in the parlour. */
@@ -14,12 +13,7 @@ export function askToLeave(touch: Touch, dialog: DialogBase, fOnBack?: () => voi
 /** Asks before money changes hands; says so when there is none. */
 export function payFor(title: string, words: string, price: number, reason: string, done: () => void): void {
   const { mgrBag, mgrTip } = game;
-  if (mgrBag.gold < price) {
-    mgrTip.showMsgTip('金钱不足!');
-    return;
-  }
-  mgrTip.alertPrompt2(title, words, '否', '是', null, () => {
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
-    done();
-  });
+  const refuse = () => mgrTip.showMsgTip('金钱不足!');
+  if (mgrBag.gold < price) refuse();
+  else mgrTip.alertPrompt2(title, words, '否', '是', null, () => (mgrBag.pay(price, reason) ? done() : refuse()));
 }

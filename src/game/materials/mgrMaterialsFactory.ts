@@ -174,7 +174,7 @@ export class mgrMaterialsFactory extends GameManager {
     const fine = Math.ceil(mgrMaterialsFactory.takeEnvelope() / 2);
     if (!fine) return;
     game.mgrTip.showMsgTip(`你被逮住了,处以罚金${fine}`);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -fine, ITEM_REASON_DB_ID.steelEnvelopeFine);
+    game.mgrBag.charge(fine, ITEM_REASON_DB_ID.steelEnvelopeFine);
     mgrMaterialsFactory.keep({});
   }
 

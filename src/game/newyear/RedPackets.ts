@@ -135,8 +135,7 @@ export class RedPackets extends DragonWood {
     const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
     if (money <= 0) return '红包额度不能为0哦!';
     if (!wordId) return '请选择祝福语哦!';
-    if (mgrBag.gold < money) return '余额不足!';
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -money, '');
+    if (!mgrBag.pay(money)) return '余额不足!';
     if (extraItemId && mgrBag.getItemAmount(extraItemId) > 0) mgrBag.addItemAmount(extraItemId, -1, '');
     feast.addSendRedPacketInfo(money);
     mgrTask.commitData('MSG_GIVE_PLAYER_RED_PACKET', 1);

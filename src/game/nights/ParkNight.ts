@@ -6,7 +6,6 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
-import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -166,7 +165,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
       const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
       const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.gold));
       this.labelMoney.string = `-${formatNumToStr(amount)}`;
-      if (amount) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, GOLD_REASON);
+      game.mgrBag.charge(amount, GOLD_REASON);
       game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
     }
     const tip: Node = this.nodeMoneyTip;

@@ -1,11 +1,9 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 
-const GOLD = ItemConst.ITEM_ID_GOLD;
 const PAID = '52304';
 const prices: Record<number, number> = { 1: 18, 2: 36, 3: 54, 4: 72 };
 const descriptions: Record<number, string> = {
@@ -58,7 +56,7 @@ export class mgrHotel extends GameManager {
     if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足!');
     if (price) {
       game.mgrGameVip.settlement('HOTEL_DISCOUNT', mgrHotel.getRest(type));
-      game.mgrBag.addItemAmount(GOLD, -price, PAID);
+      game.mgrBag.charge(price, PAID);
       game.mgrTask.commitData('MSG_HOUSING_COST', price);
     }
     mgrHotel.setTodaySelectType(type);

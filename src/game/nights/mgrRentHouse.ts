@@ -1,7 +1,6 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 import { rentLook, sceneOf } from './roomLooks';
@@ -15,7 +14,6 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
   [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: '52310', desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
 };
 
-const GOLD = ItemConst.ITEM_ID_GOLD;
 const MONTH = 30;
 const VOUCHER_DAYS = 10;
 const RENTED = '租房成功! 晚上有着落了!';
@@ -61,8 +59,7 @@ export class mgrRentHouse extends GameManager {
     }
     const { price, statisId } = RENT_CONFIG[id]!;
     if (isWet()) return game.mgrTip.refuse(WET);
-    if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足!');
-    game.mgrBag.addItemAmount(GOLD, -price, statisId);
+    if (!game.mgrBag.pay(price, statisId)) return game.mgrTip.refuse('金钱不足!');
     game.mgrTask.commitData('MSG_HOUSING_COST', price);
     const before = mgrRentHouse.getRentHoseId();
     mgrRentHouse.rentData[id] = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! + MONTH : mgrRentHouse.today;

@@ -259,13 +259,12 @@ export class mgrStall extends GameManager {
     const { itemId, price, bFaked } = goods;
     if (goods.amount <= 0) return game.mgrTip.refuse('已售罄!');
     const cost = bFree ? 0 : game.mgrGameVip.settlement('BUY_GOODS', priceOf(goods));
-    if (cost > game.mgrBag.gold) return game.mgrTip.refuse('金钱不足');
+    if (!game.mgrBag.pay(cost, cfg.get_stall_item_db(itemId)?.consumeStatisId)) return game.mgrTip.refuse('金钱不足');
     goods.amount--;
     const { mgrGameTimer: clock } = game;
     mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });
     if (bFaked) mgrStall.record.fakeGoods = [...mgrStall.record.fakeGoods, itemId].slice(-MOST_FAKES);
     mgrStall.store();
-    if (cost) game.mgrBag.addItemAmount(GOLD, -cost, cfg.get_stall_item_db(itemId)?.consumeStatisId ?? '');
     return true;
   }
 
@@ -368,7 +367,7 @@ export class mgrStall extends GameManager {
     if (itemId === undefined) return undefined;
     mgrStall.record.unpacked = { itemId, cost };
     mgrStall.recordExtractedBlindBoxIndex(boxIndex);
-    game.mgrBag.addItemAmount(GOLD, -cost, BOXED);
+    game.mgrBag.charge(cost, BOXED);
     return itemId;
   }
   /** The dialog that shows it puts it into the bag itself. */

@@ -94,10 +94,9 @@ export class mgrNewPet extends PetCare {
   }
   static tryGeneFusion(petId: PetId, count: number): boolean {
     const { mgrBag } = game;
-    const { ITEM_ID_PET_GENE: FACTOR, ITEM_ID_GOLD: GOLD } = ItemConst;
-    if (count < 1 || mgrBag.getItemAmount(FACTOR) < count || mgrBag.gold < mgrNewPet.geneFusioncost) return false;
+    const { ITEM_ID_PET_GENE: FACTOR } = ItemConst;
+    if (count < 1 || mgrBag.getItemAmount(FACTOR) < count || !mgrBag.pay(mgrNewPet.geneFusioncost)) return false;
     mgrBag.addItemAmount(FACTOR, -count, '');
-    mgrBag.addItemAmount(GOLD, -mgrNewPet.geneFusioncost, '');
     if (random() >= mgrNewPet.onceRatio * count) return false;
     mgrNewPet.record.petGeneInfos[petId] = randomOne(Object.values(cfg.get_pet_gene_db_map()))!.id;
     mgrNewPet.saveRecord();

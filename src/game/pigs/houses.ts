@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { PIG_BEHAVIOR_STATE } from './codes';
 import { pigs, yard } from './record';
 import type { PigHouseRow } from './rows';
@@ -37,7 +36,7 @@ export function canHouseBuild(id: number, bTip = false, bFree = false): boolean 
 }
 export function tryBuildHouse(id: number, bFree = false): boolean {
   if (!canHouseBuild(id, true, bFree)) return false;
-  if (!bFree) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -getHouseDbData(id)!.price, '');
+  if (!bFree) game.mgrBag.charge(getHouseDbData(id)!.price);
   yard.record.houseOwnedArr.push(id);
   yard.save();
   game.mgrTip.showMsgTip('建设成功');

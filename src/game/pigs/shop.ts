@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PIG_EVENT_TYPE } from './codes';
 import { __pigEnterAdult, addEevent, doSetWeight } from './growth';
@@ -25,9 +24,7 @@ export function tryBuyShopItem(id: number, times: number): boolean {
   const row = cfg.get_pig_shop_db(id);
   if (!row || times <= 0) return false;
   const { mgrBag, mgrGameVip, mgrTip, mgrTask } = game;
-  const cost = row.price * times;
-  if (mgrBag.gold < mgrGameVip.calcValue('BUY_GOODS', cost)) return mgrTip.refuse('货币不足!');
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('BUY_GOODS', cost), '');
+  if (!mgrBag.pay(mgrGameVip.settlement('BUY_GOODS', row.price * times))) return mgrTip.refuse('货币不足!');
   for (const [itemId, count] of row.items) {
     const amount = times * count;
     if (row.type !== PIGS) mgrBag.addItemAmount(itemId, amount, '');

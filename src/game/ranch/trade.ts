@@ -47,8 +47,7 @@ export function roomFor(animType: number): { name: string; capacity: number; lef
 /** Takes the money, or says that there is too little of it. */
 function pay(price: number): boolean {
   const settled = game.mgrGameVip.settlement('BUY_GOODS', price);
-  if (game.mgrBag.gold < settled) return game.mgrTip.refuse('货币不足!');
-  game.mgrBag.addItemAmount(GOLD, -settled, '');
+  if (!game.mgrBag.pay(settled)) return game.mgrTip.refuse('货币不足!');
   return true;
 }
 function buyThing(row: { price: number } | undefined, itemId: number, amount: number): boolean {
@@ -135,7 +134,7 @@ export function tryDoOpenCowshed(animType: number): void {
     doRealOpenCowshed(animType);
     return;
   }
-  game.mgrBag.addItemAmount(GOLD, -bill, '');
+  game.mgrBag.charge(bill);
   ranch.record.usedGrassCount = 0;
   ranch.save();
   const text = `你的牲畜共消耗${Math.round(eaten)}株草，共花费${formatNumToStr(bill)}元，已从你的账上扣除`;

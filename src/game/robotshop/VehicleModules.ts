@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
@@ -118,8 +117,7 @@ export abstract class VehicleModules extends GameManager {
     }
     const { moduleSlotAmount, unlockNeedMonry } = VehicleModules.rowOf(vehicleId)!;
     if (index !== moduleSlotAmount - 1) {
-      if (game.mgrBag.gold < unlockNeedMonry) return game.mgrTip.refuse('钱不够了！！');
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -unlockNeedMonry, '');
+      if (!game.mgrBag.pay(unlockNeedMonry)) return game.mgrTip.refuse('钱不够了！！');
     }
     slots[index]!.bUnlock = true;
     VehicleModules.saveRecord();

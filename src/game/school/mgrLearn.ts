@@ -162,16 +162,13 @@ export class mgrLearn extends GameManager {
     Object.assign(mgrLearn.getInfo(lessonId), { day, paid: classId });
     mgrLearn.record.gameDayIdx = day;
     mgrLearn.saveRecord();
-    mgrLearn.pay(fee);
+    game.mgrBag.charge(fee);
   }
   /** By his own wish: what was paid for a lesson or a test is gone, and the flyer tells the fee again. */
   static leave(lessonId: number): void {
     mgrLearn.getInfo(lessonId).paid = 0;
     mgrLearn.saveRecord();
     MsgHandler.sendMsg('MSG_REFRESH_LEARN');
-  }
-  private static pay(fee: number): void {
-    if (fee > 0) game.mgrBag.addItemAmount(GOLD, -fee, '');
   }
   /** Once: the same lesson is not paid for a second time. */
   static doFinishLearnClass(lessonId: number, classId: number, rightNum: number): boolean {
@@ -195,7 +192,7 @@ export class mgrLearn extends GameManager {
     info.paid = TEST;
     mgrLearn.saveRecord();
     const { testCost, testUseTime } = cfg.get_learn_db(lessonId)!;
-    mgrLearn.pay(testCost);
+    game.mgrBag.charge(testCost);
     game.mgrGameTimer.trySkipTime(60 * mgrLearn.getMinutes(testUseTime));
   }
   static doFinishTest(lessonId: number, rightNum: number): void {

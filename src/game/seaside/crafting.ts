@@ -1,6 +1,5 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { drawByWeight } from '@/zvframework/tools/random';
 import type { PearlComposeItemRow } from './rows';
 
@@ -45,7 +44,7 @@ export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | nu
     mgrTip.showMsgTip('加工所需材料不足!');
     return null;
   }
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.composePrice, ITEM_REASON_DB_ID.jewelPaid);
+  mgrBag.charge(row.composePrice, ITEM_REASON_DB_ID.jewelPaid);
   for (const [itemId, amount] of row.needItems) mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.jewelMaterials);
   if (bUseLuck) mgrBag.addItemAmount(LUCKY_PEARL, -1, ITEM_REASON_DB_ID.jewelLuck);
   const crafted = drawResult(row, bUseLuck, mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1);

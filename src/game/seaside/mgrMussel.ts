@@ -105,7 +105,7 @@ export class mgrMussel extends GameManager {
       return undefined;
     }
     mgrGameVip.settlement('BUY_GOODS', offer.price);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.musselPaid);
+    mgrBag.charge(price, ITEM_REASON_DB_ID.musselPaid);
     mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.musselBought);
     mgrSdk.statisCommonEvent(BOUGHT, String(itemId));
     mgrTask.commitData('MSG_BUY_MUSSEL', 1, '');

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatMoney } from '@/zvframework/tools/texts';
 import type { NpcShopRow } from './rows';
 
@@ -35,7 +34,7 @@ function pay(good: NpcShopRow): boolean {
     return false;
   }
   game.mgrGameVip.settlement('BUY_GOODS', good.price);
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, BOUGHT);
+  game.mgrBag.charge(price, BOUGHT);
   return true;
 }
 

@@ -212,7 +212,7 @@ export class mgrGambleStones extends RawStones {
     if (game.mgrBag.gold < entry.stoneInfor.price) return '金钱不足!';
     if (!mgrGambleStones.checkStoneCount(false)) return mgrGambleStones.TOO_MANY;
     entry.bBuy = true;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -entry.stoneInfor.price, '');
+    game.mgrBag.charge(entry.stoneInfor.price);
     mgrGambleStones.addStone(entry.stoneInfor);
     mgrGambleStones.saveRecord();
     return null;

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
@@ -302,7 +301,7 @@ export class mgrLiveStreaming extends GameManager {
     Object.assign(infor, { boughtShopId: shopId, boughtDay: infor.dayIndex });
     // A coupon that is worth more than the thing pays nobody.
     const paid = Math.max(0, price);
-    if (paid > 0) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -paid, '');
+    mgrBag.charge(paid);
     if (couponItemId) mgrBag.addItemAmount(couponItemId, -1, '');
     if (bStone) mgrGambleStones.buyRawStoneByLiveStreaming(stone!, paid);
     else mgrBag.addItemAmount(shopItem, amount, '');
@@ -340,7 +339,7 @@ export class mgrLiveStreaming extends GameManager {
     if (bAd) infor.dailyADSendAmount[giftId] = (infor.dailyADSendAmount[giftId] ?? 0) + 1;
     else {
       infor.dailySendAmount++;
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');
+      game.mgrBag.charge(price);
     }
     mgrLiveStreaming.addExp(anchorId, addExp);
     mgrLiveStreaming.saveRecord();

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Pays packs and puts their goods into the bag. `price` is that of one, as it stands on the shelf. `false`: nothing was bought. */
 export function checkOut(shopId: number, amount: number, price: number): boolean {
@@ -11,10 +10,9 @@ export function checkOut(shopId: number, amount: number, price: number): boolean
   if (!offer || !Number.isInteger(amount) || amount < 1) return false;
   if (mgrSuperMarket.getMostToBuy(shopId) < amount) return mgrTip.refuse('超市库存不足了哦!');
   const total = mgrGameVip.settlement('BUY_GOODS', price * amount);
-  if (mgrBag.gold < total) return mgrTip.refuse('钱不够哦');
+  if (!mgrBag.pay(total, ITEM_REASON_DB_ID.supermarketPaid)) return mgrTip.refuse('钱不够哦');
   mgrSuperMarket.consumeShopItem(shopId, amount);
   mgrTip.showMsgTip('购买成功！');
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.supermarketPaid);
   if (offer.taskId) mgrTask.commitData(offer.taskId as E_TASK_MESSEGE, 1);
   deliver(shopId, amount);
   mgrTask.commitData('MSG_SUPERMARKET_BUY_ANY_MATERIAL', 1, '', String(shopId));

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf } from '@/zvframework/tools/shape';
 
@@ -47,7 +46,7 @@ export class mgrTakeaway extends GameManager {
     if (game.mgrBag.gold < price) return '余额不足!';
     if (price === 0) return '还没有点单!';
     const cost = game.mgrGameVip.settlement('RESTAURANT', price) + mgrTakeaway.fee;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, PAID);
+    game.mgrBag.charge(cost, PAID);
     game.mgrTask.commitData('MSG_EATING_COST', cost);
     mgrTakeaway.record.orders.push(menuIds);
     mgrTakeaway.save(mgrTakeaway.record);

@@ -253,8 +253,7 @@ export class mgrTraveler extends GameManager {
     const route = mgrTraveler.calcWays(target);
     if (!route) return false;
     const fare = mgrTraveler.getDisPrice(route.dis);
-    if (game.mgrBag.gold < fare) return game.mgrTip.refuse('钱不够');
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -fare, '');
+    if (!game.mgrBag.pay(fare)) return game.mgrTip.refuse('钱不够');
     const [first, second] = route.ways as [number, number];
     const { tripInfo: trip, stayPlaceId } = record;
     if (trip) {
@@ -375,11 +374,10 @@ export class mgrTraveler extends GameManager {
     const { mgrBag, mgrTip } = game;
     const price = cfg.get_traveler_goods_type_db(goodsType)?.unlockPrice;
     if (price === undefined || mgrTraveler.isCarriageUnlocked(goodsType)) return;
-    if (mgrBag.gold < price) {
+    if (!mgrBag.pay(price)) {
       mgrTip.showMsgTip('钱不够');
       return;
     }
-    mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -price, '');
     mgrTraveler.record.carriageUnlocked.push(goodsType);
     mgrTraveler.saveRecord();
   }

@@ -60,6 +60,20 @@ export class mgrBag {
     return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(price, made, keeps, durability, weight), strategy);
   }
 
+  /**
+   * Pays out of the purse, and books what for (an `ITEM_REASON_DB_ID`). Where it lacks money nothing is taken:
+   * `if (!game.mgrBag.pay(price, …)) return game.mgrTip.refuse('余额不足!');`
+   */
+  static pay(price: number, reason = ''): boolean {
+    if (!(price >= 0) || price > Math.max(0, mgrBag.gold)) return false;
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
+    return true;
+  }
+  /** Takes what is due in any case, such as a fine or a price that was agreed on. The purse may end below zero. */
+  static charge(amount: number, reason = ''): void {
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, reason);
+  }
+
   static setItemAmountToAppoint(itemId: number, target: number): void {
     game.mgrItems.setItemAmountToAppoint(itemId, target);
   }

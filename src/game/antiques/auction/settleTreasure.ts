@@ -23,7 +23,6 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   const { mgrBag, mgrLove, mgrPlot, mgrSalvage, mgrShift, mgrTask } = game;
   const { treasureItemId: treasureId, treasureLevel, uuid, price: basePrice } = treasure.param;
   const { failDeductionRatio, successDeductionRatio, fakeFine } = cfg.get_treasure_identification_base_config_db(1)!;
-  const pay = (gold: number, reason: string) => mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, reason);
 
   mgrSalvage.auctionTreasureItem(treasure);
   mgrShift.owe(AUCTION_TIME);
@@ -33,7 +32,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
 
   if (bidCount === 0) {
     const cost = Math.ceil(exact(price * failDeductionRatio));
-    pay(-cost, REASON.treasureUnsold);
+    mgrBag.charge(cost, REASON.treasureUnsold);
     return { view: 'vTreasureOver1Dialog', context: { cost } };
   }
   const serviceCharge = Math.ceil(exact(price * successDeductionRatio));
@@ -44,13 +43,13 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   const held = mgrSalvage.getTreasureById(treasureId, uuid);
   // It is his own, and stays so; what has gone is nobody's to be paid for.
   if (bMySelfBid || !held || !mgrSalvage.deleteTreasureItem(held)) {
-    pay(-serviceCharge, REASON.treasureKept);
+    mgrBag.charge(serviceCharge, REASON.treasureKept);
     return sold(-serviceCharge);
   }
   if (random() < (cfg.get_treasure_identification_item_level_db(treasureLevel)?.caughtRatio ?? 0)) {
-    pay(-fakeFine, REASON.treasureFined);
+    mgrBag.charge(fakeFine, REASON.treasureFined);
     return { view: 'vTreasureOver3Dialog', context: { treasureId, cost: fakeFine } };
   }
-  pay(price - serviceCharge, REASON.treasureAuctioned);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, price - serviceCharge, REASON.treasureAuctioned);
   return sold(price - serviceCharge);
 }

@@ -19,7 +19,6 @@ interface Purpose {
   save(): void;
 }
 
-const GOLD = ItemConst.ITEM_ID_GOLD;
 /** 元 that count as one point, and points for each load of material. */
 const WORTH = { money: 100, load: 10 } as const;
 
@@ -60,8 +59,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;
       if (!Number.isInteger(amount) || amount <= 0) return false;
-      if (mgrBag.gold < amount) return game.mgrTip.refuse('余额不足！');
-      mgrBag.addItemAmount(GOLD, -amount, ITEM_REASON_DB_ID.fee);
+      if (!mgrBag.pay(amount, ITEM_REASON_DB_ID.fee)) return game.mgrTip.refuse('余额不足！');
       record().contributeMoeny += amount;
       if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmountIncludeWarehouse(badge) <= 0) mgrBag.giveAndShow([[badge, 1]]);
       mgrTip.showMsgTip('捐献成功！');

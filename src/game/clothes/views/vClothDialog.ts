@@ -4,7 +4,6 @@ import { ease } from '@/engine/easing';
 import { stopTweens, tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
@@ -76,8 +75,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
     } else
       game.mgrTask.buyTreat(price, () => {
         if (!this.isValid || mgrBag.getItemAmount(clothId) > 0) return;
-        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.clothesPaid);
-        this.give(clothId);
+        if (mgrBag.pay(price, ITEM_REASON_DB_ID.clothesPaid)) this.give(clothId);
       });
   }
   private give(clothId: number): void {

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { added } from '@/world/carrying/addition';
-import { Const } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { UNLIMITED_BUFF_ID, type WorkerRates } from '../rows';
@@ -95,8 +94,11 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
 
   private onTouchButtonCure(): void {
     const { panel } = this.controller;
-    const canPay = () => game.mgrBag.gold >= CURE || game.mgrTip.refuse('余额不足！');
-    if (!canPay()) return;
+    const lacksMoney = () => game.mgrTip.showMsgTip('余额不足！');
+    if (game.mgrBag.gold < CURE) {
+      lacksMoney();
+      return;
+    }
     this.nodeButtonCure.active = false;
     panel.stopWorking();
     const goOn = () => {
@@ -104,11 +106,11 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
       this.nodeButtonCure.active = this.isInSick();
     };
     game.mgrTip.alertPrompt2('提示', '治疗员工需要花费200,确定要进行治疗吗', '取消', '确定', goOn, () => {
-      if (!canPay()) {
+      if (!game.mgrBag.pay(CURE, ITEM_REASON_DB_ID.cureOfWorker)) {
+        lacksMoney();
         goOn();
         return;
       }
-      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -CURE, ITEM_REASON_DB_ID.cureOfWorker);
       this.bHelpComes = true;
       panel.playWorking();
       this.controller.callAid();

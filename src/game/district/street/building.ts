@@ -16,7 +16,7 @@ function canPay({ costCoin, materialItems }: BuildMapBuildRow, bTip: boolean): b
   return true;
 }
 function pay({ costCoin, materialItems }: BuildMapBuildRow): void {
-  game.mgrBag.addItemAmount(GOLD, -costCoin, '');
+  game.mgrBag.charge(costCoin);
   for (const [itemId, amount] of materialItems) game.mgrBag.addItemAmount(itemId, -amount, '');
 }
 function changed(): void {
@@ -93,7 +93,7 @@ export function tryDoRemoveBuild(uid: number): boolean {
   if (!canDelete(uid, true)) return false;
   const info = getBuildInfo(uid)!;
   const { removeCost, removeTime } = rowOf(info);
-  game.mgrBag.addItemAmount(GOLD, -removeCost, '');
+  game.mgrBag.charge(removeCost);
   Object.assign(info, { bBuildIng: false, bRemoveIng: true, finishBuildTime: now() + removeTime * HOUR });
   changed();
   game.mgrTip.showMsgTip('建筑已经开始拆除，请耐心等待拆除完毕');

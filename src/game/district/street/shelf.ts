@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
 import type { GoodsInfo } from '../record';
 import { allBuilds, getBuildInfo, now, rowOf } from './street';
@@ -32,8 +31,7 @@ export function supplyWithMissing(uid: number, goodsId: number, count: number): 
   if (capacity - units < count) return game.mgrTip.refuse('货品太多，摆不下了', true);
   if (!canSell(uid, goodsId) || !(count > 0)) return false;
   const cost = getMissingCost(goodsId, count);
-  if (game.mgrBag.gold < cost) return game.mgrTip.refuse('金钱不足', true);
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, '');
+  if (!game.mgrBag.pay(cost)) return game.mgrTip.refuse('金钱不足', true);
   for (const [itemId, amount] of missingFor(goodsId, count)) if (amount > 0) game.mgrBag.addItemAmount(itemId, amount, '');
   return tryDoSupplyBuildGoods(uid, goodsId, count);
 }

@@ -252,7 +252,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `+${amount}`, color.sun);
   }
   fine(amount: number, reason: string, whom: Node): void {
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, reason);
+    game.mgrBag.charge(amount, reason);
     this.fined += amount;
     this.addTotalPriceDown(amount);
     floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `-${amount}`, color.tomato);
@@ -270,7 +270,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     const { totalPriceUp, totalPriceDown, hours } = this;
     const open = totalPriceDown - this.fined;
     this.fined = totalPriceDown;
-    if (open) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -open, ITEM_REASON_DB_ID.guardPost);
+    game.mgrBag.charge(open, ITEM_REASON_DB_ID.guardPost);
     game.mgrDirector.openDialog(
       'vSecurityPostOverDialog',
       { totalPriceUp, totalPriceDown, hours, fOnDialogClose: () => this.closeDialog(bWhole) },

@@ -2,13 +2,14 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vShopFurnitureItem.prefab';
 
 /** A piece in the furniture shop. A tap buys one. */
+const POOR = '货币不足，无法购买！';
+
 export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: vShopFurnitureItem): void }>() {
   furnitureId = 0;
 
@@ -26,20 +27,21 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
   private get price(): number {
     return cfg.get_furniture_db(this.furnitureId)?.price ?? 0;
   }
-  private canPay(): boolean {
-    const bRich = game.mgrBag.gold >= this.price;
-    if (!bRich) game.mgrTip.showMsgTip('货币不足，无法购买！');
-    return bRich;
-  }
   onTouchButtonItem(touch: Touch): void {
-    if (!touch.isClick() || !this.price || !this.canPay()) return;
+    if (!touch.isClick() || !this.price) return;
+    if (game.mgrBag.gold < this.price) {
+      game.mgrTip.showMsgTip(POOR);
+      return;
+    }
     const what = `${this.labelName.string}，${this.labelPrice.string}块`;
     const risk = game.mgrTask.tellRisk(this.price);
     game.mgrTip.alertPrompt2('提示', `确定要购买该家具吗？\n${what}${risk && `\n${risk}`}`, '取消', '确定', null, () => this.buy());
   }
   private buy(): void {
-    if (!this.canPay()) return;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.price, ITEM_REASON_DB_ID.furniturePaid);
+    if (!game.mgrBag.pay(this.price, ITEM_REASON_DB_ID.furniturePaid)) {
+      game.mgrTip.showMsgTip(POOR);
+      return;
+    }
     game.mgrBag.addItemAmount(this.furnitureId, 1, ITEM_REASON_DB_ID.furnitureBought);
     game.mgrTask.commitData('MSG_BUY_FURNITURE', 1);
     game.mgrTip.showMsgTip('购买成功！');

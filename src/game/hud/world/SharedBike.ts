@@ -4,7 +4,6 @@ import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { pDistance } from '@/zvframework/tools/geometry';
 
 /** 元 a ride, and its reason for the books. */
@@ -45,7 +44,7 @@ class SharedBike extends InteractiveDecorate {
     // This very bike.
     if (minutes === 0) return;
     const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;
-    if (this.fare) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.fare, PAID);
+    game.mgrBag.charge(this.fare, PAID);
     GameController.ins?.transmitToPos(stop.x, stop.y);
     game.mgrGameTimer.trySkipTime(60 * minutes);
   }

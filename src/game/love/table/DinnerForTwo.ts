@@ -6,7 +6,6 @@ import type { ProgressBar } from '@/engine/progressBar';
 import { stopTweens, tween } from '@/engine/tween';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { Spine } from '@/zvframework/Spine';
 import { HOUR } from '@/zvframework/tools/time';
 import type { LoveTreatDialogueRow } from '../rows';
@@ -111,7 +110,7 @@ export abstract class DinnerForTwo extends Dinner {
     this.waiterSays(`您今日消费:${total} 感谢您的光临!`);
     if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(this.getTreatNpcId()));
     mgrLove.endTreating(FULL);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('RESTAURANT', total), this.reason);
+    mgrBag.charge(mgrGameVip.settlement('RESTAURANT', total), this.reason);
   }
   private leave(): void {
     this.closeDialog(true);

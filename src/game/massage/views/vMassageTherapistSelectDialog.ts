@@ -3,7 +3,6 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -80,11 +79,10 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     const { price } = cfg.get_massage_therapist_db(TINGER)!;
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     const fMoneyCallback = () => {
-      if (game.mgrBag.gold < price) {
+      if (!game.mgrBag.pay(price, BOOKED)) {
         game.mgrTip.showMsgTip('金钱不足!');
         return;
       }
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, BOOKED);
       this.book(TINGER);
     };
     game.mgrDirector.openDialog('vAdMassageTingerDialog', { fMoneyCallback, fOneAdCallback: () => this.book(TINGER) });

@@ -6,7 +6,6 @@ import { watchPurse } from '@/kit/purse';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -117,7 +116,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     const price = factory.getWoodsPrice(this.woodsId);
     mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_WOOD', 1);
     mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_WOOD_BY_NPC', 1, String(this.forest.id));
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('BUY_GOODS', price), ITEM_REASON_DB_ID.woodBought);
+    mgrBag.charge(mgrGameVip.settlement('BUY_GOODS', price), ITEM_REASON_DB_ID.woodBought);
     factory.buyWoods(this.woodsId);
     mgrTip.alertPrompt('提示', '购买成功,可以去建材厂切割木材啦!', '确定', () => this.closeDialog());
   }

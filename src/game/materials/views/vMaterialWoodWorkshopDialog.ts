@@ -10,7 +10,6 @@ import { picture } from '@/kit/build';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { exact } from '@/zvframework/tools/data';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
@@ -162,7 +161,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const wood = this.wood!;
     this.cuttingCount++;
     this.labelCuttingCount.string = String(this.cuttingCount);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.baseConfig.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
+    mgrBag.charge(this.baseConfig.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
     if (this.curCuttingWoodIdx >= 0) {
       mgrMaterialsFactory.useWood(this.curCuttingWoodIdx);
       this.curCuttingWoodIdx = -1;

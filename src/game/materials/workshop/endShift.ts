@@ -1,7 +1,6 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { exact } from '@/zvframework/tools/data';
 import { mapOf } from '@/zvframework/tools/shape';
 import { MATERIAL_TYPE } from '../materialType';
@@ -74,7 +73,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   const { mgrBag, mgrTask } = game;
   const profit = sellPrice - cost - fine;
   mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, ITEM_REASON_DB_ID.tileMaterial);
+  mgrBag.charge(cost, ITEM_REASON_DB_ID.tileMaterial);
   tire(hours, false);
   // Whoever has come to work has worked: that was noted at the door.
   book(hall, profit, 0);

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vOutdoorLiveBuyEffDialog.prefab';
@@ -34,10 +33,9 @@ export class vOutdoorLiveBuyEffDialog extends dialog<typeof prefab, { itemId: nu
     const amount = this.picker.value;
     const { mgrBag, mgrTip } = game;
     if (amount === 0) mgrTip.showMsgTip('请选择购买数量!');
-    else if (mgrBag.gold < this.price * amount) mgrTip.showMsgTip('余额不足!');
+    else if (!mgrBag.pay(this.price * amount)) mgrTip.showMsgTip('余额不足!');
     else {
       mgrBag.addItemAmount(itemId, amount, '');
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.price * amount, '');
       mgrTip.addGotItemTip(itemId, amount);
       fOnClick?.();
       this.closeDialog();

@@ -144,7 +144,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
   }
   onTouchButtonRepayment(touch: Touch): void {
     if (!touch.isClick() || this.bFinished) return;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.needPayPrice, PAYMENT);
+    game.mgrBag.charge(this.needPayPrice, PAYMENT);
     if (this.liveType === LOAN) game.mgrHouseBuy.repayLoan();
     this.settle();
   }

@@ -4,7 +4,6 @@ import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -117,7 +116,7 @@ export class Tank {
     return game.mgrBag.gold >= gold || game.mgrTip.refuse('余额不足!');
   }
   private pay(gold: number): void {
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -gold, ITEM_REASON_DB_ID.didiTank);
+    game.mgrBag.charge(gold, ITEM_REASON_DB_ID.didiTank);
     this.fuelCost += gold;
   }
   private fill(): void {

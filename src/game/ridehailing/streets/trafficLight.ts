@@ -4,7 +4,6 @@ import type { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
 import { watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 
 const [GREEN, FLASH, RED] = [1, 2, 3] as const;
 type LightState = typeof GREEN | typeof FLASH | typeof RED;
@@ -96,7 +95,7 @@ export class trafficLight extends Component {
   }
   private fine(): void {
     game.mgrTip.showMsgTip(`你闯红灯了,罚款${FINE}元!`);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -FINE, ITEM_REASON_DB_ID.redLight);
+    game.mgrBag.charge(FINE, ITEM_REASON_DB_ID.redLight);
     this.addFine(FINE);
   }
   reset(): void {

@@ -3,7 +3,6 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vRentCarDialog.prefab';
@@ -34,11 +33,16 @@ export class vRentCarDialog extends dialog<typeof prefab>() {
     const row = cfg.get_rent_car_db(this.carId);
     if (!row) return;
     const { rentPrice, name, id } = row;
-    const canPay = () => game.mgrBag.gold >= rentPrice || game.mgrTip.refuse('余额不足!');
-    if (!canPay()) return;
+    const refuse = () => game.mgrTip.showMsgTip('余额不足!');
+    if (game.mgrBag.gold < rentPrice) {
+      refuse();
+      return;
+    }
     game.mgrTip.alertPrompt2('提示', `是否花费${rentPrice}块, 租${name}一次使用权?`, '取消', '确定', null, () => {
-      if (!canPay()) return;
-      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -rentPrice, ITEM_REASON_DB_ID.rentedCar);
+      if (!game.mgrBag.pay(rentPrice, ITEM_REASON_DB_ID.rentedCar)) {
+        refuse();
+        return;
+      }
       game.mgrDiDi.rentCar(id);
       this.closeDialog(true);
     });

@@ -7,7 +7,6 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { FISH_FEE } from '../mgrFishing';
@@ -71,11 +70,10 @@ class FishingPos extends BuildingBase {
   private sitDown({ stand: [x, y] }: FishingWatersRow): void {
     const { mgrBag, mgrFishing, mgrTip } = game;
     if (!mgrFishing.isPayedFishPosToday()) {
-      if (mgrBag.gold < FISH_FEE) {
+      if (!mgrBag.pay(FISH_FEE, FEE_REASON)) {
         mgrTip.showMsgTip('钱不够!');
         return;
       }
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -FISH_FEE, FEE_REASON);
       mgrFishing.setFishPosPayed();
     }
     const pos: Point = { x: this.x + x, y: this.y + y };

@@ -7,7 +7,6 @@ import { stopTweens, tween } from '@/engine/tween';
 import { watchPurse } from '@/kit/purse';
 import { lean, spoken } from '@/kit/speech';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { lend } from '@/zvframework/lend';
 import { SFSM } from '@/zvframework/SFSM';
 import { exact } from '@/zvframework/tools/data';
@@ -251,7 +250,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     else {
       this.nodeBtns.active = false;
       mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.oldThingBought);
+      mgrBag.charge(price, ITEM_REASON_DB_ID.oldThingBought);
       // Should he ever have the same kind again, it is another thing.
       this.itemPointInfos.delete(this.curShowItemId);
       this.curShowItemId = 0;

@@ -144,13 +144,12 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     const { mgrBag, mgrSecondHand, mgrTip } = game;
     const { itemInfo, curRepairPrice } = this;
     if (!itemInfo || itemInfo.param.repairState !== repairState.notRepair || this.SELL_FSM.getNextState() !== STATE.SELECT_ITEM) return;
-    if (mgrBag.gold < curRepairPrice) {
+    if (!mgrBag.pay(curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired)) {
       mgrTip.showMsgTip('余额不足！无法维修！');
       return;
     }
     // What is paid for has happened, also when the page is closed before the curtain opens.
     mgrSecondHand.repairSecondItem(itemInfo, random() < this.chanceOf(itemInfo) ? repairState.repairSuccess : repairState.repairFail);
-    mgrBag.addItemAmount(GOLD, -curRepairPrice, ITEM_REASON_DB_ID.oldThingRepaired);
     this.SELL_FSM.setNextState(STATE.REPAIR_ITEM);
   }
   private beginRepair(): void {

@@ -5,7 +5,6 @@ import type { Touch } from '@/engine/touch';
 import { AUCTION_TIME, auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { StoneTreasureAuctionNpc } from '../auction/StoneTreasureAuctionNpc';
@@ -121,7 +120,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     this.lastStoneId = item.stoneId;
     if (bidCount === 0) mgrTip.showMsgTip('流拍');
     else this.showDeal();
-    if (bidCount > 0 && bMySelfBid) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');
+    if (bidCount > 0 && bMySelfBid) mgrBag.charge(price);
     mgrGambleStones.clearStoneInCurArr(index);
     // The last one has gone: the hours of the day go with it.
     if (this.left === 0) mgrShift.owe(AUCTION_TIME);

@@ -4,7 +4,6 @@ import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -20,7 +19,6 @@ import { vTalkRightItem } from './vTalkRightItem';
 
 const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
-const GOLD = ItemConst.ITEM_ID_GOLD;
 const REPAYMENT = '52302';
 
 interface Answer {
@@ -177,7 +175,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     if (!touch.isClick() || !this.nodeTransfer.active) return;
     const { repaymentNum = 0, repaymentEffectId } = this.row!;
     if (game.mgrBag.gold < repaymentNum) game.mgrBank.withdraw(repaymentNum);
-    game.mgrBag.addItemAmount(GOLD, -repaymentNum, REPAYMENT);
+    game.mgrBag.charge(repaymentNum, REPAYMENT);
     game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
     this.showChat();
     this.answer({ bTransfer: true, repaymentNum });

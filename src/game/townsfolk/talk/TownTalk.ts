@@ -1,5 +1,6 @@
 import { type Matrix, type Point, type Rect, unapply } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import type { HudAction } from '@/game/hud/mgrHud';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
@@ -23,19 +24,21 @@ const SECONDS = 2;
 const FACE = { width: 52, chin: 52, height: 50 } as const;
 /** What a task says of who is to be helped. */
 const TROUBLE = '1';
-/** What the player's large button does, for kinds of titles that are no talk. */
-const actions: Record<string, [icon: string, says: string]> = {
-  take: ['gloves', '捡起来'],
-  clean: ['broom', '打扫'],
-  bike: ['bicycle', '骑车'],
+/** What the player's large button does. */
+type Deed = Pick<HudAction, 'icon' | 'says' | 'bLies' | 'bStands'>;
+/** For kinds of titles that are no talk. */
+const deeds: Readonly<Record<string, Deed>> = {
+  take: { icon: 'gloves', says: '捡起来', bLies: true },
+  clean: { icon: 'broom', says: '打扫' },
+  bike: { icon: 'bicycle', says: '骑车', bStands: true },
 };
 
 /** People are spoken to, also those who stand beside their cart; houses are entered, and boards and boxes looked at. */
-function greetingOf(actor: Actor): readonly [icon: string, says: string] {
-  if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return ['speech-balloon', '说话'];
-  const { deed } = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName) ?? {};
-  if (deed) return deed;
-  return actor.name.startsWith('Building') && actor.width > 150 ? ['door', '进去'] : ['eyes', '看看'];
+function greetingOf(actor: Actor): Deed {
+  if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return { icon: 'speech-balloon', says: '说话' };
+  const bHouse = actor.name.startsWith('Building') && actor.width > 150;
+  const [icon, says] = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName)?.deed ?? (bHouse ? ['door', '进去'] : ['eyes', '看看']);
+  return { icon, says, bStands: true };
 }
 
 /** Where on the map something of the screen lies. */
@@ -103,9 +106,9 @@ export class TownTalk implements Talk {
       this.root.addChild(title.node, TITLE_Z);
     }
     title.onClick = run;
-    const [icon, says] = deed ? [deed, label] : (actions[kind] ?? greetingOf(actor));
+    const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
-    game.mgrHud.offerAction(actor, { icon, says, bGoal, bTask: kind === 'task', bYields, bLies: kind === 'take' && !deed, run });
+    game.mgrHud.offerAction(actor, { ...what, bGoal, bTask: kind === 'task', bYields, run });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
