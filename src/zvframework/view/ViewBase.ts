@@ -185,7 +185,11 @@ export class ViewBase<C extends object = object> extends Node {
       if (!touchable) return;
       const button = part as Touchable;
       const handler: unknown = Reflect.get(this, handlerName(field));
-      if (typeof handler === 'function') button.registerOnTouchCallback((touch) => handler.call(this, touch));
+      if (typeof handler === 'function') {
+        // Who does not look at the touch means a tap, and is not asked again while the finger moves.
+        const bTap = handler.length === 0;
+        button.registerOnTouchCallback((touch) => (!bTap || touch.isClick()) && handler.call(this, touch));
+      }
       // One that the view wires itself is asked by the same name. Of each of a row the last one is, and the others keep their own wires.
       else wired[handlerName(field)] = (touch) => button.triggerOnTouchCallback(touch);
     });

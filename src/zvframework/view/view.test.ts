@@ -47,6 +47,9 @@ class vTestCell extends ViewBase<{ log: string[] }> {
   onTouchButtonGo(touch: Touch): void {
     this.context.log.push(touch.isClick() ? 'tap' : touch.name);
   }
+  onTouchButtonBuy(): void {
+    this.context.log.push('bought');
+  }
 }
 registerView('vTestCell', vTestCell as never);
 registerPrefab('vTestCell', async () => ({
@@ -56,6 +59,8 @@ registerPrefab('vTestCell', async () => ({
     bind(name, { field: 'labelName', part: name.addComponent(Label) });
     const button = root.addChild(new Node()).setContentSize(80, 40).setPosition(-400, -200);
     bind(button, { field: 'buttonGo', part: button.addComponent(ScleableButton), anchor: 'LLB', touchable: true });
+    const buy = root.addChild(new Node()).setContentSize(80, 40).setPosition(400, 200);
+    bind(buy, { field: 'buttonBuy', part: buy.addComponent(ScleableButton), touchable: true });
     const stay = root.addChild(new Node());
     bind(stay, { field: 'buttonStay', part: stay.addComponent(ScleableButton), touchable: true });
     return root;
@@ -93,6 +98,11 @@ it('gives a view the named parts of its prefab, holds back early calls, and keep
   engine.touches.began(1, at);
   engine.touches.ended(1, at);
   expect(log).toEqual(['began', 'tap']);
+  // Who does not ask about the touch is asked once.
+  const counter = { x: 912, y: 488 };
+  engine.touches.began(1, counter);
+  engine.touches.ended(1, counter);
+  expect(log.splice(2)).toEqual(['bought']);
   // A button that its view wires itself is asked by the same name as all others.
   (Reflect.get(cell, 'onTouchButtonStay') as (touch: object) => void)({ name: 'ended' });
   expect(log.at(-1)).toBe('stays ended');
