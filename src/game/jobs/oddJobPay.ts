@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { Wage } from '@/world/work/Wage';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
@@ -22,11 +21,9 @@ export const oddJobWage = ({ jobId, tips }: OddHour): Wage =>
     keptBy: 'mgrJob',
     workId: jobId,
     earned: HOUR_PAY + tips,
-    incomeBuff: E_BUFF_TYPE.INCOME_ALL,
     reason: String(jobId),
     hours: 1,
     ...EFFORT,
-    learn: () => {},
   });
 
 /** Whoever is in charge counts the money out. */

@@ -1,6 +1,7 @@
 import { scene } from '@/world/scene';
 import { GameManager } from '@/zvframework/GameManager';
 import { type Game, game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import { inShape, mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -35,6 +36,7 @@ export class mgrShift extends GameManager {
   static override onLoad(): void {
     mgrShift.record = mgrShift.read<ShiftRecord>({ open: mapOf({}), owed: 0 });
     mgrShift.left = Object.keys(mgrShift.record.open);
+    slot.on(mgrShift, { MSG_DIALOG_CLOSE: ({ dialog }: { dialog: DialogBase }) => dialog.keptBy && mgrShift.leave(dialog.keptBy as ShiftJob) });
   }
 
   static keep<J extends ShiftJob>(job: J, totals: Totals<J>): void {
@@ -51,9 +53,9 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Something else has closed it before its end: it is settled as soon as the town is quiet. */
+  /** Its screen was closed before its end: it is settled as soon as the town is quiet. */
   static leave(job: ShiftJob): void {
-    if (!mgrShift.left.includes(job)) mgrShift.left.push(job);
+    if (job in mgrShift.record.open && !mgrShift.left.includes(job)) mgrShift.left.push(job);
   }
 
   static owe(gameSeconds: number): void {

@@ -50,6 +50,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   bTimeLapse = false;
   /** How high messages stand from the middle of the screen, where below the clock they would cover what is played. */
   tipsAt?: number;
+  /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */
+  keptBy?: string;
   /** While it closes, handlers ignore what is touched. */
   bClosing = false;
   bOpenCompleted = false;

@@ -28,6 +28,7 @@ const REPLY = 1.1;
 
 /** The thing is paid for. Now one asks what it is, and what it costs goes up and down. */
 export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; originPrice?: number }>() {
+  override readonly keptBy = 'mgrAntique';
   private readonly fsm = new SFSM();
   private deal!: Deal;
   private marks: ItemMark[] = [];
@@ -69,10 +70,6 @@ export class vAntiqueAskDialog extends dialog<typeof prefab, { itemId?: number; 
   }
   override update(dt: number): void {
     if (this.isResourceLoaded()) this.fsm.update(dt);
-  }
-  /** He waits with his half of the sentence until the town is quiet. */
-  override onForcedClose(): void {
-    game.mgrShift.leave('mgrAntique');
   }
   private slideIn(): void {
     const slide = (node: Node, from: number, delay: number): void => {

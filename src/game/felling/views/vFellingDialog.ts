@@ -19,6 +19,7 @@ const VIDEO = { axe: 'video_felling_supply_axe', magnet: 'video_felling_auto_pic
 
 /** Two minutes in a wood that gives way with a crack. */
 export class vFellingDialog extends dialog<typeof prefab>() implements FellingPanel {
+  override readonly keptBy = 'mgrFelling';
   bAutoPickup = false;
   gameController!: FellingGameCtl;
   private readonly startTime = platform.now();
@@ -151,9 +152,6 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     this.bOver = true;
     this.gameController.player.stopMove();
     game.mgrFelling.settleShift(this.shift, () => this.closeDialog(true));
-  }
-  override onForcedClose(): void {
-    game.mgrShift.leave('mgrFelling');
   }
   private get shift() {
     const { woodCount1, woodCount2 } = this;

@@ -71,6 +71,7 @@ export interface Accident {
 
 /** A car park from above: nobody in these cars can park, but a finger can. */
 export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: () => void }>() {
+  override readonly keptBy = 'mgrSecurityGuard';
   override bFullScreen = true;
   readonly cars: SecurityParkingCar[] = [];
   carUUID = 1;
@@ -414,9 +415,6 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     if (this.labelReward.string === reward) return;
     this.labelReward.string = reward;
     if (!this.bOver) game.mgrShift.keep('mgrSecurityGuard', this.totals);
-  }
-  override onForcedClose(): void {
-    game.mgrShift.leave('mgrSecurityGuard');
   }
   private settle(): void {
     if (this.bOver) return;

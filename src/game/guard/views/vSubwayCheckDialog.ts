@@ -45,6 +45,7 @@ const alarmed = ['响了！快去问！', '嘀了！我听见了！', '别看我
 
 /** The hall of 地铁永兴口: a crowd, a door that knows who rattles, and a guard with two legs. */
 export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
+  override readonly keptBy = 'mgrSubway';
   generateNpcInterval = 5;
   generateNpcTime = 0;
   generateSpecialNpcInterval = 5;
@@ -357,9 +358,6 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
 
   // ——— the end
 
-  override onForcedClose(): void {
-    game.mgrShift.leave('mgrSubway');
-  }
   protected settle(bWhole: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_SUBWAY_CHECK', 1);
     game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(bWhole) }, bWhole);

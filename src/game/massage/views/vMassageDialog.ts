@@ -54,6 +54,7 @@ const SOUND = { strong: 218, oil: 227 } as const;
 
 /** One visit: whose hands, which way, and then a talk over the back. What is done to it meanwhile: `Massage`, `Cupping`. */
 export class vMassageDialog extends dialog<typeof prefab>() {
+  override readonly keptBy = 'mgrMassage';
   curSelectTherapistId = 0;
   curSelectOilId = 0;
   bInMassage = false;
@@ -152,10 +153,6 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     game.mgrShift.close('mgrMassage');
     this.closeDialog(true);
   };
-
-  override onForcedClose(): void {
-    game.mgrShift.leave('mgrMassage');
-  }
 
   // ——— choices
 

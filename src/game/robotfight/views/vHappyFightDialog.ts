@@ -33,6 +33,7 @@ const SHOWS = ['robotShow', 'robotSpark', 'xuli', 'knowledge', 'robotNotes'];
 
 /** Two robots fight, and nobody presses a button: what was packed decides. */
 export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
+  override readonly keptBy = 'mgrHappyFight';
   FSM = new SFSM();
   controller!: HappyFighterController;
   private bOver = false;
@@ -159,10 +160,6 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
   }
   private get trained(): number {
     return this.controller.getRobotByCamp(ENEMY_CAMP).attackedDamage;
-  }
-  /** The evening does not wait for a mattress: what it has taken is paid in the morning. */
-  override onForcedClose(): void {
-    if (!this.bOver) game.mgrShift.leave('mgrHappyFight');
   }
 
   // ——— and what comes of it

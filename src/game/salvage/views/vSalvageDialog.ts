@@ -32,6 +32,7 @@ const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我
 
 /** Everything lies dripping on the tarp, the best thing at the bottom: clear first, choose then. */
 export class vSalvageDialog extends dialog<typeof prefab, Context>() {
+  override readonly keptBy = 'mgrSalvage';
   /** Still on the tarp. */
   readonly nodeItems: ComSalvageItem[] = [];
   private readonly bagItems: (ComSalvageItem | null)[] = [null, null, null, null, null, null];
@@ -191,9 +192,6 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     }
     mgrTip.showMsgTip('选择的物品已经放入背包了!');
     this.closeDialog(true);
-  }
-  override onForcedClose(): void {
-    game.mgrShift.leave('mgrSalvage');
   }
   override onTouchButtonClose(touch: Touch): void {
     if (!touch.isClick()) return;
