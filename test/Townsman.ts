@@ -104,13 +104,19 @@ export class Townsman {
     return there;
   }
 
-  /** Listens to a story or reads a chat to its end, answers something, and pays what is owed. */
-  async readStory(dialog = 'vStoryDialog'): Promise<void> {
+  private async tapOneOf(paths: readonly string[]): Promise<boolean> {
+    for (const path of paths) if (await this.tapWhere(path)) return true;
+    return false;
+  }
+
+  /** Listens to a story or reads a chat to its end, gives one of these answers or the first, and pays what is owed. */
+  async readStory(dialog = 'vStoryDialog', answers: readonly string[] = []): Promise<void> {
     const { stage } = this;
     await stage.appears(dialog, 60);
     for (let turns = 0; (await stage.dialogs()).includes(dialog); turns++) {
       if (turns > 200) throw new Error(`${dialog} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
       const answered =
+        (await this.tapOneOf(answers.map((answer) => `${dialog}/${answer}`))) ||
         (await this.tapWhere('vChatDialog/这就转过去')) ||
         (await this.tapWhere('vStoryOption/button')) ||
         (await this.tapWhere('vChatOption/button')) ||

@@ -3,5 +3,12 @@ import { onNoScreen, Townsman } from './Townsman';
 
 /** Listens to a story or reads a chat to its end, and always takes the first answer. */
 export const readStory = (play: Play, dialog?: string): Promise<void> => new Townsman(onNoScreen(play)).readStory(dialog);
+/** Has the talk for which a step of somebody's story leads there, and gives these answers where he is asked. */
+export async function talkAbout(play: Play, place: string, ...answers: string[]): Promise<void> {
+  const [talk] = play.game.mgrPlot.getTaskOptions(place);
+  if (!talk) throw new Error(`no step that has begun leads to a talk at ${place}`);
+  talk.callback(null);
+  await new Townsman(onNoScreen(play)).readStory('vStoryDialog', answers);
+}
 /** Takes the call that comes, and talks to its end. */
 export const answerCall = (play: Play): Promise<void> => new Townsman(onNoScreen(play)).answerCall();
