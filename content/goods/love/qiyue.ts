@@ -627,7 +627,7 @@ const loupe: Chapter = {
     title: '大一圈的永兴',
     short: '戴着放大镜走一走',
     desc: '戴上它，一条街都大了一圈。老七的那只红手套，看起来像两只。',
-    at: 'beggar',
+    at: 'NPCBeggar',
     tag: 'NPCBeggar',
     ask: '让我看看您',
     says: [

@@ -186,7 +186,7 @@ const leisNeck: Chapter = {
     title: '往左一寸',
     short: '把仙人掌放在工地上',
     desc: '趁雷叔喊人的时候放。放下就走，别回头，他回不了头。',
-    at: 'BuildingConstrabutionSite',
+    at: 'NPCGongtou',
     tag: 'NPCGongtou',
     ask: '放一盆仙人掌',
     says: [
@@ -374,7 +374,7 @@ const friends: readonly Chapter[] = [
       title: '牛的主人',
       short: '问问石大勇背好了没',
       desc: '工地上，石大勇正在笑。笑到一半，他摸了摸自己的腰，又接着笑。',
-      at: 'BuildingConstrabutionSite',
+      at: 'NPCBrickWorker1',
       tag: 'NPCBrickWorker1',
       ask: '刚才是你叫的？',
       says: [
@@ -613,7 +613,7 @@ const firstMorning: Chapter = {
     title: '钥匙发芽了',
     short: '到钟楼下看看石头缝',
     desc: '种子的尽头是钟楼。老七说，今天早上，有个亮晶晶的东西滚过来，他给留着缝了。',
-    at: 'beggar',
+    at: 'NPCBeggar',
     tag: 'NPCBeggar',
     ask: '见过钥匙吗',
     says: [
@@ -945,7 +945,7 @@ const lovers: readonly Chapter[] = [
       title: '送到左边',
       short: '给雷叔送碗汤',
       desc: '汤要放在左边。右边他看不见，正前面他会说不饿。',
-      at: 'BuildingConstrabutionSite',
+      at: 'NPCGongtou',
       tag: 'NPCGongtou',
       ask: '放在左边',
       says: [

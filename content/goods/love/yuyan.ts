@@ -612,7 +612,7 @@ const onTheWay: Chapter = {
     title: '坏掉的那盏灯',
     short: '傍晚问老七路灯的事',
     desc: '二十一盏路灯，就钟楼边上那盏不亮。老七天天坐在底下，看着像灯是他关的。',
-    at: 'beggar',
+    at: 'NPCBeggar',
     tag: 'NPCBeggar',
     waits: [EVENING],
     ask: '灯怎么坏了',

@@ -10,6 +10,9 @@ const PHOTOGRAPH = 4;
 /** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
   taskType === PHOTOGRAPH || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
+/** Whoever spends some hours of the day elsewhere is found by his name, not at his usual place. */
+const isMissed = (place: string | undefined, tag: string | undefined, content: Content) =>
+  tag !== undefined && place !== tag && content.rows('fix_NPC_behavior_db').some(({ npcName }) => npcName === tag);
 const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
   row.title !== '' &&
   !row.nextId &&
@@ -49,7 +52,12 @@ export default checks({
     finisTaskStoryId: 'story_db',
     rule: (row, content) => {
       const { title, shortDesc, executeTaskNpcTag: tag } = row;
+      const missed = [
+        [row.receiveTaskPathPointId, tag],
+        [row.finishTaskPathPoint, row.finisTaskNpcTag],
+      ].find(([place, whom]) => isMissed(place, whom, content));
       return (
+        (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
         most(title, 8, 'a title') ||
         most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
         (endsInSilence(row, content) && 'whoever asked for it says nothing when it is done: let him speak in content/goods/thanks.ts') ||

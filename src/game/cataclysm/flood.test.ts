@@ -42,6 +42,9 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await putAway(play);
   expect([mgrCataclysm2.isInCountDown(), Math.abs(mgrCataclysm2.getCountDownEnterTime() - left) < 15]).toEqual([true, true]);
+  // Mother would like a bed for everybody in the new house.
+  const [BEDS, LAMP] = [213_007_010, 104_004_055];
+  play.game.mgrPlot.unlockNewTaskId(BEDS);
   mgrCataclysm2.saveRecord();
   mgrGameTimer.getData<{ restEnterTime: number }>('mgrCataclysm2')!.restEnterTime = 1;
   for (let i = 0; i < 20 && !play.shows('vCataclysm2FloodDialog'); i++) {
@@ -56,6 +59,7 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   // The month was paid two days ago, and the rest of it comes back.
   expect([Math.round(play.gold - gold) > 550, mgrRentHouse.getRentHoseId()]).toEqual([true, 0]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
+  expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
   expect([mgrCataclysm2.isVehicleBad(Item.ITEM_ID_DPC), mgrCataclysm2.priceWave, mgrCataclysm2.tryTipEnter()]).toEqual([false, 130, false]);
 }, 180_000);
 

@@ -16,6 +16,10 @@ export const STEP = {
   awake: 19_020_200,
   /** The medal, and with it fields and boats. */
   ceremony: 216_103_090,
+  /** The first house of his own, from the window of the agency to beds for everybody and a nail for the old key. */
+  house: 213_006_010,
+  beds: 213_007_010,
+  nail: 213_007_020,
   /** Somebody has written the player's name on the list. */
   nominated: 19_028_001,
   /** The town has chosen whom it thanks, and is a town again. */
