@@ -43,7 +43,21 @@ const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
 
 /** They speak at home and in their village, where he does not go. */
 const ELSEWHERE: ReadonlySet<string> = new Set(['NPCFather', 'NPCMother', 'NPCVillageHead']);
-const WAYS_OUT = ['收下', '付清', '先不付', '离开', '知道了', 'buttonSure', 'buttonOk', 'button2', 'button1', 'buttonClose', 'buttonSkip'] as const;
+const WAYS_OUT = [
+  '收下',
+  '付清',
+  '先不付',
+  '离开',
+  '知道了',
+  'buttonSure',
+  'buttonOk',
+  'button2',
+  'button1',
+  'buttonClose',
+  'buttonNewCloseMain',
+  'buttonOldCloseMain',
+  'buttonSkip',
+] as const;
 /** What happens without a way to it. */
 const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_START_NEW_DAY',
@@ -171,7 +185,13 @@ export class Dweller {
     const visit = (place: string, words: string) => this.ask(place, words);
     this.highWater = new HighWater(play, this.hand, visit, () => this.attend());
     this.shopper = new Shopper(play, this.hand, visit);
-    const errands = [new Pupil(play, this.hand, visit), new Finder(play, this.hand, visit), new Stroller(play, this.hand, visit), this.highWater];
+    const errands = [
+      this.shopper,
+      new Pupil(play, this.hand, visit),
+      new Finder(play, this.hand, visit),
+      new Stroller(play, this.hand, visit),
+      this.highWater,
+    ];
     this.deeds = Object.assign({}, ...errands.map(({ deeds }) => deeds));
   }
   private blank(): Evening {
@@ -271,6 +291,12 @@ export class Dweller {
         turns = 0;
       }
       await this.hand.watch();
+      // He has years before him, and finds out by himself.
+      const { mgrGuide } = this.game;
+      if (mgrGuide.isGuiding()) {
+        mgrGuide.forceFinishGuide(mgrGuide.activeGuideId);
+        mgrGuide.cancelGuide();
+      }
       await this.answer();
       await play.live({ seconds: 0.5 });
     }
@@ -326,8 +352,11 @@ export class Dweller {
       if (row.receiveTaskPathPointId && !this.game.mgrGame.isOpen(row.receiveTaskPathPointId)) continue;
       if (this.game.mgrBrother.whyNotNow(curTaskId)) continue;
       if (row.executeTaskNpcTag && !ELSEWHERE.has(row.executeTaskNpcTag)) {
-        if (await this.visit(row.executeTaskNpcTag, `${row.executeTitle}${row.price ? `[${row.price}块]` : ''}`)) return true;
-        if (!row.condition) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
+        this.fetch(row);
+        const words = `${row.executeTitle}${row.price ? `[${row.price}块]` : ''}`;
+        if (await this.visit(row.executeTaskNpcTag, words, () => !mgrPlot.isTaskExecuting(curTaskId))) return true;
+        // Who was out for breakfast is back by then.
+        if (!row.condition && this.sentAway.has(curTaskId)) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
         this.sentAway.set(curTaskId, now);
         continue;
       }
@@ -353,6 +382,17 @@ export class Dweller {
     }
     return false;
   }
+  /** What somebody waits for: he passes the counter on his way. */
+  private fetch({ needs = [] }: PlotMainTaskRow): void {
+    const { mgrBag } = this.game;
+    for (const [itemId, amount] of needs) {
+      const missing = amount - mgrBag.getItemAmount(itemId);
+      const good = Object.values(this.play.table('npc_shop_db')).find((row) => row.itemId === itemId);
+      if (missing <= 0 || !good || this.gold < missing * good.price) continue;
+      this.play.gold -= missing * good.price;
+      mgrBag.addItemAmount(itemId, missing, '');
+    }
+  }
   /** What the bank takes on one of the next evenings for his house. */
   private get instalment(): number {
     const { mgrCataclysm2, mgrHouseBuy } = this.game;
@@ -377,14 +417,15 @@ export class Dweller {
   }
   /** Once a day he looks into the windows. What he has wished for is his as soon as the purse allows it. */
   private async shop(): Promise<void> {
-    const { mgrPlot, mgrRentHouse } = this.game;
+    const { mgrPlot, mgrRentHouse, mgrTask } = this.game;
     for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
       const row = this.row(curTaskId)!;
       const deed = this.deedOf(curTaskId);
       const price = this.priceOf(row);
       if (!deed || !(price > 0) || !mgrPlot.isTaskExecuting(curTaskId) || this.gold < price + this.kept) continue;
       if (deed.exeMsg === 'MSG_RENT_HOUSE' && mgrRentHouse.rentHose(Math.max(1, deed.exeValue))) this.today.bought.push(row.title);
-      if (deed.exeMsg !== 'MSG_HAVE_ITEM') continue;
+      // The shop would ask whether he can spare it.
+      if (deed.exeMsg !== 'MSG_HAVE_ITEM' || mgrTask.tellRisk(price)) continue;
       const itemId = Number(deed.param);
       const { name } = this.play.table('item_template_db')[itemId]!;
       if (await this.tryOut(`buying ${name}`, () => this.shopper.buy(itemId, price, row.receiveTaskPathPointId))) this.today.bought.push(name);
@@ -403,19 +444,19 @@ export class Dweller {
       await this.attend();
     }
   }
-  private async visit(tag: string, words: string): Promise<boolean> {
+  private async visit(tag: string, words: string, isTold?: () => boolean): Promise<boolean> {
     try {
-      return await this.ask(tag, words);
+      return await this.ask(tag, words, isTold);
     } finally {
       await this.attend();
     }
   }
   /** Goes there and asks for it. What opens then is his. */
-  private async ask(tag: string, words: string): Promise<boolean> {
+  private async ask(tag: string, words: string, isTold?: () => boolean): Promise<boolean> {
     const place = this.game.mgrGame.getWayTo(tag);
     if (place) this.play.world.transmitToPos(place.x, place.y - 20);
     try {
-      await this.hand.ask(tag, words);
+      await this.hand.ask(tag, words, isTold);
       return true;
     } catch (error) {
       if (error instanceof PageClosed) throw error;

@@ -9,9 +9,31 @@ const counters: Readonly<Record<number, readonly [place: string, words: string]>
   25: ['BuildingJewelryShop', '看看柜台'],
 };
 
-/** Buys what he has set his heart on from whoever sells it. */
+const [SMALL_HOUSE, BEDROOM, CAMP_BED] = [1, 1, 104_004_025] as const;
+
+/** Buys what he has set his heart on from whoever sells it, and beds for whoever sleeps on his floor. */
 export class Shopper extends Errands {
-  readonly deeds: Errands['deeds'] = {};
+  readonly deeds: Errands['deeds'] = {
+    MSG_BEDS_MISSING: () => this.makeBeds(),
+  };
+
+  private async makeBeds(): Promise<boolean> {
+    const { play, game } = this;
+    const { missing, toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
+    if (play.gold < price || (toBuy > 0 && !(await this.visit('BuildingFurnitureShop', '看家具')))) return false;
+    for (let i = 0; i < toBuy; i++) {
+      await play.tap('vFurnitureShopDialog/行军床');
+      await play.step(0.5);
+      await play.tap('vPromptDialog/确定');
+      await play.step(1);
+    }
+    play.closeAll();
+    // What a finger does that pulls them out of the drawer.
+    const houseId = game.mgrHouseBuy.getHaveHouseIdByType(SMALL_HOUSE)!;
+    for (let i = 0; i < missing; i++) game.mgrHouseDecoration.addHouseData(houseId, BEDROOM, CAMP_BED, 100 * i, 100, 1);
+    await play.live({ seconds: 3 });
+    return true;
+  }
 
   /** `from` is where his card leads. */
   async buy(itemId: number, price: number, from = ''): Promise<boolean> {

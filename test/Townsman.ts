@@ -190,8 +190,8 @@ export class Townsman {
     throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }
 
-  /** Talks to whoever is there, also to those who only pass by, until somebody offers it in these words. */
-  async ask(place: string, words: string): Promise<void> {
+  /** Talks to whoever is there, also to those who only pass by, until somebody offers it in these words. Some tell it before one has asked. */
+  async ask(place: string, words: string, isTold: () => boolean = () => false): Promise<void> {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
       await this.walkTo(place);
@@ -203,14 +203,15 @@ export class Townsman {
         () => true,
         () => false,
       );
-      if (!bFree) continue;
+      // What has just opened comes first.
+      if (!bFree || (await stage.dialogs()).length > 0) continue;
       // The large button means whoever is nearest. Others have a sign.
       const { sign } = await stage.look(place);
       const bSign = talks % 2 === 1 && sign !== '' && (await this.tapWhere(sign));
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
-        if (await this.tapWhere(`vStoryDialog/${words}`)) {
+        if (await this.tapWhere(`vStoryOption/${words}`)) {
           await stage.live({ seconds: 2 });
           // Some work says first what it pays.
           await this.tapWhere('vPromptDialog/开工');
@@ -220,6 +221,7 @@ export class Townsman {
         if (seconds > 8 && !(await this.tapWhere('vStoryOption/button'))) await stage.tap({ x: 512, y: 100 });
         await this.pause(1);
       }
+      if (isTold()) return;
     }
     throw new Error(`nobody at ${place} says ${words}`);
   }
