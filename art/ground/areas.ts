@@ -4,23 +4,51 @@ import { grass, HALL, kerb, PAVING, plain, RED_STONE, slabs, tufts } from './sur
 import { type Box, forCells, type GroundCanvas, noise } from './TileCanvas';
 
 /** Fallen petals. */
-function petals(canvas: GroundCanvas, box: Box): void {
+function petals(canvas: GroundCanvas, box: Box, every = 46): void {
   if (!canvas.fine) return;
-  forCells(box, 46, 40, (x, y) => {
+  forCells(box, every, every * 0.87, (x, y) => {
     if (noise(x, y, 41) > 0.62) return;
     const cx = Math.round(x + 40 * noise(x, y, 42));
     const cy = Math.round(y - 34 * noise(x, y, 43));
-    canvas.add([cx - 6, cy - 5, cx + 6, cy + 5], oval(cx, -cy, 4.4, 2.6, noise(x, y, 44) < 0.5 ? '#ffc4d6' : '#ff9fbd'));
+    canvas.add([cx - 6, cy - 5, cx + 6, cy + 5], oval(cx, -cy, 4.4, 2.6, noise(x, y, 44) < 0.5 ? '#ffd6e4' : '#ffb0cb'));
   });
 }
 
+const VALLEY = { rock: '#7a6aa8', moss: '#8fe0ad', grass: '#a6f0bf', shade: '#79cfa0' };
+
+/** A valley below the rock: grass up to its feet, a path from one end to the other, and under each tree its petals. */
 function peachGarden(canvas: GroundCanvas, box: Box): void {
   const [left, bottom, right, top] = box;
-  grass(canvas, wider(box));
+  plain(canvas, wider(box), VALLEY.grass);
+  forCells(box, 420, 260, (x, y) => {
+    const [cx, cy, size] = [x + 380 * noise(x, y, 56), y - 220 * noise(x, y, 57), 90 + 130 * noise(x, y, 58)];
+    canvas.add([cx - size, cy - size, cx + size, cy + size], oval(cx, -cy, size, size * 0.42, noise(x, y, 59) < 0.6 ? VALLEY.moss : '#bdfbd0'));
+  });
+  tufts(canvas, box, { every: 64, flowers: 0.3, blade: '#63bd8d' });
   const middle = -(bottom + top) / 2;
-  const way = `M${left - 40} ${middle + 160}C${left + 700} ${middle - 260} ${right - 800} ${middle + 380} ${right + 40} ${middle - 120}`;
-  canvas.add(box, line(way, '#c9a673', 118) + line(way, '#e6c99a', 106));
+  const way = `M${left - 90} ${middle + 160}C${left + 700} ${middle - 260} ${right - 800} ${middle + 380} ${right + 90} ${middle - 120}`;
+  canvas.add(
+    box,
+    line(way, VALLEY.shade, 134) + line(way, '#e0bd92', 118) + line(way, '#fbe3bd', 102) + line(way, '#f0d2a6', 6, 'stroke-dasharray="26 60"'),
+  );
+  for (const [kind, x, y] of plan.trees) {
+    if (kind < 17 || x < left || x > right || y < bottom || y > top) continue;
+    canvas.add([x - 90, y - 40, x + 100, y + 40], oval(x + 6, -y, 84, 30, '#c8ffe0', 'opacity=".5"'));
+    petals(canvas, [x - 80, y - 26, x + 90, y + 30], 20);
+  }
   petals(canvas, box);
+  // Rocks on the three sides where no wall stands; the path leads out between them.
+  for (let x = left; x <= right; x += 74) boulder(canvas, x, bottom + 6);
+  for (let y = top; y > bottom; y -= 46) for (const x of [left, right]) if (Math.abs(y + middle) > 260) boulder(canvas, x, y);
+}
+function boulder(canvas: GroundCanvas, x: number, y: number): void {
+  const size = 30 + 22 * noise(x, y, 51);
+  canvas.add(
+    [x - size, y - size, x + size, y + size],
+    oval(x, 9 - y, size, size * 0.6, dark(VALLEY.rock, 0.45)) +
+      oval(x, -y, size, size * 0.6, VALLEY.rock) +
+      oval(x - size * 0.2, -y - size * 0.16, size * 0.6, size * 0.26, light(VALLEY.rock, 0.16)),
+  );
 }
 
 /** Pigs have lain there. */

@@ -7,15 +7,17 @@ import { countryside } from './countryside';
 import { farmyard } from './farmyard';
 import { festival, festivalLit } from './festival';
 import { harbour } from './harbour';
+import { peach, peachShine } from './peach';
 import { cart, props } from './props';
 
 /** Houses are drawn a little larger than the generator's own measure, so that a door is as high as a person. */
 const SCALE = 1.16;
 
-/** What a place looks like by day and, where it has lights, what of it shines by night. */
+/** What a place looks like by day and, where it has lights, what of it shines by night, or at every hour. */
 export interface PlaceArt {
   day: Drawing;
   lit?: Drawing;
+  shine?: Drawing;
 }
 
 /** Room beside and above what stands on the plan's rectangle: roofs, shadows, cranes. */
@@ -106,7 +108,7 @@ function market(place: Place): PlaceArt {
   return { day: frame(place, row + lanterns + board), lit: frame(place, lamps + board) };
 }
 
-const things = { ...props, ...countryside, ...farmyard, ...harbour, ...festival };
+const things = { ...props, ...countryside, ...farmyard, ...harbour, ...festival, ...peach };
 
 /** The picture of a place, or nothing for grounds, outlines and what shows only at times. */
 export function placeArt(place: Place, seed: number): PlaceArt | null {
@@ -115,10 +117,12 @@ export function placeArt(place: Place, seed: number): PlaceArt | null {
   if (look.startsWith('cart')) return { day: frame(place, cart(place.width, place.height, place)) };
   const prop = things[look];
   const lamps = festivalLit[look];
+  const shine = peachShine[look];
   if (prop)
     return {
       day: frame(place, prop(place.width, place.height, place)),
       ...(lamps && { lit: frame(place, lamps(place.width, place.height, place)) }),
+      ...(shine && { shine: frame(place, shine(place.width, place.height, place), { side: 130, top: 130, below: 150 }) }),
     };
   if (/^\d site/.test(look)) return site(place);
   if (/^\d/.test(look)) return /(\w+)\/(\w+)/.test(look) ? house(place, seed) : market(place);

@@ -1,7 +1,7 @@
 import * as city from '../gen/city';
 import { g, line, oval, path, rect, text } from '../gen/svg';
 import type { Drawing } from '../picture';
-import { treeArt } from './trees';
+import { blossoms, treeArt } from './trees';
 
 /** Things that stand on the map many times and look the same everywhere. The foot is the middle of the lower edge. */
 const standing = (width: number, height: number, svg: string, bleed: Drawing['bleed'] = [30, 20, 40, 14]): Drawing => ({
@@ -193,6 +193,8 @@ export const street: Record<string, Drawing> = {
 /** What shines there at night. */
 export const streetLights: Record<string, Drawing> = {
   'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
+  // Peach trees stand where it is always dusk, and light it with their blossoms.
+  ...Object.fromEntries([17, 18].map((kind): [string, Drawing] => [`Tree${kind}@shine`, standing(110, 120, blossoms(kind), [50, 20, 50, 30])])),
   // What the player's torch sheds on the ground, to the right
   roleGlow: { width: 150, height: 150, svg: `${torch}${oval(75, 75, 74, 74, 'url(#torch)')}` },
   roleBeam: { width: 250, height: 250, svg: beam },

@@ -1,5 +1,5 @@
 import { tree } from '../gen/city';
-import { oval, path } from '../gen/svg';
+import { line, oval, path, rect } from '../gen/svg';
 import { palm } from './props';
 
 const crowns = ['#6fbf4f', '#8fcf5a', '#7cc75a'];
@@ -25,3 +25,13 @@ export function treeArt(kind: number): string {
   if (kind > 9) return fir(kind);
   return tree(kind * 7, kind > 6 ? ['#58a94c', '#66b552', '#5fae5a'][kind % 3] : crowns[kind % 3]);
 }
+
+/** What shines of a peach tree: the upper side of its crown, a small lantern in it, and the grass below. */
+export const blossoms = (kind: number): string =>
+  `<radialGradient id="pool"><stop offset="0" stop-color="#ffe6ee" stop-opacity=".34"/><stop offset="1" stop-color="#ffe6ee" stop-opacity="0"/></radialGradient>` +
+  '<linearGradient id="crown" x2="0" y2="1"><stop offset="0" stop-color="#ffd3e2"/><stop offset=".55" stop-color="#ffa9c6" stop-opacity=".75"/><stop offset="1" stop-color="#ff8fb4" stop-opacity="0"/></linearGradient>' +
+  oval(6, 2, 92, 30, 'url(#pool)') +
+  path('M-52-66C-56-92-34-98-34-100C-34-122-2-126 4-116C24-124 46-108 40-92C58-86 58-60 42-50C20-36-20-36-38-46C-48-50-52-58-52-66Z', 'url(#crown)') +
+  (kind % 2
+    ? ''
+    : line('M34-56V-46', '#ffc53a', 2) + oval(34, -37, 9, 9, '#ff7a4a') + oval(32, -37, 4, 8, '#ffe3a0') + rect(29, -47, 10, 3, '#ffc53a', 1));

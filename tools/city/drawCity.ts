@@ -43,6 +43,7 @@ function drawPlaces(out: AssetOutput): Promise<void>[] {
       const name = place.id ? `${place.name}_${place.id}` : place.name;
       day[name] = art.day;
       if (art.lit) lit[`${name}@lit`] = art.lit;
+      if (art.shine) lit[`${name}@shine`] = art.shine;
     }
     return [
       ...(Object.keys(day).length > 0 ? [packSheet(out, `map-${district}`, onMap(day), 1, 88)] : []),

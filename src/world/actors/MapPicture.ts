@@ -23,15 +23,16 @@ export class MapPicture extends Node {
     this.path = mapPicturePath(actor);
     if (!this.path) return;
     this.byDay = this.addSprite();
-    const litPath = `${this.path}@lit`;
-    if (!assets.exists(litPath, ASSET.spriteFrame)) return;
+    const litPath = [`${this.path}@lit`, `${this.path}@shine`].find((path) => assets.exists(path, ASSET.spriteFrame));
+    if (!litPath) return;
     const lit = this.addSprite();
     lit.material = 'light';
     this.lit = lit;
     // In an evening hour the town lights up, one window after the other. By day nobody fetches its lights.
     const light = lit.node.addComponent(ZVPointLight);
-    light.startHour = 18 + (actor.uuid % LAMPS) / LAMPS;
-    light.endHour = 5 + (actor.uuid % LAMPS) / LAMPS;
+    const bAlways = litPath.endsWith('@shine');
+    light.startHour = bAlways ? 0 : 18 + (actor.uuid % LAMPS) / LAMPS;
+    light.endHour = bAlways ? 24 : 5 + (actor.uuid % LAMPS) / LAMPS;
     light.onLit = () => lit.loadSpriteFrame(litPath);
   }
   private addSprite(): Sprite {

@@ -36,7 +36,9 @@ populate('game', (world) => {
     const { x, y } = world.camera.node;
     const seen = game.mgrGame.isIndoor() ? 'OVERCAST' : game.mgrWeather.getSky();
     const bFair = seen === 'SUNNY' && game.mgrGameTimer.getHour() < DUSK;
-    sky.show((bFair && drifting[game.mgrGameTimer.getSeason()]) || seen, x, y, dt);
+    const air = (bFair && drifting[game.mgrGameTimer.getSeason()]) || seen;
+    // Below the rock it is always blossom time.
+    sky.show(game.mgrPeachGarden.isInPeachGarden() ? 'PETALS' : air, x, y, dt);
     snow.show(seen, x, y, dt);
   });
 });
