@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
 import { DayFilm } from './DayFilm';
-import { hasBed, spendNight, stay, tellNight, triggerMainLineTask } from './evening';
+import { spendNight, triggerMainLineTask } from './evening';
 import { mainLine } from './mainLine';
 
 const SOUND = { morning: 121, night: 122 } as const;
@@ -64,13 +64,11 @@ export class mgrDay {
     }
     mgrDay.bInLight = true;
     trips.end('night');
-    const room = stay();
+    const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
     else void mgrDay.toNextDay(room);
   }
-  static readonly hasBed = hasBed;
-  static readonly tellNight = tellNight;
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     return mgrGameTimer.isDayOver() && !dayEndIsHeld() && !mgrPerform.isPerforming() && !mgrGuide.isGuiding() && !mgrAd.bInVideo;

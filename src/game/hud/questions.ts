@@ -15,8 +15,8 @@ export function endToday(): void {
   // What ends with the day need not be put away first.
   if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
-  else if (!game.mgrDay.hasBed()) offerBed();
-  else mgrTip.alertLoss('结束今天', `是否结束今天?\n${game.mgrDay.tellNight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
+  else if (!game.mgrNight.hasBed()) offerBed();
+  else mgrTip.alertLoss('结束今天', `是否结束今天?\n${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
 }
 
 /** Who has nowhere to sleep is told so, and shown the way. */

@@ -8,6 +8,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { RoomLook } from './RoomNight';
 import { restOf, sleeplessChance } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
+import { type NightEnd, shelterTonight } from './shelters';
 
 export interface Sleeper {
   type: number;
@@ -26,10 +27,8 @@ export interface Sleeper {
   /** What it costs, and what else there is to know. */
   about(): string;
   /** Plays the night and answers once, with the chat that wakes the player if there is one. `bIsThere`: he need not walk home. */
-  sleep(done: (chatId?: number | string) => void, bIsThere?: boolean): void;
+  sleep(done: NightEnd, bIsThere?: boolean): void;
 }
-export type NightEnd = (chatId?: number | string) => void;
-
 const closes =
   (view: string) =>
   (done: NightEnd, bIsThere = false): void => {
@@ -42,7 +41,10 @@ const tellSleepless = (look: RoomLook): string => `睡不着${sleeplessChance(lo
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
 
-/** Where the night is spent. */
+/** The word that ends the day: after the flood nobody thinks of wages. */
+const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
+
+/** Where the night is spent: in one of the places that the player has, in a shelter, or on a bench. */
 export class mgrNight {
   private static readonly places: Sleeper[] = [
     {
@@ -77,6 +79,10 @@ export class mgrNight {
     return mgrNight.places.filter((place) => place.isOffered()).sort((a, b) => RANKS.indexOf(a.type) - RANKS.indexOf(b.type));
   }
 
+  /** Nobody has to sleep on a bench tonight. */
+  static hasBed(): boolean {
+    return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
+  }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }
@@ -89,12 +95,16 @@ export class mgrNight {
   static staysAt = 0;
   /** Whoever is at home when the day ends goes to bed there. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {
+    const shelter = shelterTonight();
+    if (shelter) return shelter.inside?.();
     const here = mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
     return here?.inside?.();
   }
   /** Where tonight's bed is, what it costs and what it gives. */
   static tellTonight(): string {
+    const shelter = shelterTonight();
+    if (shelter) return `今晚睡${shelter.where}。`;
     const here = mgrNight.getHere();
     const places = here ? [here] : mgrNight.getPlaces();
     const best = places.at(-1);
@@ -107,8 +117,17 @@ export class mgrNight {
     return `今晚睡${best.says}${more}：${best.about()}。\n${paid}睡醒是早上七点。\n心态${feel}　饱腹${full}　健康${health}`;
   }
 
+  static tellBedtime(): string {
+    return shelterTonight()?.word ?? (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
+  }
+
   /** Whatever closes the night, and however often: its end comes once, and the player wakes up where he slept. */
-  static openNight(finished: NightEnd): void {
+  static openNight(finished: NightEnd, bIsThere = false): void {
+    const shelter = shelterTonight();
+    if (shelter) {
+      shelter.sleep(finished, bIsThere);
+      return;
+    }
     const end = new Once();
     const view = game.mgrGameRole.gameRoleId === 2 ? 'v2LightEventDialog' : 'vLightEventDialog';
     const over = (chatId?: number | string, wakeAt?: { name: string; offsetY: number }) =>
