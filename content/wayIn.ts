@@ -3,6 +3,7 @@ import type { StoryRow, TaskTriggerConditionRow } from '@/game/story/rows';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Told } from './goods/series/series';
 import type { Speakers } from './goods/talk';
+import type { Thank } from './goods/thanks';
 
 /**
  * Who answers (his row in `fix_NPC_feedback_db`), his portrait, what he says by turns, and what he offers, by name. `/angry …` says it
@@ -31,6 +32,8 @@ export interface WayIn {
   /** What follows when the player says yes, the same in both lives. */
   series?: readonly Told[];
   stories?: readonly StoryRow[];
+  /** What who asked says when it is done, where the story does not end in a talk: `[FIRST, 'xin/smile', '刻得不错。']`. */
+  thanks?: readonly Thank[];
   /** What answers in these stories do. */
   options?: readonly OptionRow[];
 }

@@ -973,17 +973,3 @@ function stationVest(more: Look): Look {
 function shadow(hairStyle: Look['hairStyle'], topStyle: Look['topStyle']): Look {
   return { hairStyle, topStyle, skin: '#a9a0cc', hair: '#5a5088', top: '#7a70a8', under: '#9a90c0', bottom: '#5a5088', shoes: '#6b6198' };
 }
-
-/** The numbers by which tables list people. */
-export const numbers: Record<number, string> = Object.fromEntries(
-  `1 NPCFather,2 NPCMother,3 NPCSister,4 NPCqiaoqiyue,5 NPCBrother,6 Aunt,7 TalentMarket,8 NPCGongtou,9 NPCDrivingCoach,10 NPCBrickWorker1,11 NPCTingEr,
-12 NPCBrickWorker3,13 NPCHotel,14 NPCBrickWorker2,15 NPCBrickWorker4,16 NPCBaozi,17 NPCNoodles,18 NPCGuDaVuz,19 NPCGuokui,20 NPCSweetPotate,
-21 NPCTangRen,22 NPCBaomihua,23 NPCantiquerian,24 NPCYiSheng,25 ExpressChief,26 Streamer,27 FirstAidDoctor,28 NPCRecycle,29 NPCRecycleWife,30 NPCStore,
-31 NPCFishMan,32 NPCTony,33 NPCBeggar,34 NPCGuanjia,35 Fugui,36 NPCEstateAgency,37 NPCxiaoye,38 Congcong,39 Mystery,40 NPCJiqirenXiaoGuang,41 xiaosheng,
-42 xiaolan,43 Maimaiti,44 Toilet,45 Massage,46 Masseur,47 NPCGodizhulaotou,48 NPCGoBangGenius,49 ChessOwner,50 NPCSinger,51 NPCBadmintonBoy,52 NPCFishPark,
-53 NPCSnackPark,54 NPCTreasurePark,55 NPChunsha,56 NPCZevEduRovAdido,57 VillageHead,58 Rebuilder,59 Agronomist,60 CarSeller,61 GuardChief,62 MoverChief,
-63 BankClerk,64 NPCTeacher,65 StationMaster,66 FactoryHead,67 RanchOwner,68 GameBoss,69 Supermarket,70 DeliveryPerson,71 NPCChessCommunicationPart,
-72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,76 Auctioneer,77 StoneKeeper,82 ChessOldMan,83 NPCMuseum`
-    .split(/,\s*/)
-    .map((entry) => entry.split(' ') as [string, string]),
-);

@@ -1,19 +1,21 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { PlotThanksRow } from '@/game/story/rows';
-import { people, type Who } from './talk';
+import { people, type Speakers, type Who } from './talk';
 
 /** Those who speak with a feature of their own. */
 const others = {
   director: ['方主任', 'Director'],
-  fireworks: ['老轰', 'NPCFireworks'],
   guang: ['小光', 'NPCJiqirenXiaoGuang'],
   han: ['小韩', 'p9'],
   ling: ['阿绫', 'Streamer'],
 } as const;
 type Speaker = Who | keyof typeof others;
 
-/** Who asked for something hears that it is done: by the last step of each story that does not end in a talk, at most 40 signs. */
-const words: readonly (readonly [taskId: number, who: `${Speaker}/${PortraitFace}`, says: string])[] = [
+/** Who asked for something hears that it is done, and says so in at most 40 signs. */
+export type Thank<W extends string = string> = readonly [taskId: number, who: `${W}/${PortraitFace}`, says: string];
+
+/** By the last step of each story that does not end in a talk. Those of a feature stand in its `wayIn.ts`. */
+const words: readonly Thank<Speaker>[] = [
   // The town's first weeks
   [1055, 'miao/smile', '三份了。腿还在吧？在就行，明天那头还有活。'],
   [1061, 'miao/happy', '正字画满了。往后不用我介绍，你的手自己会说话。'],
@@ -27,7 +29,6 @@ const words: readonly (readonly [taskId: number, who: `${Speaker}/${PortraitFace
   // Trades
   [3005, 'lei/happy', '三个人出去，三个人回来！比我头一回强！'],
   [3202, 'qi/happy', '封顶了！这楼少说一千吨，花盆先上去了！'],
-  [50_102, 'min/smile', '十根，都是听着声砍下来的。我当年头一斧子，砍的是自己的帽子。'],
   [10_006_510, 'ling/happy', '三、二、一……停。播完了。他们舍不得走，跟我当年一样。'],
   [209_001_020, 'feng/smile', '两个钟头，一碗面。汤我也喝了。包裹们都夸你耳朵好。'],
   [209_003_040, 'feng/happy', '他把二排三念成了二排三。我在门外听见的，站了好一会儿。'],
@@ -95,7 +96,6 @@ const words: readonly (readonly [taskId: number, who: `${Speaker}/${PortraitFace
   [216_224_020, 'gu/happy', '像它奶奶！我就说像它奶奶！'],
   // Festivals
   [42_865, 'ge/happy', '六张！要不起，真要不起！拿走！明年再来！'],
-  [19_000_105, 'fireworks/happy', '原来是那样的……我在底下听了三十年，今天算是看见了。'],
   [229_034_040, 'lubo/happy', '自己包的才算过节。这只二两，绳子倒用了半斤。'],
   // Favours from the board
   [206_003_190, 'lei/happy', '三十块，一块不少！门从今天起是直的！'],
@@ -157,8 +157,10 @@ const words: readonly (readonly [taskId: number, who: `${Speaker}/${PortraitFace
   [206_208_250, 'brother/smile', '省下来的一分钟花完了，没花钱。我们赚了六十秒。'],
 ];
 
-export const thanks: readonly PlotThanksRow[] = words.map(([id, speaker, says]) => {
-  const [key, face] = speaker.split('/') as [Speaker, PortraitFace];
-  const [name, who] = { ...people, ...others }[key];
-  return { id, name, who, face, says };
-});
+/** Its row; nothing where nobody knows who says it. */
+export function thankBy(known: Speakers, [id, speaker, says]: Thank): PlotThanksRow | undefined {
+  const [key, face] = speaker.split('/') as [string, PortraitFace];
+  const [name, who] = known[key] ?? [];
+  return name && who ? { id, name, who, face, says } : undefined;
+}
+export const thanks: readonly PlotThanksRow[] = words.map((word) => thankBy({ ...people, ...others }, word)!);

@@ -96,6 +96,7 @@ it.each<[what: string, way: WayIn, fault: string]>([
     { moments: [[91, '', '谁？']] },
     '0.ts: "谁？" is said by 91, who has no words in talk: give him a portrait and a line there',
   ],
+  ['the thanks of a stranger', { thanks: [[7, 'xin/smile', '好。']] }, '0.ts: xin/smile says thanks and has no name: add him to speakers'],
 ])('names the file that leads to a feature by %s', (_what, way, fault) => {
   expect(checkTables(ways(way), [])).toContain(fault);
 });

@@ -1,5 +1,6 @@
 import { branchOf } from '#content/goods/road';
 import { people, readLine, type Speakers } from '#content/goods/talk';
+import { thankBy } from '#content/goods/thanks';
 import type { WayIn } from '#content/wayIn';
 import { type RowFile, rows } from '@/cfg';
 import type { OptionConditionRow } from '@/game/options/rows';
@@ -62,6 +63,12 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
     }
     for (const [id, when, line] of found.moments ?? []) say(id, line, when, false);
 
+    const thanks = (found.thanks ?? []).flatMap((thank) => {
+      const row = thankBy({ ...people, ...found.speakers }, thank);
+      if (!row) faults.push(`${thank[1]} says thanks and has no name: add him to speakers`);
+      return row ?? [];
+    });
+
     const options = [...Object.values(found.offers ?? {}).map((row) => ({ effects: [], ...row })), ...(found.options ?? [])];
     const passes = Object.entries(found.passing ?? {}).flatMap(([npcName, lines]) =>
       lines.map((content) => ({ id: ++passing, npcName, condition: '', content })),
@@ -73,6 +80,7 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
       rows('fix_NPC_option_condition_db', 'common', conditions),
       rows('story_db', 'later', [...stories, ...(found.stories ?? [])]),
       rows('role_conversation_db', 'common', passes),
+      rows('plot_thanks_db', 'later', thanks),
       rows('task_trigger_condition_db', 'slot1', found.asksHim ?? []),
       rows('task_trigger_condition_db', 'slot2', found.asksHer ?? []),
       rows('working_road_branch_task_db', 'slot1', (found.asksHim ?? []).map(branchOf)),
@@ -88,6 +96,8 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
         series.flatMap(({ plot }) => plot),
       ),
     ];
-    return files.filter((one) => one.rows.length).map((one, i) => ({ file, ...one, ...(i === 0 && faults.length && { faults }) }));
+    return files
+      .filter((one, i) => one.rows.length || (i === 0 && faults.length))
+      .map((one, i) => ({ file, ...one, ...(i === 0 && faults.length && { faults }) }));
   });
 }

@@ -11,7 +11,9 @@ export default checks({
     itemType: 'item_type_db',
     attributionType: 'item_subtype_db',
     rule: ({ id, name, icon, desc, access, sellItemAmount }, content) => {
-      const counter = content.rows('npc_shop_db').filter(({ dialogParam }) => dialogParam[0][0] === access);
+      const goods = content.rows('npc_shop_db');
+      const shop = goods.find(({ dialogParam }) => dialogParam?.[0][0] === access);
+      const counter = goods.filter(({ type }) => type === shop?.type);
       if (sellItemAmount && counter.length > 0 && !counter.some(({ itemId }) => itemId === id))
         return `says that ${access} sells it, and it does not lie there`;
       const other = content.rows('item_template_db').find((item) => item.name === name && item.id !== id);

@@ -7,6 +7,7 @@ const RACK = 232;
 export default wayIn({
   answers: [house(CART, 'BuildingFireworksSaler'), thing(RACK, 'BuildingFireworksEmitter', '烟花架')],
   speakers: { fireworks: ['老轰', 'NPCFireworks'] },
+  thanks: [[19_000_105, 'fireworks/happy', '原来是那样的……我在底下听了三十年，今天算是看见了。']],
   offers: {
     buyFireworks: { id: 529_011_010, name: '买烟花', effects: [{ do: 'open', view: 'v2024YearFireworksSaleDialog' }] },
     seeNight: { id: 529_011_020, name: '看背景·夜色', effects: [{ do: 'open', view: 'v2024YearFireworksPreviewDialog', context: { idx: 0 } }] },

@@ -1,10 +1,8 @@
-import { ornaments } from '#content/goods/district';
+import { counter, type Good, taken as takenAway } from '#content/goods/counter';
 import { BAIT, ROD } from '#content/goods/fish';
 import { foods } from '#content/goods/foods';
-import { priceOf } from '#content/goods/goods';
 import { parkItems } from '#content/goods/parks';
 import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
-import { LUCKY_SCREW } from '#content/goods/robotshop';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
@@ -16,7 +14,6 @@ import presents from '../bag/presents';
 import tools from '../bag/tools';
 import vehicles from '../cars/items';
 import treasures from '../digging/items';
-import district from '../district/items';
 import wood from '../felling/items';
 import weddings from '../love/items';
 import museum from '../museum/items';
@@ -24,7 +21,6 @@ import online from '../onlineShop/items';
 import park from '../parks/items';
 import ores from '../peachgarden/items';
 import forPets from '../pets/items';
-import robots from '../robotshop/items';
 import river from '../salvage/items';
 import tackle from '../seaside/items';
 
@@ -32,8 +28,6 @@ import tackle from '../seaside/items';
 const AXE = 9314;
 /** Opens the ground, in the town as in the hills. */
 const PICK = 9301;
-
-type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
 
 const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
 
@@ -45,15 +39,11 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, district, park, museum, online, robots, treasures, ores, weddings]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood, park, museum, online, treasures, ores, weddings]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
-/** Goes into the bag, for what a new one costs. */
-const taken = (itemId: number, more?: Partial<Good>): Good => {
-  const item = items.get(itemId)!;
-  return { name: item.name, icon: item.icon, desc: item.desc, price: priceOf(item), itemId, needMins: 2, ...more };
-};
+const taken = (itemId: number, more?: Partial<Good>): Good => takenAway(items.get(itemId)!, more);
 /** Whatever says of itself that it comes from there. */
 const fromShop = (access: string): Good[] =>
   [...presents.rows, ...tools.rows, ...weddings.rows].flatMap((row) => {
@@ -87,8 +77,8 @@ const done = (
 /** The torn bun and the potato that has waited too long, for who watches a video. */
 const TREAT = 'video_shop_treat';
 
-/** The counters of the town. Their numbers never change: options of people name them. */
-const shops: [type: number, title: string, icon: string, keeper: string, greeting: string, goods: Good[]][] = [
+/** The old counters of the town. A feature's own stands beside its rows, and so does what it puts on one of these: `counter`, `alsoOn`. */
+const shops: Parameters<typeof counter>[] = [
   [
     1,
     '包子摊',
@@ -215,7 +205,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'rod-glass',
     'NPCFishMan',
     '这根竿，钓过八斤的。五斤。反正弯过。',
-    [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn), taken(LUCKY_SCREW)],
+    [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn)],
   ],
   [
     17,
@@ -264,7 +254,6 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
   [23, '文具店', 'pencil', 'StationeryShop', '买一支笔，送一句话：好好写。', [...fromShop('文具店'), taken(104003124)]],
   [24, '书店', 'closed-book', 'BookShop', '嘘。这排在睡觉。', fromShop('书店')],
   [25, '金豆子首饰', 'ring', 'JewelryShop', '戒指可以改大小，主意不行。', fromShop('金豆子首饰')],
-  [19, '小兰的边角料', 'fountain', 'xiaolan', '都算过了：好看，也回本。', ornaments.map(([id]) => taken(id))],
   // What the doctor asks for in his survey, as far as no other counter has it every day.
   [
     20,
@@ -295,15 +284,8 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
   ],
 ];
 
-/** Goods without a number of their own: shop × 100 and their place on the counter. */
 export default rows(
   'npc_shop_db',
   'later',
-  shops.flatMap(([type, title, icon, keeper, greeting, goods]) => {
-    const dialogParam: NpcShopRow['dialogParam'] = [
-      [title, `icon/${icon}`],
-      [keeper, greeting],
-    ];
-    return goods.map((good, i) => ({ id: type * 100 + i + 1, type, ...good, dialogParam }));
-  }),
+  shops.flatMap((shop) => counter(...shop)),
 );

@@ -60,7 +60,8 @@ export default checks({
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
         most(title, 8, 'a title') ||
         most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
-        (endsInSilence(row, content) && 'whoever asked for it says nothing when it is done: let him speak in content/goods/thanks.ts') ||
+        (endsInSilence(row, content) &&
+          'whoever asked for it says nothing when it is done: let him speak in `thanks` of its wayIn.ts, or in content/goods/thanks.ts') ||
         (tag && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) && `nobody can talk to ${tag}`)
       );
     },

@@ -37,8 +37,8 @@ export interface NpcShopRow {
   bHot?: boolean;
   /** After this video it is on the house. */
   adEventId?: string;
-  /** Title and picture of the shop; who keeps it, and what he says. The first row of the shop counts. */
-  dialogParam: [[title: string, icon: string], [keeper: string, greeting: string]];
+  /** Title and picture of the shop; who keeps it, and what he says. What others put on his counter is silent about it. */
+  dialogParam?: [[title: string, icon: string], [keeper: string, greeting: string]];
 }
 
 declare module '@/cfg' {

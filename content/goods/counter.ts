@@ -1,0 +1,25 @@
+import type { ItemTemplateRow } from '@/game/bag/rows';
+import type { NpcShopRow } from '@/game/shop/rows';
+import { priceOf } from './goods';
+
+export type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
+
+/** Goes into the bag, for what a new one costs. */
+export const taken = (item: ItemTemplateRow, more?: Partial<Good>): Good => ({
+  ...{ name: item.name, icon: item.icon, desc: item.desc, price: priceOf(item), itemId: item.id, needMins: 2 },
+  ...more,
+});
+
+/** A counter, and who looks over it. Its number never changes: options of people name it. Goods without one of their own: counter × 100 and their place. */
+export const counter = (type: number, title: string, icon: string, keeper: string, greeting: string, goods: readonly Good[]): NpcShopRow[] =>
+  goods.map((good, i) => ({
+    id: type * 100 + i + 1,
+    type,
+    ...good,
+    dialogParam: [
+      [title, `icon/${icon}`],
+      [keeper, greeting],
+    ],
+  }));
+/** Lies behind all that a counter has already, under the numbers of the things. */
+export const alsoOn = (type: number, items: readonly ItemTemplateRow[]): NpcShopRow[] => items.map((item) => ({ id: item.id, type, ...taken(item) }));
