@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import type { Point, Rect } from '@/engine/geometry';
+import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { DEPTH } from './depth';
@@ -9,6 +9,12 @@ import { type FurnitureRow, type FurnitureType, furniture_interactive_type, furn
 const [BESIDE, BELOW] = [12, 10];
 /** A thing is as near as its front legs. */
 const LEGS = 6;
+/** From the edge of a seat to the table from which one eats there. */
+const REACH = 24;
+/** From the front edge of a bed or seat to who stands there. */
+const DOORSTEP = 8;
+/** From a stove to who cooks on it. */
+const AT_STOVE = 30;
 
 /** The picture of a piece that looks to that side. */
 export function pictureOf({ bBanRotate, prefabFront, prefabLeft, prefabRight }: FurnitureRow, type: FurnitureType): string {
@@ -64,14 +70,36 @@ export class Furniture extends Node {
   get box(): Rect {
     return { x: this.x, y: this.y, width: this.width, height: this.height };
   }
-  /** A finger means what it sees, also above the floor on which the thing stands. */
+  /** What one sees of it, also above the floor on which it stands. */
+  get seen(): Rect {
+    return { ...this.box, height: Math.max(this.height, this.row.height) };
+  }
+  /** A finger means what it sees. */
   override hitTest(world: Point): boolean {
     const { x, y } = this.toLocal(world);
-    return x >= 0 && x < this.width && y >= 0 && y < Math.max(this.height, this.row.height);
+    return x >= 0 && x < this.width && y >= 0 && y < this.seen.height;
   }
   /** Strictly inside: nobody on the edge can use it. */
   holds(x: number, y: number): boolean {
     return x > this.x && x < this.x + this.width && y > this.y && y < this.y + this.height;
+  }
+  /** One stands on what one uses, and before a stove. */
+  isUsedFrom(x: number, y: number): boolean {
+    if (!this.row.bStove) return this.holds(x, y);
+    return x > this.x && x < this.x + this.width && y > this.y - AT_STOVE && y < this.y + this.height;
+  }
+  /** Where one goes to use it: before a bed, and not in the middle of it. */
+  get approach(): Point {
+    return { x: this.x + this.width / 2, y: this.y + (this.row.bStove ? -AT_STOVE / 2 : DOORSTEP) };
+  }
+  isBeside({ box }: Furniture): boolean {
+    const { x, y, width, height } = this;
+    return overlaps({ x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH }, box);
+  }
+  /** Who sits on a chair that looks into the room turns to what he has before him. */
+  looksLeft({ x, width }: Pick<Rect, 'x' | 'width'>): boolean {
+    if (this.furnitureType !== furniture_type.front) return this.furnitureType === furniture_type.left;
+    return this.x + this.width / 2 > x + width / 2;
   }
   get bSeat(): boolean {
     return this.row.interactiveType === furniture_interactive_type.sit;

@@ -2,7 +2,7 @@ import { SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
-import { contains, overlaps, type Point } from '@/engine/geometry';
+import { contains, type Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { speech } from '@/kit/speech';
@@ -14,7 +14,7 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -24,6 +24,7 @@ import { comforts } from './comforts';
 import type { ComHouseBrowsingDoor } from './doors';
 import { Furniture } from './Furniture';
 import { HouseBrowsingFa, HouseBrowsingMa, HouseBrowsingSister } from './family';
+import { BODY, findFreeFloor } from './freeFloor';
 import { HomeNight, type NightLook } from './HomeNight';
 import type { PlacedFurniture } from './HomeRecord';
 import type { HomeScene } from './HomeScene';
@@ -33,7 +34,6 @@ import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 import type { homeStage } from './homeStage';
 import { EVENING, household } from './household';
-import { furniture_type } from './rows';
 
 export interface HomeContext {
   /** The night at home instead of a visit. */
@@ -55,21 +55,8 @@ const ZOOM = 1.4;
 const BELT = 62;
 /** Buttons hang over the heads of who stands there. */
 const OVERHEAD = 132;
-/** From the edge of a seat to the table from which one eats there. */
-const REACH = 24;
-/** So much of somebody a finger finds, and so far from him one stops to speak. */
-const BODY = { side: 34, height: 110 } as const;
+/** So far from somebody one stops to speak. */
 const ARM = 40;
-/** Feet keep off the walls, and off what stands there. */
-const MARGIN = 16;
-/** Between two faces; and it is worth more to get there without walking over a table. */
-const [APART, WAY] = [2 * BODY.side, 1000] as const;
-/** So often somebody looks round for a free place to go to. */
-const LOOKS = 30;
-/** From the front edge of a bed or seat to who stands there. */
-const DOORSTEP = 8;
-/** From a stove to who cooks on it. */
-const AT_STOVE = 30;
 /** Seconds that he lies before he is asked anything. */
 const LIES = 0.7;
 /** Ten minutes before the day ends. */
@@ -286,15 +273,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       ({ opacity, x, y }) => opacity > 0 && Math.abs(point.x - x) < BODY.side && point.y > y - 10 && point.y < y + BODY.height,
     );
     const who = met.sort((a, b) => a.y - b.y)[0];
-    const thing = who
-      ? undefined
-      : this.allFurnitures.find((piece) => piece.btn && contains({ ...piece.box, height: Math.max(piece.height, piece.row.height) }, point));
+    const thing = who ? undefined : this.allFurnitures.find((piece) => piece.btn && contains(piece.seen, point));
     const from = controller.roleNode.position;
     const beside = who && { x: who.x + (from.x < who.x ? -ARM : ARM), y: who.y };
-    // Before a bed, and not in the middle of it.
-    const goal = thing
-      ? { x: thing.x + thing.width / 2, y: thing.y + (thing.row.bStove ? -AT_STOVE / 2 : DOORSTEP) }
-      : house.floorAt(beside ?? point);
+    const goal = thing?.approach ?? house.floorAt(beside ?? point);
     controller.houseBrowsingRoleController.follow(house.wayTo(from, goal), () => {
       if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.startInteractive(who);
     });
@@ -363,27 +345,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return this.house?.isInRoom(point) ?? 0;
   }
   getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point {
-    const { x, y, width, height } = this.roomInfo[roomId]!;
-    const draw = () => ({ x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) });
-    let [best, most] = [draw(), -1];
-    for (let looks = 0; looks < LOOKS && most < WAY + APART; looks++) {
-      const place = draw();
-      if (!this.isFloorFree(place)) continue;
-      const worth = (!who || this.house?.isClear(who.position, place) ? WAY : 0) + Math.min(APART, this.roomAround(place, who));
-      if (worth > most) [best, most] = [place, worth];
-    }
-    return best;
-  }
-  /** Nobody stands in a table, or on a bed. */
-  private isFloorFree({ x, y }: Point): boolean {
-    const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
-    return !this.allFurnitures.some(({ row, box }) => !row.bCarpet && overlaps(box, feet));
-  }
-  /** How far the next one stands; behind somebody it takes more, or he hides one's face. */
-  private roomAround({ x, y }: Point, who?: HouseBrowsingRole): number {
     const role = this.houseBrowsingController?.roleNode;
     const others = this.family.filter((one) => one !== who && one.opacity > 0).map(({ place }) => place);
-    return Math.min(...[...others, ...(role ? [role] : [])].map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * APART) / BODY.height)));
+    const isWayClear = (place: Point) => !who || Boolean(this.house?.isClear(who.position, place));
+    return findFreeFloor(this.roomInfo[roomId]!, this.allFurnitures, role ? [...others, role] : others, isWayClear);
   }
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[] {
     return this.house?.doors.filter((door) => door.getLinkRoomIds().includes(roomId)) ?? [];
@@ -391,28 +356,18 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   getOneSitFurniture(roomId: number): Furniture | undefined {
     return randomOne(this.allFurnitures.filter((piece) => piece.bSeat && !piece.bSit && piece.roomId === roomId));
   }
-  tableAt({ x, y, width, height }: Furniture): Furniture | undefined {
-    const near = { x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH };
-    return this.allFurnitures.find(({ row, box }) => row.bTable && overlaps(near, box));
+  tableAt(seat: Furniture): Furniture | undefined {
+    return this.allFurnitures.find((piece) => piece.row.bTable && seat.isBeside(piece));
   }
   hasMeal(seat: Furniture): boolean {
     return this.tableAt(seat) !== undefined && game.mgrGameTimer.getHour() < EVENING;
   }
   checkFurnitureInRight(seat: Furniture): boolean {
-    if (seat.furnitureType !== furniture_type.front) return seat.furnitureType === furniture_type.left;
-    const middle = ({ x, width }: { x: number; width: number }) => x + width / 2;
-    const towards = this.tableAt(seat) ?? this.roomInfo[seat.roomId] ?? seat;
-    return middle(seat) > middle(towards);
-  }
-
-  /** One stands on what one uses, and before a stove. */
-  private isAt(piece: Furniture, x: number, y: number): boolean {
-    if (!piece.row.bStove) return piece.holds(x, y);
-    return x > piece.x && x < piece.x + piece.width && y > piece.y - AT_STOVE && y < piece.y + piece.height;
+    return seat.looksLeft(this.tableAt(seat) ?? this.roomInfo[seat.roomId] ?? seat);
   }
   refreshFurnitureBtn(x: number, y: number): void {
     const bMay = this.houseBrowsingController?.houseBrowsingRoleController.isShowBtn() ?? false;
-    for (const piece of this.allFurnitures) if (piece.btn) piece.btn.active = bMay && !this.bChangeDay && !piece.bSit && this.isAt(piece, x, y);
+    for (const piece of this.allFurnitures) if (piece.btn) piece.btn.active = bMay && !this.bChangeDay && !piece.bSit && piece.isUsedFrom(x, y);
   }
   getTitleSource(name: string): Node {
     const node = column([callSign('talk'), namePlate(name)], { gap: 0 }).build();

@@ -1,0 +1,45 @@
+import { overlaps, type Point, type Rect } from '@/engine/geometry';
+import { random } from '@/zvframework/tools/random';
+import type { Furniture } from './Furniture';
+
+/** So much of somebody a finger finds. */
+export const BODY = { side: 34, height: 110 } as const;
+/** Feet keep off the walls, and off what stands there. */
+const MARGIN = 16;
+/** Between two faces. */
+const APART = 2 * BODY.side;
+/** It is worth more to get there without walking over a table. */
+const WAY = 1000;
+/** So often somebody looks round for a free place to go to. */
+const LOOKS = 30;
+
+/** Nobody stands in a table, or on a bed. */
+function isFree({ x, y }: Point, furniture: readonly Furniture[]): boolean {
+  const feet = { x: x - MARGIN, y: y - 4, width: 2 * MARGIN, height: 12 };
+  return !furniture.some(({ row, box }) => !row.bCarpet && overlaps(box, feet));
+}
+/** How far the next one stands; behind somebody it takes more, or he hides one's face. */
+const roomAround = ({ x, y }: Point, others: readonly Point[]): number =>
+  Math.min(...others.map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * APART) / BODY.height)));
+
+/** Where somebody goes in a room: the best place of those at which he has looked. */
+export function findFreeFloor(
+  { x, y, width, height }: Rect,
+  furniture: readonly Furniture[],
+  others: readonly Point[],
+  isWayClear: (place: Point) => boolean,
+): Point {
+  const draw = () => ({ x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) });
+  let best = draw();
+  let most = -1;
+  for (let looks = 0; looks < LOOKS && most < WAY + APART; looks++) {
+    const place = draw();
+    if (!isFree(place, furniture)) continue;
+    const worth = (isWayClear(place) ? WAY : 0) + Math.min(APART, roomAround(place, others));
+    if (worth > most) {
+      best = place;
+      most = worth;
+    }
+  }
+  return best;
+}
