@@ -18,7 +18,9 @@ import { isDream, onNoScreen, Townsman } from './Townsman';
 const { feel: FEEL, full: FULL, healthy: HEALTH } = E_PLAYER_STATE;
 const BILL = 113_000_004;
 const [SMALL_HOUSE, FIRST_HOUSE] = [1, 1] as const;
-const [EVENING, SHIFT, MEAL] = [19, 2, 40];
+const EVENING = 19;
+const SHIFT = 2;
+const MEAL = 40;
 /** Milliseconds that a shift takes whoever plays it. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';

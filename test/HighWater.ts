@@ -17,8 +17,10 @@ const [CLINIC, OFFICE, SITE, WORKS] = [
 /** Who keeps which counter, and what he is asked for. */
 const counters = { 8: [CLINIC, '买点药'], 20: ['NPCStore', '看看后货架'] } as const;
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-/** Half of what a knot takes out of a log, and the least that is worth a cut. */
-const [KNOT, LEAST] = [34, 8];
+/** Half of what a knot takes out of a log. */
+const KNOT = 34;
+/** The least that is worth a cut. */
+const LEAST = 8;
 const BRICK_WORK = 2;
 const LIST = 'vCataclysm2RebuildingListDialog';
 

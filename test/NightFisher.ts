@@ -3,7 +3,8 @@ import type { vCataclysm3FishingDialog } from '@/game/boat/views/vCataclysm3Fish
 type Trip = vCataclysm3FishingDialog['trip'];
 type Fish = Trip['cata3Fishes'][number];
 
-const [SWINGS, FIGHTS] = [3, 6] as const;
+const SWINGS = 3;
+const FIGHTS = 6;
 /** Seconds for which somebody remembers a fish that the light has shown. */
 const MEMORY = 8;
 const REACTS = 0.2;

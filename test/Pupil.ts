@@ -3,7 +3,9 @@ import type { LearnRow } from '@/game/school/rows';
 import { Errands } from './Errands';
 import { driveOverRoad, driveOverYard, SteadyDriver } from './SteadyDriver';
 
-const [COACH, SCHOOL, TEACHES_FROM] = ['NPCDrivingCoach', 'BuildingSchool', 13] as const;
+const COACH = 'NPCDrivingCoach';
+const SCHOOL = 'BuildingSchool';
+const TEACHES_FROM = 13;
 /** What he keeps back when he pays for a lesson. */
 const FOR_BREAD = 60;
 

@@ -9,7 +9,9 @@ const counters: Readonly<Record<number, readonly [place: string, words: string]>
   25: ['BuildingJewelryShop', '看看柜台'],
 };
 
-const [SMALL_HOUSE, BEDROOM, CAMP_BED] = [1, 1, 104_004_025] as const;
+const SMALL_HOUSE = 1;
+const BEDROOM = 1;
+const CAMP_BED = 104_004_025;
 
 /** Buys what he has set his heart on from whoever sells it, and beds for whoever sleeps on his floor. */
 export class Shopper extends Errands {

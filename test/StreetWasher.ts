@@ -2,8 +2,10 @@ import type { Point } from '@/engine/geometry';
 import type { WaterGun } from '@/game/cataclysm/world/WaterGun';
 import type { Play } from '@/headless';
 
-/** How near the truck comes before he aims, and how long he aims before he looks again. */
-const [REACH, JET] = [230, 0.6];
+/** How near the truck comes before he aims. */
+const REACH = 230;
+/** Seconds for which he aims before he looks again. */
+const JET = 0.6;
 const DETOUR = 1500;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;

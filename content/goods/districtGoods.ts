@@ -106,8 +106,10 @@ const LEVELS = [1, 1, 2, 3, 4, 5] as const;
 /** A shop earns back a 27th of its price a day, and each further level brings 1.6 times as much. */
 const BACK_IN = 27;
 const MORE = 1.6;
-/** An ordinary day of the player's: so many hours pass while he walks about, and so many times some are skipped. Each skip sells one of a kind. */
-const [HOURS, SKIPS] = [4, 6];
+/** Hours of an ordinary day that pass while the player walks about. */
+const HOURS = 4;
+/** How often he skips some. Each skip sells one of a kind. */
+const SKIPS = 6;
 const soldADay = (minutes: number): number => (60 * HOURS) / minutes + SKIPS;
 /** What a thing of that level adds to the day, as a part of what the first level brings. */
 const partOfDay = (level: number): number => (level === 1 ? 1 / 2 : (MORE - 1) * MORE ** (level - 2));

@@ -63,8 +63,10 @@ export const fireworkItems: ItemTemplateRow[] = [
   ...goods('toy', '新年街', things(secrets.map(([id, name, icon, , draws, high, desc]) => [id, name, icon, 0, draws, high, desc]))),
 ];
 
-/** Seconds to rise, and for which a picture stands in the sky. */
-const [RISES, STANDS] = [1, 3.3];
+/** Seconds to rise. */
+const RISES = 1;
+/** Seconds for which a picture stands in the sky. */
+const STANDS = 3.3;
 const rows = (type: Year2024FireworksRow['type'], list: readonly Rocket[], row: Partial<Year2024FireworksRow>): Year2024FireworksRow[] =>
   list.map(([id, , , buyPriceOther, draws, offsetY]) => ({
     id,

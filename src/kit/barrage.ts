@@ -10,7 +10,12 @@ export type TitleColor = (typeof TITLE_COLOR)[keyof typeof TITLE_COLOR];
 
 const RIMS: Record<TitleColor, number> = { 1: hex('#d5687b'), 2: hex('#a77429'), 3: hex('#4790c3'), 4: hex('#b465d1'), 5: hex('#4f4f53') };
 const INK = { audience: color.white, ask: hex('#ffef6b'), mine: hex('#fff68c') } as const;
-const [HEIGHT, BADGE, NAME, SIZE, ROW, FINGER] = [34, 22, 14, 17, 26, 44];
+const HEIGHT = 34;
+const BADGE = 22;
+const NAME = 14;
+const SIZE = 17;
+const ROW = 26;
+const FINGER = 44;
 const { face, weight } = textStyles.title;
 /** What one sign takes of a narrow line, and what lies round the name. */
 const [SIGN, ROUND_NAME] = [16, 13];

@@ -2,7 +2,8 @@ import type { Node } from '@/engine/node';
 import { CircleCollider, PolygonCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 
-const [PIECES, THICK] = [28, 40];
+const PIECES = 28;
+const THICK = 40;
 
 /** A round wall about the middle of a node, so far from it: what `addBall` makes roll stays inside. */
 export function addDrum(node: Node, reachX: number, reachY = reachX, restitution = 0.5): void {

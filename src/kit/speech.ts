@@ -2,7 +2,9 @@ import { Node } from '@/engine/node';
 import { type AnyPiece, piece } from './piece';
 import { bubble, deco, say } from './words';
 
-const [TAIL, TIP, OVER_TIP] = [24, -1.4, 12];
+const TAIL = 24;
+const TIP = -1.4;
+const OVER_TIP = 12;
 
 /** Words in a bubble. The node stands at the tip of its tail; `paper` colours it. */
 export function speech(words: AnyPiece, paper = 0xffffff): Node {

@@ -7,8 +7,10 @@ import { textureOf } from './textures';
 
 /** Pixels for a unit: torn edges are soft anyway. */
 const SHARPNESS = 1.5;
-/** Units from one bite to the next, and how much smaller the smallest is: a coin does not cut clean edges. */
-const [STEP, RAGGED] = [4, 0.35];
+/** Units from one bite to the next. */
+const STEP = 4;
+/** How much smaller the smallest is: a coin does not cut clean edges. */
+const RAGGED = 0.35;
 
 /** Who draws into pictures before the frame is drawn. */
 export const press: { renderer: WebGLRenderer | null } = { renderer: null };

@@ -21,8 +21,10 @@ export const MOST = 20;
 
 /** Pieces of one thing that somebody carries about for it in a day. */
 const LOAD = 30;
-/** Days of the game in one of the calendar, and in which something is spread that comes once in a life. */
-const [DAYS_A_SITTING, ONCE] = [4, 30];
+/** Days of the game in one of the calendar. */
+const DAYS_A_SITTING = 4;
+/** Days over which something is spread that comes once in a life. */
+const ONCE = 30;
 const REAL_DAY = 86_400;
 /** Part of what a dealer gives for goods of the web. */
 const DEALER = 0.5;

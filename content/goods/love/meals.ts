@@ -191,8 +191,10 @@ const settingOut = setOut.flatMap(([npcId, ...lines]) =>
 const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
 );
-/** How often she says yes to what she likes best, and to all other places. */
-const [BEST, OTHERS] = [[0.7, 0.5, 0.4, 0.5], 0.3] as const;
+/** How often she says yes to what she likes best. */
+const BEST = [0.7, 0.5, 0.4, 0.5] as const;
+/** And to all other places. */
+const OTHERS = 0.3;
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
   STAGES.flatMap((stage) =>
     Object.entries(likes).flatMap(([mood, liked], m) => {

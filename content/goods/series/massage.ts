@@ -2,7 +2,8 @@ import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
 import { asks, BRANCH, series, type Told, talkAt } from './series';
 
-const [FIRST, PARLOUR] = [224_005_010, 'BuildingMassage'];
+const FIRST = 224_005_010;
+const PARLOUR = 'BuildingMassage';
 const STONE = 324_005_010;
 
 /** 婷儿 has seen a back go by. */

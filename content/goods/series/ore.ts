@@ -2,7 +2,8 @@ import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
 import { asks, BRANCH, series, type Told, talkAt } from './series';
 
-const [FIRST, VALLEY] = [226_005_010, 'BuildingPeachGarden'] as const;
+const FIRST = 226_005_010;
+const VALLEY = 'BuildingPeachGarden';
 const HEAVY = 326_005_010;
 const [GOLD, HOE] = [2, 9301];
 

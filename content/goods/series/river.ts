@@ -3,7 +3,9 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
 import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
-const [FIRST, BANK, STORE] = [223_001_010, 'SalvagePos', 'NPCStore'];
+const FIRST = 223_001_010;
+const BANK = 'SalvagePos';
+const STORE = 'NPCStore';
 const [MAGNET, MAGNET_FOR_TWO, GIVEN_BACK] = [323_001_010, 323_001_030, 323_001_050];
 const GOLD = 2;
 /** Nobody knows yet what it is worth. */

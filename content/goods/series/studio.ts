@@ -2,7 +2,9 @@ import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
 import { asks, BRANCH, series, type Told, talkAt } from './series';
 
-const [FIRST, STUDIO, SHOUT] = [224_006_010, 'BuildingGameCompany', 324_006_010];
+const FIRST = 224_006_010;
+const STUDIO = 'BuildingGameCompany';
+const SHOUT = 324_006_010;
 /** 江总 needs somebody who can say no. */
 export const studio: Told = series(624_006_010, BRANCH, [
   {

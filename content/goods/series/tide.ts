@@ -3,7 +3,8 @@ import { SEA } from '../seaCreatures';
 import { asked, story } from '../talk';
 import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
-const [FIRST, PIER] = [226_002_010, 'NPCFishMan'];
+const FIRST = 226_002_010;
+const PIER = 'NPCFishMan';
 const [INVITED, COUNTED, BOTH_INVITED, NAMED] = [326_002_010, 326_002_030, 326_002_050, 326_002_070];
 const GOLD = 2;
 

@@ -104,8 +104,10 @@ const OFF = [0, 0.1, 0.2, 0.25, 0.35, 0.4, 0.5, 0.6, 0.7, 0.85, 1] as const;
 const TITLES = [5, 5, 3, 3, 3, 4, 4, 2, 2, 1, 1] as const;
 const GIFTS = [3, 3, 4, 4, 5, 5, 6, 7, 8, 9, 10] as const;
 
-/** Minutes of the game, and real seconds, for one product. */
-const [MINUTES, SHOWN] = [20, 50] as const;
+/** Minutes of the game for one product. */
+const MINUTES = 20;
+/** Seconds for which it is shown. */
+const SHOWN = 50;
 /** Seconds for an answer. */
 const THINKS = 14;
 /** Seconds in which a line can be read. */

@@ -6,8 +6,12 @@ import { ItemConst as Item, ItemConst } from '@/zvframework/ItemConst';
 
 /** Signs that a bubble over the table holds. */
 const BUBBLE = 18;
-/** 元 for a work ticket that is bought, and for a festival ticket; and the most that may come back of what a throw costs. */
-const [BOUGHT, GOOD_TICKET, BACK] = [5, 5, 0.6];
+/** 元 for a work ticket. */
+const BOUGHT = 5;
+/** 元 for a festival ticket. */
+const GOOD_TICKET = 5;
+/** The most that may come back of what a throw costs. */
+const BACK = 0.6;
 
 /** What a draw brings in the mean, 元. */
 function meanWorth(items: readonly DropItem[], content: Content): number {

@@ -2,7 +2,8 @@ import { checks } from '#content/checks';
 
 /** Signs that a bubble holds in two lines. */
 const BUBBLE = 26;
-const [EIGHT, SPOTS] = [8, 4];
+/** On both sides of a thing together. */
+const MARKS = 8;
 
 export default checks({
   treasure_identification_item_level_db: {},
@@ -10,8 +11,8 @@ export default checks({
     id: 'treasure_identification_item_db',
     level: 'antique_item_level_db',
     rule: ({ poses, bossSay, goodNum }) =>
-      (poses.length < 2 * SPOTS && 'has too few places for its eight marks') ||
-      (goodNum[1] > EIGHT && 'has more good marks than marks') ||
+      (poses.length < MARKS && 'has too few places for its eight marks') ||
+      (goodNum[1] > MARKS && 'has more good marks than marks') ||
       (bossSay.length > BUBBLE && 'is introduced with more than a bubble holds'),
   },
   antique_flaw_db: {

@@ -4,8 +4,10 @@ import type { DropItem } from '@/game/bag/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [BOTTLE, BOOT] = [101, 126002031];
-/** The old ship went down in six pieces, and every fish that got away took a hook along. */
-const [PLANKS, HOOK] = [[10_002_525, 10_002_526, 10_002_527, 10_002_528, 10_002_529, 10_002_530], 10_002_519] as const;
+/** The old ship went down in six pieces. */
+const PLANKS = [10_002_525, 10_002_526, 10_002_527, 10_002_528, 10_002_529, 10_002_530] as const;
+/** Every fish that got away took one along. */
+const HOOK = 10_002_519;
 const [PERCH, MACKEREL, HAIRTAIL, SALMON, TUNA, GOLDEN] = [126002008, 126002015, 126002016, 126002017, 126002018, 126002019];
 
 export default rows('drop_db', 'common', [

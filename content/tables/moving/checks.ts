@@ -1,6 +1,10 @@
 import { checks } from '../../checks';
 
-const [HEAVY, MOST_HEAVY, ROOM] = [3, 3, 15] as const;
+/** Type of what only hired men carry. */
+const HEAVY = 3;
+const MOST_HEAVY = 3;
+/** Things for which the flat has room. */
+const ROOM = 15;
 
 export default checks({
   house_moving_task_db: {

@@ -5,7 +5,8 @@ import { wayIn } from '#content/wayIn';
 const LING = { ling: ['阿绫', 'Streamer'] } as const;
 const story = tellWith(LING);
 
-const [BASE, STUDIO] = [138, 'BuildingLiveStudio'];
+const BASE = 138;
+const STUDIO = 'BuildingLiveStudio';
 /** With this step the player's own channel opens on his phone. */
 const FIRST = 10_006_500;
 const MEETING = 328_011_010;

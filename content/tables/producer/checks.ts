@@ -4,8 +4,10 @@ import { cast } from '#art/people/cast';
 import { checks } from '#content/checks';
 import { ProducerEventType } from '@/game/producer/flow';
 
-/** Signs that fit on a button beside its price, and lines that the log can take. */
-const [BUTTON, LINE] = [7, 42];
+/** Signs that fit on a button beside its price. */
+const BUTTON = 7;
+/** Lines that the log can take. */
+const LINE = 42;
 
 export default checks({
   producer_person_db: {

@@ -5,7 +5,8 @@ import type { StallCustomerRow } from '@/game/streetstall/rows';
 import goods from '../onlineShop/stall_item_db';
 
 /** For what he loves he gives way sooner. */
-const [RAISES, STAYS] = [2.4, 1.5];
+const RAISES = 2.4;
+const STAYS = 1.5;
 /** One in eight is rich. */
 const [USUAL, RICH] = [10, 7];
 const idOf = (name: string): number => {

@@ -46,7 +46,10 @@ const kinds: readonly Omit<ZevedurovadidoTimeRow, 'id' | 'startTime' | 'endTime'
 ];
 
 /** One opens on the 10th of each month and closes on the 20th of the next: there is always one, and for some days there are two. */
-const [YEARS, MONTHS, OPENS, CLOSES] = [11, 12, 10, 20];
+const YEARS = 11;
+const MONTHS = 12;
+const OPENS = 10;
+const CLOSES = 20;
 export default rows(
   'zevedurovadido_time_db',
   'common',

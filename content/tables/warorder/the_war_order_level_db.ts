@@ -3,7 +3,8 @@ import type { PassReward, TheWarOrderLevelRow } from '@/game/warorder/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const { ITEM_ID_GOLD: GOLD, ITEM_ID_ITEM_FRAGMENT: PIECE, ITEM_ID_SKIN_FRAGMENT: PATCH } = Item;
-const [LAST, EXP] = [30, 60] as const;
+const LAST = 30;
+const EXP = 60;
 const [BUN, ROLL, NOODLES, CAKE] = [104001002, 104001004, 104001014, 104001011] as const;
 
 /** Upper deck: for everybody. What one eats, some money, and pieces for the shop on board. */

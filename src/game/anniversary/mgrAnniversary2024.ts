@@ -48,7 +48,8 @@ export interface RoundCard extends Card {
 
 /** Marbles for a work or a game. */
 const MARBLES = [3, 8] as const;
-const [STEP, SPEED] = [2, 900];
+const STEP = 2;
+const SPEED = 900;
 const POOL = 16;
 const OUTFIT = 100;
 const DAY = 86_400_000;

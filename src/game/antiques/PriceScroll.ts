@@ -12,7 +12,8 @@ const INK = 0x33404f;
 const WASH = 0x6d7a88;
 const [LINE, DOT, NEWEST] = [5, 5.5, 8];
 /** The last stroke takes fifteen steps. */
-const [STEPS, STEP] = [15, 1 / 30];
+const STEPS = 15;
+const STEP = 1 / 30;
 
 /** A price that goes up and down, painted as a ridge of hills, from the fee to the last answer. */
 export class PriceScroll extends Component {

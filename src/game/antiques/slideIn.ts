@@ -2,7 +2,8 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 
-const [FROM, APART] = [700, 0.15] as const;
+const FROM = 700;
+const APART = 0.15;
 
 /** Prices come in one after the other, from the right; then follows what is called. */
 export function slideIn(nodes: readonly Node[], then: () => void): void {

@@ -15,7 +15,8 @@ const BOARD = { width: 486, height: 540 };
 const BOX = { x: 289, top: 184, step: 67 };
 const HELD = 10_000;
 /** A piece is nearer as it is carried, and sways; one that refuses makes itself large. */
-const [SWAY, MOST_SWAY] = [2.5, 18];
+const SWAY = 2.5;
+const MOST_SWAY = 18;
 const NEAR = { calm: 1.15, refusing: 1.45 } as const;
 
 interface Square {

@@ -1,7 +1,9 @@
 import { clamp } from '@/zvframework/tools/data';
 
-/** 尺 from one gift to the next, and how wide that is drawn. */
-const [EACH, CELL] = [50, 76];
+/** 尺 from one gift to the next. */
+const EACH = 50;
+/** How wide that is drawn. */
+const CELL = 76;
 const HALF = EACH / 2;
 
 /** How much of the river in the cell of a gift has been rowed, and before the first and behind the last cell. */

@@ -45,8 +45,10 @@ export interface Garbage {
 const SCRAP = [101, 102, 103, 104];
 const CARDBOARD = 102;
 
-/** How much lies about where a life begins, and how far beside a corner. */
-const [STREWN, BESIDE] = [5, 50];
+/** How much lies about where a life begins. */
+const STREWN = 5;
+/** How far beside a corner. */
+const BESIDE = 50;
 
 /** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
 export class mgrGarbage extends GameManager {

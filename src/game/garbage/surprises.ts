@@ -3,7 +3,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Balloons with festive clothes, and a scrap of them. */
-const [CLOTHES, SCRAP, SCRAPS] = [4, ItemConst.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT, 5];
+const CLOTHES = 4;
+const SCRAP = ItemConst.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT;
+const SCRAPS = 5;
 
 const balloonOf = (itemId: number): number | undefined => game.mgrAnniversary2024.balloonGift2Type[itemId];
 

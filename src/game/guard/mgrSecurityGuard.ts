@@ -23,8 +23,10 @@ export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 
 /** Points of the nerve test that are enough. */
 const NERVE = 40;
-/** How many drivers who get a ticket try to talk about it, and how often somebody looks on. */
-const [OFFERS, SEEN] = [0.3, 0.5];
+/** How many drivers who get a ticket try to talk about it. */
+const OFFERS = 0.3;
+/** How often somebody looks on. */
+const SEEN = 0.5;
 const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 321_001_140, 321_007_030];
 
 /** Somebody who stood there when it was stolen. */

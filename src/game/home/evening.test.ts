@@ -154,6 +154,8 @@ it('has something to do in the afternoon: father wants somebody to hold what he 
   await play.until('the room', () => play.shows('离开'));
   const home = play.view('vRentingHouseDialog');
   const father = home.family[0]!;
+  await play.live({ seconds: 1 });
+  await play.until('he has got where he was going', () => !father.bInMove, 20);
   home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
   await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
   // The eye has to follow first.

@@ -23,10 +23,14 @@ const usual = {
 } as const;
 /** There is always a handful of rice. */
 const GRUEL = { says: '熬锅白粥', icon: 'congee', price: 0, feel: 1, full: 12, health: 0 } as const;
-/** Rice goes with whatever is brought, and everybody is glad of what the player has cooked himself. */
-const [RICE, PRIDE] = [12, 4] as const;
-/** Less than that is no meal, and so many things from the bag are offered. */
-const [FILLS, OFFERED] = [11, 2] as const;
+/** Goes with whatever is brought. */
+const RICE = 12;
+/** Everybody is glad of what the player has cooked himself. */
+const PRIDE = 4;
+/** Less than that is no meal. */
+const FILLS = 11;
+/** So many things from the bag are offered. */
+const OFFERED = 2;
 
 const held = (id: number): boolean => game.mgrBag.getItemAmount(id) > 0;
 /** What can be eaten tonight in this company: what is cooked, own dishes, then the most filling of the bag. */

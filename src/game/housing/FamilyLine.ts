@@ -13,14 +13,19 @@ interface Pay {
 
 /** Story tasks: they have written that they come, and they stand in front of their own door. */
 const [COMING, ARRIVED] = [20_000_151, 20_500];
-const [OLD_MAIN_TASK, OLD_BASE_TASK, OLD_PROGRESS] = [125, 183, 110];
+const OLD_MAIN_TASK = 125;
+const OLD_BASE_TASK = 183;
+const OLD_PROGRESS = 110;
 /** 元 a night in 幸福公寓, and for each one's dinner. */
 const RENT = 45;
 const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
 /** School has a seat for 小禾 after so many days. */
 const SISTER_COMES = 6;
-/** Who has less rests; who is fresh stays until nine. */
-const [WORK_NEEDS, FRESH, MOST_POWER] = [30, 75, 100];
+/** Who has less rests. */
+const WORK_NEEDS = 30;
+/** Who is so fresh stays until nine. */
+const FRESH = 75;
+const MOST_POWER = 100;
 const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
 const FALL_COSTS = 10;
 const JOBS = { fa: 2, ma: 3 } as const;

@@ -15,12 +15,15 @@ import type { HouseBuyBaseConfigRow } from './rows';
 
 const REASON = ITEM_REASON_DB_ID;
 const VILLA_STATIS = 78_001;
-/** Just above the winning numbers there is still some hope. */
-const [HOPE, HOPE_RATIO] = [5, 0.2];
+/** So far above the winning numbers there is still some hope. */
+const HOPE = 5;
+const HOPE_RATIO = 0.2;
 /** Days of the town's growth: 清水园 stands, and all houses get dearer. Whoever is diligent has bought his by then. */
 const [SECOND_DAY, THIRD_DAY] = [43, 75];
-/** Days for which the bank keeps its lists, and for which it remembers a house that it had to sell. */
-const [KEPT_DAYS, SORE_DAYS] = [30, 15];
+/** Days for which the bank keeps its lists. */
+const KEPT_DAYS = 30;
+/** Days for which it remembers a house that it had to sell. */
+const SORE_DAYS = 15;
 
 const houseCards: Record<number, number> = {
   [house_type.small]: Item.ITEM_ID_HOUSE_TYPE1_CARD,

@@ -20,8 +20,10 @@ export interface TicketContext {
 }
 
 const COIN = { path: '2d/ui/_common/money', width: 38, height: 30, count: 10 } as const;
-/** A finger loses a crumb each so many units; so many stay on the table. */
-const [CRUMB_EACH, CRUMBS] = [16, 70] as const;
+/** Units after which a finger loses a crumb. */
+const CRUMB_EACH = 16;
+/** So many stay on the table. */
+const CRUMBS = 70;
 /** Milliseconds from one scratch to the next. */
 const SCRATCH = { sound: 710_004_003, every: 170 } as const;
 const says = {

@@ -17,7 +17,8 @@ const chance = (ratio: number): boolean => platform.random() < ratio;
 
 // ——— ticket 1: eight cells, and one pattern that wins
 
-const [CELLS, PATTERNS] = [8, 8] as const;
+const CELLS = 8;
+const PATTERNS = 8;
 export interface Ticket1 {
   winPatternId: number;
   showPatternIds: number[];
@@ -51,7 +52,8 @@ export function tryStartLottery(wishes: Wishes = noWishes): Ticket1 {
 // ——— ticket 2: ten cards, and a star that gathers
 
 export const STAR = 9999;
-const [CARDS, SLOTS] = [10, 3] as const;
+const CARDS = 10;
+const SLOTS = 3;
 const MOST = 300_000;
 const TOP_AMOUNT = 30_000;
 export interface Card {

@@ -31,8 +31,12 @@ interface LotteryRecord {
 }
 export type TicketKind = 1 | 2 | 3;
 
-/** Game days: from when on a ticket may lie in the street, how many of them do, and how many one buys. */
-const [FIRST_DAY, FOUND, BOUGHT] = [5, 2, 5];
+/** Game day from which on a ticket may lie in the street. */
+const FIRST_DAY = 5;
+/** How many of them do. */
+const FOUND = 2;
+/** How many one buys. */
+const BOUGHT = 5;
 /** In per cent: the others have balls. */
 const WITH_CELLS = 66;
 const DAY = 86_400_000;

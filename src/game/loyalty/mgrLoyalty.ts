@@ -17,8 +17,10 @@ interface LoyaltyRecord {
   everBought: Record<number, number>;
 }
 
-/** Different turns, and the days of the device's calendar that each lasts. */
-const [TURNS, LASTS] = [3, 3] as const;
+/** Different turns. */
+const TURNS = 3;
+/** Days of the device's calendar that each lasts. */
+const LASTS = 3;
 const POINTS = ItemConst.ITEM_ID_LOYALTY;
 
 /** Points instead of money: for coming by, for videos, and for what nobody needs any more. */

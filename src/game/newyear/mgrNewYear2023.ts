@@ -7,8 +7,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 
 const RED_BAG = ItemConst.ITEM_ID_NEW_YEAR_RED_BAG;
-/** Videos a day, and what each brings. */
-const [VIDEOS, FOR_VIDEO] = [3, 100];
+/** Videos a day. */
+const VIDEOS = 3;
+/** What each brings. */
+const FOR_VIDEO = 100;
 /** The last two were last year's; they stay as they are. */
 const fresh = () => ({ gameDayIdx: 0, lookedAdCount: 0, lastRefreshLimitTime: 0, todayTotalRedBag: 0 });
 

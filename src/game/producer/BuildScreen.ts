@@ -8,8 +8,10 @@ import { STAGE } from './flow';
 import type { ProducerInfo } from './run';
 
 export const SCREEN = { width: 458, height: 212 } as const;
-/** Where the hero stands, and how large he is. */
-const [FEET, SIZE] = [-62, 0.92];
+/** Where the hero stands. */
+const FEET = -62;
+/** How large he is. */
+const SIZE = 0.92;
 const TALL = 150;
 /** Of his shadow, below his feet. */
 const BELOW = 14;

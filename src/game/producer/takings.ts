@@ -2,8 +2,10 @@ import { cfg } from '@/cfg';
 import { PERSON_TYPE, ProducerGameFlow } from './flow';
 import type { ProducerInfo } from './run';
 
-/** What an ordinary game brings beyond its cost, and what each point more or less changes, as shares of the money in it. */
-const [MARGIN, BY_POINT] = [0.0187, 0.0011];
+/** What an ordinary game brings beyond its cost, as a share of the money in it. */
+const MARGIN = 0.0187;
+/** What each point more or less changes of that. */
+const BY_POINT = 0.0011;
 /** Twice the money, so many points more are expected of a game. */
 const EXPECTED = 16.5;
 const MILLION = 1_000_000;
@@ -15,7 +17,8 @@ const TEAM = 3.5;
 const TEAM_LATER = 0.5;
 
 /** Points of an ordinary stage, with what has happened in it. */
-const [ORDINARY, SLOWLY] = [120, 0.6];
+const ORDINARY = 120;
+const SLOWLY = 0.6;
 
 interface Scores {
   score1: number;

@@ -6,7 +6,8 @@ import { getRobotLevelConfig } from './robot';
 import { DUMMY } from './rows';
 
 /** A bag has 36 cells, and a name as much room as a name needs. */
-const [MOST_PROPS, LONGEST_NAME] = [36, 12];
+const MOST_PROPS = 36;
+const LONGEST_NAME = 12;
 
 /** A robot that came from outside: what nobody here knows is left out. None when it couldn't fight. */
 export function soundRobot(data: unknown): RobotData | null {

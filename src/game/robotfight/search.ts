@@ -11,8 +11,10 @@ import { CHOICE } from './rows';
 /** The town keeps its robots on this board, by rank: whoever looks for a fight finds the entry, not the neighbour. */
 const BOARD = '10';
 const FIND = 'bFind';
-/** Places above and below one's own, and how far apart two may be on the ladder. */
-const [NEAR, STEPS] = [15, 2];
+/** Places above and below one's own. */
+const NEAR = 15;
+/** How far apart two may be on the ladder. */
+const STEPS = 2;
 /** Seconds in which several changes become one entry. */
 const GATHER = 3;
 

@@ -7,8 +7,12 @@ const [DARK, LIT] = [0x6b7aa8, 0xffffff] as const;
 const CORNERS = 10;
 /** An outline follows the drawing, not the edges of its picture. */
 const SNUG = 0.4;
-/** How closely wet things follow the finger, and how far they swing. */
-const [FOLLOW, SWING, SWING_MOST] = [14, 0.05, 24] as const;
+/** How closely wet things follow the finger. */
+const FOLLOW = 14;
+/** How much they swing. */
+const SWING = 0.05;
+/** And how far at most. */
+const SWING_MOST = 24;
 
 /** One thing of the pile. */
 export class ComSalvageItem extends Component {

@@ -13,8 +13,10 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 export const PRIZE = 2;
 /** Of a hundred. */
 const PASS = 60;
-/** Percent of a lesson that each skill point above the first one saves, and the most that they save together. */
-const [SAVES, SAVES_AT_MOST] = [5, 50];
+/** Percent of a lesson that each skill point above the first one saves. */
+const SAVES = 5;
+/** The most that they save together. */
+const SAVES_AT_MOST = 50;
 
 /** Where a lesson's number stands: the test of the course. */
 const TEST = -1;

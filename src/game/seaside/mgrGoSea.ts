@@ -44,7 +44,8 @@ const START = { x: 2302, y: -2311 } as const;
 const SEAWARD = { up: 0, zoom: 0.92 } as const;
 /** The boat goes while there is light for two hours. */
 const OPEN = { from: 7, to: 18 } as const;
-const [SKIN, MASK] = ['normal012', 10_003_391];
+const SKIN = 'normal012';
+const MASK = 10_003_391;
 const [CRAB, RAZOR_CLAM] = [10_003_301, 10_003_316];
 const OWNER = 'goSea';
 const MUSIC = 726_001_000;

@@ -12,7 +12,8 @@ import type { GambleStoneCutWordRow } from './rows';
 /** Seconds between two lines of one of them, before the saw runs and while it does. */
 const [CALM, EXCITED] = [3.5, 1];
 /** Two short lines, beside the list and the bill, and never before the stone. */
-const [WIDE, ASIDE] = [148, 44];
+const WIDE = 148;
+const ASIDE = 44;
 
 /** What there is to talk about: the phase, and the marks of the stone or the jade. */
 export interface Scene {

@@ -9,12 +9,16 @@ import { beganToday, onlyCounts } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** Seconds for which a wish keeps others away, and how many stand there at most: whoever does not care for farming is wished something else, too. */
-const [ALONE, MOST] = [DAY, 3];
+/** Seconds for which a wish keeps others away. */
+const ALONE = DAY;
+/** How many stand there at most: whoever does not care for farming is wished something else, too. */
+const MOST = 3;
 /** Whoever leaves two pages unread gets no third one. */
 const PAGES = 2;
-/** Of two things to save for one has to wait. Beside them stand the two dearest that he could have at once. */
-const [CHOICE, AT_HAND] = [2, 2];
+/** Of two things to save for one has to wait. */
+const CHOICE = 2;
+/** Beside them stand the two dearest that he could have at once. */
+const AT_HAND = 2;
 
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);

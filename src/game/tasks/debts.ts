@@ -4,7 +4,8 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 /** Somebody calls in the evening about money. */
-const [EVENING, CHAT] = [2, 1] as const;
+const EVENING = 2;
+const CHAT = 1;
 /** Days before a call: from then on a wish has to make room for it, and the card speaks of it. */
 const [A_WEEK, NEAR] = [7, 3] as const;
 /** Nobody is warned of a bowl of soup. */

@@ -37,7 +37,8 @@ export interface AuctionPanel {
 }
 
 const [ST_ENTER, ST_BID, ST_NO_BID] = [1, 2, 3] as const;
-const [SIZE, HEAD] = [{ width: 72, height: 115 }, 226] as const;
+const SIZE = { width: 72, height: 115 } as const;
+const HEAD = 226;
 /** From the middle of the room: words further to the left would lie over the card of the lot, which ends so low. */
 export const CARD = -276;
 const CARD_ENDS = 0;

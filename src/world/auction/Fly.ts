@@ -9,8 +9,10 @@ import { game } from '@/zvframework/game';
 const WINDOW = { x: -640, y: 230 } as const;
 const FLAP = 0.06;
 const HUMS = 727_090_001;
-/** How far it swerves, and how often on its way. */
-const [SWERVE, BENDS] = [46, 2.5] as const;
+/** How far it swerves. */
+const SWERVE = 46;
+/** How often on its way. */
+const BENDS = 2.5;
 const wings = (bUp: boolean): string => `game/auction/fly${bUp ? 2 : 1}`;
 
 /** Whoever moves has bought it, and there is a fly in the room: it knows who is next. */

@@ -26,8 +26,10 @@ const ST_TAKE_BUFF = 5;
 
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
-/** So near is there, and so many seconds without coming nearer are enough. */
-const [ARRIVED, GIVES_UP] = [8, 0.3];
+/** So near is there. */
+const ARRIVED = 8;
+/** So many seconds without coming nearer are enough. */
+const GIVES_UP = 0.3;
 /** The thoughts over the head: one above the other when there are two. */
 const THOUGHT = { alone: 158, above: 196 };
 

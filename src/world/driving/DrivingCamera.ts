@@ -8,8 +8,10 @@ import { aheadAt } from './pose';
 /** Seconds of its way that one sees ahead of the car, and units at least. */
 const AHEAD = 0.55;
 const ALWAYS = 24;
-/** Upward one sees so much less, and the car never sinks so far below the middle of the screen that the panel would hide it. */
-const [UPWARD, LOWEST] = [0.7, 96] as const;
+/** Upward one sees so much less. */
+const UPWARD = 0.7;
+/** The car never sinks so far below the middle of the screen that the panel would hide it. */
+const LOWEST = 96;
 /** Share of the way to a new view that is made good in a second. */
 const PULL = 2.6;
 

@@ -4,8 +4,10 @@ import { GameController } from '@/world/control/GameController';
 
 /** How far round one looks for cars that stand there. */
 const LOOKS = 240;
-/** Half a car's length, and how steeply it leaves its lane before another one and comes back behind it. */
-const [NOSE, SLOPE] = [70, 0.5] as const;
+/** Half a car's length. */
+const NOSE = 70;
+/** How steeply it leaves its lane before another one and comes back behind it. */
+const SLOPE = 0.5;
 
 const inSight = new WeakMap<GameController, { time: number; cars: Actor[] }>();
 /** Each car in the street asks in each frame: they are looked for once. */

@@ -10,8 +10,12 @@ import type { Furniture } from './Furniture';
 import type { HomeDialog } from './HomeDialog';
 import { poseAt, poseOn } from './poses';
 
-/** Seconds that a line stays, with what each letter needs; and before the first and after the last one. */
-const [LINE, LETTER, PAUSE] = [1.5, 0.13, 0.8] as const;
+/** Seconds that a line stays. */
+const LINE = 1.5;
+/** Seconds that each letter adds. */
+const LETTER = 0.13;
+/** Seconds before the first line and after the last one. */
+const PAUSE = 0.8;
 /** Over the feet of who sits. */
 const HEAD = 100;
 const DISH = 34;

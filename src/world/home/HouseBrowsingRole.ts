@@ -24,8 +24,10 @@ const REACH = 50;
 /** Where words and name hang over somebody's feet. */
 const HEAD = 115;
 const WORDS_SECONDS = 5;
-/** So near the player's own button would lie under them, and how high that is. */
-const [BESIDE, DEED] = [170, 52];
+/** So near the player's own button would lie under them. */
+const BESIDE = 170;
+/** How high that is. */
+const DEED = 52;
 const BETWEEN_WORDS = [15, 20] as const;
 
 const saidLately = new Turns<ParentsDialogueRow>();

@@ -21,8 +21,10 @@ import { wallIn } from '../stage/place';
 import { StageCamera } from '../stage/StageCamera';
 import type { stage } from './playletStage';
 
-/** Seconds that a line stays, and how much each letter needs when there are many. */
-const [LINE, LETTER] = [2, 0.1];
+/** Seconds that a line stays. */
+const LINE = 2;
+/** Seconds that each letter adds when there are many. */
+const LETTER = 0.1;
 /** Words begin so far above somebody's middle. */
 const HEAD = 112;
 const [SIZE, TALL] = [0.72, 262];

@@ -12,8 +12,12 @@ import { Timer } from '@/zvframework/Timer';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
 
-/** So near is there; so many seconds without getting on are long enough, and so slow is no getting on: along a wall one still creeps. */
-const [NEAR, HELD_UP, CREEPING] = [10, 0.25, 30] as const;
+/** So near is there. */
+const NEAR = 10;
+/** So many seconds without getting on are long enough. */
+const HELD_UP = 0.25;
+/** So slow is no getting on: along a wall one still creeps. */
+const CREEPING = 30;
 /** Seconds that a gesture takes. */
 const GESTURE = 1.4;
 

@@ -3,8 +3,10 @@ import { type Piece, piece } from '@/kit/piece';
 import { area, deco, group } from '@/kit/words';
 import { ComRocker } from '@/world/control/ComRocker';
 
-/** The lower edge of the screen, and where the stick rests. */
-const [BOTTOM, REST] = [-288, { x: -126, y: -184 }] as const;
+/** The lower edge of the screen. */
+const BOTTOM = -288;
+/** Where the stick rests. */
+const REST = { x: -126, y: -184 } as const;
 
 /**
  * The stick of a game on a stage: it comes to the thumb that touches the left half of the screen. `height`: how far up it listens, where something

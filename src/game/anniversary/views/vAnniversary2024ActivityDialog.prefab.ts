@@ -8,7 +8,8 @@ import { area, bubble, color, column, group, icon, image, inset, mainButton, pan
 
 const here = { x: 0, y: 0 } as const;
 const TICKET = 'ticket-party-popper';
-const [ROUNDS, POOL] = [5, 16];
+const ROUNDS = 5;
+const POOL = 16;
 
 /** Pages on the left. */
 const menu = <const N extends 1 | 2 | 3 | 4>(n: N, says: string, which: string) =>

@@ -25,7 +25,8 @@ const replies = [
   ['永兴节快乐', '永兴节快乐！'],
 ] as const;
 const SPEED = 100;
-const [SIZE, HEAD] = [0.56, 152];
+const SIZE = 0.56;
+const HEAD = 152;
 /** Seconds that a line stays, and a short one. */
 const [LINE, SHORT] = [1.8, 1.5];
 const SIGN = 0.1;

@@ -29,7 +29,8 @@ const LASTS: Partial<Record<BalloonMotion, number>> = { rise: 1, burst: 0.4, ban
 const HANGS = -44;
 const POP = 717_013_006;
 /** So near the line of a slingshot it leans away, and says something. */
-const [AFRAID, FEAR_LASTS] = [80, 4];
+const AFRAID = 80;
+const FEAR_LASTS = 4;
 
 /** Floats over a place in the street, and waits for a marble. */
 class Balloon extends NPCBase {

@@ -17,8 +17,10 @@ const BULLET = '2d/ui/game/shootBalloon/a6';
 const SLINGSHOT: Point = { x: 26, y: 46 };
 /** The sky is what matters: the player stands at the lower edge. */
 const INTO_THE_SKY = { up: 236, zoom: 0.82 } as const;
-/** Dots of the line along which one aims, and how far apart. */
-const [DOTS, APART] = [15, 30];
+/** Dots of the line along which one aims. */
+const DOTS = 15;
+/** How far apart they are. */
+const APART = 30;
 
 /** The role shoots at balloons. */
 class RoleWithSlingshot extends RolePart {

@@ -9,8 +9,9 @@ import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
 const WORK = 18;
-/** 七月 likes whoever lets things find a new home. */
-const [QIYUE, LIKES_IT] = [4, 5] as const;
+const QIYUE = 4;
+/** She likes whoever lets things find a new home. */
+const LIKES_IT = 5;
 
 /** What the player reads about it, and with which sums. */
 export type Outcome =

@@ -11,8 +11,12 @@ import { twinkle } from '../treasureList';
 import type prefab from './vAntiqueSelectDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_refresh_antique;
-/** What the statistics call this screen, a look at other things, and a fee. */
-const [STAGE, REFRESHED, BOUGHT] = ['76202', 76_201, 76_203] as const;
+/** What the statistics call this screen. */
+const STAGE = '76202';
+/** A look at other things. */
+const REFRESHED = 76_201;
+/** A fee. */
+const BOUGHT = 76_203;
 /** Things of higher levels have the large stars. */
 const LOW = 3;
 

@@ -8,7 +8,9 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetTreasureItem10Dialog.prefab';
 
-const [PER_LINE, STEP, LINE] = [5, 112, 132] as const;
+const PER_LINE = 5;
+const STEP = 112;
+const LINE = 132;
 
 /** What lay in ten iron boxes, one after the other. */
 export class vGetTreasureItem10Dialog extends dialog<typeof prefab, { itemIds: readonly number[] }>() {

@@ -20,12 +20,15 @@ import { Invincible, Separation, type Talent, talents } from './talents';
 const LIFT = { speedY: 260, accY: -700, upTime: 0.25 } as const;
 const FALL = 900;
 const STEER = 250;
-/** Seconds from the first flap until the talent works, and of each pause. */
-const [READY, PAUSE] = [3, 3] as const;
+/** Seconds from the first flap until the talent works. */
+const READY = 3;
+/** Seconds of each pause. */
+const PAUSE = 3;
 /** 20 times. */
 const BLINK = 4;
 const BODY = { width: 46, height: 44 } as const;
-const [SIZE, WAIST] = [0.46, 52] as const;
+const SIZE = 0.46;
+const WAIST = 52;
 const RING = 48;
 const LANES = 54;
 const BULLET_SPEED = 520;

@@ -9,7 +9,8 @@ import { area, at, card, closeButton, column, group, image, mainButton, panel, p
 import { joystick } from '@/world/stage/joystick';
 import { PART } from '../runner/states';
 
-const [WIDE, TOWN] = [1440, 190];
+const WIDE = 1440;
+const TOWN = 190;
 /** The band in which one flies lies a little below the middle. */
 const SKY = -40;
 /** Where whoever flies too low lands. */

@@ -28,7 +28,9 @@ const STREET = 1440;
 const HEART = { width: 42, height: 34 } as const;
 const POT = 40;
 const KEYS = { flap: [' ', 'w', 'arrowup'], down: ['s', 'arrowdown'] } as const;
-const [BIRD_EVERY, BIRD_SPEED, BIRD_Y] = [11, 90, 120] as const;
+const BIRD_EVERY = 11;
+const BIRD_SPEED = 90;
+const BIRD_Y = 120;
 const BIRD_SAYS = ['你们人类下班真累。', '你扇得太用力了。', '我上班就走这条路。', '翅膀借的？记得还。', '前面那笼是豆沙的。', '你不会是候鸟吧？'];
 
 /** The short way home: over the roofs with two fans, between what the kitchens pile up and what the crane lets hang. */

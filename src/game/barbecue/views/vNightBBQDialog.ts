@@ -25,8 +25,10 @@ import { BBQGrill } from './BBQGrill';
 import { vNightBBQCustomer } from './vNightBBQCustomer';
 
 const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-/** Seconds: the longest step that the fire takes at once, and from one look at clock and purse to the next. */
-const [LONGEST_FRAME, INFO] = [0.1, 0.1];
+/** Seconds: the longest step that the fire takes at once. */
+const LONGEST_FRAME = 0.1;
+/** Seconds from one look at clock and purse to the next. */
+const INFO = 0.1;
 const COINS = 208;
 const [WRONG, SPLASH, CROWD] = [213, 335, 346] as const;
 const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];

@@ -12,7 +12,8 @@ import { ENDS } from './places';
 
 /** Its eyes shine for a moment, every few seconds: somebody is awake down there. */
 const GLINT = { least: 3, most: 7, lasts: 0.45 } as const;
-const [SWAY, SWAYS] = [3, 0.7] as const;
+const SWAY = 3;
+const SWAYS = 0.7;
 
 /** Somebody who lives in the sea, or a box on its floor. It goes its way whether anybody sees it or not. */
 export class ShadowFish extends Node {

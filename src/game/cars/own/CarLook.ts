@@ -19,12 +19,15 @@ const SCALE = 1.12;
 const [BACK, WHEELS] = [66, 26] as const;
 /** Degrees between heading and way from which the tyres cry. */
 const SLIDES = 24;
-const [MARK, GHOST, GHOST_EVERY] = [4, 0.35, 0.15] as const;
+const MARK = 4;
+const GHOST = 0.35;
+const GHOST_EVERY = 0.15;
 const GHOST_COLOUR = 0x60ace3;
 /** Seconds between two bits of what a part scatters. */
 const SCATTERS = 0.22;
 /** Copies of which a car of the finest dust builds itself up. */
-const [LAYERS, LAYER] = [5, 0.06] as const;
+const LAYERS = 5;
+const LAYER = 0.06;
 
 /** What flies out of a car that has this part. */
 const scattered: Record<number, { path: string; rises: number; colors?: readonly number[] }> = {

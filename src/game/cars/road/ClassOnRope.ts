@@ -8,9 +8,11 @@ import { pDistance } from '@/zvframework/tools/geometry';
 
 /** 文老师 goes first, the last one is at his shoe, and whoever has seen the rope wants to come too. */
 const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9', 'duck', 'chick', 'chick', 'chick'];
-const [LAST, DUCK] = [4, 5];
+const LAST = 4;
+const DUCK = 5;
 const APART = 30;
-const [ROPE, HANDS] = [0xffc53a, 22];
+const ROPE = 0xffc53a;
+const HANDS = 22;
 /** Units a second, at a walk and when somebody drives up. */
 const WALKS = 74;
 const RUNS = 300;

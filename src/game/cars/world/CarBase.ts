@@ -25,7 +25,9 @@ import { car_add_prop_type } from '../parts/fitted';
 
 const SIZE = 150;
 /** What its body covers as it stands along a street, and half its width with a little air. */
-const [LENGTH, WIDTH, ROOM] = [150, 76, 30] as const;
+const LENGTH = 150;
+const WIDTH = 76;
+const ROOM = 30;
 /** Seconds in which it builds itself up, comes into sight, and goes out of it. */
 const BUILD_UP = 0.3;
 const [FADE_IN, FADE_OUT, FADE_AWAY] = [0.2, 0.1, 0.35];

@@ -36,8 +36,12 @@ const words: Record<string, string> = {
   NPCBrother: '真的？真的是我们的车？',
 };
 const NEAR = { width: 620, height: 420 } as const;
-/** Who stands right before the bumper, and how long the horn rests between two of them. */
-const [AHEAD, CLOSE, QUIET] = [110, 70, 4] as const;
+/** Who stands right before the bumper is so near. */
+const AHEAD = 110;
+/** Who is so near to it stands in the way. */
+const CLOSE = 70;
+/** Seconds for which the horn rests between two of them. */
+const QUIET = 4;
 const FAST = 80;
 const startled = ['哎哟！', '看路！', '我先来的！', '喇叭挺好听。', '让，让，这就让。'] as const;
 

@@ -8,12 +8,16 @@ import { greetDriver, honkAhead } from './greetDriver';
 
 /** Who drives sees more of the town. */
 const VIEW: View = { up: 20, zoom: 0.78 };
-/** Seconds of the way ahead that the camera shows, and what is left after a second of the way to it. */
-const [AHEAD, LAG] = [0.6, 0.15];
+/** Seconds of the way ahead that the camera shows. */
+const AHEAD = 0.6;
+/** What is left after a second of the way to it. */
+const LAG = 0.15;
 /** Map units beside the screen from which houses are fetched: a car is quickly there. */
 const FETCHES = 560;
-/** Seconds between two looks at who is there, and between two notes of the place. */
-const [LOOKS, SAVES] = [0.2, 5];
+/** Seconds between two looks at who is there. */
+const LOOKS = 0.2;
+/** Seconds between two notes of the place. */
+const SAVES = 5;
 
 const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.default) !== CAR_STATE.default;
 

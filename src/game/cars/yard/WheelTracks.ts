@@ -6,8 +6,12 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { LAYER, PAINT } from '@/world/driving/ground';
 import { partAt } from '@/world/driving/pose';
 
-/** Dots of each wheel, units between two of them, and how near to a line they light it up. */
-const [DOTS, STEP, NEAR] = [7, 21, 9] as const;
+/** Dots of each wheel. */
+const DOTS = 7;
+/** Units between two of them. */
+const STEP = 21;
+/** So near to a line they light it up. */
+const NEAR = 9;
 /** Of the left wheel, and of the right one. */
 const INKS = [0x7dffb0, 0xffe08a] as const;
 const LIT = 0xffc53a;

@@ -8,8 +8,10 @@ import { getCataclysmStage, isAterCataclysm } from './stage';
 
 const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
-/** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it; and so much lower, for names stand above it. */
-const [LUMP, LOWER] = [1.4, 56];
+/** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it. */
+const LUMP = 1.4;
+/** It lies so much lower, for names stand above it. */
+const LOWER = 56;
 
 export function lay(parent: Node, picture: string, x: number, y: number): Node {
   const node = parent.addChild(new Node()).setPosition(x, y);

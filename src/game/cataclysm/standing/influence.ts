@@ -9,8 +9,10 @@ import { type InfluenceGetRow, type InfluencePhaseRow, influence_type } from '..
 import { getCurLimitPhase } from './limitTime';
 import { sourceOf } from './source';
 
-/** 元 for one of influence, and where money stops to impress anybody. What he gave away impresses as much as what he kept. */
-const [MONEY, RICH] = [1000, 200];
+/** 元 for one of influence. What he gave away impresses as much as what he kept. */
+const MONEY = 1000;
+/** Where money stops to impress anybody. */
+const RICH = 200;
 
 const { collect, work, other, wealth } = influence_type;
 /** What lies in a cupboard impresses nobody. */

@@ -10,7 +10,8 @@ export interface Series {
   lineWidth?: number;
 }
 const RADIUS = 72;
-const [ORANGE, PALE] = [0xfca50c, 153 / 255];
+const ORANGE = 0xfca50c;
+const PALE = 153 / 255;
 
 /** The first axis points up, the others follow against the clock. */
 const cornersOf = (values: readonly number[]) =>

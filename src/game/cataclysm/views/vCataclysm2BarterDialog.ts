@@ -17,8 +17,10 @@ import { showInfluence } from '../standing/plate';
 import type prefab from './vCataclysm2BarterDialog.prefab';
 
 const REFRESH = AD_EVENT_DB_ID.kvideo_refresh_barter_count;
-/** Seconds between two things she says, and how long one stays. */
-const [TALK, STAYS] = [10, 5];
+/** Seconds between two things she says. */
+const TALK = 10;
+/** Seconds for which one stays. */
+const STAYS = 5;
 const calls = ['来来来！以物换物啦！', '选择要交换的物品吧！'];
 const SOLD_OUT = '今天的东西都换完了，明天再来吧！';
 /** Degrees by which the beam leans when something lies on one pan only. */

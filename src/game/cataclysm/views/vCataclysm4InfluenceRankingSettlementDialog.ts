@@ -9,8 +9,10 @@ import { dialog } from '@/zvframework/view/view';
 import { STEP } from '../flood/stage';
 import type prefab from './vCataclysm4InfluenceRankingSettlementDialog.prefab';
 
-/** Where the rewards stand, and how wide one is. */
-const [MIDDLE, REWARD] = [118, 88];
+/** Where the rewards stand. */
+const MIDDLE = 118;
+/** How wide one is. */
+const REWARD = 88;
 /** The first and the last line of the list. */
 const [TOP, BOTTOM] = [70, -122];
 const rounds = ['', '第一次放榜', '第二次放榜', '最后一次放榜'];

@@ -5,7 +5,8 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightmareSurveyDialog.prefab';
 
-const [STAGES, ROW] = [5, 4];
+const STAGES = 5;
+const ROW = 4;
 const [PRESENT, LATER] = [0xc85510, 0x8b8683];
 const [SHORT, ENOUGH] = [0xf87d57, 0x35dc60];
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;

@@ -8,8 +8,10 @@ import { getPlayMethodLevel } from './playMethods';
 import { freshShift, keepShift, settleShift } from './shift';
 import { getSludge, hideSludge, isShowing } from './sludge';
 
-/** Seconds of a run, and of the strong jet. */
-const [RUN, STRONG] = [120, 20];
+/** Seconds of a run. */
+const RUN = 120;
+/** Seconds of the strong jet. */
+const STRONG = 20;
 const GRIDS = 5;
 
 const atRest = () => ({

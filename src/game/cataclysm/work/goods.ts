@@ -4,8 +4,10 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { disaster } from '../disaster';
 
-/** What lies on the table, and what one person may take of it. */
-const [LAID_OUT, SHARE] = [15, 5];
+/** What lies on the table. */
+const LAID_OUT = 15;
+/** What one person may take of it. */
+const SHARE = 5;
 
 /** What has to be there comes first, the rest by chance, and nothing twice. */
 export function generateTodayGoodsIds(): void {

@@ -7,7 +7,9 @@ import { random } from '@/zvframework/tools/random';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
 /** What lies ready for one run. */
-const [STEEL, LOGS, KINDS] = [5, 10, 4];
+const STEEL = 5;
+const LOGS = 10;
+const KINDS = 4;
 const TAKES = 3;
 
 export function checkCanPlay(playMethodId: number): boolean {

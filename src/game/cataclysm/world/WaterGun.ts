@@ -10,7 +10,9 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { isInBigEffect, isInClean, run, shoot } from '../work/cleaning';
 
 /** On the tank behind the cab, and the jet above the ground on which the actor stands. */
-const [ASIDE, ABOVE, NOZZLE] = [66, 82, 576];
+const ASIDE = 66;
+const ABOVE = 82;
+const NOZZLE = 576;
 /** Length and half the width of what the water covers. */
 const jets = { small: { reach: 330, half: 46 }, big: { reach: 430, half: 84 } } as const;
 /** The jet has weight: it follows the thumb by so much of the way in a sixtieth of a second. */

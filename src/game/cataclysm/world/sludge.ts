@@ -18,8 +18,10 @@ import { cleanSludge, exitClean, isInClean, run, tryUpdateCleanInfo } from '../w
 import { getSludge, isShowing, tryUpdateSludgeInfo } from '../work/sludge';
 import { WaterGun } from './WaterGun';
 
-/** Seconds between two hits, and what one takes. */
-const [RHYTHM, DAMAGE] = [0.2, 10];
+/** Seconds between two hits. */
+const RHYTHM = 0.2;
+/** What one takes. */
+const DAMAGE = 10;
 /** How wide the three kinds lie there. */
 const sizes = [0.72, 0.9, 1.15];
 

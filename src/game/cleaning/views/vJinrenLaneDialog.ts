@@ -32,7 +32,8 @@ const CLOSES = 21;
 const WAVE = 0.05;
 const LOW = 20;
 /** A soft tick for each cell, a tone higher up to the next point. */
-const [TICK, TICKS] = [710_001_001, 8] as const;
+const TICK = 710_001_001;
+const TICKS = 8;
 /** Part of the way that the lorry catches up in each frame. */
 const FOLLOWS = 0.1;
 

@@ -13,8 +13,10 @@ const { GO_TARGET, FINISHED } = E_DELIVERY_ORDER_STATE;
 /** Above the role's feet. */
 const HEIGHT = 92;
 const SOUP = 1;
-/** Seconds of running between two bumps, and how long everything hangs in the air. */
-const [BUMP_EVERY, IN_THE_AIR] = [2.6, 0.4];
+/** Seconds of running between two bumps. */
+const BUMP_EVERY = 2.6;
+/** Seconds for which everything hangs in the air. */
+const IN_THE_AIR = 0.4;
 const JUMP = 34;
 const UPRIGHT = 5;
 /** Half of the time over, and it steams no more. */

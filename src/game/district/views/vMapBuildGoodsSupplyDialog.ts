@@ -11,7 +11,8 @@ import type { vMapBuildGoodsMaterialItem } from './vMapBuildGoodsMaterialItem';
 import type prefab from './vMapBuildGoodsSupplyDialog.prefab';
 
 /** As many as can be told apart on the board; more lie behind them. */
-const [ACROSS, SHOWN] = [6, 18];
+const ACROSS = 6;
+const SHOWN = 18;
 const [STEP, RISE] = [27, 20];
 
 /** So much of it onto the shelf. */

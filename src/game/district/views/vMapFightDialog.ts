@@ -12,7 +12,8 @@ import { randomOne } from '@/zvframework/tools/random';
 import { FIGHT_RESULT, E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE as moments } from '../mgrMapEvent';
 import type prefab from './vMapFightDialog.prefab';
 
-const [SCALE, HEAD] = [0.72, 268];
+const SCALE = 0.72;
+const HEAD = 268;
 /** They have time. One of them has to collect the money. */
 const onlookers = [
   ['NPCGoBangGenius', 'talk', '……这不是打架吗？'],

@@ -24,8 +24,12 @@ const SIZE = 0.62;
 /** How far a strip runs before it looks as at its beginning, and how quickly against the water. */
 const [BANK, WATER, SKY] = [1064, 512, 1440];
 const [FAR, FARTHEST] = [0.4, 0.04];
-/** Design units a second, at ease and after the paddles have come aboard; and for how many seconds. */
-const [DRIFT, RUSH, RUSHES] = [36, 620, 2.4];
+/** Design units a second, at ease. */
+const DRIFT = 36;
+/** The same after the paddles have come aboard. */
+const RUSH = 620;
+/** Seconds of the rush. */
+const RUSHES = 2.4;
 const [ASHORE, ALONGSIDE] = [-800, 70];
 /** Where whoever has four legs sits while that place is free: nearer to the zongzi. */
 const BOW = 66;

@@ -71,8 +71,10 @@ const LATELY = 8;
 const CERTIFICATE = 5007;
 /** Seconds until somebody finds out that his parcel is at somebody else's home. */
 const OWNER_COMES = 15;
-/** Somebody loses something about so often, and after so long it has rolled under the shelf. Seconds. */
-const [LOSE, LOST] = [80, 30];
+/** Seconds from one who loses something to the next. */
+const LOSE = 80;
+/** Seconds after which it has rolled under the shelf. */
+const LOST = 30;
 const [REWARD_MIN, REWARD_MAX] = [5, 10];
 
 /** Runs the floor of the station for one shift: who comes, what happens, who was touched, and what it earns. */

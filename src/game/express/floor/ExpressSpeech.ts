@@ -23,7 +23,8 @@ const GAP = 6;
 /** So much of the words stays over the tail. */
 const HOLD = 30;
 /** When there is no room beside somebody else's words, there may be some above them. */
-const [STEP, STEPS] = [20, 12];
+const STEP = 20;
+const STEPS = 12;
 /** What is left after a second of the way to a better place. */
 const LAG = 0.001;
 

@@ -38,8 +38,10 @@ const OUT = 600;
 /** At this pace a figure walks as it is drawn. */
 const PACE = 90;
 const ABOVE = 10_000;
-/** Percent: of the times when he stands still, and how content he is. */
-const [HUMS, GLAD] = [12, 70];
+/** Percent of the times when he stands still. */
+const HUMS = 12;
+/** Percent: who is so content hums. */
+const GLAD = 70;
 
 interface Job {
   id: Skill;

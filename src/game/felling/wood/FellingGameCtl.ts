@@ -14,7 +14,8 @@ import { drawByWeight, extractOne, random, randomFloat, randomOne } from '@/zvfr
 import type { FellingTreeRole } from './FellingTreeRole';
 import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, FellingTree, FellingWood } from './objects';
 
-const [STUMPS, THICKETS] = [4, 5] as const;
+const STUMPS = 4;
+const THICKETS = 5;
 /** A tree farther away is not struck at. */
 const REACH = 230;
 /** What a strong arm adds to a stroke. */

@@ -18,7 +18,9 @@ const DOWN = 82;
 const AXE = 9314;
 const UNDER_ALL = -9999;
 /** Trees behind are smaller; one that hides the woodcutter lets him shine through. */
-const [NEAR, FAR, CLEAR] = [0.92, 0.66, 110] as const;
+const NEAR = 0.92;
+const FAR = 0.66;
+const CLEAR = 110;
 
 /** Something of the wood: a node on the ground, with its foot where the node is. */
 export abstract class FellingThing {

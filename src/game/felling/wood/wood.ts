@@ -13,7 +13,8 @@ const [UNDER_ALL, ABOVE_ALL] = [-10_000, 9998] as const;
 const FLOOR = { left: -880, right: 880, top: 66, bottom: -236 } as const;
 /** Rows of places, each a little beside the one behind it. */
 const ROWS = [44, -36, -116, -196] as const;
-const [COLUMNS, APART] = [7, 246] as const;
+const COLUMNS = 7;
+const APART = 246;
 
 const places = ROWS.flatMap((y, line) =>
   Array.from({ length: COLUMNS }, (_, column) => ({

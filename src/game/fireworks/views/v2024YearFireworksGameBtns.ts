@@ -8,7 +8,9 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type prefab from './v2024YearFireworksGameBtns.prefab';
 import type { v2024YearFireworksGameItem } from './v2024YearFireworksGameItem';
 
-const [SHOWN, HIDDEN, SLIDES] = [0, -130, 0.3];
+const SHOWN = 0;
+const HIDDEN = -130;
+const SLIDES = 0.3;
 /** Thrown, held in the hand, or seen by whoever finds a secret order. */
 const [THROWN, SECRET] = [1, 3];
 

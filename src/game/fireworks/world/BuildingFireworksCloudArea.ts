@@ -14,15 +14,19 @@ import { random } from '@/zvframework/tools/random';
 const ENVELOPE = ItemConst.ITEM_ID_YEAR2024_RED_ENVELOPE;
 const SNEEZES = 1;
 const RESTS = 2;
-/** Seconds between two sneezes, and until what came out lies on the ground. */
-const [BETWEEN, FALLS] = [10, 1.2];
+/** Seconds between two sneezes. */
+const BETWEEN = 10;
+/** Seconds until what came out lies on the ground. */
+const FALLS = 1.2;
 /** How far round the player it comes down, so that he has a walk. */
 const AROUND = 220;
 /** From that part of what it takes on, it feels something. */
 const TICKLED = 0.7;
 const PICTURE = { width: 240, height: 152 } as const;
-/** Beside the fireworks, and how small it is when there have been none. */
-const [ASIDE, LEAST] = [{ x: -350, y: -110 }, 0.55];
+/** Beside the fireworks. */
+const ASIDE = { x: -350, y: -110 };
+/** How small it is when there have been none. */
+const LEAST = 0.55;
 
 /** The cloud of smoke over the square. Fireworks tickle it, and red packets are what it sneezes. */
 class BuildingFireworksCloudArea extends BuildingBase {

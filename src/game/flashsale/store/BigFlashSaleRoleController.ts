@@ -24,8 +24,10 @@ export const [STANDING, ON_FLOOR] = [120, 52] as const;
 /** The trolley is pushed so far ahead. */
 const AHEAD = 96;
 const TROLLEY_SCALE = 0.68 * DRAWN;
-/** Seconds of looking stern, once the line stands; and how far before the rack. */
-const [GUARD, BEFORE] = [1, 100] as const;
+/** Seconds of looking stern, once the line stands. */
+const GUARD = 1;
+/** How far before the rack. */
+const BEFORE = 100;
 /** Units a second. */
 const SPEED = 500;
 const POPS = { first: 716_108_001, tones: 8, rest: 1.2 } as const;

@@ -19,7 +19,10 @@ const ST_BACK = 4;
 const A_TRIP = 2;
 const [AISLE, AT_RACK] = [100, 50] as const;
 /** Of each kind so many fly, one after the other. */
-const [THROWN, APART, FIELDS_APART, FLIGHT] = [3, 0.1, 0.3, 0.3] as const;
+const THROWN = 3;
+const APART = 0.1;
+const FIELDS_APART = 0.3;
+const FLIGHT = 0.3;
 const TROLLEY = { ahead: 100, scale: 0.8 * DRAWN } as const;
 const COMING = ['让开让开，来货了！', '别抢，碎了算谁的？', '一个一个来！', '仓库是我家，不是海！'];
 

@@ -46,8 +46,10 @@ const MOTIONS: Record<number, readonly [shopper: string, helper: string]> = {
   [ST_DO_DRUMMING]: ['skill_qiaoluo_run', 'skill_qiaoluo_run'],
 };
 
-/** Somebody with a drum is heard so far, and who flees from him goes so far down the aisle. */
-const [LOUD, ASIDE] = [200, 100] as const;
+/** Somebody with a drum is heard so far. */
+const LOUD = 200;
+/** Who flees from him goes so far down the aisle. */
+const ASIDE = 100;
 /** Seconds. */
 const [DRUMMED, WARNED, LOOKS_ROUND] = [10, 2, 0.25] as const;
 /** A rack with more than this is not left for a fresh one. */

@@ -6,7 +6,8 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 
 /** By this name a gate knows the guard. */
 export const GUARD = 'CC_nodeRole';
-const [WIDE, SECONDS] = [46, 0.5] as const;
+const WIDE = 46;
+const SECONDS = 0.5;
 
 /** Two leaves that glide apart for whoever is let through. */
 export class SecurityPostDoor extends Component {

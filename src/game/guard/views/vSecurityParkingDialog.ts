@@ -30,8 +30,10 @@ import type prefab from './vSecurityParkingDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_security_parking_hard;
 /** While a car is held the world nearly stops. */
 const HELD = 0.1;
-/** A finger need not be more exact than that, and has to move so far. */
-const [NEAR, MOVED] = [16, 10] as const;
+/** A finger need not be more exact than that. */
+const NEAR = 16;
+/** It has moved when it has come so far. */
+const MOVED = 10;
 /** So much room the number of a car needs at the edge of the picture. */
 const BADGE = 26;
 /** In so many first shifts whoever comes on the upper lane wants the row below it: one turn, and no way across. */

@@ -7,7 +7,9 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSubwayScanDialog.prefab';
 
-const [TOP, BOTTOM, SECONDS] = [90, -50, 2] as const;
+const TOP = 90;
+const BOTTOM = -50;
+const SECONDS = 2;
 
 /** What was found goes under the rays before it goes into a pocket. */
 export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>() {

@@ -28,7 +28,8 @@ const BRAKES = { ahead: 170, aside: 60 } as const;
 /** Where the guard stands who writes the ticket: the driver stands before his door. */
 const BESIDE = { x: -56, y: -30 } as const;
 /** Places among the parts of its picture. */
-const [WHEELS, TICKET] = [[1, 2], 3] as const;
+const WHEELS = [1, 2] as const;
+const TICKET = 3;
 const STICKS = 0.3;
 
 /** A car in the streets. Its driver says where to. */

@@ -23,8 +23,10 @@ const TAKES_HEART = 20;
 const FADES = 1;
 /** The place that those who come to look leave free. */
 const AMONG = { x: 150, y: -50 } as const;
-/** What lies on his counter while he is away, and as much of him as keeps his shop on the map. */
-const [NOTE, UNSEEN] = [321_003_900, 1] as const;
+/** What lies on his counter while he is away. */
+const NOTE = 321_003_900;
+/** As much of him as keeps his shop on the map. */
+const UNSEEN = 1;
 /** Where he runs: he has a key. */
 const HOME = 'BuildingStore';
 

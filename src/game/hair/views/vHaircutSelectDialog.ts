@@ -16,8 +16,12 @@ import { vHaircutSelectItem } from './vHaircutSelectItem';
 const PAGE = 2;
 /** Short and long hair of women is listed from here on. */
 const BOB = 124_001_008;
-/** Seconds of a snip, how many there are, and how long one looks into the mirror. */
-const [SNIP, SNIPS, LOOKS] = [0.4, 4, 2.6] as const;
+/** Seconds of a snip. */
+const SNIP = 0.4;
+/** How many there are. */
+const SNIPS = 4;
+/** Seconds of a look into the mirror. */
+const LOOKS = 2.6;
 const verdicts = ['好了。睁眼。', '像你，又不像你。', '别谢我，谢剪刀。', '左边也是你。右边也是。'];
 const greetings = ['相信我。', '相信我，就修一点点。', '别动。动了算你设计的。', '镜子里那位，已经答应了。'];
 

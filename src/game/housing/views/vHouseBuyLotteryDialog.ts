@@ -14,7 +14,9 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHouseBuyLotteryDialog.prefab';
 
 const [ST_INIT, ST_SHOOT, ST_OUT, ST_OVER] = [1, 2, 3, 4] as const;
-const [COLORS, BALLS, RADIUS] = [7, 22, 21] as const;
+const COLORS = 7;
+const BALLS = 22;
+const RADIUS = 21;
 /** Inside of the drum. */
 const DRUM = 130;
 const [SLOW, STILL] = [15, 3] as const;

@@ -10,7 +10,9 @@ import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import type prefab from './vLoveGuyuyanBack4Dialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_bird;
-const [ROUNDS, CHANCES, BIRDS] = [7, 3, 2];
+const ROUNDS = 7;
+const CHANCES = 3;
+const BIRDS = 2;
 /** Told in the dark: after the first right road, after a wrong one, and after the last chance. */
 const BLACK = { right: 20, wrong: 27, lost: 30 } as const;
 const ENTERS = 200;

@@ -19,7 +19,9 @@ const tasks = {
 } as const;
 type MarryStage = keyof typeof tasks;
 
-const [HER_SPEED, ASIDE, FAR] = [100, 50, 110];
+const HER_SPEED = 100;
+const ASIDE = 50;
+const FAR = 110;
 const ARM = 80;
 
 /** The registry: a number, a sofa, a counter, a photograph, the counter again, and a word over a door. She is two steps behind him. */

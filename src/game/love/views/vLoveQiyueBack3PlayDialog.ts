@@ -11,7 +11,8 @@ import { Tools } from '@/zvframework/Tools';
 import type prefab from './vLoveQiyueBack3PlayDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_qiyue_tip;
-const [CHANCES, HINTS] = [3, 2];
+const CHANCES = 3;
+const HINTS = 2;
 /** Behind this window she is. */
 const HERS = 0;
 const POP = 0.3;

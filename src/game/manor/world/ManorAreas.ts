@@ -35,8 +35,10 @@ const PATH: readonly Point[] = [
   { x: 52, y: -618 },
 ];
 const STEP = 44;
-/** Round the land stand trees, so far from each other, and so many kinds. */
-const [APART, KINDS] = [200, 18];
+/** How far apart the trees round the land stand. */
+const APART = 200;
+/** How many kinds there are. */
+const KINDS = 18;
 
 /** The land in the country: a wood with a clearing, in which one builds on what has been cleared. */
 export class ManorAreas extends BuildGround {

@@ -24,13 +24,17 @@ const aside = [
   [64, 12],
   [218, 186],
 ] as const;
-const [FIRST_KIND, KINDS, WALKERS] = [7, 6, 3];
+const FIRST_KIND = 7;
+const KINDS = 6;
+const WALKERS = 3;
 const [STEP, HUM] = [713_007_001, 715_001_002];
 const FAR = 900;
 /** From high above one still reads what is said. */
 export const LOUD = 1.5;
-/** Seconds that they need to be gone, and between two cells that turn green. */
-const [GOING, NEXT_CELL] = [3.2, 0.09];
+/** Seconds that they need to be gone. */
+const GOING = 3.2;
+/** Seconds between two cells that turn green. */
+const NEXT_CELL = 0.09;
 
 /** Three by three cells of the wood, by their lower left corner. Nobody fells anything here: it is asked to move up a little. */
 export class Wood {

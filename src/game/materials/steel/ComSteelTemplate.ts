@@ -10,10 +10,16 @@ import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { SteelWorkshopController } from './SteelWorkshopController';
 
 const FULL = 'Zint_star_once_01_1';
-/** In front of it, where somebody can turn round; beside the lorry, where it is unloaded. */
-const [TAKE, TRANSFER, OUT] = [-14, -42, { x: 348, y: -250 }] as const;
-/** How far steel rises, and the share in which it first shows. */
-const [RISE, FAINT] = [10, 0.05] as const;
+/** In front of it, where somebody can turn round. */
+const TAKE = -14;
+/** Beside the lorry. */
+const TRANSFER = -42;
+/** Where it is unloaded. */
+const OUT = { x: 348, y: -250 } as const;
+/** How far steel rises. */
+const RISE = 10;
+/** The share in which it first shows. */
+const FAINT = 0.05;
 const SPARKS = 0.12;
 /** The surface onto which it pours, above the feet. */
 const SURFACE = 42;

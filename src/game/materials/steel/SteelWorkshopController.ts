@@ -39,12 +39,20 @@ const EXPORTS = [
   [240, -68],
 ] as const;
 const FLOOR = -198;
-/** Half as high as a spout, and how large the moulds stand there. */
-const [SPOUT, MOULD] = [13, 0.9] as const;
-/** What a furnace holds, how fast it is filled, and how high its steel stands in its window. */
-const [FULL_FURNACE, POURING, WINDOW] = [1, 1, 70] as const;
-/** Of 255: how dark a cold hall is. And where the chief's words begin. */
-const [COLD, HEAD] = [110, 134] as const;
+/** Half as high as a spout. */
+const SPOUT = 13;
+/** How large the moulds stand there. */
+const MOULD = 0.9;
+/** What a furnace holds. */
+const FULL_FURNACE = 1;
+/** How fast it is filled. */
+const POURING = 1;
+/** How high its steel stands in its window. */
+const WINDOW = 70;
+/** Of 255: how dark a cold hall is. */
+const COLD = 110;
+/** Where the chief's words begin. */
+const HEAD = 134;
 /** The lorry has room for so many. */
 const ROWS = [4, 3, 2, 1] as const;
 /** Seconds of fire that leads nowhere, until somebody fries an egg on it. */

@@ -38,14 +38,17 @@ const POINT = 'vMaterialTileWorkshopDialog';
 const [OUT_OF_KILN, checkTilePosX, checkOverPosX] = [-50, 30, 490] as const;
 const knockRange = [110, 390] as const;
 /** The first one of all stops here, under the hammer. */
-const [GUIDE_STOP, GUIDE_SPEED] = [130, 1000] as const;
+const GUIDE_STOP = 130;
+const GUIDE_SPEED = 1000;
 /** The guide is over when nobody has led for so many seconds. */
 const LOST = 1;
 const TILE = 52;
 /** A finger covers what it hits. */
 const NEAR = 14;
-/** The hammer is heavy: it follows the finger late, and everything holds its breath when it lands. */
-const [HEAVY, BREATH] = [14, 0.07] as const;
+/** The hammer is heavy: it follows the finger late. */
+const HEAVY = 14;
+/** Seconds for which everything holds its breath when it lands. */
+const BREATH = 0.07;
 const ABOVE_ALL = 1000;
 const PATTERNS = [1, 2, 3] as const;
 const SOUND = { stamps: [0, 720_001_021, 720_001_022, 720_001_023], smash: 720_001_024, lever: 720_001_025, laid: 217 } as const;

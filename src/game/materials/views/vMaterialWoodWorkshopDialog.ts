@@ -28,8 +28,12 @@ const ST_CUTTING = 2;
 const ST_SELL = 3;
 
 const HEAVY = 80;
-/** How far the blade comes down, how long it bites, and how often dust flies. */
-const [STROKE, BITES, DUST] = [114, 1, 0.025] as const;
+/** How far the blade comes down. */
+const STROKE = 114;
+/** Seconds for which it bites. */
+const BITES = 1;
+/** Seconds from one cloud of dust to the next. */
+const DUST = 0.025;
 /** A knot that goes with so little wood was cut by a master. */
 const FINE = 96;
 /** So many logs are seen in the yard. */

@@ -16,8 +16,10 @@ import type prefab from './vProcessingPlantDialog.prefab';
 import type { vProcessingPlantMaterialItem } from './vProcessingPlantMaterialItem';
 import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeItem';
 
-/** Recipes that somebody still works on, and places of an empty bag. */
-const [UNDER_RESEARCH, PLACES] = [2, 8] as const;
+/** Recipes that somebody still works on. */
+const UNDER_RESEARCH = 2;
+/** Places of an empty bag. */
+const PLACES = 8;
 /** How far the doors of the machine slide apart. */
 const OPEN = 66;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;

@@ -15,7 +15,8 @@ import type { MovingPanel } from './MovingPanel';
 const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] as const;
 /** More than so many beside the player are too many; he alone never is. */
 const ROOM = 3;
-const [DOOR, SLIDE] = [62, 0.4] as const;
+const DOOR = 62;
+const SLIDE = 0.4;
 const HIGH = 92;
 /** The doors are of glass, as everybody sees who stands in it with a sofa. */
 const GLASS = 110;

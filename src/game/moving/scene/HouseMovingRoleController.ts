@@ -17,8 +17,10 @@ import type { HouseMovingController } from './HouseMovingController';
 import { endsOfWell, stepAt } from './places';
 
 const SCALE = 0.5;
-/** So wide a piece may look in somebody's arms, and so many of a kind lie on each other. */
-const [WIDEST, HIGHEST] = [45, 5] as const;
+/** So wide a piece may look in somebody's arms. */
+const WIDEST = 45;
+/** So many of a kind lie on each other. */
+const HIGHEST = 5;
 /** On the cart: two columns, the lower one a little to the left. */
 const CART_PLACES: readonly Point[] = [
   { x: 25, y: -6 },

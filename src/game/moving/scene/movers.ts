@@ -15,7 +15,8 @@ import { HouseMovingItem } from './HouseMovingItem';
 import type { MovingPanel } from './MovingPanel';
 
 const SCALE = 0.5;
-const [HEAD, IN_ARMS] = [150, { x: 0, y: 66 }] as const;
+const HEAD = 150;
+const IN_ARMS = { x: 0, y: 66 } as const;
 /** Pieces look smaller in somebody's arms. */
 const HELD = 0.66;
 

@@ -18,7 +18,8 @@ export const STREET = {
   begin: { x: -60, y: -120 },
 } as const;
 
-const [APART, FLAT_HALF] = [2000, 700] as const;
+const APART = 2000;
+const FLAT_HALF = 700;
 export const FLAT = {
   size: { width: 1440, height: 640 },
   /** Above the middle: where the wall to the landing stands, how wide its door is, and how deep the landing. */

@@ -12,7 +12,9 @@ import type { v2024YearDragonLightRewardItem } from './v2024YearDragonLightRewar
 
 /** How round its belly is, empty and full, and where head and tail hang on it. */
 const [THIN, ROUND] = [0.7, 1.02];
-const [BELLY_X, HEAD, TAIL] = [-264, { from: 48, round: 132 }, { from: -66, round: 104 }];
+const BELLY_X = -264;
+const HEAD = { from: 48, round: 132 };
+const TAIL = { from: -66, round: 104 };
 const ASLEEP = 0x9a90b4;
 const INSIDE = 0x8a3a2a;
 

@@ -18,7 +18,8 @@ const OVER_THE_CROWN = 232;
 const FIT = 20;
 /** Where things fly out of the leaves, how high they jump, and where they may land. */
 const OUT: Point = { x: 0, y: 100 };
-const [FLIES, JUMP] = [0.3, 50];
+const FLIES = 0.3;
+const JUMP = 50;
 const GROUND = { x: [-80, 80], y: [-80, -10] } as const;
 const GIGGLE = 715_005_001;
 const COIN_LANDS = 715_005_002;

@@ -28,8 +28,10 @@ const LAST = '10000';
 /** Among so many lively groups three are recommended. */
 const LIVELY = Array.from({ length: 60 }, (_, i) => String(i + 1));
 const RECOMMENDED = 3;
-/** Seconds until a claimed number is read back, after which another founder would have written over it; and until it is asked again. */
-const [READ_BACK, AGAIN] = [3, 10];
+/** Seconds until a claimed number is read back: after them another founder would have written over it. */
+const READ_BACK = 3;
+/** Seconds until it is asked again. */
+const AGAIN = 10;
 /** Seconds between two looks at whether the player has been let in; people of the town think about it for a minute. */
 const LOOK_IN = 65;
 const DAY = 86_400_000;

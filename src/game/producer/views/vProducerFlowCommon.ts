@@ -12,7 +12,8 @@ import { view } from '@/zvframework/view/view';
 import { PERSON_TYPE, type PersonType, ProducerGameFlow, type STAGE } from '../flow';
 import type prefab from './vProducerFlowCommon.prefab';
 
-const [RISE, SECONDS] = [50, 1.5] as const;
+const RISE = 50;
+const SECONDS = 1.5;
 const captions = { [PERSON_TYPE.programmer]: '程序：', [PERSON_TYPE.painter]: '美术：', [PERSON_TYPE.designer]: '策划：' } as const;
 
 const way = [

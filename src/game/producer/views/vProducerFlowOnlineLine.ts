@@ -10,7 +10,10 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vProducerFlowOnlineLine.prefab';
 
 /** Of the curve; on the wall it is a landscape. */
-const [WIDTH, HEIGHT, LEAST, ENLARGED] = [270, 57, 6, 1.42] as const;
+const WIDTH = 270;
+const HEIGHT = 57;
+const LEAST = 6;
+const ENLARGED = 1.42;
 /** The land goes on below the curve, and to both sides of it. */
 const [DEEP, BESIDE] = [120, 30] as const;
 const [EARTH, GRASS] = [0xc8703a, 0x6fbf4f] as const;

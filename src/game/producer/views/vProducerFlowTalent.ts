@@ -9,7 +9,8 @@ import type prefab from './vProducerFlowTalent.prefab';
 import type { vProducerFlowTalentItem } from './vProducerFlowTalentItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_producer_talent_refresh;
-const [TALENTS, STEP] = [3, 238] as const;
+const TALENTS = 3;
+const STEP = 238;
 
 /** Three things that the producer happens to be good at. They open ways that others don't have. */
 export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentIds: readonly number[]): void }>() {

@@ -10,7 +10,8 @@ import type { ProducerQuestionRow } from '../rows';
 import type prefab from './vProducerTestDialog.prefab';
 
 const OPTIONS = [1, 2, 3, 4] as const;
-const [QUESTIONS, POINTS] = [5, 20] as const;
+const QUESTIONS = 5;
+const POINTS = 20;
 /** Seconds in which the score can be read. */
 const READ = 2;
 const remarks = ['嗯。写下来了？', '这个我也想过。', '快，别想太久，想久了就不想做了。', '我先不说对不对。'];

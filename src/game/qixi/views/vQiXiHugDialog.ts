@@ -18,7 +18,9 @@ const lines = [
   [1, '我多么希望七夕节能停留在这一刻。'],
   [2, '有你的每一天都是七夕。'],
 ] as const;
-const [SIZE, ASIDE, ABOVE] = [1.14, 70, 196];
+const SIZE = 1.14;
+const ASIDE = 70;
+const ABOVE = 196;
 
 interface Context {
   loverNpcId: number;

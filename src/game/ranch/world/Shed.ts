@@ -14,13 +14,19 @@ import { RANCH_STATE } from '../codes';
 import { animTypeOf, type Shed, sheds } from './places';
 import type { RanchAnimal } from './RanchAnimal';
 
-/** Map units: how thick walls are for a shoulder, half of a door, and how clearly one sees through a roof. */
-const [WALL, DOORWAY, SEE_THROUGH] = [16, 58, 40];
+/** How thick walls are for a shoulder. */
+const WALL = 16;
+/** Half of a door. */
+const DOORWAY = 58;
+/** How clearly one sees through a roof. */
+const SEE_THROUGH = 40;
 /** Game seconds that a door stays open, and what is kept free round a shed before it falls shut. */
 const HOLD = 180;
 const ROUND = { x: 50, y: 40 } as const;
-/** Seconds in which a door slides, and how far. */
-const [SLIDE, ASIDE] = [0.3, 118];
+/** Seconds in which a door slides. */
+const SLIDE = 0.3;
+/** How far it does. */
+const ASIDE = 118;
 
 const picture = (parent: Node, path: string, x: number, y: number, anchorY = 0): Node => {
   const node = parent.addChild(new Node(path)).setAnchorPoint(0.5, anchorY).setPosition(x, y);

@@ -19,7 +19,9 @@ const RECYCLING = 0.3;
 const TOSSING = 0.05;
 const CLINK = 217;
 /** On top of it each plate has a tone of its own, and the last one that fits a chord. */
-const [TONE, TONES, FULL] = [710_001_001, 10, 710_001_020] as const;
+const TONE = 710_001_001;
+const TONES = 10;
+const FULL = 710_001_020;
 const APRON = 'normal102';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;

@@ -21,7 +21,8 @@ const DUMMY_HP = 99_999;
 const BLINK = 0.07;
 /** How long one stays down. */
 const LYING = 1.5;
-const [ICON, ICONS_IN_ROW] = [36, 7];
+const ICON = 36;
+const ICONS_IN_ROW = 7;
 
 interface PropIcon {
   propId: number;

@@ -13,7 +13,8 @@ import { PROP_FLIGHT_HEIGHT } from './RobotFigure';
 import { RobotRules } from './RobotRules';
 
 type Show = EffectPropLevelRow | ThrowPropLevelRow;
-const [ABOVE, HALF_STAGE] = [20, 600];
+const ABOVE = 20;
+const HALF_STAGE = 600;
 /** Seconds of an effect that nobody has drawn. */
 const MISSING = 0.05;
 

@@ -6,7 +6,8 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import type { vHappyFightBag } from './vHappyFightBag';
 
-const [ON_PAGE, COLUMNS] = [16, 4];
+const ON_PAGE = 16;
+const COLUMNS = 4;
 
 interface Parts {
   nodeOwnPropRoot: Node;

@@ -15,7 +15,8 @@ import { pictures } from './preload';
 import type prefab from './vHappyFightLotteryDialog.prefab';
 
 const [ST_INIT, ST_WAIT, ST_SHOOT, ST_OVER] = [1, 2, 3, 4] as const;
-const [BALLS, RADIUS] = [14, 25];
+const BALLS = 14;
+const RADIUS = 25;
 /** Inside of the drum, from its middle. */
 const DRUM = { x: 147, y: 139 };
 const SHAKES = 2;

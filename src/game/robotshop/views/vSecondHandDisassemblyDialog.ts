@@ -29,8 +29,10 @@ const NONE = -1;
 const [BETTER, PLAIN] = [color.leafDark, color.ink];
 const CHANGED = color.sunDark;
 const SURE = 100;
-/** Where his words are, and how far he goes with them. */
-const [BUBBLE, ASIDE] = [152, -170];
+/** Where his words are. */
+const BUBBLE = 152;
+/** How far he goes with them. */
+const ASIDE = -170;
 const kinds: Readonly<Record<VehicleModuleType, string>> = {
   [VEHICLE_MODULE_TYPE.EFFECT]: '特效',
   [VEHICLE_MODULE_TYPE.FUNCTION]: '功能',

@@ -20,7 +20,8 @@ interface Context {
   itemInfos: readonly Haul[];
 }
 
-const [TOP, SLOT] = [10_000, 60] as const;
+const TOP = 10_000;
+const SLOT = 60;
 /** From so many things on one may go. */
 const ENOUGH = 4;
 const LEFT = ['', '一个', '两个'] as const;

@@ -33,8 +33,10 @@ const TOWER = { half: 18, height: 52 } as const;
 const PRICE_OVER = 66;
 /** How high a thing flies over the table. */
 const THROW = 190;
-/** Fewer than that, and a castle is afraid; nearly full, and it is proud. */
-const [AFRAID, PROUD] = [8, 0.92];
+/** With fewer a castle is afraid. */
+const AFRAID = 8;
+/** As full as that it is proud. */
+const PROUD = 0.92;
 const MOODS = { 1: 'joy', 2: 'cross', 3: 'worried' } as const;
 /** Clouds of dust that can be seen at once. */
 const CLOUDS = 14;

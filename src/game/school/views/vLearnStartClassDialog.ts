@@ -12,7 +12,9 @@ import type prefab from './vLearnStartClassDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_learn_advance;
 /** Of the row of lessons; the next one is larger. */
-const [ROW, SMALL, LARGE] = [285, 31, 40];
+const ROW = 285;
+const SMALL = 31;
+const LARGE = 40;
 
 /** Which lesson comes next, and what it costs. */
 export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: number }>() {

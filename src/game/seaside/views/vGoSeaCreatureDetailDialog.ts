@@ -22,8 +22,10 @@ import type prefab from './vGoSeaCreatureDetailDialog.prefab';
 const { he_tun, dian_shui_mu, bei_ke, cheng_zi } = GO_SEA_CREATURE_TYPE;
 /** Seconds: on guard after a touch; to catch its breath once it has been frightened. */
 const [GUARD, BREATH] = [2, 0.3] as const;
-/** It runs about in there, and a finger so near has touched it. */
-const [FIELD, REACH] = [{ x: 112, y: 86 }, 66] as const;
+/** It runs about in there. */
+const FIELD = { x: 112, y: 86 } as const;
+/** A finger so near has touched it. */
+const REACH = 66;
 const SOUND = { grab: 726_001_003, miss: 213, caught: 212 } as const;
 
 /** Those who don't come by themselves: tapped as they dart about, or taken at the right moment. Some take it badly. */

@@ -4,7 +4,8 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMusselMakeDialog.prefab';
 
-const [BLOWS, KNOCK] = [4, 362];
+const BLOWS = 4;
+const KNOCK = 362;
 
 /** Four small blows, and nobody breathes. */
 export class vMusselMakeDialog extends dialog<typeof prefab>() {

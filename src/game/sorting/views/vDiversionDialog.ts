@@ -29,8 +29,10 @@ const ST_RUNING = 3;
 const ST_SETTLEMENT = 4;
 
 const SOUND = { bell: 211, right: 212, wrong: 213, crash: 214, clap: 709_008_001 } as const;
-/** As many notes has the applause; seconds for each. */
-const [CLAPS, APPLAUSE] = [13, 0.09];
+/** The notes of the applause. */
+const CLAPS = 13;
+/** Seconds for each. */
+const APPLAUSE = 0.09;
 /** Longer frames would let trains jump through each other. */
 const LONGEST_FRAME = 0.1;
 const MOST_PAY = 100_000;

@@ -6,8 +6,10 @@ import { area } from '@/kit/words';
 import type { GambleRawStoneRow } from '../rows';
 
 type Spot = readonly [x: number, y: number];
-/** From one stone to the next, and how many stand in a row. */
-const [APART, ROW] = [150, 6] as const;
+/** From one stone to the next. */
+const APART = 150;
+/** How many stand in a row. */
+const ROW = 6;
 
 const marker = (called: string, [x, y]: Spot, scale = 1): Node => Object.assign(new Node(called).setPosition(x, y), { scale });
 const all = (called: string, children: readonly Node[]): Node => {

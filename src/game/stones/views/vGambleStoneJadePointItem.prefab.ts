@@ -1,9 +1,7 @@
 import { area, group, image, picture } from '@/kit/words';
 
-const [size, here] = [
-  { width: 26, height: 26 },
-  { x: 0, y: 0 },
-] as const;
+const size = { width: 26, height: 26 } as const;
+const here = { x: 0, y: 0 } as const;
 
 /** A small window through the skin. */
 export default area(size, [

@@ -27,8 +27,12 @@ import { vStoryOption } from './vStoryOption';
 const WIDTH = 872;
 /** Answers on the screen; more than four scroll past. */
 const MOST_OPTIONS = 10;
-/** From one answer to the next, closer together where there are five rows; and how low the last one may lie, above panel and name. */
-const [PITCH, CLOSER, LOWEST] = [68, 60, -102];
+/** From one answer to the next. */
+const PITCH = 68;
+/** The same where there are five rows. */
+const CLOSER = 60;
+/** How low the last one may lie, above panel and name. */
+const LOWEST = -102;
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
 /** Where the arrow hangs that asks to go on. */

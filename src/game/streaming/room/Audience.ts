@@ -6,8 +6,11 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomArr } from '@/zvframework/tools/random';
 
-/** Lines that stay on the screen, and how wide one may be, in its own measure. */
-const [KEPT, ROOM, GAP] = [7, 275, 5];
+/** Lines that stay on the screen. */
+const KEPT = 7;
+/** How wide one may be, in its own measure. */
+const ROOM = 275;
+const GAP = 5;
 
 /** What is written beside a stream: by the audience, and by the player. */
 export class Audience {

@@ -6,7 +6,9 @@ import { hex } from '@/kit/style';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 
 const HEARTS = ['#ff6f8a', '#ff9fb4', '#ffc53a', '#b465d1', '#47bfe6'].map(hex);
-const [PIECES, SECONDS, FALLS] = [16, 1.1, 900];
+const PIECES = 16;
+const SECONDS = 1.1;
+const FALLS = 900;
 
 /** Thrown up, and down again: 0 to 1 of its time. */
 function thrown(node: Node, dx: number, dy: number, turns: number, seconds = SECONDS): void {

@@ -4,7 +4,8 @@ import { LIVE_STREAMING_SHOP_TYPE } from '../mgrLiveStreaming';
 import type { LiveStreamingShoppingTrolleyRow } from '../rows';
 
 const SIGNS = 8;
-const [MANY, WAN] = [10_000, '万'];
+const MANY = 10_000;
+const WAN = '万';
 
 export const shortName = (name: string): string => (name.length > SIGNS ? `${name.slice(0, SIGNS)}...` : name);
 export const priceText = (price: number): string => (price >= MANY ? `${(price / MANY).toFixed(1)}${WAN}` : String(Math.round(price)));

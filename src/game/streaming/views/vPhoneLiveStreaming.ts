@@ -5,8 +5,10 @@ import { entriesOf, MY_LIVE } from '../entries';
 import type { vLiveStreamingAnchorItem } from './vLiveStreamingAnchorItem';
 import type prefab from './vPhoneLiveStreaming.prefab';
 
-/** The step of 阿绫's story with which he may go on air himself, and how far it has to be. */
-const [ON_AIR_TASK, FINISHED] = [10_006_500, 3];
+/** The step of 阿绫's story with which he may go on air himself. */
+const ON_AIR_TASK = 10_006_500;
+/** How far it has to be. */
+const FINISHED = 3;
 
 /** Who streams in town, and when. */
 export class vPhoneLiveStreaming extends phoneAppView<typeof prefab>() {
