@@ -41,6 +41,16 @@ interface Talk {
   asks: string;
   says: readonly Turn[];
 }
+/** Things to hand over: he asks, gets them with these words, and thanks. Whoever comes without them hears `later`. */
+interface Errand {
+  to: Neighbour;
+  items: Items;
+  asks: string;
+  opens: Turn;
+  gives: [title: string, says: string];
+  thanks: readonly Turn[];
+  later: string;
+}
 interface Step {
   title: string;
   /** May hold "%c" for what has been done and "%m" for what is wanted. */
@@ -53,8 +63,8 @@ interface Step {
   at?: string;
   /** … or a talk … */
   talk?: Talk & { to: Neighbour };
-  /** … or things to hand over: he asks, gets them with these words, and thanks. Whoever comes without them hears `later`. */
-  bring?: { to: Neighbour; items: Items; asks: string; opens: Turn; gives: [title: string, says: string]; thanks: readonly Turn[]; later: string };
+  /** … or things to hand over. */
+  bring?: Errand;
   /** Told to whoever wanted it done; without it the reward is taken on the task's card. */
   back?: Talk;
   reward?: Items;
@@ -116,9 +126,46 @@ function sellerOf(items: Items): string {
 /** The last step of a commission, for conditions. */
 export const endOf = ({ no, steps }: Commission): number => TASKS + 10 * no + steps.length - 1;
 
+/** What a talk adds to the row of its step, the deed that ends it, and its own rows. */
+interface Spoken {
+  row: Partial<PlotMainTaskRow>;
+  deed?: Deed;
+  stories: StoryRow[];
+  options?: OptionRow[];
+}
+const talked = (storyId: number, { says }: Talk): Spoken => ({
+  row: {},
+  deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId],
+  stories: story(storyId, says),
+});
+/** Given and done in one: whoever leaves in the middle of the talk has lost nothing. */
+function brought(storyId: number, optionId: number, baseTaskId: number, { to, items, opens, gives, thanks, later }: Errand): Spoken {
+  const emptyHanded = storyId + TURNS - 1;
+  const [speaker, line] = opens;
+  const answers = [
+    [...gives, undefined, optionId],
+    ['还没有', '还没有，我再去找找。', emptyHanded],
+  ];
+  const told = story(storyId, [[speaker, line, answers] as unknown as Turn, ...thanks]);
+  return {
+    row: { executeTaskStoryEndId: told.at(-1)!.id, needs: items, source: sellerOf(items) },
+    stories: [...told, ...story(emptyHanded, [[to, later]])],
+    options: [
+      {
+        id: optionId,
+        name: '',
+        Condition: items.map(([itemId, amount]) => `ITEM(${itemId})>=${amount}`).join('&&'),
+        effects: [
+          { do: 'items', list: items.map(([itemId, amount]) => [itemId, -amount]) },
+          { do: 'task', id: baseTaskId, to: 'finish' },
+        ],
+      },
+    ],
+  };
+}
+
 /** All rows that one favour for a neighbour needs. */
-export function tell(commission: Commission): Told {
-  const { no, who, desc, daily = false, when = '', feel, coin, steps } = commission;
+export function tell({ no, who, desc, daily, when = '', feel, coin, steps }: Commission): Told {
   const [npcId, giver] = neighbours[who];
   const plot: PlotMainTaskRow[] = [];
   const base: BaseTaskRow[] = [];
@@ -128,8 +175,10 @@ export function tell(commission: Commission): Told {
   const nextStory = () => STORIES + 100 * no + TURNS * talks++;
 
   for (const [i, step] of steps.entries()) {
-    const at = step.at ?? (step.deed && placeFor(step.deed));
-    const [id, baseTaskId] = [TASKS + 10 * no + i, BASES + 10 * no + i];
+    const { talk, bring, back, deed } = step;
+    const at = step.at ?? (deed && placeFor(deed));
+    const id = TASKS + 10 * no + i;
+    const baseTaskId = BASES + 10 * no + i;
     const row: PlotMainTaskRow = {
       id,
       baseTaskId,
@@ -143,48 +192,22 @@ export function tell(commission: Commission): Told {
       ...(at && { receiveTaskPathPointId: at }),
       ...(i + 1 < steps.length && { nextId: id + 1 }),
     };
-    let deed: Deed = step.deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '*', 'EQUAL', id];
-    const { talk, bring, back } = step;
+    let spoken: Spoken | undefined;
     if (talk || bring) {
-      const { to, asks } = (talk ?? bring)!;
       const storyId = nextStory();
-      const tag = neighbours[to][1];
+      const { to, asks } = (talk ?? bring)!;
+      const tag = tagOf(to);
+      spoken = talk ? talked(storyId, talk) : brought(storyId, OPTIONS + 10 * no + i, baseTaskId, bring!);
       Object.assign(row, {
         tip: step.tip ?? WAY,
         receiveTaskPathPointId: tag,
         executeTaskNpcTag: tag,
         executeTitle: asks,
         executeTaskStoryId: storyId,
+        ...spoken.row,
       });
-      if (talk) {
-        deed = ['MSG_FINISH_STROY', '', 'EQUAL', storyId];
-        stories.push(...story(storyId, talk.says));
-      } else if (bring) {
-        const later = storyId + TURNS - 1;
-        const [speaker, line] = bring.opens;
-        const ask = [
-          speaker,
-          line,
-          [
-            [...bring.gives, undefined, OPTIONS + 10 * no + i],
-            ['还没有', '还没有，我再去找找。', later],
-          ],
-        ] as unknown as Turn;
-        const told = story(storyId, [ask, ...bring.thanks]);
-        row.executeTaskStoryEndId = told.at(-1)!.id;
-        Object.assign(row, { needs: bring.items, source: sellerOf(bring.items) });
-        stories.push(...told, ...story(later, [[to, bring.later]]));
-        // Given and done in one: whoever leaves in the middle of the talk has lost nothing.
-        options.push({
-          id: OPTIONS + 10 * no + i,
-          name: '',
-          Condition: bring.items.map(([itemId, amount]) => `ITEM(${itemId})>=${amount}`).join('&&'),
-          effects: [
-            { do: 'items', list: bring.items.map(([itemId, amount]) => [itemId, -amount]) },
-            { do: 'task', id: baseTaskId, to: 'finish' },
-          ],
-        });
-      }
+      stories.push(...spoken.stories);
+      options.push(...(spoken.options ?? []));
     }
     if (back) {
       const storyId = nextStory();
@@ -192,7 +215,7 @@ export function tell(commission: Commission): Told {
       stories.push(...story(storyId, back.says));
     }
     plot.push(row);
-    base.push({ id: baseTaskId, ...countedAs(deed) });
+    base.push({ id: baseTaskId, ...countedAs(spoken?.deed ?? deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '*', 'EQUAL', id]) });
   }
   const trust: TrustTaskRow = {
     id: COMMISSIONS + no,
@@ -200,7 +223,7 @@ export function tell(commission: Commission): Told {
     priority: daily ? 1 : 2,
     weight: 1,
     condition: when,
-    bRepeat: daily,
+    bRepeat: daily ?? false,
     startTaskId: plot[0]!.id,
     endTaskId: plot.at(-1)!.id,
     rewardFeel: feel,
