@@ -119,77 +119,71 @@ export class HouseMovingWorker extends Mover {
     at: Point,
   ) {
     super(panel, hand(workerId), at);
-    const { floor } = panel;
-    const bUp = floor > 1;
-    const path = () => this.controller.pathPoints;
-    const door = () => panel.nodeToHouseLight.position;
-    const enter = () => panel.getFloorInitPosNode(floor).position;
-    const go = (state: number) => () => this.FSM.setNextState(state);
-    const states: [number, () => void, (() => void)?][] = [
-      [
-        this.ST_WAIT,
-        () => {
-          this.setAnimation('idle');
-          this.look(1);
-        },
-        () => {
-          if (this.controller.bCodeSuccess && !this.controller.isAllItemMoved()) this.FSM.setNextState(this.ST_TO_BELL);
-        },
-      ],
-      [
-        this.ST_TO_BELL,
-        () =>
-          this.goTo(door().x, door().y, () => {
-            this.appear(bUp ? path()[0]! : panel.getFloorInitPosNode(1));
-            this.FSM.setNextState(bUp ? this.ST_CORRIDOR_TO_HOUSE : this.ST_TO_ITEM);
-          }),
-      ],
-      [
-        this.ST_CORRIDOR_TO_HOUSE,
-        () =>
-          this.follow(path(), () => {
-            this.appear(panel.getFloorInitPosNode(floor));
-            this.FSM.setNextState(this.ST_TO_ITEM);
-          }),
-      ],
-      [this.ST_TO_ITEM, () => this.choose()],
-      [this.ST_GET_ITEM, () => this.takeItem()],
-      [
-        this.ST_TO_CORRIDOR_LIGHT,
-        () =>
-          this.goTo(enter().x, enter().y, () => {
-            this.appear(bUp ? path().at(-1)! : panel.nodeToHouseLight);
-            this.FSM.setNextState(bUp ? this.ST_CORRIDOR_TO_OUT : this.ST_TO_PUT_AREA);
-          }),
-      ],
-      [
-        this.ST_CORRIDOR_TO_OUT,
-        () =>
-          this.follow([...path()].reverse(), () => {
-            this.appear(panel.nodeToHouseLight);
-            this.FSM.setNextState(this.ST_TO_PUT_AREA);
-          }),
-      ],
-      [
-        this.ST_TO_PUT_AREA,
-        () => {
-          const { x, y } = panel.nodePutArea.position;
-          this.goTo(x + random(-150, 150), y + random(-70, 70), go(this.ST_PUT_ITEM));
-        },
-      ],
-      [this.ST_PUT_ITEM, () => this.putItem()],
+    const states: readonly (readonly [state: number, enter: () => void, stay?: () => void])[] = [
+      [this.ST_WAIT, this.stand, this.waitForBell],
+      [this.ST_TO_BELL, this.goToBell],
+      [this.ST_CORRIDOR_TO_HOUSE, this.climb],
+      [this.ST_TO_ITEM, this.choose],
+      [this.ST_GET_ITEM, this.takeItem],
+      [this.ST_TO_CORRIDOR_LIGHT, this.leaveFlat],
+      [this.ST_CORRIDOR_TO_OUT, this.descend],
+      [this.ST_TO_PUT_AREA, this.goToLorry],
+      [this.ST_PUT_ITEM, this.putItem],
     ];
-    for (const [state, enterState, stay] of states) this.FSM.rgState(state, enterState, stay ?? null, null);
+    for (const [state, enter, stay = null] of states) this.FSM.rgState(state, enter, stay, null, this);
     this.FSM.setNextState(this.ST_WAIT);
   }
+
+  // ——— his way
+
+  private get bUpstairs(): boolean {
+    return this.panel.floor > 1;
+  }
+  private get enterPlace(): Node {
+    return this.panel.getFloorInitPosNode(this.panel.floor);
+  }
+  /** Comes out at a place and goes on from there. */
+  private appear({ x, y }: Node, next: number): void {
+    this.setPosition(x, y);
+    this.FSM.setNextState(next);
+  }
+  private stand(): void {
+    this.setAnimation('idle');
+    this.look(1);
+  }
+  private waitForBell(): void {
+    if (this.controller.bCodeSuccess && !this.controller.isAllItemMoved()) this.FSM.setNextState(this.ST_TO_BELL);
+  }
+  private goToBell(): void {
+    const { x, y } = this.panel.nodeToHouseLight.position;
+    this.goTo(x, y, () => {
+      if (this.bUpstairs) this.appear(this.controller.pathPoints[0]!, this.ST_CORRIDOR_TO_HOUSE);
+      else this.appear(this.enterPlace, this.ST_TO_ITEM);
+    });
+  }
+  private climb(): void {
+    this.follow(this.controller.pathPoints, () => this.appear(this.enterPlace, this.ST_TO_ITEM));
+  }
+  private leaveFlat(): void {
+    const { x, y } = this.enterPlace.position;
+    this.goTo(x, y, () => {
+      if (this.bUpstairs) this.appear(this.controller.pathPoints.at(-1)!, this.ST_CORRIDOR_TO_OUT);
+      else this.appear(this.panel.nodeToHouseLight, this.ST_TO_PUT_AREA);
+    });
+  }
+  private descend(): void {
+    this.follow([...this.controller.pathPoints].reverse(), () => this.appear(this.panel.nodeToHouseLight, this.ST_TO_PUT_AREA));
+  }
+  private goToLorry(): void {
+    const { x, y } = this.panel.nodePutArea.position;
+    this.goTo(x + random(-150, 150), y + random(-70, 70), () => this.FSM.setNextState(this.ST_PUT_ITEM));
+  }
+
   protected get bLoaded(): boolean {
     return this.isHaveItem;
   }
   get isHaveItem(): boolean {
     return this.curItem !== null;
-  }
-  private appear({ x, y }: Node): void {
-    this.setPosition(x, y);
   }
   private follow([next, ...others]: readonly Node[], done: () => void): void {
     if (next) this.goTo(next.x, next.y, () => this.follow(others, done), false);

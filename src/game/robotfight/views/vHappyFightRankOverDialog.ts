@@ -90,58 +90,44 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
   }
   private playRankChangeAction(): void {
     const { mgrHappyFight } = game;
-    const [before, after] = [this.context.lastRankLevel, mgrHappyFight.getRankLevel()];
-    const [wasKing, isKing] = [mgrHappyFight.isMaxRankLevel(before), mgrHappyFight.isMaxRankLevel(after)];
+    const before = this.context.lastRankLevel;
+    const after = mgrHappyFight.getRankLevel();
+    const wasKing = mgrHappyFight.isMaxRankLevel(before);
+    const isKing = mgrHappyFight.isMaxRankLevel(after);
     const change = mgrHappyFight.getLastLevelChangeState();
-    const then = [0, () => this.showExpChange()] as const;
-    if (wasKing && isKing) {
-      const count = this.labelStarNum.node;
-      const change = () => {
-        this.labelStarNum.string = `x${mgrHappyFight.getRankStarNum(after)}`;
-        this.grow(count, 1);
-      };
-      this.play([BEAT, () => this.grow(count, 2)], [BEAT, change], then);
-    } else if (wasKing) this.playActionDegradeFromKing(after);
+    if (wasKing && isKing) this.playKingStars(mgrHappyFight.getRankStarNum(after));
+    else if (wasKing) this.playActionDegradeFromKing(after);
     else if (isKing) this.playActionUpgradeToKing(after);
     else if ((change === UP && after % 5 === 1) || (change === DOWN && after % 5 === 0)) this.playLargeRankChangeAction(after);
-    else if (change === UP) {
-      const lit = litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(after) - 1]!;
-      this.play(
-        [
-          BEAT,
-          () => {
-            lit.active = true;
-            tween(lit)
-              .set({ opacity: 60 })
-              .delay(0.08)
-              .set({ opacity: 255 })
-              .delay(0.07)
-              .set({ opacity: 90 })
-              .delay(0.06)
-              .set({ opacity: 255 })
-              .start();
-          },
-        ],
-        [2 * BEAT, () => this.pop(lit)],
-        then,
-      );
-    } else {
-      const lit = litStars(this.nodeStars)[mgrHappyFight.getRankStarNum(before) - 1]!;
-      // At the foot of the ladder the only one is shaken, and stays.
-      const bStays = before === after;
-      this.play(
-        [BEAT, () => {}],
-        [BEAT, () => this.grow(lit, 2)],
-        [
-          BEAT,
-          () =>
-            tween(lit)
-              .to(BEAT, { scale: 1, opacity: bStays ? 255 : 0 })
-              .start(),
-        ],
-        then,
-      );
-    }
+    else if (change === UP) this.playStarWon(this.starOf(after));
+    // At the foot of the ladder the only one is shaken, and stays.
+    else this.playStarLost(this.starOf(before), before === after);
+  }
+  private starOf(level: number): Node {
+    return litStars(this.nodeStars)[game.mgrHappyFight.getRankStarNum(level) - 1]!;
+  }
+  private playKingStars(stars: number): void {
+    const count = this.labelStarNum.node;
+    const change = () => {
+      this.labelStarNum.string = `x${stars}`;
+      this.grow(count, 1);
+    };
+    this.play([BEAT, () => this.grow(count, 2)], [BEAT, change], [0, () => this.showExpChange()]);
+  }
+  /** A lamp that flickers before it burns. */
+  private playStarWon(star: Node): void {
+    const light = () => {
+      star.active = true;
+      tween(star).set({ opacity: 60 }).delay(0.08).set({ opacity: 255 }).delay(0.07).set({ opacity: 90 }).delay(0.06).set({ opacity: 255 }).start();
+    };
+    this.play([BEAT, light], [2 * BEAT, () => this.pop(star)], [0, () => this.showExpChange()]);
+  }
+  private playStarLost(star: Node, bStays: boolean): void {
+    const shrink = () =>
+      tween(star)
+        .to(BEAT, { scale: 1, opacity: bStays ? 255 : 0 })
+        .start();
+    this.play([BEAT, () => {}], [BEAT, () => this.grow(star, 2)], [BEAT, shrink], [0, () => this.showExpChange()]);
   }
 
   /** Another metal: everything is taken down, and hung up anew. */
