@@ -38,92 +38,126 @@ const VIDEOS: Record<string, number> = {
   video_ask_experts: 141,
 };
 
+/** The rows of all tables, by the name of their table. */
+class Economy {
+  private readonly tables;
+  private readonly items: ReadonlyMap<number, ItemTemplateRow>;
+
+  constructor(sources: readonly Source[]) {
+    this.tables = gather(sources, [...COMMON, 'screens']);
+    this.items = new Map(this.all<ItemTemplateRow>('item_template_db').map((item) => [item.id, item]));
+  }
+  all<T>(name: string): T[] {
+    return Object.values(this.tables[name] ?? {}) as T[];
+  }
+  nameOf(id: number): string {
+    return this.items.get(id)?.name ?? String(id);
+  }
+  /** 元 that anybody gives for it. */
+  worthOf(id: number): number {
+    return id === ItemConst.ITEM_ID_GOLD ? 1 : (this.items.get(id)?.sellItemAmount ?? 0);
+  }
+}
+
+const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) => all + one, 0);
+
 /** All ways that the tables leave open, the best first. */
 export function freeMoney(sources: readonly Source[]): Way[] {
-  const tables = gather(sources, [...COMMON, 'screens']);
-  const all = <T>(name: string): T[] => Object.values(tables[name] ?? {}) as T[];
-  const items = new Map(all<ItemTemplateRow>('item_template_db').map((item) => [item.id, item]));
+  const economy = new Economy(sources);
+  const shops = cheapest(economy);
+  return [...trade(economy, shops), farmOrders(economy, shops), ...houses(economy), moneyTree(economy), ...webShop(economy), ...videos(economy)]
+    .filter(({ aDay }) => aDay >= 1)
+    .sort((a, b) => b.aDay - a.aDay);
+}
 
-  // ——— bought here, sold there
+// ——— bought here, sold there
 
-  /** Thing → the least it costs, and how many of it there are at that price in a day. */
+/** Thing → the least it costs, and how many of it there are at that price in a day. */
+type Shops = ReadonlyMap<number, { price: number; most: number }>;
+function cheapest(economy: Economy): Shops {
   const shops = new Map<number, { price: number; most: number }>();
   const offer = (id: number, price: number, most: number) => {
     if (price > 0 && price < (shops.get(id)?.price ?? Infinity)) shops.set(id, { price, most });
   };
-  for (const { itemId, price } of all<NpcShopRow>('npc_shop_db')) if (itemId) offer(itemId, price, LOAD);
-  for (const { itemIds, basePrice, priceFluctuationRange, dailyLimit } of all<SupermarketShopRow>('supermarket_shop_db'))
+  for (const { itemId, price } of economy.all<NpcShopRow>('npc_shop_db')) if (itemId) offer(itemId, price, LOAD);
+  for (const { itemIds, basePrice, priceFluctuationRange, dailyLimit } of economy.all<SupermarketShopRow>('supermarket_shop_db'))
     if (itemIds.length === 1) offer(itemIds[0]![0], (basePrice + priceFluctuationRange[0]!) / itemIds[0]![1], dailyLimit * itemIds[0]![1]);
 
   // Whoever knows an anchor best pays least.
-  const fans = all<LiveStreamingAnchorFansRow>('live_streaming_anchor_fans_db');
-  for (const { anchorId, type, shopItem, price, limitAmount } of all<LiveStreamingShoppingTrolleyRow>('live_streaming_shopping_trolley_db'))
+  const fans = economy.all<LiveStreamingAnchorFansRow>('live_streaming_anchor_fans_db');
+  for (const { anchorId, type, shopItem, price, limitAmount } of economy.all<LiveStreamingShoppingTrolleyRow>('live_streaming_shopping_trolley_db'))
     if (type === 1)
       offer(shopItem, (price * Math.min(...fans.filter((row) => row.anchorId === anchorId).map((row) => row.discountAmount))) / 100, limitAmount);
+  return shops;
+}
 
-  const ripe = all<FarmRipeItemRow>('farm_ripe_item_db');
+function trade(economy: Economy, shops: Shops): Way[] {
+  const priced = (table: string) => economy.all<{ id: number; sellPrice: number }>(table).map(({ id, sellPrice: price }) => ({ id, price }));
   const buyers: [who: string, things: { id: number; price: number }[]][] = [
-    ['the ranch', all('ranch_produce_db')],
-    ['the market', ripe.map(({ id }) => ({ id, price: items.get(id)?.sellItemAmount ?? 0 }))],
-    ['the timber yard', all<{ id: number; sellPrice: number }>('felling_wood_db').map(({ id, sellPrice: price }) => ({ id, price }))],
-    ['the furniture shop', all<{ id: number; sellPrice: number }>('furniture_db').map(({ id, sellPrice: price }) => ({ id, price }))],
-    ['a dealer', all<StallItemRow>('stall_item_db').map(({ id, maxPrice }) => ({ id, price: DEALER * maxPrice }))],
+    ['the ranch', economy.all('ranch_produce_db')],
+    ['the market', economy.all<FarmRipeItemRow>('farm_ripe_item_db').map(({ id }) => ({ id, price: economy.worthOf(id) }))],
+    ['the timber yard', priced('felling_wood_db')],
+    ['the furniture shop', priced('furniture_db')],
+    ['a dealer', economy.all<StallItemRow>('stall_item_db').map(({ id, maxPrice }) => ({ id, price: DEALER * maxPrice }))],
   ];
-  const trade = buyers.flatMap(([who, things]) =>
+  return buyers.flatMap(([who, things]) =>
     things.map(({ id, price }): Way => {
       const from = shops.get(id);
-      return { what: `${items.get(id)?.name ?? id} from a shop to ${who}`, aDay: from ? (price - from.price) * Math.min(from.most, LOAD) : 0 };
+      return { what: `${economy.nameOf(id)} from a shop to ${who}`, aDay: from ? (price - from.price) * Math.min(from.most, LOAD) : 0 };
     }),
   );
+}
 
-  // What customers order and the shops have, beside crops of one's own.
-  const ordered = new Map(ripe.map(({ id, price }) => [id, price]));
-  const orders = all<FarmOrderRow>('farm_order_db').map(({ id, orderItemIds, orderItemTypeNum, orderItemNum: [least, most], orderCd }): Way => {
-    const gains = orderItemIds.map((itemId) => {
+/** What customers order and the shops have, beside crops of one's own. */
+function farmOrders(economy: Economy, shops: Shops): Way {
+  const ordered = new Map(economy.all<FarmRipeItemRow>('farm_ripe_item_db').map(({ id, price }) => [id, price]));
+  const gains = economy.all<FarmOrderRow>('farm_order_db').map(({ orderItemIds, orderItemTypeNum, orderItemNum: [least, most], orderCd }) => {
+    const each = orderItemIds.map((itemId) => {
       const from = shops.get(itemId);
       return from && from.most >= least ? Math.max(0, (ordered.get(itemId) ?? 0) - from.price) : 0;
     });
-    const mean = gains.reduce((sum, gain) => sum + gain, 0) / gains.length;
-    return { what: `shop goods for the farm's customer ${id}`, aDay: (mean * orderItemTypeNum * (least + most)) / 2 / orderCd };
+    return ((sum(each) / each.length) * orderItemTypeNum * (least + most)) / 2 / orderCd;
   });
-  const customers = { what: "shop goods for all of the farm's customers", aDay: orders.reduce((sum, { aDay }) => sum + aDay, 0) };
+  return { what: "shop goods for all of the farm's customers", aDay: sum(gains) };
+}
 
-  // ——— what grows by itself
+// ——— what grows by itself
 
-  const houses = all<HouseTypeRow>('house_type_db').map(
-    ({ propertyName, totalPrice, sellPrice2 }): Way => ({
-      what: `${propertyName} bought before the new district and sold after it`,
-      aDay: (sellPrice2 - totalPrice) / ONCE,
-    }),
-  );
+const houses = (economy: Economy): Way[] =>
+  economy.all<HouseTypeRow>('house_type_db').map(({ propertyName, totalPrice, sellPrice2 }) => ({
+    what: `${propertyName} bought before the new district and sold after it`,
+    aDay: (sellPrice2 - totalPrice) / ONCE,
+  }));
 
-  const [stall] = all<StallBaseConfigRow>('stall_base_config_db');
-  const goods = all<StallItemRow>('stall_item_db').filter(({ maxAmount }) => maxAmount >= (stall?.stallOnlineSellCount ?? 0));
-  const price = goods.reduce((sum, { minPrice, maxPrice }) => sum + (minPrice + maxPrice) / 2, 0) / Math.max(1, goods.length);
-  const perShelf = stall ? (stall.stallOnlineSellCount * price * stall.stallOnlinePriceParam[2]!) / 100 : 0;
-  const shelves = stall ? stall.stallOnlineGridCount - stall.stallOnlineNeedAdUnlockGrids.length : 0;
-
-  const [tree] = all<MoneyTreeBaseConfigRow>('money_tree_base_config_db');
-  const falls = all<DropRow>('drop_db').find(({ dropId }) => dropId === tree?.dropId);
+function moneyTree(economy: Economy): Way {
+  const what = 'the money tree';
+  const [tree] = economy.all<MoneyTreeBaseConfigRow>('money_tree_base_config_db');
+  if (!tree) return { what, aDay: 0 };
+  const falls = economy.all<DropRow>('drop_db').find(({ dropId }) => dropId === tree.dropId);
   const fallen = Object.entries(falls ?? {}).flatMap(([column, item]) => (/^dropItem\d/.test(column) ? [item as DropItem] : []));
-  const worthOf = (id: number): number => (id === ItemConst.ITEM_ID_GOLD ? 1 : (items.get(id)?.sellItemAmount ?? 0));
-  const perDraw =
-    fallen.reduce((sum, [id, least, most, weight]) => sum + (worthOf(id) * weight * (least + most)) / 2, 0) /
-    Math.max(
-      1,
-      fallen.reduce((sum, [, , , weight]) => sum + weight, 0),
-    );
-  const moneyTree: Way = {
-    what: 'the money tree',
-    aDay: tree ? (perDraw * tree.shakeCount * (tree.dropMoneyNum[0] + tree.dropMoneyNum[1])) / 2 / tree.shakeDropCd : 0,
-  };
+  const weights = sum(fallen.map(([, , , weight]) => weight));
+  const perDraw = sum(fallen.map(([id, least, most, weight]) => (economy.worthOf(id) * weight * (least + most)) / 2)) / Math.max(1, weights);
+  return { what, aDay: (perDraw * tree.shakeCount * (tree.dropMoneyNum[0] + tree.dropMoneyNum[1])) / 2 / tree.shakeDropCd };
+}
 
-  const videos = all<AdEventRow>('ad_event_db').flatMap(({ id, cd }): Way[] => {
-    const worth = id === 'video_stall_online_sell' ? perShelf * (stall?.stallOnlineGridCount ?? 0) : VIDEOS[id];
+/** What a shelf of the web shop brings in a day. */
+function perShelf(economy: Economy, stall: StallBaseConfigRow): number {
+  const goods = economy.all<StallItemRow>('stall_item_db').filter(({ maxAmount }) => maxAmount >= stall.stallOnlineSellCount);
+  const price = sum(goods.map(({ minPrice, maxPrice }) => (minPrice + maxPrice) / 2)) / Math.max(1, goods.length);
+  return (stall.stallOnlineSellCount * price * stall.stallOnlinePriceParam[2]!) / 100;
+}
+const webShop = (economy: Economy): Way[] =>
+  economy.all<StallBaseConfigRow>('stall_base_config_db').map((stall) => ({
+    what: 'the shelves of the web shop',
+    aDay: perShelf(economy, stall) * (stall.stallOnlineGridCount - stall.stallOnlineNeedAdUnlockGrids.length),
+  }));
+
+function videos(economy: Economy): Way[] {
+  const allShelves = sum(
+    economy.all<StallBaseConfigRow>('stall_base_config_db').map((stall) => perShelf(economy, stall) * stall.stallOnlineGridCount),
+  );
+  return economy.all<AdEventRow>('ad_event_db').flatMap(({ id, cd }): Way[] => {
+    const worth = id === 'video_stall_online_sell' ? allShelves : VIDEOS[id];
     return worth ? [{ what: `${id}`, aDay: (worth * Math.min(3, REAL_DAY / (cd || 1))) / DAYS_A_SITTING }] : [];
   });
-
-  return [...trade, customers, ...houses, moneyTree, { what: 'the shelves of the web shop', aDay: perShelf * shelves }, ...videos]
-    .filter(({ aDay }) => aDay >= 1)
-    .sort((a, b) => b.aDay - a.aDay);
 }
