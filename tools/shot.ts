@@ -1,4 +1,5 @@
 // Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene town] [--wide] [--seconds 2] [--out file]
+// --at NPCBaozi stands beside somebody or before a house; --with storyId=37003 tells a view what it is about.
 // With --tap 浪里个浪,buttonBuy it also draws what each tap leads to.
 // Behind them lies the town, or another scene of a feature's samples.ts, or the title.
 import { mkdirSync } from 'node:fs';
@@ -18,11 +19,19 @@ const { values: asked, positionals } = parseArgs({
     out: { type: 'string' },
     seconds: { type: 'string' },
     tap: { type: 'string' },
+    at: { type: 'string' },
+    with: { type: 'string' },
   },
 });
 
 /** A phone of today. */
 const WIDE = { width: 1248, height: 576 };
+
+/** `type=7,name=x` */
+const context = asked.with && Object.fromEntries(asked.with.split(',').map((part) => [part.split('=')[0], readValue(part.split('=')[1] ?? '')]));
+function readValue(text: string): string | number {
+  return text !== '' && Number.isFinite(Number(text)) ? Number(text) : text;
+}
 
 const folder = join(root, 'shots');
 mkdirSync(folder, { recursive: true });
@@ -94,6 +103,7 @@ try {
       await fresh.hand.scene(asked.scene);
       await fresh.hand.settle();
     }
+    if (asked.at) await fresh.hand.standBeside(asked.at);
     return fresh;
   };
   const shown = new Set<string>();
@@ -119,7 +129,7 @@ try {
       if (name !== asked.scene) {
         await game.hand.closeAll();
         await game.hand.fill(name);
-        await game.hand.open(name);
+        await game.hand.open(name, context || undefined);
       }
       if (asked.seconds) {
         await game.hand.step(Number(asked.seconds));

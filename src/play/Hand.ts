@@ -2,6 +2,8 @@ import { assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import type { TurnedClock } from '@/engine/platform/turnedClock';
 import { PhoneApp } from '@/kit/phoneApp';
+import { GameController } from '@/world/control/GameController';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { fetchAllDialogs, viewClass, viewNames } from '@/zvframework/view/registry';
@@ -16,6 +18,9 @@ export interface Duration {
   hours?: number;
 }
 export const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): number => seconds + 60 * minutes + 3600 * hours;
+
+/** Map units from one to the other. */
+const BESIDE = 80;
 
 /** Plays the game for a script: time stands until it is told to pass. On the page and without one it is used in the same way. */
 export abstract class Hand {
@@ -101,6 +106,17 @@ export abstract class Hand {
     await this.until(`the prefab of ${name}`, () => view.isResourceLoaded() || !view.isValid);
     if (cell) (view as ViewBase & { fillData(...data: readonly unknown[]): void }).fillData(...cell);
     await this.settle();
+  }
+
+  /** Beside somebody, or at the door of a house, by the names on the map. Whoever wants something of the player meanwhile is put off. */
+  async standBeside(name: string): Promise<void> {
+    const world = GameController.ins;
+    const [person] = Object.values(world?.allNpcs[name] ?? {});
+    const at = person ? { x: person.x - BESIDE, y: person.y } : MapData.getPathPointData(name);
+    if (!world || !at) throw new Error(`nobody on the map is called "${name}", and no house`);
+    world.transmitToPos(at.x, at.y);
+    await this.live({ seconds: 2 });
+    this.closeAll();
   }
 
   /** Until all pictures are there and what opens has opened. */

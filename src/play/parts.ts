@@ -48,11 +48,21 @@ export function viewOnScreen(name: string): ViewBase | undefined {
 }
 export const isOnScreen = (path: string): boolean => partsCalled(path).length > 0;
 
+/** The buttons in the view that the path names first, or on the whole screen. */
+function buttonsNear(path: string): string {
+  const names = new Set<string>();
+  (partsCalled(path.split('/')[0]!)[0] ?? engine.scene).walk((node) => {
+    const binding = bindingOf(node);
+    if (binding?.touchable && node.activeInHierarchy) names.add(binding.field);
+  });
+  return [...names].join(', ');
+}
+
 /** Where a finger finds a part, in design units from the lower left corner of the screen. */
 export function touchPlace(path: string): Point {
   const parts = partsCalled(path);
   const name = path.split('/').at(-1)!;
-  if (parts.length === 0) throw new Error(`nothing on the screen is called "${path}"`);
+  if (parts.length === 0) throw new Error(`nothing on the screen is called "${path}"; there is ${buttonsNear(path) || 'no button'}`);
   for (const part of parts) {
     const { x, y, width, height } = part.worldBounds;
     const at = { x: x + width / 2, y: y + height / 2 };
