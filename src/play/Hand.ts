@@ -116,6 +116,7 @@ export abstract class Hand {
     if (!world || !at) throw new Error(`nobody on the map is called "${name}", and no house`);
     world.transmitToPos(at.x, at.y);
     await this.live({ seconds: 2 });
+    await this.settle();
     this.closeAll();
   }
 

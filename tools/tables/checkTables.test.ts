@@ -37,7 +37,9 @@ it.each<[what: string, sources: Source[], complaints: string[]]>([
   [
     'a face that nobody has',
     [source('talk.ts', 'story_db', 'common', { id: 5, iconHead: 'portrait/NPCTony/smlie' })],
-    ['talk.ts: story_db 5: iconHead shows portrait/NPCTony/smlie, whom nobody draws'],
+    [
+      'talk.ts: story_db 5: iconHead shows portrait/NPCTony/smlie, whom nobody draws: people stand in art/people/cast.ts, their faces in portraits.ts',
+    ],
   ],
   [
     'an item that only the other slot has',

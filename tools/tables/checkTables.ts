@@ -49,7 +49,9 @@ const undrawn = (row: Row): string[] =>
     ...iconsIn(value)
       .filter((icon) => !findIcon(icon))
       .map((icon) => `${column} names the icon ${icon}, which nobody draws`),
-    ...strangersIn(value).map((stranger) => `${column} shows ${stranger}, whom nobody draws`),
+    ...strangersIn(value).map(
+      (stranger) => `${column} shows ${stranger}, whom nobody draws: people stand in art/people/cast.ts, their faces in portraits.ts`,
+    ),
   ]);
 
 type Rule = [column: string, check: string | RowCheck<Row>];
