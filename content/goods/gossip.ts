@@ -1,6 +1,7 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const [SUIT, TELESCOPE, ACCORDION, BRACELET, CLOCK] = [104005011, 104002409, 104002410, 104002304, 104002305];
+const [GUITAR, COAT, NECKLACE] = [104002407, 104005013, 104002302];
 
 /** What the town says once it has heard of something: when that is so, and who has what to say about it. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
@@ -144,6 +145,14 @@ export const gossip: readonly Gossip[] = [
     `ITEM(${CLOCK})>0`,
     { NPCChessCommunicationPart: '还有三分钟？再下一盘。', NPCRepair: '（咚咚）没坏，它不急。', NPCBeggar: '慢三分钟的人，不老。' },
   ],
+  [`ITEM(${GUITAR})>0`, { NPCSinger: '三个和弦？够开一场了。', NPCGuokui: '（啪！）你弹，我打拍子。', NPCBaomihua: '急啥？……哦，吉他！' }],
+  [`ITEM(${COAT})>0`, { NPCFugui: '慢点走，让我再看一眼。', NPCHotel: '这么亮，走廊灯省了。', NPCGongtou: '穿这个别搬砖！砖害羞！' }],
+  [`ITEM(${NECKLACE})>0`, { NPCRecycleWife: '三钱六，我还记着呢。', NPCTangRen: '链子短，戴着话长。', NPCTony: '脖子到位了，头发呢？' }],
+  // What the water has not taken is worth twice as much.
+  [`ITEM(${TELESCOPE})>0&&SINCEFLOOD>=2`, { NPCSweetPotate: '水退了，星星没挪地方。', NPCNoodles: '先看天。地上在修。' }],
+  [`ITEM(${ACCORDION})>0&&SINCEFLOOD>=2`, { NPCBaozi: '帐篷里也拉一段吧！', NPCSweetPotate: '你一拉，炉子都旺些。' }],
+  [`ITEM(${CLOCK})>0&&SINCEFLOOD>=2`, { NPCHotel: '钟都停过，就你那座不急。', NPCRepair: '（咚咚）泡过，还是慢三分。' }],
+  [`ITEM(${BRACELET})>0&&SINCEFLOOD>=2`, { NPCNoodles: '镯子还在？手在就好。', NPCRecycleWife: '捞上来的都收，这个不收。' }],
 
   // ——— what was worked
   [

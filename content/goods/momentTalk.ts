@@ -1,6 +1,7 @@
 import type { Moment } from '../wayIn';
 
 const [TELESCOPE, ACCORDION, BRACELET, CLOCK] = [104002409, 104002410, 104002304, 104002305];
+const [GUITAR, COAT] = [104002407, 104005013];
 
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
@@ -45,6 +46,12 @@ export const momentTalk: readonly Moment[] = [
   [2, `ITEM(${TELESCOPE})>0`, '/smile 我看过那个筒了。月亮上也有坑，跟咱家门口那条路一样。'],
   [3, `ITEM(${TELESCOPE})>0`, '/wow 哥，我数到一百零八颗，有一颗会走！是飞机。我也算它了。'],
   [3, `ITEM(${CLOCK})>0`, '/happy 我们家一天比别人家多三分钟！我拿来多睡一分，多吃两分。'],
+  [1, `ITEM(${COAT})>0`, '那件大衣，我挂在门后了。进门先看见它，像来了客人。'],
+  [2, `ITEM(${GUITAR})>0`, '/smile 你那把琴我擦过了。擦的时候它自己响了一声，吓得我跟它道歉。'],
+  [5, `ITEM(${TELESCOPE})>0`, '/happy 姐，今晚天上有空吗？我先替你排上队。'],
+  [5, `ITEM(${ACCORDION})>0`, '/smile 我给琴箱盖了条毛巾。它一冷，叹气就短。'],
+  [5, `ITEM(${CLOCK})>0`, '/happy 我们家的钟慢三分钟。你回来的时候，永远不算晚。'],
+  [5, `ITEM(${BRACELET})>0`, '/shy 你戴着镯子出门，我在窗口看你。拐弯的时候，它亮了一下。'],
   // Whoever was left is friendly, and keeps it short.
   [4, 'APART(4)>0&&APART(4)<90', '看东西？……随便看。茶在老地方，杯子换了。'],
   [4, 'APART(4)>=90', '/smile 街坊，坐。今天的茶，不收钱，也不开收据。'],

@@ -11,16 +11,27 @@ const SUN = `HOUR<${SUNSET}&&RAIN==0&&SNOW==0`;
 const NO_SUN = `HOUR>=${SUNSET}||RAIN==1||SNOW==1`;
 
 /** Half an hour for somebody of the family, once a day. */
-const halfHour = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], to = 20): OptionRow => ({
+const halfHour = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], to = 20, from = 10): OptionRow => ({
   id,
   name,
   Condition: when,
   once: 'day',
-  hours: { from: 10, to },
+  hours: { from, to },
   feelNum: 6,
   needMins: 30,
   effects: [tellChore(chore)],
 });
+
+const [TELESCOPE, ACCORDION, GUITAR, BRACELET, CLOCK, COAT] = [104002409, 104002410, 104002407, 104002304, 104002305, 104005013];
+/** Stars come out later than supper, and stay away when it is grey. */
+const [EVENING, DARK, NIGHT] = [17, 18, 20.5];
+const STARS = `ITEM(${TELESCOPE})>0&&RAIN==0&&SNOW==0`;
+const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
+/** The same in the evening, with something that he has saved for. */
+const evening = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow =>
+  halfHour(id, name, when, chore, NIGHT, from);
+/** 小满 has one thing in hand each evening, beside the sky. */
+const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 
 export default wayIn({
   offers: {
@@ -33,11 +44,24 @@ export default wayIn({
     sewButton: halfHour(513_108_060, '让妈缝扣', THIRD, 'buttons'),
     doHomework: halfHour(513_108_070, '看她作业', SCHOOL_DAY, 'homework'),
     playHopscotch: halfHour(513_108_080, '跟她跳格', WEEKEND, 'hopscotch'),
+    watchStars: evening(513_108_110, '陪她看星星', STARS, 'stars', DARK),
+    playAccordion: evening(513_108_120, '给妈拉段琴', `ITEM(${ACCORDION})>0`, 'accordion'),
+    windClock: evening(513_108_130, '跟爸听钟', `ITEM(${CLOCK})>0`, 'clock'),
+    playGuitar: evening(513_108_140, '弹给她听', `ITEM(${GUITAR})>0`, 'guitar'),
+    tryBracelet: evening(513_108_150, '给妈戴镯子', `ITEM(${BRACELET})>0`, 'bracelet'),
+    lendCoat: evening(513_108_160, '给爸披大衣', CHILLY, 'coat'),
+    hisStars: evening(513_108_210, '跟他看星星', STARS, 'hisStars', DARK),
+    hisAccordion: evening(513_108_220, '拉琴给他听', `${ODD}&&ITEM(${ACCORDION})>0`, 'hisAccordion'),
+    hisGuitar: evening(513_108_230, '弹三个和弦', `${EVEN}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
+    hisClock: evening(513_108_240, '陪他听钟', `${EVEN}&&ITEM(${CLOCK})>0`, 'hisClock'),
+    hisBracelet: evening(513_108_250, '让他扣镯子', `${ODD}&&ITEM(${BRACELET})>0`, 'hisBracelet'),
+    hisCoat: evening(513_108_260, '给他盖大衣', CHILLY, 'hisCoat'),
   },
   talk: [
-    [1, '', [], ['mend', 'drinkTea', 'hearOfFields']],
-    [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton']],
-    [3, '', [], ['doHomework', 'playHopscotch']],
+    [1, '', [], ['mend', 'drinkTea', 'hearOfFields', 'windClock', 'lendCoat']],
+    [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet']],
+    [3, '', [], ['doHomework', 'playHopscotch', 'watchStars', 'playGuitar']],
+    [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisCoat']],
   ],
   stories: choreStories,
 });

@@ -146,28 +146,37 @@ it('stands still while the player is asked whether he wants to go out, and goes 
   expect(clock()).toBeGreaterThan(asked);
 });
 
-it('has something to do in the afternoon: father wants somebody to hold what he mends', async () => {
-  const play = await inTheFlat(14);
-  Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false });
-  play.closeAll();
-  play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
-  await play.until('the room', () => play.shows('离开'));
-  const home = play.view('vRentingHouseDialog');
-  const father = home.family[0]!;
-  await play.live({ seconds: 1 });
-  await play.until('he has got where he was going', () => !father.bInMove, 20);
-  home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
-  await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
-  // The eye has to follow first.
-  await play.live({ seconds: 1 });
-  await play.tap('vRentingHouseDialog/爸爸');
-  await play.appears('vStoryDialog/帮爸修修', 15);
-  const before = play.game.mgrGameTimer.getHour();
-  await play.tap('vStoryDialog/帮爸修修');
-  await readStory(play);
-  await play.live({ seconds: 1 });
-  expect([play.dialogs(), play.game.mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vRentingHouseDialog'], true]);
-}, 40_000);
+const CLOCK = 104_002_305;
+it.each([
+  { when: 'in the afternoon: father wants somebody to hold what he mends', hour: 14, deed: '帮爸修修' },
+  { when: 'in the evening: he likes the clock that the player has saved for', hour: 18, deed: '跟爸听钟' },
+])(
+  'has something to do $when',
+  async ({ hour, deed }) => {
+    const play = await inTheFlat(hour);
+    play.game.mgrBag.addItemAmount(CLOCK, 1, '');
+    Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false });
+    play.closeAll();
+    play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
+    await play.until('the room', () => play.shows('离开'));
+    const home = play.view('vRentingHouseDialog');
+    const father = home.family[0]!;
+    await play.live({ seconds: 1 });
+    await play.until('he has got where he was going', () => !father.bInMove, 20);
+    home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
+    await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
+    // The eye has to follow first.
+    await play.live({ seconds: 1 });
+    await play.tap('vRentingHouseDialog/爸爸');
+    await play.appears(`vStoryOption/${deed}`, 15);
+    const before = play.game.mgrGameTimer.getHour();
+    await play.tap(`vStoryOption/${deed}`);
+    await readStory(play);
+    await play.live({ seconds: 1 });
+    expect([play.dialogs(), play.game.mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vRentingHouseDialog'], true]);
+  },
+  40_000,
+);
 
 describe('the bed at home', () => {
   let play: Play;
