@@ -425,6 +425,8 @@ export class Dweller {
       const deed = this.deedOf(curTaskId);
       const price = this.priceOf(row);
       if (!deed || !(price > 0) || !mgrPlot.isTaskExecuting(curTaskId) || this.gold < price + this.kept) continue;
+      // Who counts his money wants a roof first.
+      if (this.temper.bThrifty && this.wants('MSG_BUY_HOUSE')) continue;
       if (deed.exeMsg === 'MSG_RENT_HOUSE' && mgrRentHouse.rentHose(Math.max(1, deed.exeValue))) this.today.bought.push(row.title);
       // The shop would ask whether he can spare it.
       if (deed.exeMsg !== 'MSG_HAVE_ITEM' || mgrTask.tellRisk(price)) continue;

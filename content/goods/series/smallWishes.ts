@@ -20,8 +20,8 @@ const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
 /** Who has four to house thinks of that first, until he has had time enough. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
-/** Steps that save for a house: whoever has one before him needs no other dream, and the bank counts what he spends. */
-const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 213_006_030, 30_000_520, 30_000_530, 30_000_540];
+/** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
+const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {

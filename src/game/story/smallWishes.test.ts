@@ -92,6 +92,23 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
   expect(await wishes()).not.toEqual([]);
 });
 
+it('what is weeks away makes room for what he could have in some days, and only what is on the card stays', async () => {
+  const [BRACELET, CLOCK] = [206_004_280, 206_004_290];
+  const play = await newGame({ slot: 2, day: 60, hour: 9, gold: 1500 });
+  const { mgrPlot, mgrTask } = play.game;
+  play.closeAll();
+  for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) if (play.table('small_wish_db')[curTaskId]?.price) mgrPlot.resetTask(curTaskId);
+  for (const id of [BRACELET, CLOCK]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.topTask(CLOCK);
+  await play.live({ seconds: 3 });
+  const prices = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId: id }) => mgrTask.priceOf(play.table('plot_main_task_db')[id]!.shortDesc ?? ''));
+  expect([mgrPlot.isTaskExecuting(CLOCK), mgrPlot.isTaskExecuting(BRACELET), prices.some((price) => price > 0 && price < 3000)]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
+
 it('what can be done every day stands below what somebody has asked for', async () => {
   const [MORE_WORK, SEED_AT_THE_TOWER] = [206_004_920, 214_030_031];
   const play = await newGame({ slot: 2, day: 53, hour: 9 });

@@ -54,17 +54,21 @@ function offer(kind?: Kind): void {
 /** Keeps things to save for in his list: the one that was on the card, then the cheapest dreams, and what his purse has caught up with. */
 function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
-  const dreams = open.filter(({ price }) => isDream(price!));
-  const atHand = open.filter(({ price }) => !isDream(price!));
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
   const byPrice = (a: SmallWishRow, b: SmallWishRow) => a.price! - b.price!;
-  if (dreams.length >= CHOICE && atHand.length === AT_HAND) return;
+  const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
+  const atHand = open.filter(({ price }) => !isDream(price!)).sort(byPrice);
   const others = waiting('price').sort(byPrice);
-  const next = dreams.length < CHOICE && (others.find(isKept) ?? others.find(({ price }) => isDream(price!)));
+  const nearest = others.find(({ price }) => isDream(price!));
+  const farthest = dreams.findLast((row) => !isKept(row));
+  // What he could have in some days takes the place of what is weeks away.
+  const bNearer = dreams.length === CHOICE && farthest && nearest && nearest.price! < farthest.price!;
+  const next = dreams.length < CHOICE ? (others.find(isKept) ?? nearest) : bNearer && nearest;
   const near = atHand.length < AT_HAND && others.findLast(({ price }) => !isDream(price!));
+  if (bNearer) mgrPlot.resetTask(farthest.id);
   for (const row of [next, near]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // What he did not care for is still in the shops.
-  const [least] = atHand.filter((row) => !isKept(row)).sort(byPrice);
+  const least = atHand.find((row) => !isKept(row));
   if (least && atHand.length > AT_HAND) mgrPlot.resetTask(least.id);
 }
 
