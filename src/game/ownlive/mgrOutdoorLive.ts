@@ -1,33 +1,28 @@
 import { cfg } from '@/cfg';
 import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { tellFestivals } from '@/world/work/tellFestivals';
-import { Const, E_TASK_STATE } from '@/zvframework/Const';
-import { newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
-import { GameManager } from '@/zvframework/GameManager';
+import { Const } from '@/zvframework/Const';
+import { usedToday, useToday } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
-import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
-import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { random } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { Audience, type Barrage } from './Audience';
 import { Growth } from './Growth';
 import { type GiftNote, Live, type RunningEffect } from './Live';
+import { LiveDays, noLives } from './LiveDays';
 import { LIVE_PLAY_STATE, type LivePlayState, playStateNow } from './playState';
-import type { OutdoorLiveBaseConfigRow, OutdoorLiveGrowthRow } from './rows';
+import type { OutdoorLiveGrowthRow } from './rows';
 import type { vOutdoorLive } from './views/vOutdoorLive';
 
 const NINE = 21;
 const [TOO_LATE, HUNGRY] = ['太晚了,已经9点了,明天再来直播吧!', '已经进入紧急状态,先去吃点东西再直播吧!'];
 /** From then on a live would be over before it has begun. */
 const LAST_START = 20.75;
-/** Tasks of a day, messages after a live, topics to choose from. */
-const THREE = 3;
 /** Real seconds after which a live counts as work. */
 const WORK = 10;
 /** Game minutes that are counted at once. */
@@ -37,37 +32,9 @@ const WANTED = 1.5;
 /** For so long somebody is seen to eat, in seconds. */
 const CHEWS = 12;
 
-export interface LiveReward {
-  itemId: number;
-  amount: number;
-}
-export interface MessageInfo {
-  audienceId: number;
-  messageId: number;
-  /** 1 to 3; 0: not answered yet. */
-  replyId: number;
-}
-
-const fresh = () => ({
-  heatValue: 0,
-  fansNum: 0,
-  finishedTaskNum: 0,
-  taskRewardId: 0,
-  dailyLiveTaskIds: listOf(0),
-  dailyDebutRewards: listOf({ itemId: 0, amount: 0 }),
-  receiveDebutRewardDay: 0,
-  refreshDailyInfoDay: 0,
-  messageInfos: mapOf({ audienceId: 0, messageId: 0, replyId: 0 }),
-  receivedHeatRewardIds: listOf(0),
-  bOpenExplain: false,
-  /** What the audience has given by itself today. */
-  gifts: newDayCount(),
-});
-
 /** The player's own live in the street: it goes on while he walks and works. */
-export class mgrOutdoorLive extends GameManager {
+export class mgrOutdoorLive extends LiveDays {
   static override readonly RECORD_KEY = 'mgrOutdoorLive';
-  private static record = fresh();
 
   /** While the player is on air; nothing of it outlives the game. */
   private static live: Live | null = null;
@@ -101,15 +68,8 @@ export class mgrOutdoorLive extends GameManager {
     });
   }
   static realLoadRecord(bReset = false): void {
-    mgrOutdoorLive.record = bReset ? fresh() : mgrOutdoorLive.read(fresh());
+    LiveDays.record = bReset ? noLives() : mgrOutdoorLive.read(noLives());
   }
-  static saveRecord(): void {
-    mgrOutdoorLive.save(mgrOutdoorLive.record);
-  }
-  static get baseConfig(): OutdoorLiveBaseConfigRow {
-    return cfg.get_outdoor_live_base_config_db(1)!;
-  }
-
   // ——— the live
 
   private static get state() {
@@ -282,119 +242,6 @@ export class mgrOutdoorLive extends GameManager {
     game.mgrTip.addGotItemsTip(items);
   }
 
-  // ——— what a day brings
-
-  private static refreshDailyInfo(): void {
-    const { record } = mgrOutdoorLive;
-    const today = game.mgrGameTimer.getCurDayIndex();
-    // The rows come with the first screen of the feature.
-    if (record.refreshDailyInfoDay === today || !cfg.get_outdoor_live_base_config_db(1)) return;
-    record.refreshDailyInfoDay = today;
-    const { debutRewards } = mgrOutdoorLive.baseConfig;
-    record.dailyDebutRewards = randomGotArrayDatas(debutRewards, 2).map(([itemId, amount]) => ({ itemId, amount }));
-    mgrOutdoorLive.generateLiveTask();
-    if (!cfg.get_outdoor_live_task_reward_db(record.taskRewardId)) mgrOutdoorLive.refreshTaskReward();
-    mgrOutdoorLive.saveRecord();
-  }
-  static getDebutReward(): LiveReward[] {
-    mgrOutdoorLive.refreshDailyInfo();
-    return mgrOutdoorLive.record.dailyDebutRewards;
-  }
-  static isReceivedDebutReward(): boolean {
-    return mgrOutdoorLive.record.receiveDebutRewardDay === game.mgrGameTimer.getCurDayIndex();
-  }
-  private static receiveDebutReward(): void {
-    if (mgrOutdoorLive.isReceivedDebutReward()) return;
-    mgrOutdoorLive.record.receiveDebutRewardDay = game.mgrGameTimer.getCurDayIndex();
-    for (const { itemId, amount } of mgrOutdoorLive.getDebutReward()) {
-      game.mgrBag.addItemAmount(itemId, amount, '');
-      GameController.ins?.addItemTip(itemId, amount);
-    }
-    mgrOutdoorLive.saveRecord();
-  }
-
-  private static baseTaskOf(taskId: number): number {
-    return cfg.get_outdoor_live_task_db(taskId)?.baseTaskId ?? 0;
-  }
-  private static begin(taskId: number): void {
-    const baseTaskId = mgrOutdoorLive.baseTaskOf(taskId);
-    if (!baseTaskId) return;
-    game.mgrTask.resetBaseTaskId(baseTaskId);
-    game.mgrTask.unlockBaskTaskId(baseTaskId);
-  }
-  private static get taskIds(): number[] {
-    return Object.values(cfg.get_outdoor_live_task_db_map()).map(({ id }) => id);
-  }
-  static getDailyLiveTaskIds(): number[] {
-    mgrOutdoorLive.refreshDailyInfo();
-    return mgrOutdoorLive.record.dailyLiveTaskIds;
-  }
-  static generateLiveTask(): void {
-    const { record } = mgrOutdoorLive;
-    // What is left of yesterday counts no more.
-    for (const id of record.dailyLiveTaskIds) game.mgrTask.resetBaseTaskId(mgrOutdoorLive.baseTaskOf(id));
-    record.dailyLiveTaskIds = randomGotArrayDatas(mgrOutdoorLive.taskIds, THREE);
-    for (const id of record.dailyLiveTaskIds) mgrOutdoorLive.begin(id);
-  }
-  /** Another one in its place; not for one that is done, or it would pay again. */
-  static changeLiveTask(index: number): boolean {
-    const ids = mgrOutdoorLive.getDailyLiveTaskIds();
-    const old = ids[index];
-    const next = randomOne(mgrOutdoorLive.taskIds.filter((id) => !ids.includes(id)));
-    if (old === undefined || next === undefined || game.mgrTask.isBaseTaskFinised(mgrOutdoorLive.baseTaskOf(old))) return false;
-    game.mgrTask.resetBaseTaskId(mgrOutdoorLive.baseTaskOf(old));
-    ids[index] = next;
-    mgrOutdoorLive.begin(next);
-    mgrOutdoorLive.saveRecord();
-    return true;
-  }
-  static tellTask(taskId: number): { title: string; effDesc: string; bDone: boolean } | undefined {
-    const row = cfg.get_outdoor_live_task_db(taskId);
-    if (!row) return undefined;
-    const [done, wanted] = game.mgrTask.getBaseTaskProgress(row.baseTaskId);
-    const bDone = game.mgrTask.isBaseTaskFinised(row.baseTaskId);
-    const progress = bDone ? wanted : Math.floor(Math.min(done, wanted));
-    return { title: row.title.replace('%p', String(progress)), effDesc: row.effDesc, bDone };
-  }
-  static tryReceiveTask(): void {
-    for (const id of mgrOutdoorLive.record.dailyLiveTaskIds) {
-      const row = cfg.get_outdoor_live_task_db(id);
-      if (!row || game.mgrTask.getBaseTaskState(row.baseTaskId) !== E_TASK_STATE.Finished) continue;
-      game.mgrTask.setBaseTaskState(row.baseTaskId, E_TASK_STATE.GetedReward);
-      mgrOutdoorLive.addFinishedTaskNum();
-      MsgHandler.sendMsg('MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE', row.giftCount);
-    }
-  }
-  static addFinishedTaskNum(): void {
-    mgrOutdoorLive.record.finishedTaskNum++;
-    mgrOutdoorLive.saveRecord();
-  }
-  static getFinishedTaskNum(): number {
-    return mgrOutdoorLive.record.finishedTaskNum;
-  }
-  static getTaskRewardId(): number {
-    mgrOutdoorLive.refreshDailyInfo();
-    return mgrOutdoorLive.record.taskRewardId;
-  }
-  static receiveTaskReward(): boolean {
-    const { record } = mgrOutdoorLive;
-    const { rewardNeedTaskCount } = mgrOutdoorLive.baseConfig;
-    const row = cfg.get_outdoor_live_task_reward_db(mgrOutdoorLive.getTaskRewardId());
-    if (record.finishedTaskNum < rewardNeedTaskCount || !row) return false;
-    record.finishedTaskNum -= rewardNeedTaskCount;
-    game.mgrBag.addItemAmount(...row.reward, '');
-    mgrOutdoorLive.refreshTaskReward();
-    mgrOutdoorLive.saveRecord();
-    game.mgrTip.addGotItemTip(...row.reward);
-    return true;
-  }
-  /** Another one than the last. */
-  static refreshTaskReward(): void {
-    const { record } = mgrOutdoorLive;
-    const others = Object.values(cfg.get_outdoor_live_task_reward_db_map()).filter(({ id }) => id !== record.taskRewardId);
-    record.taskRewardId = randomOne(others)?.id ?? record.taskRewardId;
-  }
-
   // ——— effects
 
   static getEffIds(): number[] {
@@ -467,37 +314,6 @@ export class mgrOutdoorLive extends GameManager {
     GameController.ins?.addItemTip(ItemConst.ITEM_ID_GOLD, money);
   }
 
-  static generateMessage(): void {
-    const ids = (rows: Record<string, { id: number }>): number[] =>
-      randomGotArrayDatas(
-        Object.values(rows).map(({ id }) => id),
-        THREE,
-      );
-    const messages = ids(cfg.get_outdoor_live_message_db_map());
-    const senders = ids(cfg.get_outdoor_live_audience_db_map());
-    mgrOutdoorLive.record.messageInfos = Object.fromEntries(
-      senders.map((audienceId, i) => [audienceId, { audienceId, messageId: messages[i]!, replyId: 0 }]),
-    );
-    mgrOutdoorLive.saveRecord();
-  }
-  static getMessages(): MessageInfo[] {
-    return Object.values(mgrOutdoorLive.record.messageInfos).filter(({ messageId }) => cfg.get_outdoor_live_message_db(messageId));
-  }
-  static getCanReplyMessageNum(): number {
-    return mgrOutdoorLive.getMessages().filter(({ replyId }) => replyId === 0).length;
-  }
-  /** Whoever gets an answer tells others of it. Answers how many have come by that; 0 when it was answered before. */
-  static replyMessage(audienceId: number, replyId: number): number {
-    const info = mgrOutdoorLive.record.messageInfos[audienceId];
-    if (info?.replyId !== 0) return 0;
-    info.replyId = replyId;
-    // Two warm answers, and a short one.
-    const fans = replyId < 3 ? random(3, 5) : random(1, 2);
-    mgrOutdoorLive.record.fansNum += fans;
-    mgrOutdoorLive.saveRecord();
-    return fans;
-  }
-
   // ——— what the player says
 
   static insertBubble(text: string): void {
@@ -511,24 +327,6 @@ export class mgrOutdoorLive extends GameManager {
   }
   static tryShowRoleBubble(passed: number): void {
     mgrOutdoorLive.live?.hostLines.step(passed);
-  }
-
-  // ——— before a live
-
-  /** Three of what can be shown now; other ones each day. */
-  static getContentIds(): number[] {
-    const rows = Object.values(cfg.get_outdoor_live_content_db_map()).filter(({ id, when }) =>
-      Condition.holds(when, `outdoor_live_content_db ${id}`),
-    );
-    const first = THREE * game.mgrGameTimer.getCurDayIndex();
-    return rows.slice(0, THREE).map((_, i) => rows[(first + i) % rows.length]!.id);
-  }
-  static isOpenExplain(): boolean {
-    return mgrOutdoorLive.record.bOpenExplain;
-  }
-  static openExplain(): void {
-    mgrOutdoorLive.record.bOpenExplain = true;
-    mgrOutdoorLive.saveRecord();
   }
 }
 

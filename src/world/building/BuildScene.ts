@@ -1,11 +1,10 @@
 import { ASSET } from '@/engine/assets';
-import { Camera } from '@/engine/camera';
 import { ease } from '@/engine/easing';
 import { engine, FRAME } from '@/engine/engine';
 import type { Point, Rect } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
-import { MOUSE, type Touch } from '@/engine/touch';
-import { stopTweens, type Tween, tween } from '@/engine/tween';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
 import { enterGameScene } from '@/world/control/enterGameScene';
@@ -17,12 +16,11 @@ import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { clamp } from '@/zvframework/tools/data';
-import { pDistance, vectorToDegress } from '@/zvframework/tools/geometry';
+import { vectorToDegress } from '@/zvframework/tools/geometry';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
-import { scene } from '@/zvframework/view/view';
 import type { BuildGround } from './BuildGround';
-import type { buildStage } from './buildStage';
+import { BuildView } from './BuildView';
 import { PENDING_OPACITY, type Placeable } from './Placeable';
 
 /** Where the thing in the hand comes from: it stood there, it was pulled out of the drawer, or it still waits for its word. */
@@ -45,11 +43,6 @@ export interface DetailPanel extends ViewBase {
 }
 
 const LONGEST_FRAME = 0.1;
-/** From how near one looks at first. */
-const FAR = 0.5;
-const WHEEL = 0.0012;
-/** A finger has to go so far before the map moves under it. */
-const PAN_AFTER = 20;
 /** Upwards out of the drawer, within so many degrees of straight up. */
 const STEEP = 60;
 /** The same for a finger that has left the drawer. */
@@ -69,12 +62,9 @@ const SOUND = { step: 713_007_001, no: 713_007_003, lift: 715_001_001, down: 715
  * there is the ground's; what still waits for its word is the scene's, and goes with it. Nothing here knows what is built: a scene of its own
  * says for each ground what lies in the drawer.
  */
-export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], []>>>() {
+export abstract class BuildScene extends BuildView {
   gameController!: GameController;
-  camera!: Camera;
   viewDetail!: DetailPanel;
-  minZoomScale = 0.3;
-  maxZoomScale = 1;
 
   _curPage = 0;
   /** By page, the kind that is shown; 0 for all. */
@@ -85,10 +75,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   _holdOffsetPos: Point = { x: 0, y: 0 };
   _lastHoldPos: Point = { x: 0, y: 0 };
   _allPutBuilds: Placeable[] = [];
-  _touchingIds: number[] = [];
-  _touchingPoints: Point[] = [];
-  _touchScaleCenterPoint: Point | null = null;
-  _touchScaleLastDistance = 0;
   _timeRefreshLink = 0;
 
   private readonly drags = new DragFromList(this);
@@ -99,7 +85,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   private readonly nodeGridRedParent = this.nodeGrid.addChild(new Node('red'));
   private readonly _pool: Record<string, Node[]> = {};
   private bottomHome = 0;
-  private approach: Tween<Camera> | null = null;
 
   // ——— what differs from ground to ground
 
@@ -109,8 +94,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   protected abstract get sight(): Rect;
   /** One goes back there. */
   protected abstract readonly wayBack: string;
-  /** The camera's middle stays over it. */
-  protected abstract get limits(): Rect;
   protected abstract get grounds(): readonly BuildGround[];
   /** Side of a cell. */
   protected abstract readonly side: number;
@@ -131,8 +114,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   protected tryRefreshLink(): void {}
   /** Nothing stays of that: the thing is gone, or back where it was. */
   protected forgetLinks(): void {}
-  /** A moment later: how near, and what stays where it is then, as a part of the height of the screen. There lies what the drawer leaves free. */
-  protected readonly approachTo: { zoom: number; at: number } = { zoom: 0.7, at: 0.64 };
   /** While one may not take anything. */
   protected get isResting(): boolean {
     return false;
@@ -153,9 +134,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.camera = this.nodeCammera.addComponent(Camera);
-    this.camera.content = this.nodeRoot;
-    this.camera.zoomRatio = FAR;
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
     this.gameController.buildSight = this.sight;
@@ -166,7 +144,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.fillData();
     engine.on(FRAME.beforeDraw, () => this.onEventBeforeDraw(), this);
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
-    engine.on(MOUSE.wheel, (at: Point, down: number) => this.onMouseWheel(at, down), this);
   }
   protected buildUi(): void {
     const fill = (cell: PageCell, id: number) => cell.fillData(id, this.getAllPutBuildUsedDecorateItem(id));
@@ -199,12 +176,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     this.doSelectPage(PAGE.build);
     this.gameController.registerCallback(() => this.refreshLabels(), 0.3);
     this.refreshLabels();
-    // First the whole place, then near enough to take hold of something. Any finger on the map knows better.
-    const { zoom, at } = this.approachTo;
-    this.approach = tween(this.camera)
-      .delay(0.5)
-      .over(1.1, (part) => this.zoomTo(FAR + (zoom - FAR) * part, engine.width / 2, engine.height * at), ease.sineInOut)
-      .start();
+    this.comeNearer();
   }
   private get pageLists(): readonly (readonly [page: number, list: ReuseList])[] {
     return [
@@ -292,9 +264,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
 
   // ——— fingers on the map
 
-  changeTouchWpToLPos(touch: Point): Point {
-    return this.camera.toContent(touch);
-  }
   getAreaByPos(point: Point): BuildGround | null {
     return this.grounds.find((ground) => ground.getGridXYByPos(point)) ?? null;
   }
@@ -309,33 +278,24 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   }
 
   onTouchBg(touch: Touch): void {
-    const id = touch.getID();
     const at = touch.getLocation();
     this.approach?.stop();
     if (touch.bBegin) {
-      if (this._touchingIds.includes(id)) return;
-      this._touchingIds.push(id);
-      this._touchingPoints.push(at);
+      if (!this.putFinger(touch)) return;
       const point = this.changeTouchWpToLPos(at);
       const thing = this._curHoldBuild || this.isResting ? null : this.getThingByPos(point);
       if (thing?.isOperateShowIng()) this.pickUp(thing, 'bg', touch);
       return;
     }
-    const index = this._touchingIds.indexOf(id);
-    if (index < 0) return;
-    const bHolds = this._curTouchHoldId === 'bg' && this.finger === id;
+    if (!this.isDown(touch)) return;
+    const bHolds = this._curTouchHoldId === 'bg' && this.finger === touch.getID();
     if (touch.bMove) {
-      this._touchingPoints[index] = at;
-      if (bHolds) this.doHoldBuildMove(at);
       // The map keeps still under what another finger carries.
-      else if (this._curTouchHoldId === 'bg') return;
-      else if (this._touchingIds.length > 1) this.pinch();
-      else if (touch.strayed >= PAN_AFTER) this.pan(touch);
+      this.moveFinger(touch, this._curTouchHoldId !== 'bg');
+      if (bHolds) this.doHoldBuildMove(at);
       return;
     }
-    this._touchingIds.splice(index, 1);
-    this._touchingPoints.splice(index, 1);
-    if (this._touchingIds.length < 2) this._touchScaleCenterPoint = null;
+    this.liftFinger(touch);
     if (bHolds) this.doHoldBuildTouchEnd(at);
     if (touch.isClick() && !this.isResting) this.toggleOperate(this.getThingByPos(this.changeTouchWpToLPos(at)));
   }
@@ -345,38 +305,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     for (const ground of this.grounds) ground.hideAllOperate();
     if (!bOpen) thing!.showOperate();
     this.setDetailActive(false);
-  }
-  private pan(touch: Touch): void {
-    const { node, zoomRatio } = this.camera;
-    this.moveTo(node.x - touch.getDeltaX() / zoomRatio, node.y - touch.getDeltaY() / zoomRatio);
-  }
-  private pinch(): void {
-    const [a, b] = this._touchingPoints as [Point, Point];
-    const distance = Math.max(1, pDistance(a, b));
-    if (!this._touchScaleCenterPoint) {
-      this._touchScaleCenterPoint = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
-      this._touchScaleLastDistance = distance;
-    }
-    this.zoomTo((this.camera.zoomRatio * distance) / this._touchScaleLastDistance, this._touchScaleCenterPoint.x, this._touchScaleCenterPoint.y);
-    this._touchScaleLastDistance = distance;
-  }
-  getLimitXY(x: number, y: number): Point {
-    const { limits } = this;
-    return { x: clamp(x, limits.x, limits.x + limits.width), y: clamp(y, limits.y, limits.y + limits.height) };
-  }
-  moveTo(x: number, y: number): void {
-    const at = this.getLimitXY(x, y);
-    this.camera.lookAt(at.x, at.y);
-  }
-  /** What lies under that point of the screen stays there. */
-  zoomTo(zoom: number, x: number, y: number): void {
-    this.camera.zoomTo(clamp(zoom, this.minZoomScale, this.maxZoomScale), { x, y });
-    this.moveTo(this.camera.node.x, this.camera.node.y);
-  }
-  onMouseWheel(at: Point, down: number): void {
-    // Over the drawer the wheel turns its list.
-    if (engine.touches.reaches(this.nodeTouch, at) || engine.touches.reaches(this.nodeRoot, at))
-      this.zoomTo(this.camera.zoomRatio * Math.exp(-down * WHEEL), at.x, at.y);
   }
   /** What one carries to the edge of the screen goes on. */
   private glide(dt: number): void {
@@ -620,8 +548,6 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
   }
 
   protected override onDestroy(): void {
-    this.approach?.stop();
-    engine.offTarget(this);
     MsgHandler.removeListeners(this);
     for (const thing of [...this._allPutBuilds, this._curHoldBuild]) thing?.destory();
     for (const nodes of Object.values(this._pool)) for (const node of nodes) node.destroy();

@@ -1,9 +1,5 @@
-import type { Camera } from '@/engine/camera';
-import { Component } from '@/engine/component';
-import { engine } from '@/engine/engine';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
-import { platform } from '@/engine/platform/platform';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
@@ -16,28 +12,19 @@ import type { Role } from '@/world/role/Role';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { ActorMarks } from './ActorMarks';
 import { Foliage } from './Foliage';
 import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
-import { MapGround } from './MapGround';
 import { populateWorld } from './population';
 import { RoleTips } from './RoleTips';
+import { around, WorldView } from './WorldView';
 
 export const GAME_MODE = { game: 1, build: 2 } as const;
 export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
-/** The camera looks over the head of whom it follows, and from how near. */
-const USUAL_VIEW = { up: 150, zoom: 1 } as const;
-export type View = { readonly [K in keyof typeof USUAL_VIEW]: number };
-/** Map units, for who goes on foot. */
-const WALKING_AHEAD = 256;
-/** Share of the way to another view that is left after a second. */
-const VIEW_LAG = 0.02;
 /** People stand so far apart when they talk, and need a moment before they begin. */
 const ARM = 48;
 const GREETING = 0.5;
@@ -45,14 +32,6 @@ const GREETING = 0.5;
 const PICTURES_A_FRAME = 40;
 /** Who is needed also far from the screen has a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
-
-const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect => ({
-  x: x - across,
-  y: y - up,
-  width: width + 2 * across,
-  height: height + 2 * up,
-});
-const around = ({ x, y }: Point, width: number, height: number): Rect => ({ x: x - width / 2, y: y - height / 2, width, height });
 
 interface Callback {
   call(elapsed: number): void;
@@ -72,11 +51,9 @@ type ById<T> = Record<string, Record<number, T>>;
  *   moves with the map;
  * - a check now and then: `registerCallback(call, seconds)`.
  */
-export class GameController extends Component implements World {
+export class GameController extends WorldView implements World {
   static ins: GameController | null = null;
 
-  bGameMode = true;
-  camera!: Camera;
   /** What can be built where one builds. */
   buildNames: Record<string, boolean> = {};
   /** And from where to where trees, lamps and benches are there as well. */
@@ -89,7 +66,7 @@ export class GameController extends Component implements World {
   allInteractiveDecorates: Actor[] = [];
   allCarWalls: Actor[] = [];
   /** Nobody where one builds. */
-  role: Role | null = null;
+  override role: Role | null = null;
   waterGun: Actor | null = null;
   brother: Actor | null = null;
   manorAreas: Actor | null = null;
@@ -109,7 +86,6 @@ export class GameController extends Component implements World {
   private readonly curVisibleActorStates = new Map<number, boolean>();
 
   _curTime_ = 0;
-  curUpdateDt = 0;
   upCount = 0;
   upLazyCount = 0;
   readonly invisibleSliceCount = 20;
@@ -124,27 +100,8 @@ export class GameController extends Component implements World {
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
-  visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
-  cacheResRect: Rect = { ...this.visibleRect };
-  lazyUpdateRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  /** So far beside the screen pictures are fetched: at walking pace one and a half seconds ahead. */
-  cacheExRange: number = WALKING_AHEAD;
-  readonly lazyUpdateRangeW = 2048;
-  readonly lazyUpdateRangeH = 1152;
-  readonly shifting: Point = { x: 0, y: 0 };
-  private ditheringShifting: Point = { x: 0, y: 0 };
-  /** A shake lasts until whoever set it takes it back. */
-  ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
-  private lastDitheringTime = 0;
-  /** How some places want to be looked at; the camera takes a moment to get there. */
-  wantedView: View = USUAL_VIEW;
-  private view: View = USUAL_VIEW;
-  /** The role while nobody is set. */
-  cameraFollowTarget: Readonly<Point> | null = null;
-
   /** How titles and bubbles are drawn, and what people answer; nothing where one builds. */
   talk: Talk | null = null;
-  readonly ground = new MapGround('ground');
   private readonly goalMark = new GoalMark();
   /** Lies over everybody and moves with the map. */
   readonly overlay = new Node('overlay');
@@ -421,60 +378,6 @@ export class GameController extends Component implements World {
       if (!node?.isValid) continue;
       if (node.active ? node.tryHandleAddRes() : node.tryHandleRemoveRes()) rest--;
     }
-  }
-
-  // ——— camera
-
-  changeShiftingY(x: number, y: number): void {
-    this.shifting.x = x;
-    this.shifting.y = y;
-  }
-
-  /** Back to how one looks at the town. */
-  lookAsUsual(): void {
-    this.wantedView = USUAL_VIEW;
-    this.cacheExRange = WALKING_AHEAD;
-  }
-  private changeView(): void {
-    const { view, wantedView: wanted } = this;
-    if (view === wanted) return;
-    const left = VIEW_LAG ** this.curUpdateDt;
-    const next = { up: wanted.up + (view.up - wanted.up) * left, zoom: wanted.zoom + (view.zoom - wanted.zoom) * left };
-    this.view = Math.abs(next.up - wanted.up) < 0.5 && Math.abs(next.zoom - wanted.zoom) < 0.001 ? wanted : next;
-    this.camera.zoomRatio = this.view.zoom;
-  }
-  updateCamera(): void {
-    const target = this.cameraFollowTarget ?? this.role;
-    this.changeView();
-    const [width, height] = [engine.width / this.view.zoom, engine.height / this.view.zoom];
-    const area = target && MapData.getCurInArea(target);
-    if (target && (area || this.bGameMode)) {
-      this.shake();
-      const { mapId, mapWidth, mapHeight } = MapData;
-      const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
-      const x = target.x + this.shifting.x + this.ditheringShifting.x;
-      const y = target.y + this.view.up + this.shifting.y + this.ditheringShifting.y;
-      this.camera.lookAt(
-        clamp(x, bounds.x + width / 2, bounds.x + bounds.width - width / 2),
-        clamp(y, bounds.y + height / 2, bounds.y + bounds.height - height / 2),
-      );
-    }
-    const { view } = this.camera;
-    this.visibleRect = area ? around(this.camera.node.position, area.rect.width, area.rect.height) : view;
-    this.cacheResRect = grown(this.visibleRect, this.cacheExRange, this.cacheExRange);
-    this.lazyUpdateRect = grown(this.visibleRect, this.lazyUpdateRangeW, this.lazyUpdateRangeH);
-    this.ground.show(view);
-  }
-  private shake(): void {
-    const info = this.ditheringInfo;
-    if (!info) {
-      this.ditheringShifting = { x: 0, y: 0 };
-      return;
-    }
-    const now = platform.ticks() / 1000;
-    if (now - this.lastDitheringTime <= info.interval) return;
-    this.lastDitheringTime = now;
-    this.ditheringShifting = { x: randomFloat(-info.rangeX, info.rangeX), y: randomFloat(-info.rangeY, info.rangeY) };
   }
 
   // ——— the role somewhere else

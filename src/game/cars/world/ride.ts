@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
-import type { GameController, View } from '@/world/control/GameController';
+import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import type { View } from '@/world/control/WorldView';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { CAR_STATE } from '../mgrCar';

@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
-import { GameController, type View } from '@/world/control/GameController';
+import { GameController } from '@/world/control/GameController';
+import type { View } from '@/world/control/WorldView';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';

@@ -1,0 +1,104 @@
+import type { Camera } from '@/engine/camera';
+import { Component } from '@/engine/component';
+import { engine } from '@/engine/engine';
+import type { Point, Rect } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
+import { MapData } from '@/world/MapData';
+import { clamp } from '@/zvframework/tools/data';
+import { randomFloat } from '@/zvframework/tools/random';
+import { MapGround } from './MapGround';
+
+/** The camera looks over the head of whom it follows, and from how near. */
+const USUAL_VIEW = { up: 150, zoom: 1 } as const;
+export type View = { readonly [K in keyof typeof USUAL_VIEW]: number };
+/** Map units, for who goes on foot. */
+const WALKING_AHEAD = 256;
+/** Share of the way to another view that is left after a second. */
+const VIEW_LAG = 0.02;
+
+const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect => ({
+  x: x - across,
+  y: y - up,
+  width: width + 2 * across,
+  height: height + 2 * up,
+});
+export const around = ({ x, y }: Point, width: number, height: number): Rect => ({ x: x - width / 2, y: y - height / 2, width, height });
+
+/** What one sees of the map: the camera goes with the role or with somebody else, stays on the map, shakes, and comes nearer where a place wants it. */
+export abstract class WorldView extends Component {
+  bGameMode = true;
+  curUpdateDt = 0;
+  camera!: Camera;
+  readonly ground = new MapGround('ground');
+  abstract role: Readonly<Point> | null;
+
+  visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
+  cacheResRect: Rect = { ...this.visibleRect };
+  lazyUpdateRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  /** So far beside the screen pictures are fetched: at walking pace one and a half seconds ahead. */
+  cacheExRange: number = WALKING_AHEAD;
+  readonly lazyUpdateRangeW = 2048;
+  readonly lazyUpdateRangeH = 1152;
+  readonly shifting: Point = { x: 0, y: 0 };
+  private ditheringShifting: Point = { x: 0, y: 0 };
+  /** A shake lasts until whoever set it takes it back. */
+  ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
+  private lastDitheringTime = 0;
+  /** How some places want to be looked at; the camera takes a moment to get there. */
+  wantedView: View = USUAL_VIEW;
+  private view: View = USUAL_VIEW;
+  /** The role while nobody is set. */
+  cameraFollowTarget: Readonly<Point> | null = null;
+
+  changeShiftingY(x: number, y: number): void {
+    this.shifting.x = x;
+    this.shifting.y = y;
+  }
+
+  /** Back to how one looks at the town. */
+  lookAsUsual(): void {
+    this.wantedView = USUAL_VIEW;
+    this.cacheExRange = WALKING_AHEAD;
+  }
+  private changeView(): void {
+    const { view, wantedView: wanted } = this;
+    if (view === wanted) return;
+    const left = VIEW_LAG ** this.curUpdateDt;
+    const next = { up: wanted.up + (view.up - wanted.up) * left, zoom: wanted.zoom + (view.zoom - wanted.zoom) * left };
+    this.view = Math.abs(next.up - wanted.up) < 0.5 && Math.abs(next.zoom - wanted.zoom) < 0.001 ? wanted : next;
+    this.camera.zoomRatio = this.view.zoom;
+  }
+  updateCamera(): void {
+    const target = this.cameraFollowTarget ?? this.role;
+    this.changeView();
+    const [width, height] = [engine.width / this.view.zoom, engine.height / this.view.zoom];
+    const area = target && MapData.getCurInArea(target);
+    if (target && (area || this.bGameMode)) {
+      this.shake();
+      const { mapId, mapWidth, mapHeight } = MapData;
+      const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
+      const x = target.x + this.shifting.x + this.ditheringShifting.x;
+      const y = target.y + this.view.up + this.shifting.y + this.ditheringShifting.y;
+      this.camera.lookAt(
+        clamp(x, bounds.x + width / 2, bounds.x + bounds.width - width / 2),
+        clamp(y, bounds.y + height / 2, bounds.y + bounds.height - height / 2),
+      );
+    }
+    const { view } = this.camera;
+    this.visibleRect = area ? around(this.camera.node.position, area.rect.width, area.rect.height) : view;
+    this.cacheResRect = grown(this.visibleRect, this.cacheExRange, this.cacheExRange);
+    this.lazyUpdateRect = grown(this.visibleRect, this.lazyUpdateRangeW, this.lazyUpdateRangeH);
+    this.ground.show(view);
+  }
+  private shake(): void {
+    const info = this.ditheringInfo;
+    if (!info) {
+      this.ditheringShifting = { x: 0, y: 0 };
+      return;
+    }
+    const now = platform.ticks() / 1000;
+    if (now - this.lastDitheringTime <= info.interval) return;
+    this.lastDitheringTime = now;
+    this.ditheringShifting = { x: randomFloat(-info.rangeX, info.rangeX), y: randomFloat(-info.rangeY, info.rangeY) };
+  }
+}
