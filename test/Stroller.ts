@@ -1,5 +1,6 @@
 import { shakeTrees } from '#content/city/smallThings';
 import type { Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
 type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
@@ -29,6 +30,9 @@ export class Stroller extends Errands {
     MSG_SHAKE_TREE: () => this.shakeTree(),
     MSG_DIG_A_TREASURE: () => this.digTreasure(),
     'MSG_TALK_WITH_NEIGHBOUR:*': () => this.haveAWord(),
+    MSG_GIVE_ALMS_TO_BEGGAR: () => this.giveAlms(),
+    MSG_PRINT_STATEMENT: () => this.askForStatement(),
+    MSG_PAY_QIYUE: () => this.visit('NPCqiaoqiyue', '入一股'),
   };
 
   private trees = 0;
@@ -107,6 +111,15 @@ export class Stroller extends Errands {
     await this.tapAway('vGotItemDialog/收下');
     mgrDigTreasure.endDig();
     return true;
+  }
+  private async giveAlms(): Promise<boolean> {
+    if (this.play.gold < 20 || !(await this.visit('NPCBeggar', '施舍'))) return false;
+    await this.play.tap('vInvestAlmsDialog/放进碗里');
+    await this.play.tap('vPromptDialog/确定');
+    return true;
+  }
+  private async askForStatement(): Promise<boolean> {
+    return (await this.visit('BuildingBank', '打五日流水')) && this.has(ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL) > 0;
   }
   private async haveAWord(): Promise<boolean> {
     for (const who of neighbours) {
