@@ -226,3 +226,17 @@ it.each([
   floor().panel.isCrazyIng = () => true;
   expect(floor().getCustomerFlowLv(), 'and never both').toBe(4);
 });
+
+it('in a rush, people keep so much room that nearly each can be seen', async () => {
+  play = await newGame();
+  await play.scene('stationRush');
+  let [hidden, all] = [0, 0];
+  for (let look = 0; look < 12; look++) {
+    await play.live({ seconds: 3 });
+    const people = [...floor().getNpcs().values()].filter(({ bLeaveing }) => !bLeaveing);
+    const isHidden = ({ x, y }: ExpressNpcBase) => people.some((other) => Math.abs(other.x - x) < 30 && y > other.y && y - other.y < 50);
+    all += people.length;
+    hidden += people.filter(isHidden).length;
+  }
+  expect(hidden / all).toBeLessThan(1 / 6);
+});

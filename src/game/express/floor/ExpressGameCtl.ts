@@ -288,6 +288,11 @@ export class ExpressGameCtl extends Component {
   getRandomMoveArea(): Node {
     return this.nodeRandomMoveArea;
   }
+  /** Where everybody else stands, or is on the way to. */
+  standing(npc: ExpressNpcBase): Point[] {
+    const others = [...this._npcs.values()].filter((one) => one !== npc && !one.bLeaveing);
+    return [this.role.node.position, ...others.map((one) => one.getAIData<Point>('target') ?? one.position)];
+  }
   getGridTakePos(grid: number): Point {
     return this.shelves.placeInFront(grid);
   }

@@ -167,7 +167,7 @@ export const stationFloor = (): Piece<Floor> =>
     control.gratuity = counter(root);
     control.speech = at(root, 0, 0, 8000).addComponent(ExpressSpeech);
 
-    control.nodeRandomMoveArea = at(root, 150, -188).setContentSize(420, 124);
+    control.nodeRandomMoveArea = at(root, 160, -184).setContentSize(440, 160);
     control.nodeRandomScareArea = at(root, 350, -180).setContentSize(150, 130);
     control.nodeQueueLocRoot = at(root, 0, 0);
     at(control.nodeQueueLocRoot, -40, -146);

@@ -9,7 +9,8 @@ const BOTTOM = -288;
 /** Two frames of a walk: nobody can stop more exactly. */
 const STEPS = 2 / 60;
 /** So near stands who speaks with somebody. */
-const BESIDE = 50;
+const BESIDE = 46;
+const NEAR = 4;
 
 /** Whoever walks the floor by a tree. Where he is going stands under "target" on its blackboard. */
 export interface Walker extends Node {
@@ -89,19 +90,42 @@ export class ExpressActMoveFindNpc extends BTAction {
   override execute(dt: number): BTResult {
     const target = this.role.getTargetNode();
     if (!target) return BTResult.Ended;
-    this.role.setLeft(this.role.x > target.x);
+    const bRight = this.role.x > target.x;
+    this.role.setLeft(bRight);
     const way = this.role.getMoveSpeed() * this.factor * dt;
-    return step(this.role, target.position, way, BESIDE) ? BTResult.Ended : BTResult.Running;
+    // At his side, so that both can be seen.
+    const side = { x: target.x + (bRight ? BESIDE : -BESIDE), y: target.y };
+    return step(this.role, side, way, Math.max(way, NEAR)) ? BTResult.Ended : BTResult.Running;
   }
 }
 
+/** Shoulders need so much room; who stands behind somebody needs more of it, to be seen. */
+const ROOM = 62;
+const BEHIND = 0.62;
+const TRIES = 14;
+const CROWD = 6;
+
+/** Somewhere in an area where one can be seen. In a crowd, whoever has room already stays where he is. */
 export class ExpressActRandomAreaPos extends BTAction {
-  constructor(private readonly area: Node) {
+  constructor(
+    private readonly area: Node,
+    /** Where the others stand, or will stand. */
+    private readonly others: () => readonly Point[] = () => [],
+  ) {
     super();
   }
   override execute(): BTResult {
     const { x, y, width, height } = this.area;
-    this.database!.setData('target', { x: x + random(-width / 2, width / 2), y: y + random(-height / 2, height / 2) });
+    const others = this.others();
+    const room = (at: Point) => Math.min(...others.map((other) => Math.hypot(other.x - at.x, (other.y - at.y) * BEHIND)));
+    const now = this.database!.getData<Point>('target');
+    if (now && others.length >= CROWD && room(now) >= ROOM) return BTResult.Ended;
+    let best = { x: 0, y: 0, room: -1 };
+    for (let i = 0; i < TRIES && best.room < ROOM; i++) {
+      const at = { x: x + random(-width / 2, width / 2), y: y + random(-height / 2, height / 2) };
+      if (room(at) > best.room) best = { ...at, room: room(at) };
+    }
+    this.database!.setData('target', { x: best.x, y: best.y });
     return BTResult.Ended;
   }
 }

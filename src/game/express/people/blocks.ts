@@ -88,7 +88,7 @@ export const strolling = (npc: ExpressNpcBase, first: () => void = () => {}): Tr
   steps(
     null,
     call(first),
-    new ExpressActRandomAreaPos(npc.gameCtl.getRandomMoveArea()),
+    new ExpressActRandomAreaPos(npc.gameCtl.getRandomMoveArea(), () => npc.gameCtl.standing(npc)),
     new ExpressActMoveWithTarget(npc),
     call(() => {
       npc.playIdleAnim();
@@ -130,7 +130,7 @@ export const queueing = (npc: ExpressNpcBase, queueId: number): TreeList =>
 export const sauntering = (npc: ExpressNpcBase): TreeList => [
   new BTSequence(new BTPreconditionBool('saunter', true)),
   [
-    new ExpressActRandomAreaPos(npc.gameCtl.getRandomMoveArea()),
+    new ExpressActRandomAreaPos(npc.gameCtl.getRandomMoveArea(), () => npc.gameCtl.standing(npc)),
     new ExpressActMoveWithTarget(npc),
     call(() => npc.playIdleAnim()),
     new ExpressActWait(0.5),
