@@ -223,5 +223,5 @@ export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, storyId, scene, gue
   id,
   scene,
   overStoryId: storyId,
-  guests: guests.map((_, i) => ({ storyId: storyId + 10 * (i + 1), help: isHelpFirst(i) ? 1 : 2 })),
+  guests: guests.map(([who], i) => ({ who, storyId: storyId + 10 * (i + 1), help: isHelpFirst(i) ? 1 : 2 })),
 }));

@@ -76,13 +76,14 @@ it('whoever closes the page behind the counter finds his pay at the next start, 
   }
 });
 
-it('nobody comes to two hours running', async () => {
+it('nobody comes to two hours running, or twice to one', async () => {
   const { game } = await newGame({ slot: 1 });
-  const guests = [1, 2, 3, 4, 5, 6].map((storyId) => ({ storyId, help: 1 }));
+  const guests = [1, 2, 3, 4, 5, 6, 7].map((storyId) => ({ who: storyId === 7 ? 'guest 6' : `guest ${storyId}`, storyId, help: 1 }));
   const hours = Array.from({ length: 20 }, () => game.mgrJob.drawGuests({ id: 1, scene: '', overStoryId: 0, guests }, 3));
   for (const [i, came] of hours.entries()) {
     expect(came).toHaveLength(3);
     expect(came.filter((guest) => hours[i - 1]?.includes(guest))).toEqual([]);
+    expect(new Set(came.map(({ who }) => who)).size).toBe(3);
   }
 });
 

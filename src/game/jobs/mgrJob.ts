@@ -200,13 +200,12 @@ export class mgrJob extends GameManager {
     return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
   }
 
-  /** Who comes to an hour of simple work: whoever came to the last ones stays away while others are left. */
+  /** Who comes to an hour of simple work: whoever came to the last ones stays away while others are left, and nobody comes twice. */
   static drawGuests({ id, guests }: OddJobRow, count: number): OddJobRow['guests'] {
     const last = mgrJob.record.lastGuests[id] ?? [];
-    const drawn = randomGotArrayDatas(
-      guests.filter(({ storyId }) => !last.includes(storyId)),
-      count,
-    );
+    const drawn: OddJobRow['guests'] = [];
+    for (const guest of randomGotArrayDatas(guests, guests.length))
+      if (drawn.length < count && !last.includes(guest.storyId) && drawn.every(({ who }) => who !== guest.who)) drawn.push(guest);
     const away = Math.max(count, guests.length - count - 1);
     mgrJob.record.lastGuests[id] = [...last, ...drawn.map(({ storyId }) => storyId)].slice(-away);
     mgrJob.saveRecord();

@@ -32,7 +32,7 @@ export interface OddJobRow {
   /** Told when the hour is over. */
   overStoryId: number;
   /** Who may come, and which of his two answers, 1 or 2, earns a tip. */
-  guests: { storyId: number; help: number }[];
+  guests: { who: string; storyId: number; help: number }[];
 }
 
 declare module '@/cfg' {
