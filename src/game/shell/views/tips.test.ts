@@ -10,12 +10,14 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vGotItemDialog } from './vGotItemDialog';
 import type { vPromptDialog } from './vPromptDialog';
 
-usePlatform(new NodePlatform({ files: {} }));
+const machine = new NodePlatform({ files: {} });
+usePlatform(machine);
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
 // Loaded once, a dialog is complete as soon as it is opened.
 for (const name of ['vPromptDialog', 'vGotItemDialog']) await assets.fetch(`view/dialog/${name}`, ASSET.prefab);
+await assets.fetch('view/node/vMsgTip', ASSET.prefab);
 
 const tap = (node: Node) => {
   const { x, y, width, height } = node.worldBounds;
@@ -95,4 +97,18 @@ it('lays what comes together into one window', () => {
   tap(open[0]!.buttonSure.node);
   live(0.3);
   expect(DialogBase.hasDialogExists()).toBe(false);
+});
+
+it('a tip that hangs there gives way to the title of what opens', () => {
+  machine.pass(3000);
+  game.mgrTip.showMsgTip('今天的面特别长，请慢慢吃');
+  live(0.3);
+  const tip = game.mgrTip.getTipRootNode().children.at(-1)!;
+  const before = tip.y;
+  const long = Array.from({ length: 8 }, () => '一行').join('\n');
+  const { labelTitle } = game.mgrTip.alertPrompt('面', long, '好') as unknown as vPromptDialog;
+  live(0.3);
+  machine.pass(300);
+  const title = labelTitle.node.worldBounds.y - engine.height / 2;
+  expect([Math.abs(title - before) < 40, tip.y - title > 40]).toEqual([true, true]);
 });

@@ -3,6 +3,8 @@ import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { stopTweens, tween } from '@/engine/tween';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
@@ -13,6 +15,9 @@ const A_SIGN = 0.15;
 
 /** How far from the middle of a title it leaves that free. */
 const CLEAR = 52;
+
+/** Seconds until a dialog stands where it will stay. */
+const OPENED = 0.25;
 
 /** Nobody has to wait for a tip to go before he can read what has opened: it hangs above a title that is in its way. */
 function besideTitle(y: number): number {
@@ -36,6 +41,14 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideTitle(engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
+    if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => void Timer.callLater(OPENED, () => this.giveWay(), this) });
+  }
+  /** To a title that has opened below it, with all tips above. */
+  private giveWay(): void {
+    const lift = besideTitle(this.y) - this.y;
+    if (lift <= 0) return;
+    for (const other of this.parent?.children ?? []) if (other instanceof vMsgTip && other !== this && other.y > this.y) other.y += lift;
+    this.y += lift;
   }
   get text(): string {
     return this.context.text;
