@@ -3,8 +3,10 @@ import { wish } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import { picture as face } from '@/kit/build';
-import { bubble, column, icon, picture, row, say } from '@/kit/words';
+import { picture } from '@/kit/build';
+import { piece } from '@/kit/piece';
+import { scenePicture } from '@/kit/windowSky';
+import { bubble, column, icon, row, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -71,7 +73,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.labelAbout.string = this.chosen?.about() ?? '';
     const width = Math.min(226, 560 / this.places.length - 16);
     for (const [i, place] of this.places.entries()) {
-      const room = picture(`scene/${place.scene()}`, { width: width - 26, height: (width - 26) * 0.4 });
+      const room = piece(() => scenePicture(place.scene(), width - 26));
       const gains = place.rest().map((gain, state) => row([icon(STATES[state]!, 16), say(getNumberStr(gain), 'number', { size: 14 })], { gap: 2 }));
       const rest = width < SLIM ? column(gains, { gap: 2 }) : row(gains, { gap: 8 });
       const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title'), rest], {
@@ -96,7 +98,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     if (!game.mgrHouseBuy.getParentsLiveType()) return;
     const family = ['NPCFather', 'NPCMother', ...(game.mgrHouseBuy.isSisterComed() ? ['NPCSister'] : [])];
     for (const [i, name] of family.entries()) {
-      const one = face(`portrait/${name}/face`, { width: 38, height: 38 });
+      const one = picture(`portrait/${name}/face`, { width: 38, height: 38 });
       wish(one, { free: true });
       card.addChild(one).setPosition(card.width / 2 - 20 - 34 * i, card.height / 2 - 4);
     }

@@ -6,6 +6,7 @@ import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { hangClock } from '@/kit/wallClock';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
 import { game } from '@/zvframework/game';
@@ -214,6 +215,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.nodeRoom.active = true;
     const scene = sceneOf(this.look);
     show(this.spriteRoom, `scene/${scene}`);
+    hangClock(this.spriteRoom.node, scene, 1);
     const [bed, ...others] = beds[scene]!;
     this.nodeBed.setPosition(...bed);
     // What goes on in his head rises from there, and from nobody else's bed.

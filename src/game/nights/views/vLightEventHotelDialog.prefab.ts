@@ -43,7 +43,7 @@ export default area({ width: 1024, height: 576 }, [
   group(
     'nodeNightTitle21',
     piece(() => titlePlate('晚上九点', { width: 200 })),
-    { x: 0, y: 240 },
+    { x: -392, y: 240 },
   ),
   group(
     'nodeSplash',
