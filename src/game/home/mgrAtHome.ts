@@ -67,7 +67,7 @@ export class mgrAtHome extends GameManager {
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
     return null;
   }
-  static readonly hasNoodles = (): boolean => mgrAtHome.dish.endsWith('noodle-soup');
+  static readonly isOnTable = (dish: string): boolean => mgrAtHome.dish === `icon/${dish}`;
   /** What this company has to say tonight, and has not said before. What belongs to the day comes before what can always be said. */
   static drawTalk(guests: readonly string[]): TableTalk {
     const here = new Set(['role', ...guests]);

@@ -21,8 +21,9 @@ export const terms: Terms = {
     things().filter(({ row, bSeat }) => (kind === 'table' ? row.bTable : kind === 'seat' ? bSeat : row.prefabFront.endsWith(`/${kind}`))).length,
   /** 1 in the evening until he has eaten at home. */
   SUPPER: () => Number(game.mgrAtHome.isSupperTime()),
-  /** 1 while noodles stand on the table. */
-  NOODLES: () => Number(game.mgrAtHome.hasNoodles()),
+  /** 1 while noodles stand on the table, or what the family usually cooks. */
+  NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
+  POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
   /** 1 while he owes anything to anybody: to who will call, to the bank for a house, or more than he has. */
   OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
   /** Days until somebody calls for money: 0 tonight, a great many when nobody will. */
