@@ -494,6 +494,18 @@ export const cast: Record<string, Townsman> = {
     skin: dark,
   },
   NPCWoodSeller: { hairStyle: 'brush', beard: true, hair: '#6b3b2a', topStyle: 'shirt', top: '#c8603a', bottom: '#5a4a3a', skin: tanned },
+  // His brother, with whom he has not spoken for ten years
+  NPCWoodSeller_2: {
+    hairStyle: 'bowl',
+    hair: '#6b3b2a',
+    hat: 'knit',
+    hatColor: '#4f8a6a',
+    topStyle: 'shirt',
+    top: '#6fa6a0',
+    bottom: '#5a4a3a',
+    skin: tanned,
+    size: 0.94,
+  },
   NPCJiqirenXiaoGuang: {
     skin: '#b8c4d4',
     hair: '#8a98ac',

@@ -16,7 +16,6 @@ const skyOf = (top: string, bottom: string, height = HORIZON + 4): string =>
   `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
   rect(0, 0, WIDTH, height, 'url(#sky)');
 const day = skyOf('#8fd6f5', '#e4f4ec');
-const dusk = skyOf('#ff9f7a', '#ffe0b0');
 const night =
   skyOf('#2f3770', '#6a6ab0') +
   Array.from({ length: 46 }, (_, i) =>
@@ -188,24 +187,12 @@ const scene = (svg: string): Drawing => ({
   svg: `<clipPath id="frame">${rect(0, 0, WIDTH, HEIGHT, '#000')}</clipPath><g clip-path="url(#frame)">${svg}</g>`,
 });
 
-/** Places outside, seen from the side: `scene/<name>`. */
-export const outdoorDrawings = {
-  street: scene(
-    day + cloud(220, 70) + cloud(1010, 50, 1.2) + g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) + street(false) + pavement,
-  ),
-  streetNight: scene(
-    nightLight +
-      night +
-      darker(g(0, HORIZON, city.skyline(WIDTH, 6, '#7a80c0', '#ffe08a', 250))) +
-      street(true) +
-      darker(pavement) +
-      [-480, 0, 480].map((x) => glow(x, HORIZON + 10, 130) + at(x, HORIZON + 84, city.lamp(), 1.7)).join(''),
-  ),
-  park: scene(
-    day +
-      cloud(300, 80) +
-      sun(1160, 90) +
-      g(0, HORIZON, city.skyline(WIDTH, 9, '#b4dce8', '#e0f2f6', 200)) +
+/** Places under the open sky, as what is above and what stands below: by day `scene/<name>`, and in the dark `scene/<name>AtNight`. */
+const inTheOpen = {
+  street: [day + cloud(220, 70) + cloud(1010, 50, 1.2), g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) + street(false) + pavement],
+  park: [
+    day + cloud(300, 80) + sun(1160, 90),
+    g(0, HORIZON, city.skyline(WIDTH, 9, '#b4dce8', '#e0f2f6', 200)) +
       hills('#8fcf7a', 60) +
       grass() +
       [-600, -420, 330, 560].map((x, i) => at(x, HORIZON + 30, city.tree(i + 2), 1.7)).join('') +
@@ -215,6 +202,122 @@ export const outdoorDrawings = {
         `M${MIDDLE - 160} ${HEIGHT}C${MIDDLE - 40} 500 ${MIDDLE + 40} 450 ${MIDDLE + 30} ${HORIZON + 80}H${MIDDLE + 90}C${MIDDLE + 140} 460 ${MIDDLE + 120} 520 ${MIDDLE + 180} ${HEIGHT}Z`,
         '#f1e1c6',
       ),
+  ],
+  river: [
+    day + cloud(240, 70) + sun(1080, 84),
+    g(0, HORIZON - 40, city.skyline(WIDTH, 12, '#a8d4e4', '#d8eef4', 210)) +
+      rect(0, HORIZON - 44, WIDTH, 12, '#8fcf7a') +
+      wave(HORIZON - 26, '#79c6e6', 0) +
+      wave(HORIZON + 26, '#68b8dc', 1) +
+      wave(HORIZON + 76, '#58a8d0', 0) +
+      rect(0, HORIZON + 120, WIDTH, 80, '#d9d5e0') +
+      rect(0, HORIZON + 116, WIDTH, 14, '#f1e1c6'),
+  ],
+  beach: [
+    day + sun(1120, 90) + cloud(300, 80, 1.2),
+    wave(HORIZON - 70, '#58b4dc', 0) +
+      wave(HORIZON - 20, '#79c6e6', 1) +
+      path(`M0 ${HORIZON + 30}Q360 ${HORIZON - 6} 720 ${HORIZON + 26}T1440 ${HORIZON + 10}V${HEIGHT}H0Z`, '#ffffff', 'opacity=".8"') +
+      path(`M0 ${HORIZON + 44}Q360 ${HORIZON + 8} 720 ${HORIZON + 40}T1440 ${HORIZON + 24}V${HEIGHT}H0Z`, '#f4dca4') +
+      at(-560, HORIZON + 100, palm(), 2.4) +
+      at(520, HORIZON + 90, palm(), 2),
+  ],
+  village: [
+    day + cloud(330, 70) + sun(1130, 84),
+    hills('#7cc08a', 150) +
+      hills('#8fcf7a', 80) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#b9dc6c') +
+      rows('#a0c855') +
+      at(-430, HORIZON + 26, farmhouse('#f0d8b0'), 1.15) +
+      at(400, HORIZON + 22, farmhouse('#e8c8a8'), 1) +
+      at(-170, HORIZON + 20, city.tree(4), 1.4) +
+      at(620, HORIZON + 30, city.tree(7), 1.5),
+  ],
+  oldHouse: [
+    day + cloud(1180, 60) + sun(330, 84),
+    hills('#7cc08a', 170) +
+      hills('#8fcf7a', 100) +
+      grass('#b9dc6c') +
+      at(330, HORIZON + 20, jujube, 1.25) +
+      at(-560, HORIZON + 10, city.tree(4), 1.5) +
+      path(`M${MIDDLE - 70} ${HORIZON + 40}H${MIDDLE + 70}L${MIDDLE + 170} ${HEIGHT}H${MIDDLE - 170}Z`, '#ecd9ae') +
+      at(0, HORIZON + 40, oldHouse, 1.2),
+  ],
+  platform: [
+    day + cloud(250, 70),
+    g(0, HORIZON - 60, city.skyline(WIDTH, 14, '#a8d4e4', '#d8eef4', 200)) +
+      rect(0, HORIZON - 230, WIDTH, 224, '#4f9a6a') +
+      rect(0, HORIZON - 246, WIDTH, 20, '#3f7f58', 8) +
+      rect(0, HORIZON - 84, WIDTH, 14, '#ffd45e') +
+      [0, 1, 2, 3, 4, 5]
+        .map((i) => rect(40 + i * 240, HORIZON - 196, 130, 84, '#fff0c2', 10) + line(`M${105 + i * 240} ${HORIZON - 196}v84`, '#3f7f58', 4))
+        .join('') +
+      [0, 1, 2].map((i) => rect(MIDDLE - 526 + i * 480, HORIZON - 206, 56, 190, '#dfe8dc', 5)).join('') +
+      rect(0, HORIZON - 6, WIDTH, 34, '#4a4560') +
+      rect(0, HORIZON + 28, WIDTH, HEIGHT, '#d9d5e0') +
+      rect(0, HORIZON + 48, WIDTH, 12, '#ffc53a') +
+      rect(0, 0, WIDTH, 40, '#8a84a0') +
+      [-420, 420].map((x) => rect(MIDDLE + x - 9, 40, 18, HORIZON + 60, '#8a84a0')).join('') +
+      at(0, 0, line('M-90 40V64M90 40V64', '#6b6184', 5) + board(0, 84, '永兴站', '#3f7f58', 34)),
+  ],
+  // What one sees from a house that is not finished
+  rooftop: [
+    skyOf('#7cc8f0', '#f4f4e4', HEIGHT) + cloud(210, 90, 1.3) + cloud(880, 60) + cloud(1240, 150, 1.5),
+    g(0, ROOF - HORIZON - 40, hills('#9ccfa0', 90)) +
+      rect(0, ROOF - 42, WIDTH, HEIGHT, '#a4d86e') +
+      path(
+        `M0 ${ROOF - 20}Q400 ${ROOF - 44} 760 ${ROOF - 8}T1440 ${ROOF - 26}V${ROOF + 6}Q1060 ${ROOF - 6} 760 ${ROOF + 22}T0 ${ROOF + 10}Z`,
+        '#68b8dc',
+      ) +
+      g(0, ROOF + 76, city.skyline(WIDTH, 6, '#e8a88a', '#fff0cf', 120)) +
+      g(0, ROOF + 104, city.skyline(WIDTH, 15, '#c98a7a', '#ffe6b4', 90)) +
+      rect(0, ROOF + 100, WIDTH, HEIGHT, '#b8b0bc') +
+      rect(0, ROOF + 100, WIDTH, 12, '#d4ccd8') +
+      line(`M0 ${ROOF + 20}H${WIDTH}M0 ${ROOF + 60}H${WIDTH}`, '#ff8a2b', 8) +
+      Array.from({ length: 9 }, (_, i) => line(`M${40 + i * 170} ${ROOF + 12}V${ROOF + 104}`, '#e0701a', 10)).join(''),
+  ],
+  fields: [
+    day + cloud(1040, 70) + sun(420, 90),
+    hills('#c89a6a', 90) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#c8b04f') +
+      rows('#b0963c') +
+      at(-520, HORIZON + 20, city.tree(3), 1.5) +
+      at(560, HORIZON + 10, farmhouse('#f0d0a0'), 0.8),
+  ],
+  woods: [
+    day,
+    hills('#7cc08a', 120) +
+      grass('#8fc45e') +
+      [-640, -520, -380, -230, 220, 350, 490, 620].map((x, i) => at(x, HORIZON + 20 + (i % 3) * 18, fir(1.3 + (i % 3) * 0.25))).join(''),
+  ],
+  site: [
+    day + cloud(200, 70) + cloud(900, 50, 1.2),
+    g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 230)) +
+      at(160, HORIZON + 6, city.site(330, 4, 0.6), 1) +
+      at(60, HORIZON + 6, city.crane(360, 260)) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#ecca94') +
+      g(0, HORIZON + 4, city.fence(WIDTH, '安全第一  质量第一')) +
+      [120, 420, 760, 1100].map((x, i) => oval(x, HORIZON + 60 + (i % 2) * 50, 70, 10, dark('#ecca94', 0.12))).join(''),
+  ],
+} satisfies Record<string, readonly [sky: string, land: string]>;
+export type OpenPlace = keyof typeof inTheOpen;
+const byDayAndNight = Object.fromEntries(
+  Object.entries(inTheOpen).flatMap(([name, [sky, land]]) => [
+    [name, scene(sky + land)],
+    [`${name}AtNight`, scene(nightLight + night + darker(land))],
+  ]),
+) as Record<OpenPlace | `${OpenPlace}AtNight`, Drawing>;
+
+/** Places outside, seen from the side: `scene/<name>`. */
+export const outdoorDrawings = {
+  ...byDayAndNight,
+  streetAtNight: scene(
+    nightLight +
+      night +
+      darker(g(0, HORIZON, city.skyline(WIDTH, 6, '#7a80c0', '#ffe08a', 250))) +
+      street(true) +
+      darker(pavement) +
+      [-480, 0, 480].map((x) => glow(x, HORIZON + 10, 130) + at(x, HORIZON + 84, city.lamp(), 1.7)).join(''),
   ),
   // The bench of the first nights
   parkNight: scene(
@@ -241,18 +344,6 @@ export const outdoorDrawings = {
   homeMedium: scene(wayHome(220, ownHome('#cfe8dc', '#3f8f86', 3, [-200, 200]), 8)),
   homeVilla: scene(wayHome(260, ownHome('#e6dcf4', '#6c5bb0', 2, [-330, -190, 190, 330]), 11)),
   homeFlat: scene(wayHome(220, ownHome('#ffd0b4', '#48a338', 3, [-330, -190, 190, 330]) + board(0, -226, '幸福公寓', darken('#48a338'), 34), 14)),
-  river: scene(
-    day +
-      cloud(240, 70) +
-      sun(1080, 84) +
-      g(0, HORIZON - 40, city.skyline(WIDTH, 12, '#a8d4e4', '#d8eef4', 210)) +
-      rect(0, HORIZON - 44, WIDTH, 12, '#8fcf7a') +
-      wave(HORIZON - 26, '#79c6e6', 0) +
-      wave(HORIZON + 26, '#68b8dc', 1) +
-      wave(HORIZON + 76, '#58a8d0', 0) +
-      rect(0, HORIZON + 120, WIDTH, 80, '#d9d5e0') +
-      rect(0, HORIZON + 116, WIDTH, 14, '#f1e1c6'),
-  ),
   flood: scene(
     skyOf('#5a6088', '#a8a8b8') +
       storm(240, 70, 1.6) +
@@ -267,42 +358,6 @@ export const outdoorDrawings = {
       at(260, HORIZON + 70, oval(0, 0, 46, 18, '#e8492f') + oval(0, -3, 26, 9, '#a8823f'), 1) +
       rain,
   ),
-  beach: scene(
-    day +
-      sun(1120, 90) +
-      cloud(300, 80, 1.2) +
-      wave(HORIZON - 70, '#58b4dc', 0) +
-      wave(HORIZON - 20, '#79c6e6', 1) +
-      path(`M0 ${HORIZON + 30}Q360 ${HORIZON - 6} 720 ${HORIZON + 26}T1440 ${HORIZON + 10}V${HEIGHT}H0Z`, '#ffffff', 'opacity=".8"') +
-      path(`M0 ${HORIZON + 44}Q360 ${HORIZON + 8} 720 ${HORIZON + 40}T1440 ${HORIZON + 24}V${HEIGHT}H0Z`, '#f4dca4') +
-      at(-560, HORIZON + 100, palm(), 2.4) +
-      at(520, HORIZON + 90, palm(), 2),
-  ),
-  village: scene(
-    day +
-      cloud(330, 70) +
-      sun(1130, 84) +
-      hills('#7cc08a', 150) +
-      hills('#8fcf7a', 80) +
-      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#b9dc6c') +
-      rows('#a0c855') +
-      at(-430, HORIZON + 26, farmhouse('#f0d8b0'), 1.15) +
-      at(400, HORIZON + 22, farmhouse('#e8c8a8'), 1) +
-      at(-170, HORIZON + 20, city.tree(4), 1.4) +
-      at(620, HORIZON + 30, city.tree(7), 1.5),
-  ),
-  oldHouse: scene(
-    day +
-      cloud(1180, 60) +
-      sun(330, 84) +
-      hills('#7cc08a', 170) +
-      hills('#8fcf7a', 100) +
-      grass('#b9dc6c') +
-      at(330, HORIZON + 20, jujube, 1.25) +
-      at(-560, HORIZON + 10, city.tree(4), 1.5) +
-      path(`M${MIDDLE - 70} ${HORIZON + 40}H${MIDDLE + 70}L${MIDDLE + 170} ${HEIGHT}H${MIDDLE - 170}Z`, '#ecd9ae') +
-      at(0, HORIZON + 40, oldHouse, 1.2),
-  ),
   // On the country bus
   bus: scene(
     rect(0, 0, WIDTH, HEIGHT, '#f7efe0') +
@@ -313,43 +368,6 @@ export const outdoorDrawings = {
       line(`M0 50H${WIDTH}`, '#a49cc4', 7) +
       [285, 575, 865, 1155].map((x) => line(`M${x} 50V84`, '#a49cc4', 4) + oval(x, 96, 13, 13, '#ffc53a') + oval(x, 96, 7, 7, '#f7efe0')).join('') +
       [100, 330, 610, 830, 1110, 1340].map(seat).join(''),
-  ),
-  platform: scene(
-    day +
-      cloud(250, 70) +
-      g(0, HORIZON - 60, city.skyline(WIDTH, 14, '#a8d4e4', '#d8eef4', 200)) +
-      rect(0, HORIZON - 230, WIDTH, 224, '#4f9a6a') +
-      rect(0, HORIZON - 246, WIDTH, 20, '#3f7f58', 8) +
-      rect(0, HORIZON - 84, WIDTH, 14, '#ffd45e') +
-      [0, 1, 2, 3, 4, 5]
-        .map((i) => rect(40 + i * 240, HORIZON - 196, 130, 84, '#fff0c2', 10) + line(`M${105 + i * 240} ${HORIZON - 196}v84`, '#3f7f58', 4))
-        .join('') +
-      [0, 1, 2].map((i) => rect(MIDDLE - 526 + i * 480, HORIZON - 206, 56, 190, '#dfe8dc', 5)).join('') +
-      rect(0, HORIZON - 6, WIDTH, 34, '#4a4560') +
-      rect(0, HORIZON + 28, WIDTH, HEIGHT, '#d9d5e0') +
-      rect(0, HORIZON + 48, WIDTH, 12, '#ffc53a') +
-      rect(0, 0, WIDTH, 40, '#8a84a0') +
-      [-420, 420].map((x) => rect(MIDDLE + x - 9, 40, 18, HORIZON + 60, '#8a84a0')).join('') +
-      at(0, 0, line('M-90 40V64M90 40V64', '#6b6184', 5) + board(0, 84, '永兴站', '#3f7f58', 34)),
-  ),
-  // What one sees from a house that is not finished
-  rooftop: scene(
-    skyOf('#7cc8f0', '#f4f4e4', HEIGHT) +
-      cloud(210, 90, 1.3) +
-      cloud(880, 60) +
-      cloud(1240, 150, 1.5) +
-      g(0, ROOF - HORIZON - 40, hills('#9ccfa0', 90)) +
-      rect(0, ROOF - 42, WIDTH, HEIGHT, '#a4d86e') +
-      path(
-        `M0 ${ROOF - 20}Q400 ${ROOF - 44} 760 ${ROOF - 8}T1440 ${ROOF - 26}V${ROOF + 6}Q1060 ${ROOF - 6} 760 ${ROOF + 22}T0 ${ROOF + 10}Z`,
-        '#68b8dc',
-      ) +
-      g(0, ROOF + 76, city.skyline(WIDTH, 6, '#e8a88a', '#fff0cf', 120)) +
-      g(0, ROOF + 104, city.skyline(WIDTH, 15, '#c98a7a', '#ffe6b4', 90)) +
-      rect(0, ROOF + 100, WIDTH, HEIGHT, '#b8b0bc') +
-      rect(0, ROOF + 100, WIDTH, 12, '#d4ccd8') +
-      line(`M0 ${ROOF + 20}H${WIDTH}M0 ${ROOF + 60}H${WIDTH}`, '#ff8a2b', 8) +
-      Array.from({ length: 9 }, (_, i) => line(`M${40 + i * 170} ${ROOF + 12}V${ROOF + 104}`, '#e0701a', 10)).join(''),
   ),
   // The night that took house and field
   mudslide: scene(
@@ -377,32 +395,6 @@ export const outdoorDrawings = {
         .map(([x, y, r]) => oval(MIDDLE + x!, HORIZON + y!, r!, r! * 0.7, '#6b6470'))
         .join('') +
       rain,
-  ),
-  fields: scene(
-    dusk +
-      sun(420, 300, '#fff3c4') +
-      hills('#c89a6a', 90) +
-      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#c8b04f') +
-      rows('#b0963c') +
-      at(-520, HORIZON + 20, city.tree(3), 1.5) +
-      at(560, HORIZON + 10, farmhouse('#f0d0a0'), 0.8),
-  ),
-  woods: scene(
-    day +
-      hills('#7cc08a', 120) +
-      grass('#8fc45e') +
-      [-640, -520, -380, -230, 220, 350, 490, 620].map((x, i) => at(x, HORIZON + 20 + (i % 3) * 18, fir(1.3 + (i % 3) * 0.25))).join(''),
-  ),
-  site: scene(
-    day +
-      cloud(200, 70) +
-      cloud(900, 50, 1.2) +
-      g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 230)) +
-      at(160, HORIZON + 6, city.site(330, 4, 0.6), 1) +
-      at(60, HORIZON + 6, city.crane(360, 260)) +
-      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#ecca94') +
-      g(0, HORIZON + 4, city.fence(WIDTH, '安全第一  质量第一')) +
-      [120, 420, 760, 1100].map((x, i) => oval(x, HORIZON + 60 + (i % 2) * 50, 70, 10, dark('#ecca94', 0.12))).join(''),
   ),
 } satisfies Record<string, Drawing>;
 export type Outdoors = keyof typeof outdoorDrawings;

@@ -101,7 +101,7 @@ const rooms = {
     wall: '#e6dcf0',
     floor: '#a8786a',
     things: [
-      ['night', 140, '#9a6ad0'],
+      ['night', ...windows.hotelDay, '#9a6ad0'],
       ['clock', clocks.hotel],
       ['lamp', 30, '#9a6ad0'],
       ['bed', -210, '#b08ad0'],
@@ -115,7 +115,7 @@ const rooms = {
     floor: '#a8a098',
     ground: 'bare',
     things: [
-      ['night', 0, '#8fa6bf'],
+      ['night', ...windows.dormitoryDay, '#8fa6bf'],
       ['bulb', 0],
       ['bunk', -300, '#6fa6d8'],
       ['bunk', 310, '#8fbf8a'],
@@ -407,6 +407,6 @@ const byDay = (name: keyof typeof rooms): [string, Drawing] => {
 /** Insides of houses, seen from the front: `scene/<name>`. */
 export const roomDrawings: Record<string, Drawing> = {
   ...Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)])),
-  ...Object.fromEntries((['roomPoor', 'room', 'roomGood'] as const).map(byDay)),
+  ...Object.fromEntries((['dormitory', 'hotel', 'roomPoor', 'room', 'roomGood'] as const).map(byDay)),
   club,
 };

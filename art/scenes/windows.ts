@@ -1,4 +1,4 @@
-import type { Outdoors } from './outdoors';
+import type { OpenPlace } from './outdoors';
 
 /**
  * Where the windows of a place are, from its middle. They are drawn with a sunny day behind them, and the game lays the sky of the hour over
@@ -6,8 +6,10 @@ import type { Outdoors } from './outdoors';
  */
 export const windows = {
   classroom: [-400],
+  dormitoryDay: [0],
   home: [-40],
   hospital: [-20],
+  hotelDay: [140],
   kitchen: [0],
   massage: [200],
   office: [-260],
@@ -18,7 +20,7 @@ export const windows = {
 } as const;
 
 /** Where a clock hangs on the wall; the game sets its hands. */
-export const clocks = { agency: 0, bank: 60, classroom: 300, hospital: 200, hotel: -60 } as const;
+export const clocks = { agency: 0, bank: 60, classroom: 300, hospital: 200, hotel: -60, hotelDay: -60 } as const;
 
 /** Under the sky of the town: as late there, and as wet. */
 export const inTheOpen: ReadonlySet<string> = new Set([
@@ -33,4 +35,4 @@ export const inTheOpen: ReadonlySet<string> = new Set([
   'street',
   'village',
   'woods',
-] satisfies Outdoors[]);
+] satisfies OpenPlace[]);

@@ -90,7 +90,7 @@ const scrap = g(
 /** What people ride, push and drive. */
 export const rides: Record<string, Ride> = {
   bike: {
-    behind: bicycle('#ffc53a'),
+    behind: bicycle('#f5436b'),
     wheels: [
       { x: -62, r: 34, look: 'spokes' },
       { x: 70, r: 34, look: 'spokes' },

@@ -131,7 +131,7 @@ export const keepsakes: readonly Keepsake[] = [
     title: '凤凰像茶壶',
     shortDesc: '打副铜模子',
     desc: '唐老爹的手开始抖了。他捏，买的人猜。猜中的少，可是没人舍得说。',
-    tip: '给唐老爹打副铜模子，往后每天有一个刚捏好的你，心情好得快。',
+    tip: '给唐老爹打副铜模子，往后每天有一个刚捏好的你，心态好得快。',
     asks: '今天像不像',
     says: [
       ['tangdie/happy', '来，先看这个！'],

@@ -178,7 +178,7 @@ export const peopleTalk: readonly Talk[] = [
     ['pigFarm', 'pigShop', 'fromVillage'],
   ],
   [73, 'NPCWoodSeller', ['/smile 整批卖，不拆。拆了它们会想家。', '跟隔壁说一声……算了，别说。我们十年没说过话了。'], ['logs1']],
-  [74, 'NPCWoodSeller', ['/happy 闻闻！松香不要钱，木头要。', '我哥今天什么价？……别说是我问的。'], ['logs2']],
+  [74, 'NPCWoodSeller_2', ['/happy 闻闻！松香不要钱，木头要。', '我哥今天什么价？……别说是我问的。'], ['logs2']],
   [1023, 'NPCantiquerian', ['公园里最老的东西不是那棵树，是……', '我常来这儿想一件事，想着想着就……']],
   [1047, 'NPCGodizhulaotou', ['/tired 三缺一！……二缺二也行！', '这公园空气好，就是没人接我的顺子。']],
   [1048, 'NPCGoBangGenius', ['/sad 叔叔阿姨都说让我三个子，最后都没让成。', '作业写完了。真的，先写的。']],
@@ -214,7 +214,20 @@ export const peopleTalk: readonly Talk[] = [
 
 /** What one reads, hears or smells at a door, in a narrator's voice; a portrait speaks where somebody always stands there. */
 export const houseTalk: readonly Talk[] = [
-  [101, '', ['工地门口挂着牌子：今日安全，第一天。', '安全帽按大小排成一排，最小那顶没人承认是自己的。'], ['bricks', 'siteExam']],
+  [
+    101,
+    '',
+    [
+      '工地门口挂着牌子：今日安全，第一天。',
+      '安全帽按大小排成一排，最小那顶没人承认是自己的。',
+      '黑板上写着今天的菜：馒头。下面有人添了一句：管够。',
+      '一只手套搭在围挡上晾着，像在跟谁打招呼。',
+      '砖码得比人齐。码砖的人说，砖不迟到。',
+      '里头有人喊号子，喊到一半忘了词，换成了菜名。',
+      '门口的水泥上有一行猫脚印。雷叔没让抹平。',
+    ],
+    ['bricks', 'siteExam'],
+  ],
   [102, '', ['永兴建设。玻璃门擦得很亮，手印也很亮。', '前台说老板在工地，工地说老板在公司。']],
   [103, '', ['建材店的价格每天早上用粉笔改一次，今天改了两次。', '老板说钢筋会涨，钢筋自己没表态。'], ['materials']],
   [

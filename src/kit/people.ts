@@ -64,7 +64,7 @@ const SHAPES = { portrait: 200 / 230, scene: 1440 / 576 };
 const MARGIN = 8;
 
 /** A place that fills a box; what is too much at its sides is cut off. */
-function placeBehind(at: string, width: number, height: number): Node {
+export function placeBehind(at: string, width: number, height: number): Node {
   const wide = Math.max(width, height * SHAPES.scene);
   const box = new Node().setContentSize(width, height);
   box.clip = box.localBounds;

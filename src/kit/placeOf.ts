@@ -8,7 +8,7 @@ const people = {
   classroom: 'NPCTeacher NPCDrivingCoach Examiner',
   fields: 'Agronomist RanchOwner',
   hospital: 'NPCYiSheng FirstAidDoctor',
-  hotel: 'NPCHotel',
+  hotelDay: 'NPCHotel',
   massage: 'Massage Masseur NPCTingEr',
   museum: 'NPCMuseum',
   office: 'NPCEstateAgency GuardChief baoan CarSeller Director',

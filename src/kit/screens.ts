@@ -1,3 +1,4 @@
+import { inTheOpen } from '#art/scenes/windows';
 import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
@@ -54,6 +55,12 @@ function groundOf(at: string): Node {
   ground.color = GROUND;
   wish(ground, { free: true });
   return ground;
+}
+
+/** The picture of a place that fills a screen; under the open sky it is as late there as in the town. */
+function groundBelow(path: string): Node {
+  const at = path.replace('scene/', '');
+  return inTheOpen.has(at) ? scenePicture(at, 1440) : picture(path);
 }
 
 /** What leads out of a screen is found as `buttonClose` and as `buttonBack`. */
@@ -132,7 +139,7 @@ export const fullScreenDialog = <const P extends Pieces>(
 ): Piece<All<P> & WindowFields> =>
   piece(() => {
     const root = new Node().setContentSize(1024, 576);
-    root.addChild(look.ground ? picture(look.ground) : picture('2d/ui/kit/stripes', { width: 2560, height: 1160 }, 'tiled'));
+    root.addChild(look.ground ? groundBelow(look.ground) : picture('2d/ui/kit/stripes', { width: 2560, height: 1160 }, 'tiled'));
     const bar = skin('topBar', 2560, 66);
     bar.setPosition(0, 255);
     root.addChild(bar);

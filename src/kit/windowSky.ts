@@ -1,4 +1,4 @@
-import { windows } from '#art/scenes/windows';
+import { inTheOpen, windows } from '#art/scenes/windows';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
@@ -39,6 +39,21 @@ class WindowSky extends Component {
   }
 }
 
+/** A place under the open sky gets dark with the town. Its night is fetched when the evening comes. */
+class Nightfall extends Component {
+  night!: Node;
+  path = '';
+  size = { width: 0, height: 0 };
+
+  override update(): void {
+    const dark = darkness(game.mgrGameTimer.getHour());
+    if (dark > 0 && !this.night) this.night = this.node.addChild(picture(this.path, this.size), -1);
+    if (!this.night) return;
+    this.night.opacity = 255 * dark;
+    this.night.color = this.node.color;
+  }
+}
+
 /** Lays the sky over the glass of one window. `size`: beside that of a window of `scene/`. */
 export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; size: number }): Node {
   const node = parent.addChild(new Node('sky')).setPosition(x, y);
@@ -51,12 +66,13 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
   return node;
 }
 
-/** A place of `scene/`, so wide, with the sky of this hour in its windows. */
+/** A place of `scene/`, so wide, with the sky of this hour above it or in its windows. */
 export function scenePicture(at: string, width: number): Node {
   const size = width / SCENE;
   const scene = picture(`scene/${at}`, { width, height: 0.4 * width });
   const places: Partial<Record<string, readonly number[]>> = windows;
   for (const x of places[at] ?? []) windowSky(scene, { x: size * x, y: size * UP, size });
   hangClock(scene, at, size);
+  if (inTheOpen.has(at)) Object.assign(scene.addComponent(Nightfall), { path: `scene/${at}AtNight`, size: { width, height: 0.4 * width } });
   return scene;
 }

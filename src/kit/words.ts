@@ -6,6 +6,7 @@ import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
+import { symbolOf } from './filmMark';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
 import { color, hex, letters, type TextKind, textStyles } from './style';
@@ -114,8 +115,7 @@ export const richText = <const N extends string>(field: N, kind: TextKind, style
     return name(settle(node, style), field, rich, style);
   });
 
-export const icon = (which: string, size = 32, place: Place = {}): Piece =>
-  piece(() => settle(drawn(`icon/${which}`, { width: size, height: size }), place));
+export const icon = (which: string, size = 32, place: Place = {}): Piece => piece(() => settle(symbolOf(which, size), place));
 
 /** A picture that stays as it is. */
 export const picture = (path: string, place: Place = {}): Piece =>
@@ -223,7 +223,7 @@ const button =
       const node = new Node();
       const sprite = cover(node, `button-${kind}`);
       const face = new Node();
-      if (look.icon) face.addChild(drawn(`icon/${look.icon}`, { width: height * 0.5, height: height * 0.5 }));
+      if (look.icon) face.addChild(symbolOf(look.icon, height * 0.5));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
       label.getComponent(Label)!.set({ ...letters(look.numeric), fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
       if (look.label) name(label, look.label, label.getComponent(Label)!);

@@ -561,7 +561,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     shortDesc: '钓一条鱼 %c/%m',
     desc: '小满要写一篇作文，题目叫《等》。他说写不出来，得找个地方练习。鲁伯说，来，鱼最会让人等。',
     deed: ['MSG_FISHING', '', 'ACCUMULATE', 1],
-    tip: '江边和码头都能钓。没有鱼竿的，鲁伯那儿有。',
+    tip: '江边和码头都能钓，钓位一天一百。没有鱼竿的，鲁伯那儿有。',
     at: 'FishingPos',
   },
   {

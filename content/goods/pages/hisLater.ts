@@ -176,7 +176,7 @@ export const hisLaterPages = pages(
       shortDesc: '钓一条鱼 %c/%m',
       desc: '天热了，河面上的风不要钱。鲁伯说这时候的鱼也懒，懒得连饵都不吐。',
       deed: ['MSG_FISHING', '', 'ACCUMULATE', 1],
-      tip: '江边和码头都能钓。没有鱼竿的，鲁伯那儿有。',
+      tip: '江边和码头都能钓，钓位一天一百。没有鱼竿的，鲁伯那儿有。',
       at: 'FishingPos',
       gives: [[POTATO, 2]],
     },

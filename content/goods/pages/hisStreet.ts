@@ -87,7 +87,7 @@ export const hisStreetPages = pages(
       shortDesc: '钓一条鱼 %c/%m',
       desc: '很多人到现在还不肯往河边走。鲁伯说，总得有个人先去坐一坐，河自己也不好意思开口。',
       deed: ['MSG_FISHING', '', 'ACCUMULATE', 1],
-      tip: '江边和码头都能钓。没有鱼竿的，鲁伯那儿有。',
+      tip: '江边和码头都能钓，钓位一天一百。没有鱼竿的，鲁伯那儿有。',
       at: 'FishingPos',
     },
     {

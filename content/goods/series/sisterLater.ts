@@ -285,7 +285,7 @@ export const sisterLaterStories = [
     ],
     ['brother/talk', '那半个是你的。我没动。'],
     ['@parkNight', '灯亮了。他一盏一盏地数，数到第九盏，靠着你睡着了。'],
-    ['@streetNight', '回家的路上他醒了一下，说：第三十条，走丢了，要在亮的地方等。'],
+    ['@streetAtNight', '回家的路上他醒了一下，说：第三十条，走丢了，要在亮的地方等。'],
   ]),
   ...story(SALE, [
     ['brother/wow', '“小满：你家老屋要卖。有人出两万四，要拆了盖猪圈。我说等等。马。”'],

@@ -18,6 +18,9 @@ const DAY = 86_400;
 /** Worth days of work. Whoever finds it is lucky, and can't live on it. */
 const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY });
 
+/** The first debt is earned by hand: until it is paid nothing doubles a wage, a step or a load. */
+const afterDebt: Partial<AdEventRow> = { condition: 'DEBTSPAID>0' };
+
 /** The way on when all others are shut. It is never refused. */
 const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
 
@@ -36,10 +39,11 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_free_repay_housingloan: wayOn,
 
   // On a good day the foreman counts twice: a mood, and no right.
-  video_double_reard: { ...money, ratio: 30 },
+  video_double_reard: { ...money, ...afterDebt, ratio: 30 },
   video_shop_treat: money,
   video_add_fly_sky_anim_money: luck(30),
-  video_plate_income_add: money,
+  video_plate_income_add: { ...money, ...afterDebt },
+  video_plate_get_tools: afterDebt,
   video_extra_house_coin: money,
   video_extra_fengyun_coin: money,
   // Puts the player on his feet, as an hour's pay in the hospital would.
@@ -47,13 +51,13 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_free_gold: luck(30),
 
   // Offers that come up by themselves.
-  video_add_speed_in_town: { cd: 600 },
+  video_add_speed_in_town: { ...afterDebt, cd: 600 },
   // Three of them open a game for good: whoever wants to sees them at once.
   video_unlock_small_game01: { cd: 0 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },
-  video_get_move_brick_buff: { ...money, cd: 60, ratio: 60 },
-  video_brick_buff_left: { ...money, cd: 300 },
+  video_get_move_brick_buff: { ...money, ...afterDebt, cd: 60, ratio: 60 },
+  video_brick_buff_left: { ...money, ...afterDebt, cd: 300 },
   video_free_qiyue_tip: { cd: 300 },
   // A customer at the stall takes several pieces at his price.
   video_stall_bulk: { ...money, cd: 60 },

@@ -20,11 +20,12 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   statis: `brick${id}`,
 });
 
-// First only red bricks; then baskets that don't wait; paving from the third stage on, tiles from the sixth.
+// First only red bricks; then baskets that don't wait; paving from the third stage on, tiles from the sixth. Each of the first three shifts
+// brings something new.
 export default rows('move_brick_stage_db', 'common', [
   stage(1, 0, 99, [1, 1], 3),
-  stage(2, 100, 379, [1, 1], 3, 308_001_010),
-  stage(3, 380, 899, [1, 2], 3, 308_001_020),
+  stage(2, 100, 239, [1, 1], 3, 308_001_010),
+  stage(3, 240, 899, [1, 2], 3, 308_001_020),
   stage(4, 900, 1699, [1, 2], 4),
   stage(5, 1700, 2819, [1, 2], 4),
   stage(6, 2820, 4289, [1, 2, 3], 5, 308_001_030),

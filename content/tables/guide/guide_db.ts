@@ -16,7 +16,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       nodeNames: ['vGameScene.nodeStates'],
       completeTrigger: [['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '心情、肚子、身体，都是本钱。哪个见了底，哪家都不敢要你干活。',
+      tipContent: '心态、肚子、身体，都是本钱。哪个见了底，哪家都不敢要你干活。',
     },
     {
       nodeNames: ['vGameScene.nodeTaskMain1'],

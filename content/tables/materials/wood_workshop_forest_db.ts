@@ -9,7 +9,7 @@ export default rows('wood_workshop_forest_db', 'screens', [
   },
   {
     id: 2,
-    spineId: 'NPCWoodSeller',
+    spineId: 'NPCWoodSeller_2',
     words1: [
       '隔壁是我哥。他的木头直，我的便宜……差不多吧。',
       '闻闻！这一车，松香不要钱。',

@@ -54,6 +54,21 @@ it.each([
   expect(said, 'the countdown has gone on').toEqual(['gives up']);
 });
 
+it('makes no work lighter before the first debt is paid', async () => {
+  const { mgrTask, mgrGameTimer } = play.game;
+  const offered = () => {
+    play.machine.force(...Array(6).fill(0));
+    const works = [DOUBLE_PAY, 'video_brick_buff_left', 'video_get_move_brick_buff', 'video_plate_income_add', 'video_plate_get_tools'];
+    return [...works.map((id) => mgrAd.preCheckCanTriggerAdEvent(id)), mgrAd.isOpenYet('video_add_speed_in_town')];
+  };
+  const [first] = mgrTask.getDebts();
+  mgrGameTimer.setDayAndTime(first!.day, 9 * 3600);
+  expect(new Set(offered())).toEqual(new Set([false]));
+  mgrTask.finishBaseTask(first!.baseTaskId);
+  expect(new Set(offered())).toEqual(new Set([true]));
+  mgrGameTimer.setDayAndTime(3, 9 * 3600);
+});
+
 it('doubles three wages a day, ten minutes apart, when the foreman is in the mood', async () => {
   const watch = async () => {
     play.machine.force(0.2);

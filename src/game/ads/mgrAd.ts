@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
@@ -37,6 +38,8 @@ interface AdRecord {
   /** The day to which the counts belong. */
   todayNativeInsertLastScaleTime: number;
   dailyAdSuccessedCountDict: Record<string, number>;
+  /** The player has been told what a clapper means. */
+  bExplained: boolean;
 }
 export interface CheckBoxConfig {
   text: string;
@@ -95,6 +98,7 @@ export class mgrAd extends Manager {
       todayNativeInsertLastScaleTime: 0,
       lastFinishedTimes: mapOf(0),
       dailyAdSuccessedCountDict: mapOf(0),
+      bExplained: false,
     });
   }
   static override saveRecord(): void {
@@ -121,16 +125,29 @@ export class mgrAd extends Manager {
     return remainCountItemId ? game.mgrPlayer.getItemAmount(remainCountItemId) : 1;
   }
 
+  /** Said once, where the player first sees a clapper. */
+  static explainFilms(): void {
+    if (mgrAd.record.bExplained) return;
+    mgrAd.record.bExplained = true;
+    mgrAd.saveRecord();
+    game.mgrTip.showMsgTip('有场记板的，看完一小段片子就白拿。每样一天只有几次。');
+  }
+
   /** For buttons: their letters are hard to tell from figures. */
   static tellRemainCount(adEventId: string): string {
     const left = mgrAd.getAdEventRemainCount(adEventId);
     return `剩${'零一二三四五六七八九十'[left] ?? left}次`;
   }
 
+  /** Whether the player may know of it by now. */
+  static isOpenYet(adEventId: string): boolean {
+    const condition = row(adEventId)?.condition;
+    return !condition || Condition.holds(condition, adEventId);
+  }
   /** Draws anew at each call: who shows a button asks once, not in every frame. */
   static preCheckAdNoCd(adEventId: string): boolean {
     const event = row(adEventId);
-    if (!event || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
+    if (!event || !mgrAd.isOpenYet(adEventId) || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
     const ratio = event.ratioFromCopKey ? game.mgrSdk.getCopNumberValueByKey(event.ratioFromCopKey) : event.ratio;
     if (ratio < 100 && random(0, 100) > ratio) return false;
     return !event.wipeItemId || game.mgrPlayer.getItemAmount(event.wipeItemId) < 1;

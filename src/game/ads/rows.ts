@@ -12,6 +12,8 @@ export interface AdEventRow {
   adTag?: string;
   /** Goes along with every start. */
   param?: { rewards?: AdReward[]; statisAdId?: string };
+  /** Until this holds, nobody hears of it. */
+  condition?: string;
   /** Percent of the checks at which it is offered. */
   ratio: number;
   ratioFromCopKey?: string;

@@ -73,6 +73,7 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.live({ seconds: 150 });
   await readStory(play);
   await play.appears('vMoveBrickOverDialog/buttonSure');
+  expect(hud().gameController.worked, 'two hours are two hours').toBe(1);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();
@@ -142,6 +143,25 @@ it.each([
   expect([play.gold, play.dialogs().filter((name) => name !== 'vPromptDialog')]).toEqual([gold, []]);
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(hour, 0);
   expect(play.game.mgrJob.isInJob(BRICKS)).toBe(false);
+});
+
+it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {
+  play = await atWork();
+  const { gameController, nodeOverseer, labelOverseerBubble } = hud();
+  const away = nodeOverseer.x;
+  const remarks = new Set<string>();
+  let shown = 0;
+  for (let time = 0, bWasThere = false; time < 145; time += 0.5) {
+    await play.live({ seconds: 0.5 });
+    const bThere = nodeOverseer.x < away - 1;
+    expect(bThere && gameController.NpcGongtou.node.x > -800, `after ${time} s`).toBe(false);
+    if (bThere && !bWasThere) {
+      shown++;
+      remarks.add(labelOverseerBubble.string);
+    }
+    bWasThere = bThere;
+  }
+  expect([shown, remarks.size]).toEqual([4, 4]);
 });
 
 it('a shift for the rebuilding brings the bricks home, and the money once', async () => {

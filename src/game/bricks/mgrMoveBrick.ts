@@ -4,6 +4,7 @@ import { explainOnce, stageAt, titleAt } from '@/world/work/titles';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 interface MoveBrickRecord {
@@ -20,9 +21,12 @@ const THIRST = 7200;
 export class mgrMoveBrick extends GameManager {
   static override readonly RECORD_KEY = 'mgrMoveBrick';
   private static record: MoveBrickRecord;
+  /** Remarks of the foreman that have been heard, also in earlier shifts. */
+  private static heard = new Set<number>();
 
   static override onLoad(): void {
     mgrMoveBrick.record = mgrMoveBrick.read<MoveBrickRecord>({ curExp: 0, lastMoveBrickTime: 0, playedStoryIds: mapOf(true as const) });
+    mgrMoveBrick.heard = new Set();
   }
 
   static getCurExp(): number {
@@ -48,6 +52,15 @@ export class mgrMoveBrick extends GameManager {
   static playStageGuideStory(stageId: number, callback: () => void): void {
     const storyId = cfg.get_move_brick_stage_db(stageId)?.guideStoryId;
     explainOnce(storyId, mgrMoveBrick.record.playedStoryIds, () => mgrMoveBrick.save(mgrMoveBrick.record), callback);
+  }
+
+  /** What the foreman says, 0 to who has done enough and 1 to who has not: nothing twice before he has said it all. */
+  static takeRemark(type: 0 | 1): string {
+    const all = Object.values(cfg.get_move_brick_overseer_dialogue_db_map()).filter((row) => row.type === type);
+    if (all.every(({ id }) => mgrMoveBrick.heard.has(id))) for (const { id } of all) mgrMoveBrick.heard.delete(id);
+    const remark = randomOne(all.filter(({ id }) => !mgrMoveBrick.heard.has(id)));
+    if (remark) mgrMoveBrick.heard.add(remark.id);
+    return remark?.dialogue ?? '';
   }
 
   static checkCanMoveBrick(): boolean {

@@ -1,4 +1,4 @@
-import { COP_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import {
   backToTitle,
@@ -86,7 +86,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonAddSpeed',
     opens: 'vAdTownSpeedDialog',
     within: 'nodeRightTopButtons2',
-    isShown: () => game.mgrBuff.isShowAddSpeedBtn(),
+    isShown: () => game.mgrBuff.isShowAddSpeedBtn() && game.mgrAd.isOpenYet(AD_EVENT_DB_ID.kvideo_add_speed_in_town),
   },
   {
     button: 'buttonExpress',

@@ -18,17 +18,15 @@ export interface HudAction {
   bTask?: boolean;
   /** Comes after all others: who walks by must not push in front of a door. */
   bYields?: boolean;
-  /** It lies on the ground: whoever stands on it means it, and not the door behind it. */
+  /** It lies on the ground: whoever stands on it means it, and not the door or the stall behind it. */
   bLies?: boolean;
-  /** A door, a board, a bicycle: it only stands there, and comes after what lies at the player's feet. */
-  bStands?: boolean;
   run(): void;
 }
 
 /** Nobody farther away offers anything. */
 const SIGHT = 2000;
-/** So near a thing lies at one's feet. */
-const AT_FEET = 40;
+/** So near a thing lies at one's feet, as it is drawn. */
+const AT_FEET = 50;
 
 /** What features ask of the screen over the town. */
 export class mgrHud {
@@ -49,21 +47,19 @@ export class mgrHud {
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who);
   }
-  /** That of the nearest; whoever the player was sent to comes first, then whoever has a task. What only stands there comes after what lies at his feet. */
+  /**
+   * That of the nearest; whoever the player was sent to comes first, then whoever has a task. After them what lies at his feet comes before all
+   * that is farther away.
+   */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
-    let nearest: HudAction | undefined;
-    let least = Number.POSITIVE_INFINITY;
-    let atFeet: HudAction | undefined;
-    for (const [who, action] of mgrHud.actions) {
-      const turn = action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0;
-      const distance = Math.hypot(who.x - x, who.y - y);
-      if (action.bLies && distance < AT_FEET) atFeet = action;
-      if (distance + turn >= least) continue;
-      least = distance + turn;
-      nearest = action;
-    }
-    return nearest?.bStands && !nearest.bGoal && atFeet ? atFeet : nearest;
+    const offers = [...mgrHud.actions].map(([who, action]) => ({ action, far: Math.hypot(who.x - x, who.y - y) }));
+    const turn = ({ action: { bGoal, bTask, bYields }, far }: (typeof offers)[number]) =>
+      far + (bGoal ? -2 * SIGHT : bTask ? -SIGHT : bYields ? SIGHT : 0);
+    const [first] = offers.sort((a, b) => turn(a) - turn(b));
+    const lying = offers.find(({ action, far }) => action.bLies && far < AT_FEET);
+    const bWaits = first?.action.bGoal || first?.action.bTask;
+    return first && lying && !bWaits && lying.far < first.far ? lying.action : first?.action;
   }
   /** While the player is in the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;

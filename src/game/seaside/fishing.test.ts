@@ -82,7 +82,7 @@ it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each 
   const { play, game, role } = day;
   game.mgrBag.addItemAmount(WORM, 1, '', true);
   await sitDown(day);
-  await play.tap('buttonFishBait');
+  expect(role.parts.fishing.isUseBait(), 'who has worms uses them').toBe(true);
   await play.tap('buttonTossRod');
   await play.until('the line is out', () => role.parts.fishing.canRetractRod(), 5);
   expect([game.mgrBag.getItemAmount(WORM), role.parts.fishing.isUseBait()]).toEqual([0, false]);

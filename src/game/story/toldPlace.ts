@@ -1,7 +1,7 @@
 import { inTheOpen } from '#art/scenes/windows';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
-import { darkness, scenePicture } from '@/kit/windowSky';
+import { scenePicture } from '@/kit/windowSky';
 import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import type { ToldPlace } from './rows';
@@ -13,8 +13,6 @@ const SCENE = 1440;
 export function toldPlace(place: ToldPlace): Node {
   const scene = scenePicture(place === 'ownRoom' ? game.mgrRentHouse.getRoomByDay() : place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
-  const light = Math.round(255 * (1 - 0.5 * darkness(game.mgrGameTimer.getHour())));
-  scene.color = (light << 16) | (light << 8) | Math.min(255, light + 60);
   scene.addChild(openSky.build());
   return scene;
 }

@@ -38,6 +38,12 @@ export function getDebts(): Owed[] {
   return next ? [{ ...next, day: mgrTask.eveningOfCall(next.day) }, ...later] : [];
 }
 
+/** Those that were asked for on the phone one evening, and are done with. */
+export function countPaidDebts(): number {
+  const asked = Object.values(cfg.get_force_task_db_map()).filter(({ type, chatType }) => type === EVENING && chatType === CHAT);
+  return new Set(asked.map(({ baseTaskId }) => baseTaskId).filter((id) => game.mgrTask.isBaseTaskFinised(id))).size;
+}
+
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();

@@ -46,7 +46,9 @@ it.each<{ symbol: TaskSymbol; wanted: number; told: number[]; days?: number[]; a
 it.each<{ row: Partial<BaseTaskRow>; told: number; says: string; done: string }>([
   { row: { symbol: 'GREATOREQUAL', exeValue: 200 }, told: 199.7, says: '199/200', done: '200/200' },
   { row: { symbol: 'GREATOREQUAL', exeValue: 1e8 }, told: 5, says: '0/1', done: '1/1' },
-  { row: { symbol: 'ACCUMULATE', exeValue: 7200, exeMsg: 'MSG_WORKING_ACCUMULATED_TIME' }, told: 5400, says: '1/2', done: '2/2' },
+  { row: { symbol: 'ACCUMULATE', exeValue: 7200, exeMsg: 'MSG_WORKING_ACCUMULATED_TIME' }, told: 5400, says: '1.5/2', done: '2/2' },
+  { row: { symbol: 'ACCUMULATE', exeValue: 5 }, told: 3.672, says: '3.7/5', done: '5/5' },
+  { row: { symbol: 'ACCUMULATE', exeValue: 5 }, told: 4.98, says: '4.9/5', done: '5/5' },
 ])('says $says of $told', ({ row, told, says, done }) => {
   withTasks(row);
   const { mgrTask } = play.game;

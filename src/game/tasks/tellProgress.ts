@@ -7,7 +7,16 @@ import { missedByDebt } from './debts';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
+/** From here on nobody counts tenths. */
+const WHOLE = 20;
 const APP = '%taobao';
+
+/** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
+function readCount(amount: number, wanted = amount): number {
+  if (wanted >= WHOLE) return Math.floor(exact(amount));
+  const read = Math.round(amount * 10) / 10;
+  return read >= wanted && amount < wanted ? Math.floor(amount * 10) / 10 : read;
+}
 
 /**
  * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the next debt, would lack of so much, "%down1"
@@ -22,9 +31,8 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   // Work is reported in seconds; nobody counts it like that.
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
-  // Nothing that is still to be done reads as if it were done.
-  const read = (amount: number) => Math.floor(exact(isTime ? amount / HOUR : amount));
-  const [c, m] = wanted < COUNTLESS ? [read(isDone ? wanted : done), read(wanted)] : [Number(isDone), 1];
+  const unit = isTime ? HOUR : 1;
+  const [c, m] = wanted < COUNTLESS ? [readCount((isDone ? wanted : done) / unit, wanted / unit), readCount(wanted / unit)] : [Number(isDone), 1];
   return words
     .replace(APP, '')
     .replaceAll('%c', String(c))

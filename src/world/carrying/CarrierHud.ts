@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import { ProgressBar } from '@/engine/progressBar';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
@@ -21,6 +22,8 @@ import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
 const COINS = 208;
+/** Milliseconds. */
+const TAP = 300;
 
 interface BuffBar {
   node: Node;
@@ -53,6 +56,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   readonly acceEnergyConsumeRate = 100 / 3;
   readonly acceEnergyResumeRate = 15;
   bAccerate = false;
+  private pressed = 0;
   private readonly buffNodes: BuffBar[] = [];
   private offerDrawn = false;
 
@@ -80,6 +84,9 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
 
   private onTouchAccelarate(touch: Touch): void {
     if (touch.bMove) return;
+    // It lasts as long as it is held: a tap is over before the first step.
+    if (touch.bBegin) this.pressed = platform.now();
+    else if (platform.now() - this.pressed < TAP) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
     this.bAccerate = touch.bBegin;
     stopTweens(this.nodeAccelarate);
     const scale = touch.bBegin ? 1.5 : 1;
@@ -132,7 +139,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     ] as const;
     for (const [i, [sprite, name, does]] of slots.entries()) {
       const tool = this.toolOf(buffIds[i]!);
-      sprite.loadSpriteFrame(tool.icon);
+      sprite.loadSpriteFrameAdaptDouble(tool.icon);
       name.string = tool.name;
       does.string = this.inWords(tool);
     }

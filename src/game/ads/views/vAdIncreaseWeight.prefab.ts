@@ -15,6 +15,6 @@ export default windowDialog({ title: '提 示', width: 440, closable: false, gap
       padding: 16,
     },
   ),
-  text('labelLeft', 'note', { first: '今天还有3次' }),
+  text('labelLeft', 'note', { first: '按你手边的日历，今天还有3次' }),
   row([plainButton('button1', '放 弃', { width: 150 }), mainButton('button2', '立即获得', { width: 190, icon: 'video' })], { gap: 16 }),
 ]);

@@ -16,7 +16,7 @@ export class vAdIncreaseWeight extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.spriteIcon.loadSpriteFrame(cfg.get_move_brick_buff_db(this.buffId)!.icon);
-    this.labelLeft.string = `今天还有${game.mgrAd.getAdEventRemainCount(VIDEO)}次`;
+    this.labelLeft.string = `按你手边的日历，今天还有${game.mgrAd.getAdEventRemainCount(VIDEO)}次`;
     offerVideo(this, VIDEO);
   }
   onTouchButton1(touch: Touch): void {

@@ -10,7 +10,7 @@ import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
-import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { FIRST_PAY } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
@@ -24,6 +24,8 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** The foreman's way, from the gate to the middle of the site. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
+/** Seconds in which he looks in at the edge and is gone again. */
+const LOOKS_IN = 7;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -62,6 +64,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
   private buffRefreshInterval = 0;
   private bSendingBuff = false;
   private foremansWay: Tween<Node> | null = null;
+  /** What he still has to say about the last target. */
+  private remark = '';
+  private sinceRemark = LOOKS_IN;
   private discardUsedTime = 0;
   private bLeft = false;
   private readonly discardDuration = 0.1;
@@ -114,6 +119,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.tryDiscardBrick(dt);
     this.generateHangingBasket(dt, this.stageData.basketAmount);
     this.updateGameTime(dt);
+    this.tryRemark(dt);
   }
 
   // ——— the clock and what the foreman expects
@@ -134,9 +140,15 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (target[0] > 0) return;
     this.expectTargets.shift();
     const type = this.player.totalMoveBrickAmount < target[1] ? 1 : 0;
-    const remarks = Object.values(cfg.get_move_brick_overseer_dialogue_db_map()).filter((row) => row.type === type);
-    const remark = randomOne(remarks);
-    if (remark) this.panel.showOverseerDialogue(remark.dialogue);
+    this.remark = game.mgrMoveBrick.takeRemark(type);
+  }
+  /** There is one foreman: while he walks on the site he doesn't look in at its edge, and the other way round. */
+  private tryRemark(dt: number): void {
+    this.sinceRemark += dt;
+    if (!this.remark || this.NpcGongtou.node.x > FOREMAN.gate) return;
+    this.panel.showOverseerDialogue(this.remark);
+    this.remark = '';
+    this.sinceRemark = 0;
   }
 
   // ——— baskets
@@ -163,9 +175,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
     return this.finishedOrders.reduce((sum, { reward }) => sum + reward, 0);
   }
 
-  /** The part of the shift that is over. */
+  /** The part of the shift that is over: all of it as soon as the clock shows 0, a second before its end. */
   get worked(): number {
-    return Math.min(1, this.gameUsedDuration / this.stageData.stageDuration);
+    return Math.min(1, this.gameUsedDuration / (this.stageData.stageDuration - 1));
   }
 
   // ——— the foreman and his tools
@@ -178,7 +190,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (left < FOREMAN.pause) this.clearPrepareBuffs();
     if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < FOREMAN.seconds + FOREMAN.pause + WORTHWHILE) return;
     this.buffUsedDuration += dt;
-    if (this.buffUsedDuration >= this.buffRefreshInterval) this.NpcGongtouSendBuff();
+    if (this.buffUsedDuration >= this.buffRefreshInterval && this.sinceRemark >= LOOKS_IN) this.NpcGongtouSendBuff();
   }
   /** He comes from the gate, holds out three tools in the middle of the site, and goes again. */
   NpcGongtouSendBuff(): void {

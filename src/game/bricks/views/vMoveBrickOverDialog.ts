@@ -43,7 +43,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     const risen = level > game.mgrMoveBrick.level;
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
-    this.progressTitle.progress = exp / levelUpNeedExp;
+    // Who has just risen sees what he has filled, and not what lies before him.
+    this.progressTitle.progress = risen ? 1 : exp / levelUpNeedExp;
     if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
   }
 

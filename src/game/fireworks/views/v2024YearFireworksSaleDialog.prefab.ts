@@ -8,7 +8,7 @@ export default windowDialog(
     red: true,
     width: 670,
     gap: 8,
-    keeper: { who: 'NPCFireworks', face: 'shy', says: '挑吧。我不看，响了告诉我。', at: 'streetNight' },
+    keeper: { who: 'NPCFireworks', face: 'shy', says: '挑吧。我不看，响了告诉我。', at: 'streetAtNight' },
   },
   [
     area({ width: 628, height: 414 }, [

@@ -35,9 +35,9 @@ export default windowDialog(
             [
               say('一共'),
               price('labelSellRewardAmount', { big: true }),
-              say('柴婶说，算', 'note'),
+              say('柴婶估的：', 'note'),
               text('labelSellRewardAmount2', 'title'),
-              say('块!', 'note'),
+              say('块上下', 'note'),
             ],
             { gap: 8 },
           ),

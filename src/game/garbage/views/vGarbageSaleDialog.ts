@@ -44,24 +44,30 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   private get total(): number {
     return this.sales.reduce((sum, sale) => sum + sale.getRewardAmount(), 0);
   }
+  /** What comes into the purse for it. `raise`: what VIPs get more. */
+  private payOf(total: number, raise: 'calcValue' | 'settlement'): number {
+    const { mgrBuff, mgrGameVip, mgrRadioStation } = game;
+    const raised = mgrGameVip[raise]('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_GARBAGE, total));
+    return mgrBuff.calcBuffValue(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', raised), [E_BUFF_TYPE.BUSINESSMAN]);
+  }
   private showTotal(): void {
-    this.nodeHadGbg.active = this.total > 0;
-    this.labelSellRewardAmount.string = this.total.toFixed(1);
-    this.labelSellRewardAmount2.string = String(Math.round(this.total));
+    const pay = this.payOf(this.total, 'calcValue');
+    this.nodeHadGbg.active = pay > 0;
+    this.labelSellRewardAmount.string = pay.toFixed(1);
+    this.labelSellRewardAmount2.string = String(Math.round(pay));
   }
 
   onTouchButtonSale(touch: Touch): void {
     const { total } = this;
     if (!touch.isClick() || this.bClosing || total <= 0) return;
-    const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrTask } = game;
+    const { mgrBag, mgrTask } = game;
     for (const sale of this.sales) {
       const { itemId, saleAmount } = sale;
       // Nothing is weighed twice, whatever hears of the change.
       sale.refresh(0);
       mgrBag.addItemAmount(itemId, -saleAmount, REASON);
     }
-    const raised = mgrGameVip.settlement('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_GARBAGE, total));
-    const pay = mgrBuff.calcBuffValue(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', raised), [E_BUFF_TYPE.BUSINESSMAN]);
+    const pay = this.payOf(total, 'settlement');
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, REASON);
     mgrTask.commitData('MSG_SALE_GARBAGE', pay);
     if (this.sales.every(({ held }) => held === 0)) this.closeDialog();

@@ -16,7 +16,7 @@ export default area({ width: 1024, height: 576 }, [
             inset(
               [
                 group('nodeComfort', row([say('舒适度', 'label'), text('labelComfort', 'number')], { width: 240, spread: true })),
-                row([say('心情', 'label'), text('labelFeel', 'number')], { width: 240, spread: true }),
+                row([say('心态', 'label'), text('labelFeel', 'number')], { width: 240, spread: true }),
                 row([say('健康', 'label'), text('labelHealth', 'number')], { width: 240, spread: true }),
                 group('nodeExtra', text('labelBuffDesc', 'note', { width: 240 }), { hidden: true }),
               ],

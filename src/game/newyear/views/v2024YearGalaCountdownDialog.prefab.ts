@@ -8,7 +8,7 @@ export default windowDialog(
     red: true,
     width: 600,
     gap: 16,
-    keeper: { who: 'NPCxiaoye', says: '稿子背完了，就差你了。', face: 'happy', at: 'streetNight' },
+    keeper: { who: 'NPCxiaoye', says: '稿子背完了，就差你了。', face: 'happy', at: 'streetAtNight' },
   },
   [
     row(

@@ -12,7 +12,7 @@ const GRADES = [1, 2, 3, 4];
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return hotelLook.scenes.map((scene) => ({ path: `scene/${scene}`, assetType: ASSET.spriteFrame }));
+    return hotelLook.scenes.map((scene) => ({ path: `scene/${scene}Day`, assetType: ASSET.spriteFrame }));
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();

@@ -1,11 +1,11 @@
 import { color } from '@/kit/style';
-import { bubble, group, icon, image, okButton, price, row, say, space, text } from '@/kit/words';
+import { bubble, group, icon, okButton, price, row, say, space, spot, text } from '@/kit/words';
 import { restPiece } from '../rest';
 
 export default bubble(
   'card',
   [
-    image('spriteRoom', { width: 160, height: 96 }),
+    spot('nodeRoom', { width: 160, height: 96 }),
     text('labelName', 'name'),
     text('labelDesc', 'note', { width: 160 }),
     restPiece,

@@ -1,5 +1,5 @@
 import type { Touch } from '@/engine/touch';
-import { show } from '@/kit/build';
+import { placeBehind } from '@/kit/people';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { whyNoRoom } from '../dry';
@@ -14,7 +14,7 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { grade } = this.context;
-    show(this.spriteRoom, `scene/${hotelLook.scenes[grade - 1]}`);
+    this.nodeRoom.addChild(placeBehind(`${hotelLook.scenes[grade - 1]}Day`, 160, 96));
     this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
     showRest(this, hotelLook, grade);

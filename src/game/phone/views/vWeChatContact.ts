@@ -9,6 +9,8 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vWeChatContact.prefab';
 
 const LAST_SIGNS = 10;
+/** Nobody counts what a mother feels, or a little brother. */
+const FAMILY: ReadonlySet<string> = new Set(['NPCMother', 'NPCBrother']);
 
 /** What was touched: 1 the talk, 2 what she shows to her friends. */
 export type ContactKind = 1 | 2;
@@ -33,8 +35,7 @@ export class vWeChatContact extends view<typeof prefab>() {
     this.fOnTouched = fOnTouched;
     show(this.spriteIcon, person.icon);
     this.labelName.string = person.name;
-    // Nobody counts what a mother feels.
-    this.nodeFavour.active = game.mgrGame.getNpcFeedbackConfig(person.npcTag) !== undefined;
+    this.nodeFavour.active = !FAMILY.has(person.npcTag);
     this.labelFavour.string = String(game.mgrLove.isBreakWithNpc(npcId) ? 0 : game.mgrPlot.getFavorite(npcId));
     this.buttonFriendCycle.node.active = game.mgrLove.isHaveNewFriendCycleInfo(npcId);
     const said = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];

@@ -128,6 +128,8 @@ export class RoleFishing extends RolePart {
       if (!bArrived || !this.rodId) return;
       this.watersId = id;
       this.phase = 'ready';
+      // Who has brought some means to use it; the button takes it off.
+      this.database.setData('bUseBait', this.findBait() > 0);
       game.mgrGame.setVehicleNoneTag('fishing', true);
       this.role.forward(game.mgrFishing.sideOfWater(id));
     });
@@ -156,6 +158,7 @@ export class RoleFishing extends RolePart {
   setUseBait(use: boolean): void {
     this.database.setData('bUseBait', use);
     if (use && !this.findBait()) this.tellNoBait();
+    else game.mgrTip.showMsgTip(use ? '挂上鱼饵了，一竿一份。' : '鱼饵取下来了。');
   }
   private findBait(): number {
     return Object.values(cfg.get_fish_bait_db_map()).find(({ id }) => game.mgrBag.getItemAmount(id) > 0)?.id ?? 0;
@@ -174,7 +177,10 @@ export class RoleFishing extends RolePart {
     }
     game.mgrBag.addItemAmount(baitItemId, -1, REASON.bait);
     game.mgrTip.showMsgTip(`${cfg.get_item_template_db(baitItemId)?.name}-1`);
-    if (game.mgrBag.getItemAmount(baitItemId) <= 0) this.database.setData('bUseBait', false);
+    if (game.mgrBag.getItemAmount(baitItemId) <= 0) {
+      this.database.setData('bUseBait', false);
+      game.mgrTip.showMsgTip(this.findBait() ? '这种用完了，换一种要再点“鱼饵”。' : '鱼饵用完了，下一竿是空钩。');
+    }
     return baitItemId;
   }
 

@@ -27,6 +27,7 @@ export class BuildingSavePoint extends SavePointPart {
   private _state: number = STATE.idle;
   /** Seconds since the player stepped in; 0 while he is away. */
   private _standTime = 0;
+  private bKnown = false;
   private back!: BuildingSavePointBack;
 
   override loadBaseData(): void {
@@ -82,6 +83,7 @@ export class BuildingSavePoint extends SavePointPart {
           [go(STATE.roleEnter)],
           new BTSequence(when(() => this._state === STATE.roleEnter)),
           [
+            new CallbackAction(() => this.greet()),
             new CallbackAction(() => this.setAnimation('bianda', false)),
             new DelayAction(STAY, STAY),
             new CallbackAction(() => this.saveGame()),
@@ -107,10 +109,14 @@ export class BuildingSavePoint extends SavePointPart {
       ],
     ]);
   }
+  private greet(): void {
+    if (!this.bKnown) game.mgrTip.showMsgTip('站着别动，这颗星星替你存一下。');
+    this.bKnown = true;
+  }
   private saveGame(): void {
     game.mgrTask.commitData('MSG_POINT_SAVE_RECORD', 1);
     game.mgrGame.setSavePointPos(GameController.ins!.role!.position);
-    game.mgrRecord.tryWriteCurRecord();
+    game.mgrTip.showMsgTip(game.mgrRecord.tryWriteCurRecord() ? '存好了。到这会儿为止，都记下了。' : '没存上，过一会儿再来站站。');
   }
 }
 BuildingBase.registerNpcLogicEntity('BuildingSavePoint', BuildingSavePoint);

@@ -25,12 +25,12 @@ const FACE = { width: 52, chin: 52, height: 50 } as const;
 /** What a task says of who is to be helped. */
 const TROUBLE = '1';
 /** What the player's large button does. */
-type Deed = Pick<HudAction, 'icon' | 'says' | 'bLies' | 'bStands'>;
+type Deed = Pick<HudAction, 'icon' | 'says' | 'bLies'>;
 /** For kinds of titles that are no talk. */
 const deeds: Readonly<Record<string, Deed>> = {
   take: { icon: 'gloves', says: '捡起来', bLies: true },
   clean: { icon: 'broom', says: '打扫' },
-  bike: { icon: 'bicycle', says: '骑车', bStands: true },
+  bike: { icon: 'bicycle', says: '骑车' },
 };
 
 /** People are spoken to, also those who stand beside their cart; houses are entered, and boards and boxes looked at. */
@@ -38,7 +38,7 @@ function greetingOf(actor: Actor): Deed {
   if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return { icon: 'speech-balloon', says: '说话' };
   const bHouse = actor.name.startsWith('Building') && actor.width > 150;
   const [icon, says] = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName)?.deed ?? (bHouse ? ['door', '进去'] : ['eyes', '看看']);
-  return { icon, says, bStands: true };
+  return { icon, says };
 }
 
 /** Where on the map something of the screen lies. */
