@@ -422,7 +422,8 @@ export const keepsakes: readonly Keepsake[] = [
 export const keepsakeThings: Thing[] = keepsakes.map(({ number, thing: [name, icon, desc] }) => [thingOf(number), name, icon, 0, desc]);
 
 const offersOf = ({ number, price, when, buy, deal, daily }: Keepsake): Offers => {
-  const [itemId, id] = [thingOf(number), 506_004_000 + 10 * number];
+  const itemId = thingOf(number);
+  const id = 506_004_000 + 10 * number;
   const pays: Effect = {
     do: 'items',
     list: [

@@ -85,7 +85,8 @@ function tell({ dots }: LightDrawing): number[][] {
     ...[chance(), chance()],
   ];
   const loose = Array.from({ length: LOOSE }, () => {
-    const [turn, way] = [2 * Math.PI * chance(), far * (0.9 + 0.5 * chance())];
+    const turn = 2 * Math.PI * chance();
+    const way = far * (0.9 + 0.5 * chance());
     const [, , color] = dots[Math.floor(chance() * dots.length)]!;
     return one(Math.cos(turn) * way, Math.sin(turn) * way, color, 0.35 + 0.4 * chance(), 0.2);
   });

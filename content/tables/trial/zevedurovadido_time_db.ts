@@ -54,7 +54,8 @@ export default rows(
   'zevedurovadido_time_db',
   'common',
   Array.from({ length: YEARS * MONTHS }, (_, i) => {
-    const [year, month] = [firstYear - 1 + Math.floor(i / MONTHS), (i % MONTHS) + 1];
+    const year = firstYear - 1 + Math.floor(i / MONTHS);
+    const month = (i % MONTHS) + 1;
     const next = month === MONTHS ? [year + 1, 1] : [year, month + 1];
     return {
       id: 728_020_001 + i,

@@ -1,7 +1,8 @@
 /** 1260 is 1.3K: there is little room below a thing. */
 export function shortAmount(amount: number): string {
   const suffixes = ['', 'K', 'M', 'B'];
-  let [rest, times] = [amount, 0];
+  let rest = amount;
+  let times = 0;
   while (rest > 999 && times < suffixes.length - 1) {
     rest /= 1000;
     times++;

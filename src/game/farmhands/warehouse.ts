@@ -69,7 +69,8 @@ export function _addTool2WareHouse(fieldId: number, itemId: number, amount: numb
   for (let left = amount; left > 0; ) {
     const stack = game.mgrBag.getItemData(itemId);
     if (!stack) return;
-    const [param, part] = [structuredClone(stack.param), Math.min(stack.amount, left)];
+    const param = structuredClone(stack.param);
+    const part = Math.min(stack.amount, left);
     game.mgrItems.addItemAmount(itemId, -part, '', false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
     putInto(stacks, itemId, part, param);
     left -= part;

@@ -174,7 +174,8 @@ export class mgrForecast extends GameManager {
   }
   /** Nobody, as long as there is no vote. */
   static getMaxPlayerVoteId(): string {
-    let [best, most] = ['', 0];
+    let best = '';
+    let most = 0;
     for (const [uid, votes] of Object.entries(mgrForecast.record.localVoteAmount)) if (votes > most) [best, most] = [uid, votes];
     return best;
   }

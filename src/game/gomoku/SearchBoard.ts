@@ -147,7 +147,10 @@ export class SearchBoard {
   private rateCell(cell: number, role: Role, direction: number): void {
     const { board } = this;
     const step = STEPS[direction]!;
-    let [count, back, block, gap] = [1, 0, 0, -1];
+    let count = 1;
+    let back = 0;
+    let block = 0;
+    let gap = -1;
     for (let i = 1, at = cell + step; i <= REACH; i++, at += step) {
       const holds = board[at];
       if (holds === role) count++;

@@ -351,7 +351,8 @@ export class mgrMuseum extends GameManager {
     return (Math.atan2(y, x) * 180) / Math.PI;
   }
   private static wayToPit(): Point {
-    const [role, pit] = [GameController.ins?.role, mgrMuseum.record.pitInfo];
+    const role = GameController.ins?.role;
+    const pit = mgrMuseum.record.pitInfo;
     return role && pit ? { x: pit.x - role.x, y: pit.y - role.y } : { x: 0, y: 0 };
   }
 

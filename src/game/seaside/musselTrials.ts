@@ -32,7 +32,8 @@ export function _analogOpen(times: number, bBlessing = true): void {
   const counts: Record<number, Record<number, number>> = {};
   const sums: Record<number, { cost: number; price: number }> = {};
   for (const id of game.mgrMussel.getAllMusselItemIds()) {
-    const [found, sum] = [{} as Record<number, number>, { cost: 0, price: 0 }];
+    const found = {} as Record<number, number>;
+    const sum = { cost: 0, price: 0 };
     for (let i = 0; i < times; i++) {
       sum.cost += random(...cfg.get_mussel_db(id)!.priceRange);
       for (const pearl of _debugOpenMussel(id, bBlessing)) {
@@ -62,7 +63,8 @@ export function _debugCompose(times: number, bUseLuck = false): void {
   const counts: Record<number, Partial<Record<Result, number>>> = {};
   const sums: Record<number, { cost: number; price: number }> = {};
   for (const id of game.mgrMussel.getAllCompositeIds()) {
-    const [results, sum] = [{} as Partial<Record<Result, number>>, { cost: 0, price: 0 }];
+    const results = {} as Partial<Record<Result, number>>;
+    const sum = { cost: 0, price: 0 };
     for (let i = 0; i < times; i++) {
       const [result, cost, value] = _debugComposeOne(id, bUseLuck)!;
       count(results, result);

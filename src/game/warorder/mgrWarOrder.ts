@@ -154,7 +154,8 @@ export class mgrWarOrder extends GameManager {
   }
   /** At the last station what has been gathered stays where it is. */
   static getWarOrderLevel(): { level: number; exp: number } {
-    let [level, exp] = [0, mgrWarOrder.record.totalExp];
+    let level = 0;
+    let exp = mgrWarOrder.record.totalExp;
     for (;;) {
       const need = cfg.get_the_war_order_level_db(level)?.needExp ?? 0;
       if (!cfg.get_the_war_order_level_db(level + 1) || exp < need) return { level, exp: need > 0 ? Math.min(exp, need) : exp };

@@ -37,7 +37,8 @@ export class FloorWays {
   }
 
   private nearest(point: Point): number {
-    let [best, least] = [-1, Number.POSITIVE_INFINITY];
+    let best = -1;
+    let least = Number.POSITIVE_INFINITY;
     for (const [square, bOpen] of this.open.entries()) {
       if (!bOpen) continue;
       const { x, y } = this.middleOf(square);

@@ -317,7 +317,8 @@ export abstract class HouseBrowsingRole extends Node {
     if (!goal) return;
     const { to, done, bPoses } = goal;
     const [dx, dy] = [to.x - this.x, to.y - this.y];
-    const [left, step] = [Math.hypot(dx, dy), this.moveSpeed * dt];
+    const left = Math.hypot(dx, dy);
+    const step = this.moveSpeed * dt;
     if (left > step) {
       this.setPosition(this.x + (dx / left) * step, this.y + (dy / left) * step);
       return;

@@ -35,7 +35,8 @@ export function layYellowRiver(node: Node, from = Number.NEGATIVE_INFINITY, to =
     const [dx, dy] = [next.x - x, next.y - y];
     const long = Math.hypot(dx, dy);
     const count = Math.ceil(long / PIECE.height);
-    const [heading, turn] = [headingAt(course, i), headingAt(course, i + 1) - headingAt(course, i)];
+    const heading = headingAt(course, i);
+    const turn = headingAt(course, i + 1) - headingAt(course, i);
     // Long enough for the outer bank of a bend.
     const tall = (long + (Math.abs(turn) * width) / 2) / count + 1;
     for (let n = 0; n < count; n++) {

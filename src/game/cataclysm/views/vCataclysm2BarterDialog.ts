@@ -143,7 +143,8 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   private weigh(): void {
     const row = this.rowAt(this.selected);
     const iconOf = (itemId?: number) => (itemId ? cfg.get_item_template_db(itemId)?.icon : undefined);
-    const [good, price] = [iconOf(row?.item[0]), iconOf(row?.changeItems[this.pay]?.[0])];
+    const good = iconOf(row?.item[0]);
+    const price = iconOf(row?.changeItems[this.pay]?.[0]);
     this.iconGood.node.active = good !== undefined;
     this.iconPrice.node.active = price !== undefined;
     if (good) show(this.iconGood, good);

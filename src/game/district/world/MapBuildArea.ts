@@ -61,7 +61,9 @@ export class MapBuildArea extends BuildGround {
   protected override isFree(col: number, row: number): boolean {
     const taken = notUse[this.areaId];
     if (!taken) return true;
-    const [x, y, side] = [col * this.side, row * this.side, this.side];
+    const x = col * this.side;
+    const y = row * this.side;
+    const side = this.side;
     const cell = [
       { x, y },
       { x: x + side, y },

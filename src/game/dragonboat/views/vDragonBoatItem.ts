@@ -24,7 +24,9 @@ export class vDragonBoatItem extends view<typeof prefab, { fOnClick?(id: number)
     const row = cfg.get_dragon_boat_reward_db(id)!;
     const { bReached, ...stretch } = stretchOf(id, boat.getBoatDis());
     const bLast = cfg.get_dragon_boat_reward_db(id + 1) === undefined;
-    const [bTaken, bReady, bSpecial] = [boat.isTakedReward(id), boat.canTakeReward(id), Boolean(row.bShowLight)];
+    const bTaken = boat.isTakedReward(id);
+    const bReady = boat.canTakeReward(id);
+    const bSpecial = Boolean(row.bShowLight);
     showStrip(this, { stretch, bFirst: id === 1, bLast, bReached, bTaken, bReady, bSpecial });
     this.nodePointBack.active = !bReached;
     this.labelDis.string = String(row.dis);

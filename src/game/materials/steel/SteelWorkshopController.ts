@@ -382,7 +382,8 @@ export class SteelWorkshopController extends Component {
       this.loaded = 0;
       for (const ingot of lorry.children) tween(ingot).by(0.6, { x: 420 }, ease.quadIn).removeSelf().start();
     }
-    let [row, i] = [0, this.loaded++];
+    let row = 0;
+    let i = this.loaded++;
     while (i >= ROWS[row]!) i -= ROWS[row++]!;
     const ingot = lorry.addChild(picture('game/steelworks/ingot'));
     ingot.position = lorry.toLocal(from.toWorld({ x: 0, y: 50 }));

@@ -73,7 +73,8 @@ export class ComLift extends Component {
     if (this.labelFloor.string !== shown) this.labelFloor.string = shown;
     if (this.arrow.string !== way) this.arrow.string = way;
     // In is in, when it is there; otherwise it is called.
-    const [bFree, bHere] = [this.bNear && !this.bInLift, this.comLiftController.isHere()];
+    const bFree = this.bNear && !this.bInLift;
+    const bHere = this.comLiftController.isHere();
     this.enter?.follow(this.node, bFree && bHere);
     this.call?.follow(this.node, bFree && !bHere);
   }

@@ -38,7 +38,9 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     this.labelItemName.string = item.name;
     this.labelPriceRange.string = `市场价:${formatNumToStr(item.minPrice)}-${formatNumToStr(item.maxPrice)}`;
     this.labelPrice.string = `${formatNumToStr(shownPrice(goods))}元`;
-    const [bSold, bBegun, bReminded] = [goods.amount === 0, mgrStall.hasBegun(goods), mgrStall.isReminded(goods)];
+    const bSold = goods.amount === 0;
+    const bBegun = mgrStall.hasBegun(goods);
+    const bReminded = mgrStall.isReminded(goods);
     this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件，手快有' : bReminded ? '到点了，手机会亮' : '还没开始';
     this.nodeBuyed.active = bSold;
     this.buttonBuy.node.active = !bSold && (bBegun || bReminded);

@@ -51,7 +51,8 @@ class PitPoint extends DigSpot {
 
   override updateLazy(): void {
     const { mgrPeachGarden } = game;
-    const [role, pile] = [GameController.ins?.role, mgrPeachGarden.getOrePileInfo(this.id)];
+    const role = GameController.ins?.role;
+    const pile = mgrPeachGarden.getOrePileInfo(this.id);
     if (!role || !pile || !this.soil || this.bInBoom) return;
     const { x, y } = this.place!;
     if (this.bRoleHere) mgrPeachGarden.stayPos(this.id, x, y);

@@ -255,7 +255,8 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     return this.curCarPigUids.length % 5;
   }
   checkCanAddPigToCar(uid: number): boolean {
-    const [order, info] = [this.curOrderInfo, game.mgrPig.getPigByUid(uid)];
+    const order = this.curOrderInfo;
+    const info = game.mgrPig.getPigByUid(uid);
     return order !== null && info !== undefined && !this.bCarAway && fits(order, info) && this.curCarPigUids.length < order.count;
   }
   tryAddPigToCar(uid: number, pig: vPigPakingPigger): boolean {

@@ -156,7 +156,8 @@ export class RanchAnimal extends Animal {
     });
   }
   protected override onAppear(): void {
-    const [spine, row] = [this.resNode?.spine, this.cattleData];
+    const spine = this.resNode?.spine;
+    const row = this.cattleData;
     if (!spine || !row) return;
     this.wear(row.prefab);
     for (const [slot, thing] of Object.entries(wearsOf(row, this.info!.growthStage))) spine.trySetAttachment(slot, thing);
@@ -230,7 +231,8 @@ export class RanchAnimal extends Animal {
   /** Every second time it comes to see who is standing there. */
   private somewhere(): Point {
     const { mgrRanch } = game;
-    const [role, meadow] = [GameController.ins?.role, mgrRanch.getMeadow()];
+    const role = GameController.ins?.role;
+    const meadow = mgrRanch.getMeadow();
     if (this.info!.state === free && role && meadow && contains(meadow, role.position) && randomFloat(0, 1) < CURIOUS) {
       const turn = randomFloat(0, 2 * Math.PI);
       const near = { x: role.x + Math.cos(turn) * randomFloat(...BESIDE), y: role.y + (Math.sin(turn) * randomFloat(...BESIDE)) / 2 };
@@ -342,7 +344,8 @@ export class RanchAnimal extends Animal {
     GameController.ins?.hideHp(this);
   }
   private refreshLook(info: Cattle): void {
-    const [spine, row] = [this.resNode?.spine, this.cattleData];
+    const spine = this.resNode?.spine;
+    const row = this.cattleData;
     if (!spine || !row) return;
     // Who has given its wool today is a little cold.
     if (row.animType === RANCH_ANIM_TYPE.sheep) this.wear(info.todayTrigMilkNum > 0 && !info.bWaitMilk ? 'sheepShorn' : row.prefab);
@@ -379,7 +382,9 @@ export class RanchAnimal extends Animal {
   }
   /** How full and how content it is, for whoever stands beside it. */
   showHp(force = false): boolean {
-    const [world, info, row] = [GameController.ins, this.info, this.cattleData];
+    const world = GameController.ins;
+    const info = this.info;
+    const row = this.cattleData;
     const role = world?.role;
     if (!world || !role || !info || !row) return false;
     const { interactiveDisX, interactiveDisY, titleOffsetX, titleOffsetY } = hpConfig;

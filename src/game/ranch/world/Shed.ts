@@ -118,7 +118,8 @@ class RanchShed extends ShedPart {
     });
   }
   protected override updateOld(): void {
-    const [role, area] = [GameController.ins?.role, game.mgrRanch.getCowshedArea(this.animType)];
+    const role = GameController.ins?.role;
+    const area = game.mgrRanch.getCowshedArea(this.animType);
     const bInside = role && area && contains(area, role.position);
     for (const bay of this.bays) bay.opacity = bInside ? SEE_THROUGH : 255;
   }

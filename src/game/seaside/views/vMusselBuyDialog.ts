@@ -135,7 +135,8 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     const top = cfg.get_mussel_db(mgrMussel.getBestMusselId() ?? 0);
     this.nodeBlessing.active = top !== undefined;
     if (!top) return;
-    const [count, need] = [mgrMussel.getBestRefreshedCount(), mgrMussel.baseConfig.bestNeedCount];
+    const count = mgrMussel.getBestRefreshedCount();
+    const need = mgrMussel.baseConfig.bestNeedCount;
     show(this.spriteBestMussel, top.icon);
     this.progressBarBest.progress = count / need;
     this.spriteLight.active = count >= need;

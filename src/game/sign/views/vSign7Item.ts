@@ -33,7 +33,8 @@ export class vSign7Item extends view<typeof prefab, { fOnClick(day: number): voi
   @requireResourceLoaded
   fillData(day: number): void {
     this.day = day;
-    const [state, row] = [game.mgrSign.getDaySignState(day), cfg.get_sign_7_db(day)];
+    const state = game.mgrSign.getDaySignState(day);
+    const row = cfg.get_sign_7_db(day);
     this.nodeItem.node.active = state !== undefined && row !== undefined;
     if (!state || !row) return;
     const bOpen = state.state > SIGNSTATE.LOCK;

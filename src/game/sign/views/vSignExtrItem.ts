@@ -14,7 +14,8 @@ export class vSignExtrItem extends view<typeof prefab>() {
     const { mgrSign } = game;
     const row = mgrSign.extraOf(index);
     if (!row) return;
-    const [bReached, bTaken] = [mgrSign.isExtraRewardUnlock(row.needAmount), mgrSign.isObtainedExtraAward(index)];
+    const bReached = mgrSign.isExtraRewardUnlock(row.needAmount);
+    const bTaken = mgrSign.isObtainedExtraAward(index);
     this.labelExtra.string = `领取${row.needAmount}次`;
     this.nodeExtra.active = bReached;
     this.nodeExtraLock.active = !bReached;

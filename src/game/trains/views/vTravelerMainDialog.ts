@@ -147,7 +147,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private refreshTip(): void {
     const { mgrTraveler } = game;
     const trip = mgrTraveler.getTripInfo();
-    const [bHome, bGoods] = [mgrTraveler.getStayPlaceId() === HOME, mgrTraveler.isTraninHaveGoods()];
+    const bHome = mgrTraveler.getStayPlaceId() === HOME;
+    const bGoods = mgrTraveler.isTraninHaveGoods();
     if (trip) this.labelTip.string = `正在前往${cfg.get_traveler_place_db(trip.ways.at(-1)!)!.name}，中途可以转运哦~`;
     else if (bHome) this.labelTip.string = bGoods ? '已装货，快选择目的地出发吧！' : '火车是空的，可以先查看各地点物价涨幅，再选择需要装载的货物哦~';
     else this.labelTip.string = bGoods ? '已到达，请卸货' : '再次装货，需要返回永兴';
@@ -361,7 +362,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private fillTrainButton(): void {
     const { mgrTraveler } = game;
     const bStands = !mgrTraveler.isOnTripIng();
-    const [bHome, bGoods] = [mgrTraveler.getStayPlaceId() === HOME, mgrTraveler.isTraninHaveGoods()];
+    const bHome = mgrTraveler.getStayPlaceId() === HOME;
+    const bGoods = mgrTraveler.isTraninHaveGoods();
     this.buttonLoadGoods.node.active = bStands && bHome;
     this.buttonMoveGoods.node.active = bStands && !bHome && bGoods;
     this.buttonGobackBegin.node.active = bStands && !bHome && !bGoods;

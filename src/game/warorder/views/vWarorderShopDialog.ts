@@ -34,7 +34,8 @@ export class vWarorderShopDialog extends dialog<typeof prefab>() {
     }
     this.shown = this.wanted;
     this.nodeList.setDatas(this.offers(this.shown));
-    const [bItem, bSkins] = [this.shown === TAB.ITEM, this.offers(TAB.SKIN).length > 0];
+    const bItem = this.shown === TAB.ITEM;
+    const bSkins = this.offers(TAB.SKIN).length > 0;
     this.buttonTagItemActive.node.active = bItem;
     this.buttonTagItemUnactive.node.active = !bItem;
     this.buttonTagSkinActive.node.active = bSkins && !bItem;
