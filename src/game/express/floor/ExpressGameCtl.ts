@@ -1,20 +1,15 @@
 import { cfg } from '@/cfg';
-import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import { color } from '@/kit/style';
 import { ambientAt } from '@/world/light/ambientAt';
-import { floatUp } from '@/world/stage/floatUp';
 import { keepPlace } from '@/world/stage/keepPlace';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { EXPRESS_STAFF_SUPER_ID, ExpressNpcKind, ExpressNpcType } from '../kinds';
 import { ExpressNpc1 } from '../people/ExpressNpc1';
 import { ExpressNpc2 } from '../people/ExpressNpc2';
@@ -26,9 +21,7 @@ import { ExpressNpc99 } from '../people/ExpressNpc99';
 import type { ExpressNpcBase } from '../people/ExpressNpcBase';
 import { ExpressNpcStaff } from '../people/ExpressNpcStaff';
 import { ExpressNpcThief } from '../people/ExpressNpcThief';
-import type { ExpressCustomerTypeRow } from '../rows';
 import type { vExpressDropItem } from '../views/vExpressDropItem';
-import type { vExpressGameDialog } from '../views/vExpressGameDialog';
 import { ExpressCockroach } from './ExpressCockroach';
 import type { ExpressGratuity } from './ExpressGratuity';
 import type { ExpressMachine } from './ExpressMachine';
@@ -37,10 +30,9 @@ import type { ExpressRecycle } from './ExpressRecycle';
 import type { ExpressRoleCtl } from './ExpressRoleCtl';
 import type { ExpressShelves } from './ExpressShelves';
 import type { ExpressSpeech } from './ExpressSpeech';
+import { ExpressTill } from './ExpressTill';
 import { type ExpressPoolNodeType, PartPool } from './parts';
 
-/** How an order ends. */
-export type ExpressEarnings = 'succeed' | 'fail';
 export const ExpressSpecialType = { thief: 1, cockroach: 2 } as const;
 
 /** What each kind of customer does here. */
@@ -78,16 +70,14 @@ const LOST = 30;
 const [REWARD_MIN, REWARD_MAX] = [5, 10];
 
 /** Runs the floor of the station for one shift: who comes, what happens, who was touched, and what it earns. */
-export class ExpressGameCtl extends Component {
+export class ExpressGameCtl extends ExpressTill {
   // Set where the floor is built
-  role!: ExpressRoleCtl;
   role2!: ExpressRoleCtl;
   shelves!: ExpressShelves;
   machine!: ExpressMachine;
   recycle!: ExpressRecycle;
   gratuity!: ExpressGratuity;
   speech!: ExpressSpeech;
-  nodeRoot!: Node;
   nodeRoom!: Node;
   nodeRandomMoveArea!: Node;
   nodeRandomScareArea!: Node;
@@ -95,14 +85,7 @@ export class ExpressGameCtl extends Component {
   nodeQueue2LocRoot!: Node;
   nodeSend!: Node;
 
-  panel!: vExpressGameDialog;
   queueSystem: Record<number, ExpressQueueSystem> = {};
-
-  dealNpcCount = 0;
-  penalty = 0;
-  earnings = 0;
-  staffWagesUse = 0;
-  dealExpNumber = 0;
 
   private readonly _npcs = new Map<number, ExpressNpcBase>();
   private readonly _pools = new PartPool();
@@ -117,7 +100,6 @@ export class ExpressGameCtl extends Component {
   private dropTime = 0;
   /** Places whose parcel went home with the wrong one, and the seconds until the right one comes. */
   private owners: { grid: number; left: number }[] = [];
-  private lastEarned = 0;
 
   override start(): void {
     Reflect.set(globalThis, 'ExpressGameCtl', this);
@@ -267,9 +249,6 @@ export class ExpressGameCtl extends Component {
   }
   removeNpc(npc: ExpressNpcBase): void {
     if (this._npcs.get(npc.npcId) === npc) this._npcs.delete(npc.npcId);
-  }
-  typeOf({ typeId }: ExpressNpcBase): ExpressCustomerTypeRow {
-    return cfg.get_express_customer_type_db(typeId)!;
   }
 
   // ——— where things are
@@ -472,114 +451,6 @@ export class ExpressGameCtl extends Component {
     const customer = [...this._npcs.values()].find((npc) => npc.clickShelves(grid));
     if (customer) this.role.throwTo(customer.x);
     else this.shelves.refuse(grid);
-  }
-
-  // ——— money
-
-  /** A customer goes home content, and says so. */
-  serve(npc: ExpressNpcBase): void {
-    game.mgrExpress.addCommentList(npc.npcId, true);
-    this.profitPerOrder('succeed', npc);
-    this.showAddCoin(npc.npcId);
-  }
-  disappoint(npc: ExpressNpcBase): void {
-    game.mgrExpress.addCommentList(npc.npcId, false);
-    this.profitPerOrder('fail', npc);
-  }
-  profitPerOrder(outcome: ExpressEarnings, npc: ExpressNpcBase): void {
-    const { finishRewardMin, finishRewardMax, failPunish } = this.typeOf(npc);
-    this.dealNpcCount++;
-    if (outcome === 'fail') {
-      this.fine(failPunish);
-      this.showReduceCoin(failPunish, npc.toWorld());
-      return;
-    }
-    const amount = random(finishRewardMin, finishRewardMax);
-    const { areaId, type } = npc.npcData;
-    this.earn(type === ExpressNpcKind.simple ? this.calcIncomeAddition(amount, areaId, npc.serviceStaffId) : amount);
-    this.expPerOrder(npc);
-    if (npc.serviceStaffId) game.mgrExpress.doStaffExpAddByService(npc.serviceStaffId);
-    else game.mgrExpress.doStaffExpAddByPlayer();
-  }
-  addEarnings(outcome: ExpressEarnings, amount: number): void {
-    if (outcome === 'succeed') this.earn(amount);
-    else this.fine(amount);
-  }
-  private earn(amount: number): void {
-    const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DIVERSION, amount);
-    this.lastEarned = game.mgrGameVip.settlement('INCOME', raised);
-    this.earnings += this.lastEarned;
-    game.mgrExpress.changeCurGoldNum(this.lastEarned);
-  }
-  private fine(amount: number): void {
-    this.penalty += amount;
-    game.mgrExpress.changeCurGoldNum(-amount);
-  }
-  /** Good shelves, a good scanner, good people and a good street all add to what an order is worth. */
-  calcIncomeAddition(base: number, areaId: number, staffId: number): number {
-    const staff = staffId ? game.mgrExpress.getStaffInfo(staffId) : undefined;
-    const percents = [
-      game.mgrExpress.getShelvesDbData().addIncome,
-      game.mgrExpress.getMachineData()?.addIncome ?? 0,
-      staff ? cfg.get_express_staff_level_db(staff.lv)!.effect : 0,
-    ];
-    const factor = percents.reduce((all, percent) => all * (1 + percent / 100), cfg.get_express_area_db(areaId)?.baseIncome ?? 1);
-    return base * factor * (this.panel.isIncomeAddIng() ? 2 : 1);
-  }
-  private expPerOrder(npc: ExpressNpcBase): void {
-    const exp = Math.round(game.mgrExpress.config.orderExp * (1 + game.mgrExpress.getSkillExpAdd() / 100));
-    this.dealExpNumber += exp;
-    this.panel.playAddExp(exp, npc.toWorld({ x: 0, y: npc.npcData.height }));
-  }
-
-  showAddCoin(npcId: number, at?: Point): void {
-    const npc = this.getNpc(npcId);
-    const from = at ?? npc?.toWorld({ x: 0, y: npc.npcData.height / 2 });
-    if (!from) return;
-    const { panel } = this;
-    floatUp(this.nodeRoot, this.overPlace(from), `+${formatNumToStr(this.lastEarned)}`, color.sun);
-    game.mgrTip.showItemBoomTo('icon/coin', 26, 26, from, panel.getNodeGold().toWorld(), 6, () => panel.isValid && panel.refreshGold());
-  }
-  showReduceCoin(amount: number, at: Point = this.role.node.toWorld()): void {
-    floatUp(this.nodeRoot, this.overPlace(at), `-${amount}`, 0xff9a8a);
-    this.panel.refreshGold();
-  }
-  private overPlace({ x, y }: Point): Point {
-    return this.nodeRoot.toLocal({ x, y: y + 20 });
-  }
-
-  /** One hour of work. */
-  giveStaffWages(staffId: number): void {
-    this.payWages(game.mgrExpress.getStaffInfo(staffId)?.wages ?? 0);
-  }
-  /** The hour that was begun is paid as far as it went. */
-  giveAllStaffWages(): void {
-    for (const { npcId, typeId, workTime } of this._npcs.values())
-      if (typeId === ExpressNpcType.staff) this.payWages(((game.mgrExpress.getStaffInfo(npcId)?.wages ?? 0) * workTime) / 60);
-  }
-  private payWages(wages: number): void {
-    this.staffWagesUse += wages;
-    if (wages > 0) game.mgrExpress.changeCurGoldNum(-wages);
-  }
-
-  getdealNpcCount(): number {
-    return this.dealNpcCount;
-  }
-  getFine(): number {
-    return this.penalty;
-  }
-  getNormalIncome(): number {
-    return this.earnings;
-  }
-  getStaffWagesUse(): number {
-    return this.staffWagesUse;
-  }
-  getDealExpNumber(): number {
-    return this.dealExpNumber;
-  }
-  /** What goes into the purse at the end: all that came in, less all that was spent. */
-  getGoldNumber(): number {
-    return game.mgrExpress.getUnbooked();
   }
 
   // ——— the station grows
