@@ -31,6 +31,8 @@ export class mgrPlot extends PlotChats {
   static map2Start: ReadonlyMap<number, number> = new Map();
   /** Who on the map can begin which series. */
   static npcTag2SeriesTaskIds: Record<string, number[]> = {};
+  /** Who keeps a house, and which: he is the same before its door and inside, where the rain or his breakfast leaves only one of them. */
+  private static sameAs: Record<string, string> = {};
   /** The present step of each series, and all steps before it. */
   private static executingTaskIds = new Set<number>();
   private static rewardTaskIds = new Set<number>();
@@ -58,6 +60,10 @@ export class mgrPlot extends PlotChats {
     mgrPlot.series = new Series();
     mgrPlot.map2Start = mgrPlot.series.map2Start;
     mgrPlot.npcTag2SeriesTaskIds = {};
+    mgrPlot.sameAs = {};
+    cfg.forDb_fix_NPC_feedback_db((_id, { npcTag, keeps }) => {
+      if (keeps) Object.assign(mgrPlot.sameAs, { [npcTag]: keeps, [keeps]: npcTag });
+    });
     cfg.forDb_task_trigger_condition_db((_id, { id, type, param1 }) => {
       if (param1 && type !== TRIGGER.question) (mgrPlot.npcTag2SeriesTaskIds[param1] ??= []).push(id);
     });
@@ -267,8 +273,8 @@ export class mgrPlot extends PlotChats {
   // ——— people who have to do with it
 
   static getTaskOptions(npcTag: string): TaskOption[] {
-    const house = game.mgrGame.getNpcFeedbackConfig(npcTag)?.keeps;
-    return (house ? [npcTag, house] : [npcTag]).flatMap((tag) => {
+    const other = mgrPlot.sameAs[npcTag];
+    return (other ? [npcTag, other] : [npcTag]).flatMap((tag) => {
       const starts = (mgrPlot.npcTag2SeriesTaskIds[tag] ?? []).filter((id) => mgrPlot.isSeriesTaskCanStart(id, true));
       return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag));
     });

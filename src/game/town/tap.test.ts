@@ -106,6 +106,16 @@ it.each([
   await play.appears(`vStoryDialog/${words}`, 10);
 });
 
+it('who cuts hair inside while it rains is asked there what one wanted of him outside', async () => {
+  const [QUEUE, SHOP] = [206_107_890, 'BuildingHairSalon'];
+  const play = await newGame({ slot: 1, day: 104, hour: 10 });
+  const { mgrPlot } = play.game;
+  const asked = () => mgrPlot.getTaskOptions(SHOP).some(({ content }) => content === '没镜子也剪？');
+  const before = asked();
+  mgrPlot.unlockNewTaskId(QUEUE);
+  expect([before, asked()]).toEqual([false, true]);
+});
+
 it('a tap beside the stick means the street there, and one on the stick nothing', async () => {
   const play = await newGame({ slot: 1 });
   const role = play.world.role!;
