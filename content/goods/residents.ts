@@ -61,7 +61,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
   },
   sailor: {
     card: ['谭老海', 70, '退休海员', '丧偶'],
-    says: '风向东南，门朝东南。小子，放缆，让船进港！',
+    says: '风向东南，门朝东南。年轻人，放缆，让船进港！',
     lies: '三十年，我在海上三十年！……你别晃，你一晃我就想吐。',
     notes: ['走平地也会晃', '胡子比船龄长'],
     wronged: ['这叫搁浅！我跟你没完！'],
@@ -108,7 +108,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
   },
   girl: {
     card: ['谭果果', 9, '三年级', '还早'],
-    says: '叔叔……哦，你不是我叔叔。我妈说，戴帽子的可以问路。我家在几楼？',
+    says: '你好……我不认识你。我妈说，戴帽子的可以问路。我家在几楼？',
     lies: '我九岁。我有两个孩子。……不是，两个橡皮。',
     notes: ['会背全楼门牌', '书包比人沉'],
     wronged: ['我要告诉我们老师！'],

@@ -215,7 +215,7 @@ export const shoppers: Shopper[] = [
       second: ['%p。那今晚吃馒头。'],
       third: ['%p。明早也吃馒头。'],
       stops: ['%p，真的，你看我口袋。'],
-      stays: ['哥，你人真好。%p。'],
+      stays: ['你人真好。%p。'],
       goes: ['等我搬够砖再来。'],
       buys: ['这是我在永兴买的头一件！', '我妈会夸我会过日子。'],
     },
