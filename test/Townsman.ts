@@ -117,7 +117,7 @@ export class Townsman {
       if (turns > 200) throw new Error(`${dialog} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
       const answered =
         (await this.tapOneOf(answers.map((answer) => `${dialog}/${answer}`))) ||
-        (await this.tapWhere('vChatDialog/这就转过去')) ||
+        (await this.tapWhere('vChatDialog/这就给')) ||
         (await this.tapWhere('vStoryOption/button')) ||
         (await this.tapWhere('vChatOption/button')) ||
         (await this.tapWhere('nodeTransfer/buttonSure'));

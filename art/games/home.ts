@@ -105,8 +105,8 @@ const square = (color: string): Drawing =>
 
 const dust = drawn(56, 34, oval(28, 22, 17, 11, '#fff8ea') + oval(40, 15, 11, 9, '#fff8ea') + oval(17, 17, 9, 7, '#fff8ea'));
 
-/** Glass between the curtains of a `window`, with another sky than that of a sunny day. */
-const pane = (sky: string, what: string): Drawing =>
+/** What is seen between the curtains of a `window`. */
+const behindGlass = (what: string): Drawing =>
   drawn(
     164,
     126,
@@ -114,11 +114,12 @@ const pane = (sky: string, what: string): Drawing =>
       82,
       348,
       `<clipPath id="glass"><path d="M-51-348C-55-300-66-262-82-229V-222H82V-229C66-262 55-300 51-348Z"/></clipPath><g clip-path="url(#glass)">` +
-        rect(-82, -348, 164, 126, sky) +
         what +
         '</g>',
     ),
   );
+/** With another sky than that of a sunny day. */
+const pane = (sky: string, what: string): Drawing => behindGlass(rect(-82, -348, 164, 126, sky) + what);
 const hills = (color: string): string => oval(-30, -250, 40, 26, color) + oval(40, -244, 56, 30, dark(color, 0.06)) + rect(-82, -240, 164, 18, color);
 const drops = rng(11);
 const streaks = Array.from({ length: 26 }, () => {
@@ -170,7 +171,7 @@ export default {
   paneRain: pane('#9dabc0', oval(-34, -330, 46, 16, '#8795ac') + oval(30, -338, 58, 18, '#8795ac') + hills('#7f9c8e') + streaks),
   paneSnow: pane('#c3cddd', hills('#f4f8ff') + flakes),
   // Never darker than the frame.
-  paneBars: drawn(164, 126, rect(78, 0, 8, 126, '#fff6e4') + rect(0, 58, 164, 7, '#fff6e4')),
+  paneBars: behindGlass(rect(-4, -348, 8, 126, '#fff6e4') + rect(-82, -290, 164, 7, '#fff6e4')),
   paneNight: pane('#3f4a8a', moon),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
   // Its hands go with the hour.

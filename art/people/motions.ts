@@ -129,6 +129,8 @@ const blinking = [
 // The near shoulder lies at the back of the figure: what reaches forward is the far arm, the near one helps before the chest
 // or moves behind the back.
 const sitting: Stance = { legF: [80, -78], legB: [72, -74], lift: -36 };
+/** On the floor, the legs crossed. */
+const crossed: Stance = { legF: [84, -146], legB: [70, -150], lift: -58 };
 const bidding: Stance = { armF: [24, 60], armB: [112, 26], toolB: -14, head: 3 };
 const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [10, 8] };
 const carrying: Stance = { armF: [50, 46], armB: [44, 50], torso: -5 };
@@ -1023,6 +1025,14 @@ export const motions: Record<string, SkeletonAnimation> = {
     [
       { ...sitting, armB: [10, 116], armF: [50, 80], head: 4, toolB: 0 },
       { ...sitting, armB: [10, 118], armF: [70, 100], head: 8, toolB: 0 },
+    ],
+    { over: 'bowl', face: 'happy' },
+  ),
+  ground_eat: round(
+    0.5,
+    [
+      { ...crossed, armB: [10, 116], armF: [50, 80], head: 4, toolB: 0 },
+      { ...crossed, armB: [10, 118], armF: [70, 100], head: 8, toolB: 0 },
     ],
     { over: 'bowl', face: 'happy' },
   ),

@@ -2,10 +2,10 @@ import type { StoryRow } from '@/game/story/rows';
 import { story, type Turn } from './talk';
 
 /** Each line is said by whom it names, or told; the last word comes with a smile. */
-type Chore = readonly string[];
+export type Chore = readonly string[];
 const speakers = { 爸: 'father', 妈: 'mother', 禾: 'sister', 满: 'brother', 我: 'role' } as const;
 
-function turnsOf(lines: Chore): Turn[] {
+export function turnsOf(lines: Chore): Turn[] {
   return lines.map((line, i): Turn => {
     const [, who, says] = /^([爸妈禾满我])：(.+)$/.exec(line) ?? [];
     if (!who) return [null, line];

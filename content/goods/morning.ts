@@ -1,13 +1,14 @@
 import { chat } from './chat';
+import { inPerson } from './inPerson';
 
-/** Chats that wait after a night in one room with the whole family: nobody wants to wake the others. */
+/** What is whispered after a night in one room with the whole family: nobody wants to wake the others. */
 export const MORNING = { soup: 413_206_010, sock: 413_206_020, sister: 413_206_030 } as const;
 
 export const morningChats = [
   ...chat(MORNING.soup, 'mother', [
     ['醒了没？别出声，你爸刚睡着。'],
-    ['锅里有粥。勺子在你枕头边上，昨晚找了半天，是你拿着睡的。', ['妈，你就在我对面', '梦里在喝粥']],
-    ['我知道。发消息不费嗓子。'],
+    ['锅里有粥。勺子在你枕头边上，昨晚找了半天，是你拿着睡的。', ['妈，你小点声', '梦里在喝粥']],
+    ['我这是气声。你爸听得见锅响，听不见气声。'],
   ]),
   ...chat(MORNING.sock, 'mother', [
     ['你左脚的袜子破了，我补好了。'],
@@ -20,3 +21,4 @@ export const morningChats = [
     ['我一次。为了记账，一直没睡。'],
   ]),
 ];
+export const morningTalks = inPerson(morningChats, 'home');

@@ -291,7 +291,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     card: ['滕少言', 39, '图书管理员', '已婚'],
     says: '回家。',
     lies: '我回家我在图书馆上班我这人话特别少真的你去问谁都说我话少！',
-    notes: ['一天说九个字', '走路没有声音'],
+    notes: ['说话比翻书轻', '走路没有声音'],
     wronged: ['错。'],
     mutters: ['嘘。'],
     slip: '金色大波浪',

@@ -1,8 +1,9 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { OptionRow } from '@/game/options/rows';
-import type { ChatRow } from '@/game/story/rows';
+import type { ChatRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow, ForceTaskRow } from '@/game/tasks/rows';
 import { type Caller, caller } from '../chat';
+import { inPerson } from '../inPerson';
 import { join, onLine, type Told } from './series';
 
 /** A sum that somebody asks for on the phone, one evening. */
@@ -26,6 +27,10 @@ export interface Debt {
   /** Said when it was paid, and when it has to wait. */
   paid: string;
   waits: string;
+  /** What is said instead by somebody who sits at the same table. */
+  atHome?: Partial<Pick<Debt, 'says' | 'paid' | 'waits'>>;
+  /** The story that is told when it was paid. */
+  follows?: number;
 }
 
 const WAIT = 'video_delay_repayment';
@@ -38,7 +43,9 @@ const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Finished as soon as somebody has asked for time. */
 const graceId = ({ baseTaskId }: Debt): number => baseTaskId + 5;
 
+/** Once it has grown it grows no more: a video would save nothing. */
 function call(debt: Debt, id: number, amount: number): ChatRow[] {
+  const bGrown = amount > debt.amount;
   const { talkName, leftHeadIcon } = caller(debt.who);
   const line = { talkName, leftHeadIcon, inputDelay: 1 };
   const [ask, paid, waits, agrees, grows] = [id, id + 1, id + 2, id + 3, id + 4];
@@ -49,25 +56,40 @@ function call(debt: Debt, id: number, amount: number): ChatRow[] {
       hears: debt.hears ?? 'sad',
       conversation: debt.says.replace('%m', String(amount)),
       repaymentNum: amount,
-      textOptions: ['这就转过去', '再等我七天', '宽限几天'],
-      optionEvents: [
-        ['repayment', ''],
-        ['delayRepayment', ''],
-        ['delayRepayment', ''],
-      ],
-      optionAdvId: ['', WAIT, ''],
-      optionEffects: [0, 0, debt.optionId],
-      optionJumpIds: [paid, waits, agrees],
+      ...(bGrown
+        ? {
+            textOptions: ['这就给', '再宽限七天'],
+            optionEvents: [
+              ['repayment', ''],
+              ['delayRepayment', ''],
+            ],
+            optionJumpIds: [paid, waits],
+          }
+        : {
+            textOptions: ['这就给', '等七天，一分不加', '等七天，多还一成'],
+            optionEvents: [
+              ['repayment', ''],
+              ['delayRepayment', ''],
+              ['delayRepayment', ''],
+            ],
+            optionAdvId: ['', WAIT, ''],
+            optionEffects: [0, 0, debt.optionId],
+            optionJumpIds: [paid, waits, agrees],
+          }),
     },
-    { ...line, id: paid, conversation: debt.paid, bOver: true, overDelay: 3 },
+    { ...line, id: paid, conversation: debt.paid, bOver: true, overDelay: 3, ...(debt.follows && { follows: debt.follows }) },
     { ...line, id: waits, hears: 'sad', conversation: debt.waits, bOver: true, overDelay: 3 },
     { ...line, id: agrees, hears: 'sad', conversation: debt.waits, optionJumpIds: [grows] },
-    { ...line, id: grows, hears: 'sad', conversation: `七天后我再打，那时候是${dearer(debt.amount)}块。`, bOver: true, overDelay: 3 },
+    { ...line, id: grows, hears: 'sad', conversation: `七天后再说，那时候是${dearer(debt.amount)}块。`, bOver: true, overDelay: 3 },
   ];
 }
 
 export const debtChats = (debts: readonly Debt[]): ChatRow[] =>
   debts.flatMap((debt) => [...call(debt, debt.chatId, debt.amount), ...call(debt, debt.chatId + 5, dearer(debt.amount))]);
+
+/** The same of those who live with the player. */
+export const debtTalks = (debts: readonly Debt[]): StoryRow[] =>
+  inPerson(debtChats(debts.flatMap((debt) => (debt.atHome ? { ...debt, ...debt.atHome } : []))));
 
 export const debtOptions = (debts: readonly Debt[]): OptionRow[] =>
   debts.map((debt) => ({ id: debt.optionId, name: '', effects: [{ do: 'task', id: graceId(debt), to: 'finish' }] }));

@@ -15,7 +15,7 @@ const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
   'BuildingSchool',
   'BuildingZhongLou',
 ];
-const [PRICE, PHOTO, TOES, ROOMS, COME, ARRIVAL, GATE, FREE] = storyIds(306_101_310);
+const [PRICE, PHOTO, TOES, ROOMS, COME, ARRIVAL, GATE, FREE, CORRIDOR] = storyIds(306_101_310);
 /** Days 16 to 28: what an operation costs, and three roads to it. */
 const operation = series(606_101_310, MAIN, [
   {
@@ -152,7 +152,7 @@ const together = series(606_101_510, MAIN, [
     baseTaskId: 606_101_520,
     preTitle: '一家人：',
     title: '信用社第一笔',
-    shortDesc: '%evening42接电话',
+    shortDesc: '%evening42还四千二',
     desc: '盖老屋那年跟信用社借的钱。老屋没了，借条还在，字迹比房子结实。四千二。',
     ...theCall,
     rewardItems: [[PICKLE_JAR, 1]],
@@ -173,7 +173,7 @@ const together = series(606_101_510, MAIN, [
     baseTaskId: 606_101_540,
     preTitle: '一家人：',
     title: '最后一笔',
-    shortDesc: '%evening49接电话',
+    shortDesc: '%evening49还清五千',
     desc: '五千块。爸爸把借条从箱底翻出来，摊平，压在桌子玻璃下面，每天吃饭都能看见。',
     ...theCall,
     rewardItems: [[GOLD, 100]],
@@ -213,7 +213,8 @@ export const sonLaterDebts: readonly Debt[] = [
     amount: 6000,
     day: 28,
     says: '人推进去了。……进去之前他让我跟你说，他不疼。要先交%m块。',
-    paid: '交上了。走廊的椅子比家里的新，你先睡。……成了！医生说成了！',
+    paid: '交上了。走廊的椅子比家里的新。你先睡，别守着电话。',
+    follows: CORRIDOR,
     waits: '医生说可以先排着。你爸说正好，他还没想好跟你说什么。',
   }),
   debt(4, {
@@ -228,9 +229,14 @@ export const sonLaterDebts: readonly Debt[] = [
     baseTaskId: 606_101_520,
     amount: 4200,
     day: 42,
-    says: '别下楼，我就在隔壁屋给你打的，你爸睡了，别吵他。信用社来信了，第一笔%m块。',
-    paid: '好。……门底下我给你塞了个苹果。',
-    waits: '那我明天去跟人家说说。苹果照样给你塞着。',
+    says: '你爸睡了，我小点声。信用社来信了，第一笔%m块。',
+    paid: '好。……锅里给你留了饭，回来别开灯，我听得见你。',
+    waits: '那我明天去跟人家说说。饭照样给你留着。',
+    atHome: {
+      says: '坐。趁你爸睡了，跟你说个事。……信用社来信了，第一笔%m块。',
+      paid: '好。……这个苹果，一人一半。',
+      waits: '那我明天去跟人家说说。苹果照样一人一半。',
+    },
   }),
   debt(6, {
     baseTaskId: 606_101_540,
@@ -239,6 +245,7 @@ export const sonLaterDebts: readonly Debt[] = [
     says: '最后一笔了，%m块。你爸把借条拿出来了，他说想看着它没。',
     paid: '撕了。……没舍得撕碎，就撕成两半，一人一半收着。',
     waits: '那张纸又放回去了。它等了九年，不差这几天。',
+    atHome: { says: '最后一笔了，%m块。你爸把借条从玻璃底下抽出来了，他说想看着它没。' },
   }),
 ];
 
@@ -259,6 +266,24 @@ export const sonLaterStories = [
       ],
     ],
     ['lu/smile', '还有，你自己也得睡。这句不收钱。'],
+  ]),
+  ...story(CORRIDOR, [
+    [null, '九点半。手机放在手边，屏幕朝上。你拿起来看了一眼，是不是没电了。有电。'],
+    [
+      'role/sad',
+      '（给妈发一句什么呢……）',
+      [
+        ['好了没有？', '（写好，又删了。她的手这会儿攥着别的东西。）'],
+        ['我没睡。', '（发出去了。过了很久，回来一个字：“嗯。”）'],
+      ],
+    ],
+    ['@hospital', '两百里外，走廊上有十一把椅子。妈妈数了四遍，每一遍都从门口那把数起。'],
+    ['@', '十一点五十。楼上有人咳了一声，你坐了起来。不是手机。'],
+    [null, '十一点五十二。'],
+    ['role/wow', '……喂？'],
+    ['mother/cry>wow', '成了！医生说成了！'],
+    ['mother/smile>cry', '他醒了，头一句话是，走廊那盏灯老闪，明天他给看看。'],
+    [null, '你说了好几个“嗯”。挂了电话，你把灯关上，又打开，就那么亮着躺了一会儿。'],
   ]),
   ...story(PHOTO, [
     [null, '照片是在超市门口照的。阮姐说，往左站，把“特价”挡住。'],

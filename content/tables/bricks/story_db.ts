@@ -5,7 +5,7 @@ import { story } from '../../goods/talk';
 export default rows('story_db', 'later', [
   // After the very first shift: it went badly, or it went well. The promised 40 元 are paid either way.
   ...story(501, [
-    ['lei/angry>sad', '停！手里那块放下，它比你累。'],
+    ['lei/angry>sad', '停！先坐下。你喘得比吊车还响。'],
     ['role/sad', '雷叔，我今天……没搬几块。'],
     ['lei/smile', '我头一天搬砖，砸了自己两只脚，还是同一块砖。'],
     ['lei', '说好的四十块，一分不少。明天记得把胳膊也带来。'],

@@ -1,5 +1,7 @@
 import { choreStories, tellChore } from '#content/goods/chores';
+import { eveningDeed, eveningStories } from '#content/goods/evenings';
 import { wayIn } from '#content/wayIn';
+import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
 
 /** Each does something else on the next days, so that an afternoon at home is not the one before. */
@@ -32,6 +34,8 @@ const evening = (id: number, name: string, when: string, chore: Parameters<typeo
   halfHour(id, name, when, chore, NIGHT, from);
 /** 小满 has one thing in hand each evening, beside the sky. */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
+const ALONE = 20;
+const TOGETHER = 30;
 
 export default wayIn({
   offers: {
@@ -56,6 +60,12 @@ export default wayIn({
     hisClock: evening(513_108_240, '陪他听钟', `${EVEN}&&ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `${ODD}&&ITEM(${BRACELET})>0`, 'hisBracelet'),
     hisCoat: evening(513_108_260, '给他盖大衣', CHILLY, 'hisCoat'),
+    lookOut: eveningDeed(PASTIMES.window[0]!, '窗外', 'window', 3, ALONE),
+    listen: eveningDeed(PASTIMES.wall[0]!, '隔壁', 'wall', 3, ALONE),
+    readLetter: eveningDeed(PASTIMES.letter[0]!, '家信', 'letter', 4, ALONE, 'LIFE==1&&FAMILY==0&&DAY>=6'),
+    sit: eveningDeed(PASTIMES.stool[0]!, '凳子', 'stool', 3, ALONE, 'ROOM==1'),
+    sitWithAll: eveningDeed(PASTIMES.together[0]!, '坐会儿', 'four', 8, TOGETHER, 'SISTER==1'),
+    sitWithParents: eveningDeed(PASTIMES.together[1]!, '坐会儿', 'three', 8, TOGETHER, 'SISTER==0'),
   },
   talk: [
     [1, '', [], ['mend', 'drinkTea', 'hearOfFields', 'windClock', 'lendCoat']],
@@ -63,5 +73,5 @@ export default wayIn({
     [3, '', [], ['doHomework', 'playHopscotch', 'watchStars', 'playGuitar']],
     [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisCoat']],
   ],
-  stories: choreStories,
+  stories: [...choreStories, ...eveningStories],
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import type { HomeNight } from '@/world/home/HomeNight';
 
@@ -6,6 +7,7 @@ let play: Play;
 const house = () => play.view('vHouseBrowsingDialog');
 const ended = vi.fn();
 const HEALTH = 3;
+const FISH_TANK = 104004013;
 const health = () => play.game.mgrPlayerState.getStateNumByType(HEALTH);
 
 beforeEach(async () => {
@@ -24,16 +26,31 @@ const places = () => {
   });
 };
 
-it('puts everybody to bed in the order of the beds, and the last one on the floor of a room without', async () => {
+/** The quilts of who lies on the floor. */
+const quilts = () =>
+  house()
+    .nodeRoot.children.filter(({ width, height }) => width === 204 && height === 100)
+    .map(({ x, y, width, height }) => ({ x: x - width / 2, y: y - height / 2, width, height }));
+
+it('puts everybody to bed in the order of the beds, and the last one on free floor', async () => {
   await goToBed();
   await play.step(0.5);
-  expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1345]/)]);
+  expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1-5]/)]);
 });
-it('finds four floors where there is no bed at all', async () => {
-  play.game.mgrHouseDecoration.recoveryAllFurnituresByHouseId(1);
+it('spreads four quilts on free floor, within the walls, where there is no bed at all', async () => {
+  const { mgrHouseDecoration } = play.game;
+  mgrHouseDecoration.recoveryAllFurnituresByHouseId(1);
+  mgrHouseDecoration.addHouseData(1, 1, FISH_TANK, 370, 314, 1);
   await goToBed();
   await play.step(0.5);
-  expect(new Set(places()).size).toBe(4);
+  const things = house().allFurnitures.filter(({ row }) => !row.bCarpet);
+  const spread = quilts();
+  expect([spread.length, things.length]).toEqual([4, 1]);
+  for (const [i, one] of spread.entries()) {
+    const room = house().roomInfo[house().isInRoom(one)]!;
+    expect(one.x + one.width <= room.x + room.width && one.y + one.height <= room.y + room.height).toBe(true);
+    expect([...things.map(({ box }) => box), ...spread.slice(i + 1)].filter((box) => overlaps(box, one))).toEqual([]);
+  }
 });
 
 it.each([

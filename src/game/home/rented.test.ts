@@ -3,7 +3,7 @@ import { MORNING } from '#content/goods/morning';
 import { newGame, type Play } from '@/headless';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
 import { hearInvitation } from '../../../test/hearInvitation';
-import { answerCall } from '../../../test/readStory';
+import { readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [REUNION, ARRIVED] = [20_000_152, 20_500];
@@ -43,10 +43,10 @@ async function spendNight(): Promise<Set<string>> {
   await play.pass({ hours: 21.01 - play.game.mgrGameTimer.getHour() });
   for (let i = 0; i < 90 && (play.game.mgrGameTimer.getCurDayIndex() === day || play.dialogs().length > 0); i++) {
     for (const name of play.dialogs()) seen.add(name);
-    // Somebody writes from the next bed.
-    if (play.shows('vMobileDialog/nodeCall')) {
+    // Somebody whispers from the next bed.
+    if (play.dialogs().includes('vStoryDialog')) {
       expect(play.game.mgrPhone.getClock().time).toBe('07:00');
-      await answerCall(play);
+      await readStory(play);
     }
     for (const button of ['vPhoneBillDialog/buttonOk', 'vPhoneBillDialog/buttonRepayment', 'vPhoneBillDialog/buttonNoRepay', 'vPromptDialog/确定'])
       if (play.shows(button)) await play.tap(button).catch(() => {});
@@ -63,15 +63,18 @@ it('who has met his parents sleeps beside them three nights in a row, pays the r
   const rows = Object.values(play.table('house_buy_event_db'));
   for (let night = 0; night < 3; night++) {
     setGold(300);
+    // He has eaten, too.
+    for (const state of [1, 2, 3] as const) play.game.mgrPlayerState.setStateByType(state, 90);
     for (const row of rows) row.chatIds = night === 1 ? [MORNING.sister] : [];
     const seen = await spendNight();
     const door = play.game.mgrGame.getPathPointData('liveType3')!;
     const { x, y } = play.game.mgrGame.getRolePos();
-    expect([night, seen.has('vPhoneBillDialog'), seen.has('vRentingHouseDialog'), seen.has('vMobileDialog')]).toEqual([
+    expect([night, seen.has('vPhoneBillDialog'), seen.has('vRentingHouseDialog'), seen.has('vStoryDialog'), seen.has('vMobileDialog')]).toEqual([
       night,
       true,
       true,
       night === 1,
+      false,
     ]);
     expect(Math.hypot(x - door.x, y - door.y)).toBeLessThan(80);
   }

@@ -128,6 +128,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.dreamFirst(() => {
       const wakeAt = { name: cfg.get_live_type_db(place.type)?.wayPoint ?? '', offsetY: 0 };
       this.leave();
+      mgrNight.staysAt = place.type;
       place.sleep((chatId) => {
         game.mgrTask.commitData('MSG_SLEEP_INDOORS', 1);
         this.context.fOnFinished?.(chatId, wakeAt);

@@ -91,8 +91,12 @@ export class mgrNight {
     return mgrNight.getPlaces().find((place) => place.isHere?.());
   }
 
-  /** The bed beside which the day has ended; 0 in the street. */
+  /** The bed beside which the day has ended, later that in which he has slept; 0 in the street. */
   static staysAt = 0;
+  /** He spends the evening, or has spent the night, where his family lives. */
+  static isWithFamily(): boolean {
+    return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
+  }
   /** Whoever is at home when the day ends goes to bed there. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {
     const shelter = shelterTonight();

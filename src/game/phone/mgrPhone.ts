@@ -75,8 +75,12 @@ export class mgrPhone extends GameManager {
     if (chatId !== undefined) mgrPhone.saveRecord();
     return chatId;
   }
-  /** Somebody calls; when the player has taken the call they talk. */
+  /** Somebody calls; when the player has taken the call they talk. Who is at home with him has no need of a phone. */
   static takeCall(chatId: number | null | undefined, callback?: () => void): void {
+    if (chatId && game.mgrStory.canBeSaid(chatId) && game.mgrNight.isWithFamily()) {
+      game.mgrStory.sayInPerson(chatId, () => callback?.());
+      return;
+    }
     const talk = () => game.mgrStory.playChat(chatId, callback, true);
     if (chatId) game.GameProxy.openMobileDialog(talk, chatId);
     else talk();

@@ -224,8 +224,8 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   await owing(1058);
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;
   expect(mgrTask.tellProgress('%evening7')).toBe('第7天晚上');
-  await answerCall('宽限几天');
-  await play.until('what it costs', () => play.texts().includes('七天后我再打，那时候是330块。'));
+  await answerCall('等七天，多还一成');
+  await play.until('what it costs', () => play.texts().includes('七天后再说，那时候是330块。'));
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   expect(mgrTask.tellProgress('%evening7')).toBe('第14天晚上');
@@ -235,11 +235,11 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   await play.live({ seconds: 3 });
   // Nights on a bench cost money of their own.
   const gold = play.gold;
-  await answerCall('这就转过去');
+  await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');
   expect([play.gold, mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 330, true, 1]);
   const { baseTaskId } = play.table('plot_main_task_db')[1058]!;
-  expect(mgrTask.tellProgress('%evening7', baseTaskId)).toBe('第7天晚上');
+  expect(mgrTask.tellProgress('%evening7接电话', baseTaskId)).toBe('接电话');
 });
 
 it.each([

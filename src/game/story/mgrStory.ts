@@ -1,6 +1,7 @@
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { canBeSaid, sayInPerson } from './inPerson';
 
 /** An answer that the caller brings along; it may keep fields of its own in it. */
 export interface ExtraOption {
@@ -65,6 +66,9 @@ export class mgrStory {
     return mgrStory.stage;
   }
 
+  /** Whoever stands in the same room says it, and nobody calls. */
+  static readonly canBeSaid = canBeSaid;
+  static readonly sayInPerson = sayInPerson;
   /** `bCall`: the two speak on the phone, and the player reads along. */
   static playChat(chatId: number | null | undefined, callback?: () => void, bCall = false): void {
     if (chatId) game.mgrDirector.openDialog('vChatDialog', { chatId, callback, bCall });

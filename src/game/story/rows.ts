@@ -64,6 +64,8 @@ export interface ChatRow {
   weChatChatId?: number;
   bOver?: boolean;
   overDelay?: number;
+  /** The story that is told when it is over. */
+  follows?: number;
   textOptions?: string[];
   /** Without answers the first entry is where the chat goes on by itself. */
   optionJumpIds?: number[];

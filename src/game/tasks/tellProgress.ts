@@ -37,7 +37,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace(APP, '')
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
-    .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
+    .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : `第${game.mgrTask.eveningOfCall(Number(day))}天晚上`))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))

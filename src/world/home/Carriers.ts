@@ -3,6 +3,8 @@ import { tween } from '@/engine/tween';
 import { addPlayer } from '@/world/role/addPlayer';
 import { Spine } from '@/zvframework/Spine';
 import type { Furniture } from './Furniture';
+import { father } from './family';
+import { isOut } from './HouseBrowsingRole';
 import { household } from './household';
 
 const SCALE = 0.45;
@@ -20,7 +22,7 @@ export class Carriers {
   ) {
     const player = addPlayer(scene, SCALE);
     this.figures.push(player);
-    if (household.doesFatherHelp()) this.figures.push(scene.addChild(new Spine('father')));
+    if (household.doesFatherHelp() && !isOut(father.hours())) this.figures.push(scene.addChild(new Spine('father')));
     for (const [i, figure] of this.figures.entries()) {
       figure.scale = SCALE;
       figure.scaleX = i ? -SCALE : SCALE;

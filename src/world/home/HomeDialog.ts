@@ -103,8 +103,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const family = [SPINE_DB_ID.kfather, SPINE_DB_ID.kmother, SPINE_DB_ID.ksister];
+    // With one picture of somebody come all that he is drawn with: no bed is empty because he is late.
+    const looks = ['NPCFather', 'NPCMother', 'NPCSister'].map((one) => `people/${one}/head`);
     return [
-      ...['game/home/planks', 'game/furniture/chair'].map((path) => ({ path, assetType: ASSET.spriteFrame })),
+      ...['game/home/planks', 'game/furniture/chair', 'game/home/quilts', ...looks].map((path) => ({ path, assetType: ASSET.spriteFrame })),
       ...family.map((path) => ({ path, assetType: ASSET.skeleton })),
     ];
   }
@@ -135,7 +137,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     }
     this.bTimeLapse = true;
     this.buttonDecorate.node.active = this.decorate !== undefined;
-    if (!this.decorate) this.buttonSupper.node.y = this.buttonDecorate.node.y;
+    if (!this.decorate) for (const { node } of [this.buttonSupper, this.buttonTogether]) node.y = this.buttonDecorate.node.y;
     this.nodeBody.active = !this.bChangeDay;
     if (!this.bChangeDay) showBody(this.nodeStates);
     if (this.wayPoint) GameController.ins?.transmitToFunc(this.wayPoint, 0);
@@ -253,6 +255,14 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       });
     });
   }
+  onTouchButtonTogether(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing && !this.supper) comforts.pass('together');
+  }
+  /** After supper, when both parents are there. */
+  private maySitTogether(): boolean {
+    const here = this.atHome.map(({ npcName }) => npcName);
+    return here.includes('NPCFather') && here.includes('NPCMother') && !comforts.isSupperTime() && comforts.mayPass('together');
+  }
   /** The eye goes with somebody, or rests on a place. */
   lookAt(target: Node | Point, above = 0): void {
     const { cameraFollow } = this.houseBrowsingController!;
@@ -313,6 +323,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private showTime(): void {
     const hour = game.mgrGameTimer.getHour();
     this.labelDate.string = tellTime();
+    this.buttonTogether.node.active = !this.bChangeDay && !this.supper && this.maySitTogether();
     this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
     if (!this.bChangeDay && !this.bLate && hour >= LATE) this.tellLate();
   }
@@ -349,6 +360,9 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const others = this.family.filter((one) => one !== who && one.opacity > 0).map(({ place }) => place);
     const isWayClear = (place: Point) => !who || Boolean(this.house?.isClear(who.position, place));
     return findFreeFloor(this.roomInfo[roomId]!, this.allFurnitures, role ? [...others, role] : others, isWayClear);
+  }
+  wayOf({ position }: HouseBrowsingRole, to: Point): Point[] {
+    return this.house?.strollTo(position, to) ?? [to];
   }
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[] {
     return this.house?.doors.filter((door) => door.getLinkRoomIds().includes(roomId)) ?? [];

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
@@ -15,8 +15,9 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
-import { randomOne, shuffle, Turns } from '@/zvframework/tools/random';
+import { randomOne, Turns } from '@/zvframework/tools/random';
 import { DEPTH } from './depth';
+import { findPlace } from './freeFloor';
 import type { HomeDialog } from './HomeDialog';
 import { household } from './household';
 import type { HouseBuyEventRow } from './rows';
@@ -52,6 +53,8 @@ export class HomeNight {
   dialogue: HouseBuyEventRow | undefined;
   /** Everybody lies. */
   bTrigger = false;
+  /** On the floor, for whoever has no bed. */
+  private readonly quilts: Rect[] = [];
   private bSettled = false;
   private chatId = 0;
   private walker: Spine | null = null;
@@ -150,7 +153,7 @@ export class HomeNight {
 
   // ——— asleep
 
-  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are quilts on the floors of other rooms. */
+  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are quilts on the floor. */
   private tryChangeDayFunc(): void {
     const { home } = this;
     const { houseBrowsingController: controller, family } = home;
@@ -163,19 +166,11 @@ export class HomeNight {
     home.bTimeLapse = false;
 
     const beds = home.allFurnitures.filter(({ bBed }) => bBed);
-    const all = Object.values(home.roomInfo).filter(({ bWall }) => !bWall);
-    const free = all.filter(({ roomId }) => !beds.some((bed) => bed.roomId === roomId));
-    shuffle(free);
-    const floors = free.length ? free : all;
-    let onFloor = 0;
     for (const [i, one] of [controller.houseBrowsingRoleController, ...family].entries()) {
       const bed = beds[i];
       if (bed) one.sleep(bed);
       else {
-        // Where somebody lies already there is room beside him.
-        const { x, y, width, height } = floors[onFloor % floors.length]!;
-        const beside = 60 * Math.floor(onFloor++ / floors.length);
-        const place = { x: x + width / 2 + beside, y: y + height / 2 - beside / 2 };
+        const place = this.spreadQuilts();
         home.nodeRoot.addChild(picture('game/home/quilts', QUILTS), DEPTH.carpet(place.y)).setPosition(place.x, place.y);
         one.sleepNoBed(place.x, place.y);
       }
@@ -183,6 +178,18 @@ export class HomeNight {
     const sleepers = [controller.roleNode, ...family].map(({ x, y }) => ({ x, y }));
     this.lookAt(sleepers);
     for (const { x, y } of sleepers) snore(home.nodeRoot.addChild(new Node(), DEPTH.signs).setPosition(x + 20, y + 40));
+  }
+
+  /** On free floor, near to the others. */
+  private spreadQuilts(): Point {
+    const { home, quilts } = this;
+    const rooms = Object.values(home.roomInfo).filter(({ bWall }) => !bWall);
+    const things = home.allFurnitures.filter(({ row }) => !row.bCarpet).map(({ box }) => box);
+    const near = home.allFurnitures.find(({ bBed }) => bBed)?.position ?? home.houseBrowsingController!.roleNode.position;
+    const place = findPlace(rooms, QUILTS, [...things, ...quilts], near);
+    const { x, y } = place ?? rooms[0]!;
+    quilts.push({ x, y, ...QUILTS });
+    return { x: x + QUILTS.width / 2, y: y + QUILTS.height / 2 };
   }
 
   /** Nobody's bed is cut off, as long as the screen has room for all of them. */

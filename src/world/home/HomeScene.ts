@@ -17,6 +17,8 @@ export interface HomeScene {
   isInRoom(point: Point): number;
   /** Where nothing and nobody stands, and nothing in between for `who` walks there. */
   getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point;
+  /** From corner to corner, round walls, tables and beds. */
+  wayOf(who: HouseBrowsingRole, to: Point): Point[];
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[];
   /** A free seat in that room. */
   getOneSitFurniture(roomId: number): Furniture | undefined;

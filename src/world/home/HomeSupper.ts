@@ -1,14 +1,16 @@
 import { ease } from '@/engine/easing';
-import { overlaps, type Point, type Rect } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import type { Meal } from './comforts';
 import { DEPTH } from './depth';
-import type { Furniture } from './Furniture';
+import { Furniture } from './Furniture';
+import { findPlace } from './freeFloor';
 import type { HomeDialog } from './HomeDialog';
-import { poseAt, poseOn } from './poses';
+import { poseOn, poseOnGround } from './poses';
+import { furniture_type } from './rows';
 
 /** Seconds that a line stays. */
 const LINE = 1.5;
@@ -19,11 +21,15 @@ const PAUSE = 0.8;
 /** Over the feet of who sits. */
 const HEAD = 100;
 const DISH = 34;
+/** 小板凳 of `furniture_db`. */
+const STOOL = 104004027;
 /** Side by side each takes so much of the floor, and the pot stands before them. */
 const SIDE = 74;
 const CLOTH = 40;
-/** Between two places that are looked at. */
-const LOOK = 20;
+/** Between a wall and whoever sits before it. */
+const BACK = 18;
+/** The same where nothing stands before him: he would seem to hang on it. */
+const OFF_WALL = 60;
 
 /** Everybody who is at home round the table: whoever finds a chair sits on it, the others side by side, and one speaks after the other. */
 export class HomeSupper {
@@ -31,6 +37,10 @@ export class HomeSupper {
   private bEating = false;
   private dish: Node | null = null;
   private taken: Furniture[] = [];
+  /** For the time of the meal, so that everybody finds room behind the table. */
+  private readonly pulled: { piece: Furniture; back: Point }[] = [];
+  /** For whoever finds no chair. */
+  private readonly stools: Furniture[] = [];
   private line = -1;
   private left: number = PAUSE;
   private bubble: Node | null = null;
@@ -58,17 +68,20 @@ export class HomeSupper {
     const size = ({ width, height }: Furniture) => width * height;
     const [table] = home.allFurnitures.filter(({ row }) => row.bTable).sort((a, b) => size(b) - size(a));
     const role = home.houseBrowsingController!.roleNode;
-    const place: Rect = table?.box ?? this.freeFloor(role.position);
-    const middle = place.x + place.width / 2;
     const chairs = table ? this.chairsAt(table) : [];
     const seatless = this.guests.length - Math.min(chairs.length, this.guests.length);
-    const row = this.rowAt(middle, place, seatless);
+    if (table && seatless > 0) this.pullForward(table, chairs);
+    const place: Rect = table?.box ?? this.freeFloor(role.position);
+    const row = this.rowAt(place.x + place.width / 2, place, seatless);
+    // Without chairs all sit in one row, and the pot stands in the middle of it.
+    const middle = chairs.length > 0 ? place.x + place.width / 2 : row.first + (row.apart * (seatless - 1)) / 2;
+    if (table) this.pull(table, { x: middle - table.width / 2, y: table.y });
     for (const [i, one] of this.guests.entries()) {
       const chair = chairs[i];
       if (chair) one.dine(poseOn(chair, home.checkFurnitureInRight(chair), true));
       else {
-        const x = row + SIDE * (i - chairs.length);
-        one.dine(poseAt({ x, y: place.y + place.height + 4 }, x > middle));
+        const at = { x: row.first + row.apart * (i - chairs.length), y: place.y + place.height + 4 };
+        one.dine(table ? poseOn(this.bringStool(at), at.x > middle, true) : poseOnGround(at, at.x > middle));
       }
     }
     this.taken = chairs.slice(0, this.guests.length);
@@ -77,27 +90,42 @@ export class HomeSupper {
     home.lookAt({ x: middle, y: place.y + 60 });
     this.bEating = true;
   }
-  /** Where the first of so many sits, so that none of them sits in a wall. */
-  private rowAt(middle: number, { x, y }: Rect, count: number): number {
-    const first = middle - (SIDE * (count - 1)) / 2;
-    const room = this.home.roomInfo[this.home.isInRoom({ x: x + 1, y: y + 1 })];
-    return room ? clamp(first, room.x + SIDE / 2, Math.max(room.x + SIDE / 2, room.x + room.width - SIDE * (count - 0.5))) : first;
+  private roomOf({ x, y }: Rect): Rect | undefined {
+    return this.home.roomInfo[this.home.isInRoom({ x: x + 1, y: y + 1 })];
+  }
+  /** A table that stands at the wall comes into the room, and what stands at it comes along. */
+  private pullForward(table: Furniture, chairs: readonly Furniture[]): void {
+    const room = this.roomOf(table.box);
+    const by = room ? Math.min(table.y - room.y, table.y + table.height + BACK - (room.y + room.height)) : 0;
+    if (by <= 0) return;
+    for (const piece of [table, ...chairs]) this.pull(piece, { x: piece.x, y: piece.y - by });
+  }
+  private pull(piece: Furniture, to: Point): void {
+    this.pulled.push({ piece, back: piece.position });
+    piece.position = to;
+    piece.sortIn();
+  }
+  private bringStool({ x, y }: Point): Furniture {
+    const stool = new Furniture(STOOL, furniture_type.front);
+    this.stools.push(stool);
+    this.home.nodeRoot.addChild(stool).setPosition(x - stool.width / 2, y);
+    stool.sortIn();
+    return stool;
+  }
+  /** Where the first of so many sits, and how far from the next, so that none of them sits in a wall. */
+  private rowAt(middle: number, place: Rect, count: number): { first: number; apart: number } {
+    const room = this.roomOf(place);
+    const apart = room && count > 1 ? Math.min(SIDE, (room.width - SIDE) / (count - 1)) : SIDE;
+    const [first, all] = [middle - (apart * (count - 1)) / 2, apart * (count - 1) + SIDE / 2];
+    return { first: room ? clamp(first, room.x + SIDE / 2, Math.max(room.x + SIDE / 2, room.x + room.width - all)) : first, apart };
   }
   /** Without a table: the nearest floor on which all of them have room, also in the next room. */
   private freeFloor(near: Point): Rect {
     const size = { width: SIDE * this.guests.length, height: CLOTH };
     const things = this.home.allFurnitures.filter(({ row }) => !row.bCarpet).map(({ box }) => box);
-    const far = ({ x, y }: Point) => Math.hypot(x + size.width / 2 - near.x, y - near.y);
-    let best: Rect | undefined;
-    for (const room of Object.values(this.home.roomInfo)) {
-      if (room.bWall) continue;
-      for (let x = room.x; x <= room.x + room.width - size.width; x += LOOK)
-        for (let y = room.y; y <= room.y + room.height - size.height - LOOK; y += LOOK) {
-          const place = { x, y, ...size };
-          if ((!best || far(place) < far(best)) && !things.some((box) => overlaps(box, place))) best = place;
-        }
-    }
-    return best ?? { x: near.x - size.width / 2, y: near.y, ...size };
+    const rooms = Object.values(this.home.roomInfo).filter(({ bWall }) => !bWall);
+    const before = rooms.map((room) => ({ ...room, height: Math.max(size.height, room.height - OFF_WALL) }));
+    return findPlace(before, size, things, near) ?? { x: near.x - size.width / 2, y: near.y, ...size };
   }
   /** Beside it: whoever sat in front would hide the bowls. */
   private chairsAt(table: Furniture): Furniture[] {
@@ -140,6 +168,11 @@ export class HomeSupper {
   private getUp(): void {
     this.dish?.destroy();
     for (const chair of this.taken) chair.bSit = false;
+    for (const stool of this.stools) stool.destroy();
+    for (const { piece, back } of this.pulled.reverse()) {
+      piece.position = back;
+      piece.sortIn();
+    }
     for (const one of this.guests) one.riseFromTable();
     this.over();
   }

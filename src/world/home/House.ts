@@ -84,6 +84,8 @@ export class House extends Node {
   private readonly barriers: Rect[] = [];
   /** Round walls, and round what stands there. */
   private ways: FloorWays | null = null;
+  /** The same, and round the beds: only who wants to sleep steps on them. */
+  private strolls: FloorWays | null = null;
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
@@ -146,17 +148,24 @@ export class House extends Node {
   wayTo(from: Point, to: Point): Point[] {
     return this.floor.wayTo(from, to);
   }
+  /** As the family goes, which never has to climb over a bed. */
+  strollTo(from: Point, to: Point): Point[] {
+    return (this.strolls ?? this.floor).wayTo(from, to);
+  }
   isClear(from: Point, to: Point): boolean {
-    return this.floor.isClear(from, to);
+    return (this.strolls ?? this.floor).isClear(from, to);
   }
   /** What stands there is solid, as long as one still gets everywhere from the door: whoever has crammed his house squeezes through. */
   furnish(pieces: readonly Furniture[], from: Point): void {
     const solid = pieces.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === FURNITURE_USE_TYPE.onFloor);
-    const boxes = solid.map(({ x, y, width, height }) => ({ x: x + SLIM, y: y + SLIM, width: width - 2 * SLIM, height: height - 2 * SLIM }));
+    const slim = ({ x, y, width, height }: Rect) => ({ x: x + SLIM, y: y + SLIM, width: width - 2 * SLIM, height: height - 2 * SLIM });
+    const boxes = solid.map(slim);
     const rooms = Object.values(this.roomInfo).filter(({ bWall }) => !bWall);
     const used = pieces.filter(({ row }) => row.interactiveType).map(({ box }) => box);
     const ways = this.waysRound([...this.barriers, ...boxes]);
     if (!ways.reachesAll(from, [...rooms, ...used])) return;
+    const strolls = this.waysRound([...this.barriers, ...boxes, ...pieces.filter(({ bBed }) => bBed).map(slim)]);
+    if (strolls.reachesAll(from, rooms)) this.strolls = strolls;
     for (const box of boxes) this.solid(box);
     this.ways = ways;
   }

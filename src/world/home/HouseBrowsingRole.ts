@@ -39,6 +39,10 @@ export interface Hours {
   /** Comes in as soon as somebody looks. */
   bJustComing?: boolean;
 }
+export function isOut({ leaveTime, backTime, bJustComing }: Hours): boolean {
+  const hour = game.mgrGameTimer.getHour();
+  return !bJustComing && hour >= leaveTime && hour < backTime;
+}
 /** Who somebody is, wherever the family lives. */
 export interface FamilyMember {
   roleType: number;
@@ -51,7 +55,8 @@ export interface FamilyMember {
   out(): string;
 }
 interface Walk {
-  to: Point;
+  /** From corner to corner. */
+  points: Point[];
   done(): void;
   bPoses: boolean;
 }
@@ -170,10 +175,8 @@ export abstract class HouseBrowsingRole extends Node {
 
   /** Where he is and when he comes, while he is out. */
   get errand(): { says: string; backTime: number } | undefined {
-    const { leaveTime, backTime, bJustComing } = this.hours();
-    const hour = game.mgrGameTimer.getHour();
-    const bOut = !bJustComing && hour >= leaveTime && hour < backTime;
-    return bOut ? { says: `${this.member.called}${this.member.out()}`, backTime } : undefined;
+    const hours = this.hours();
+    return isOut(hours) ? { says: `${this.member.called}${this.member.out()}`, backTime: hours.backTime } : undefined;
   }
 
   // ——— what he does
@@ -294,7 +297,7 @@ export abstract class HouseBrowsingRole extends Node {
 
   /** Where he stands, or will. */
   get place(): Point {
-    return this.way?.to ?? this.position;
+    return this.way?.points.at(-1) ?? this.position;
   }
   get bInMove(): boolean {
     return this.way !== null;
@@ -305,17 +308,22 @@ export abstract class HouseBrowsingRole extends Node {
   setAnimation(name: string): void {
     if (this.spine.getCurAnimation() !== name) this.spine.play(name);
   }
-  /** In a straight line; another walk takes its place. */
+  /** Round what stands there; another walk takes its place. */
   goTo(x: number, y: number, done: () => void = () => {}, bPoses = true): void {
+    const points = this.panel.wayOf(this, { x, y });
     this.spine.angle = 0;
-    this.spine.scaleX = x > this.x ? -SCALE : SCALE;
+    this.turnTo(points[0]!);
     this.setAnimation(this.bCleaning ? 'walk2' : 'walk');
-    this.way = { to: { x, y }, done, bPoses };
+    this.way = { points, done, bPoses };
+  }
+  private turnTo({ x }: Point): void {
+    this.spine.scaleX = x > this.x ? -SCALE : SCALE;
   }
   private step(dt: number): void {
     const { way: goal } = this;
     if (!goal) return;
-    const { to, done, bPoses } = goal;
+    const { points, done, bPoses } = goal;
+    const to = points[0]!;
     const [dx, dy] = [to.x - this.x, to.y - this.y];
     const left = Math.hypot(dx, dy);
     const step = this.moveSpeed * dt;
@@ -324,6 +332,11 @@ export abstract class HouseBrowsingRole extends Node {
       return;
     }
     this.position = to;
+    if (points.length > 1) {
+      points.shift();
+      this.turnTo(points[0]!);
+      return;
+    }
     if (bPoses) this.setAnimation(this.bCleaning ? 'clean' : 'idle');
     this.way = null;
     done();

@@ -6,6 +6,9 @@ export interface Meal {
   talk: TableTalk;
 }
 
+/** Something for an evening hour: what one finds alone in one's room, or the family round one lamp. */
+export type Pastime = 'window' | 'wall' | 'letter' | 'stool' | 'together';
+
 /** What one does at home beside being there, in a house as in a single room. */
 export interface Comforts {
   /** It is evening, and he has not eaten at home yet. */
@@ -14,6 +17,9 @@ export interface Comforts {
   laySupper(guests: readonly string[], served: (meal: Meal) => void): void;
   /** The bowls are empty, and it has got later. */
   clearTable(): void;
+  /** It is evening, and he has not had it today. */
+  mayPass(pastime: Pastime): boolean;
+  pass(pastime: Pastime): void;
   /** He has lain down: in the evening he may end the day there, before that he may rest. */
   lieDown(): void;
   /** Lets him cook on his own stove, beside whoever is at home; `back` leads home again. */

@@ -2,6 +2,8 @@ import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { random } from '@/zvframework/tools/random';
 import type { Furniture } from './Furniture';
 
+type Size = Pick<Rect, 'width' | 'height'>;
+
 /** So much of somebody a finger finds. */
 export const BODY = { side: 34, height: 110 } as const;
 /** Feet keep off the walls, and off what stands there. */
@@ -21,6 +23,28 @@ function isFree({ x, y }: Point, furniture: readonly Furniture[]): boolean {
 /** How far the next one stands; behind somebody it takes more, or he hides one's face. */
 const roomAround = ({ x, y }: Point, others: readonly Point[]): number =>
   Math.min(...others.map((one) => Math.max(Math.abs(one.x - x), (Math.abs(one.y - y) * APART) / BODY.height)));
+
+/** Between two places that are looked at. */
+const STEP = 20;
+/** How much of each other two things cover. */
+function shared(a: Rect, b: Rect): number {
+  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
+  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
+  return width > 0 && height > 0 ? width * height : 0;
+}
+/** The nearest piece of floor of that size on which nothing stands; where all is crammed, the one on which least does. */
+export function findPlace(rooms: readonly Rect[], { width, height }: Size, taken: readonly Rect[], near: Point): Rect | undefined {
+  let best: { place: Rect; covered: number; far: number } | undefined;
+  for (const room of rooms)
+    for (let x = room.x; x <= room.x + room.width - width; x += STEP)
+      for (let y = room.y; y <= room.y + room.height - height; y += STEP) {
+        const place = { x, y, width, height };
+        const covered = taken.reduce((sum, box) => sum + shared(box, place), 0);
+        const far = Math.hypot(x + width / 2 - near.x, y + height / 2 - near.y);
+        if (!best || covered < best.covered || (covered === best.covered && far < best.far)) best = { place, covered, far };
+      }
+  return best?.place;
+}
 
 /** Where somebody goes in a room: the best place of those at which he has looked. */
 export function findFreeFloor(

@@ -38,6 +38,7 @@ export const homeStage = area(screen, [
       bodyPanel,
       roundButton('buttonDecorate', 'hammer', '装修', { x: 456, y: 228, anchor: 'LRT' }),
       roundButton('buttonSupper', 'steaming-bowl', '开饭', { x: 456, y: 128, anchor: 'LRT', hidden: true }),
+      roundButton('buttonTogether', 'teapot', '坐会儿', { x: 456, y: 128, anchor: 'LRT', hidden: true }),
     ]),
   ),
   group(

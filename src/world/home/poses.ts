@@ -31,8 +31,8 @@ export class Pose {
 export const poseOn = (seat: Furniture, bLeft: boolean, bEats: boolean): Pose =>
   new Pose({ x: seat.x + seat.width / 2, y: seat.y + 6 }, bEats ? 'sit_eat' : 'sit', DEPTH.of(seat.y), !bLeft);
 
-/** Without a chair, behind a table that hides how. */
-export const poseAt = (at: Point, bLeft: boolean): Pose => new Pose(at, 'sit_eat', DEPTH.of(at.y), !bLeft);
+/** On the bare floor, with crossed legs. */
+export const poseOnGround = (at: Point, bLeft: boolean): Pose => new Pose(at, 'ground_eat', DEPTH.of(at.y), !bLeft);
 
 /** From the middle of a wide bed to one of its two pillows. */
 const OWN_HALF = 27;

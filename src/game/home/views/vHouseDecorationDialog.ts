@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { mother, sister } from '@/world/home/family';
 import { HomeEditor } from '@/world/home/HomeEditor';
 import type { HomeStore } from '@/world/home/HomeRecord';
+import { isOut } from '@/world/home/HouseBrowsingRole';
 import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -21,7 +23,7 @@ const alone = {
 
 /** Every so often the little sister looks over the edge instead. */
 const EVERY = 4;
-const sister = ['嗯……还是刚才那儿好。', '我量过了，偏了一指头。', '爸的脸都红了，就放这儿吧。', '哥，它刚才在左边的时候也不错。'];
+const hers = ['嗯……还是刚才那儿好。', '我量过了，偏了一指头。', '爸的脸都红了，就放这儿吧。', '哥，它刚才在左边的时候也不错。'];
 
 /** Furnishes one of the player's houses. */
 export class vHouseDecorationDialog extends HomeEditor {
@@ -67,11 +69,11 @@ export class vHouseDecorationDialog extends HomeEditor {
   private moved = 0;
   protected override comment(about: keyof typeof lines, why?: string): void {
     const { mgrHouseBuy, mgrHouseDecoration } = game;
-    if (about === 'placed' && ++this.moved % EVERY === 0 && mgrHouseBuy.isSisterComed()) {
-      this.keeper.meet({ who: 'NPCSister', says: randomOne(sister)!, face: 'talk' });
+    if (about === 'placed' && ++this.moved % EVERY === 0 && mgrHouseBuy.isSisterComed() && !isOut(sister.hours())) {
+      this.keeper.meet({ who: 'NPCSister', says: randomOne(hers)!, face: 'talk' });
       return;
     }
-    const bFamily = mgrHouseBuy.getParentsLiveType() > 0;
+    const bFamily = mgrHouseBuy.getParentsLiveType() > 0 && !isOut(mother.hours());
     const missing = mgrHouseDecoration.countBedsMissingIn(this.houseId);
     const bCounts = bFamily && missing > 0 && about !== 'refused';
     const says = why ?? (bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!);

@@ -1,8 +1,10 @@
-import { bringComforts } from '@/world/home/comforts';
+import { cfg } from '@/cfg';
+import { bringComforts, type Pastime } from '@/world/home/comforts';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { PASTIMES } from '../pastimes';
 import { SUPPER_ASKED } from '../supperAsked';
 
 /** Whoever cooks asks, and not every evening in the same words. */
@@ -11,6 +13,9 @@ function questionOf(guests: readonly string[]): number {
   const asked = guests.includes('NPCBrother') ? brother : guests.includes('NPCMother') ? family : alone;
   return asked[game.mgrGameTimer.getCurDayIndex() % asked.length]!;
 }
+
+const offered = (pastime: Pastime) =>
+  PASTIMES[pastime].map((id) => cfg.get_fix_NPC_option_db(id)).find((row) => row && game.GameProxy.isOffered(row));
 
 bringComforts({
   isSupperTime: () => game.mgrAtHome.isSupperTime(),
@@ -27,6 +32,9 @@ bringComforts({
     });
   },
   clearTable: () => game.mgrAtHome.clearTable(),
+
+  mayPass: (pastime) => offered(pastime) !== undefined,
+  pass: (pastime) => game.GameProxy.useOption(offered(pastime)),
 
   lieDown() {
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;

@@ -56,12 +56,15 @@ abstract class Relative extends NPCBase {
     else this.hideInteractiveTitle();
   }
 
+  /** From the middle of a door to where he steps out of it. */
+  protected abstract readonly aside: number;
   protected pointOf(name: string): Point | undefined {
     return game.mgrGame.getPathPointData(name);
   }
   protected comeOutAt(name: string): void {
     const point = this.pointOf(name);
-    if (point) this.setPosition(point.x, point.y);
+    // The player comes out of the same door, and nobody steps on his toes.
+    if (point) this.setPosition(point.x + this.aside, point.y);
     this.playIdleAnim();
   }
   protected when(holds: () => boolean): BTPreconditionFun {
@@ -88,6 +91,8 @@ abstract class Relative extends NPCBase {
 
 /** 小禾: breakfast on the way, school until five, and home by herself. */
 class NPCSister extends Relative {
+  protected readonly aside = 140;
+
   override createAITree(): void {
     const { mgrHouseBuy, mgrCataclysm, mgrGameTimer } = game;
     const isHome = () => mgrCataclysm.isParentsLeave() || !mgrHouseBuy.isSisterComed() || WEEKEND.includes(mgrGameTimer.getWeekDay());
@@ -219,6 +224,7 @@ abstract class Parent extends Relative {
 }
 
 class NPCFather extends Parent {
+  protected readonly aside = -80;
   protected readonly life: Life = {
     work: 'BuildingRepair',
     errand: 'BuildingPark',
@@ -229,6 +235,7 @@ class NPCFather extends Parent {
   };
 }
 class NPCMother extends Parent {
+  protected readonly aside = 80;
   protected readonly life: Life = {
     work: 'BuildingSuperMarket',
     errand: 'NPCNoodles',

@@ -3,6 +3,9 @@ import { bodyPanel } from '@/world/home/bodyPanel';
 import { clockPlate } from '@/world/home/clockPlate';
 import { person, stage, thing } from '@/world/playlet/playletStage';
 
+const pastime = <const F extends string>(field: F, says: string, x: number, y: number) =>
+  group(field, area({ width: 100, height: 84 }, [column([callSign('talk'), namePlate(says)], { gap: 0 })]), { x, y, hidden: true });
+
 export default stage(
   { ground: 'scene/roomPoorDay' },
   [
@@ -21,6 +24,11 @@ export default stage(
         hidden: true,
       },
     ),
+    // What an evening alone has to offer, each where it is
+    pastime('nodeWindow', '窗外', 110, 96),
+    pastime('nodeWall', '隔壁', -420, 60),
+    pastime('nodeLetter', '家信', -190, -50),
+    pastime('nodeStool', '凳子', 60, -50),
   ],
   [
     clockPlate,

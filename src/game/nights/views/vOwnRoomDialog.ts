@@ -8,6 +8,7 @@ import { tellTime } from '@/world/home/clockPlate';
 import { comforts, type Meal } from '@/world/home/comforts';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 import { randomOne, Turns } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -53,9 +54,24 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     if (game.mgrGameRole.gameRoleId === 2) this.cast(nodeBrother, game.mgrBrother.look);
     this.look(nodeBrother, 'right');
     registerTouchHandler(this.nodeCall, (touch) => touch.isClick() && this.talkToBrother());
+    for (const [pastime, node] of this.pastimes) registerTouchHandler(node, (touch) => touch.isClick() && !this.bAtTable && comforts.pass(pastime));
+    Timer.callLoop(0.5, () => this.showPastimes(), this);
     this.letWalk(nodeRole, FLOOR);
     this.setFree(true);
     this.act(this.comeHome());
+  }
+  private get pastimes() {
+    return [
+      ['window', this.nodeWindow],
+      ['wall', this.nodeWall],
+      ['letter', this.nodeLetter],
+      ['stool', this.nodeStool],
+    ] as const;
+  }
+  /** Whoever has somebody to talk to needs no wall for it. */
+  private showPastimes(): void {
+    const bAlone = !this.nodeBrother.active && !this.bAtTable;
+    for (const [pastime, node] of this.pastimes) node.active = bAlone && comforts.mayPass(pastime);
   }
   private isBrotherHome(): boolean {
     return game.mgrGameRole.gameRoleId === 2 && !game.mgrBrother.isInClass() && !game.mgrBrother.isMissing();

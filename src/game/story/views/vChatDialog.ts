@@ -9,6 +9,7 @@ import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { type ChatAnswer, chatAnswers, repay, useEffect } from '../chatAnswers';
 import { OwnPortrait } from '../OwnPortrait';
 import { readingTime } from '../readingTime';
 import type { ChatEvent, ChatRow } from '../rows';
@@ -19,18 +20,7 @@ import { vTalkRightItem } from './vTalkRightItem';
 
 const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
-const REPAYMENT = '52302';
 
-interface Answer {
-  says: string;
-  jump: number;
-  effect: number;
-  event: ChatEvent | null;
-  sound: number;
-  ad: string;
-  condition: string;
-  lockTip: string;
-}
 export interface ChatContext {
   chatId?: number;
   callback?: () => void;
@@ -44,9 +34,9 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   override tipsAt = 254;
   private row: ChatRow | null = null;
   /** Answers whose video is being watched. */
-  private watched: Answer | null = null;
+  private watched: ChatAnswer | null = null;
   /** The one that promised the money. */
-  private paying: Answer | null = null;
+  private paying: ChatAnswer | null = null;
   private portrait!: OwnPortrait;
   /** How long the talk has become. */
   private written = 0;
@@ -88,7 +78,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.endLater(row);
       return;
     }
-    const answers = answersOf(row);
+    const answers = chatAnswers(row);
     const next = row.optionJumpIds?.[0];
     if (answers.length) this.offer(answers);
     else if (!row.textOptions?.length && next) {
@@ -100,11 +90,14 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     Timer.callLater(Math.max(overDelay, readingTime(conversation)), () => this.end(), this);
   }
   private end(): void {
-    this.context.callback?.();
+    const { callback } = this.context;
+    const follows = this.row?.follows;
     this.closeDialog();
+    if (follows) game.mgrStory.playStory(follows, null, null, () => callback?.());
+    else callback?.();
   }
 
-  private offer(answers: Answer[]): void {
+  private offer(answers: ChatAnswer[]): void {
     for (const answer of answers.slice(0, MOST_ANSWERS)) {
       if (answer.ad) game.mgrSdk.statisVideoPointEvent(answer.ad, 1);
       const option = new vChatOption({ says: answer.says, bAd: Boolean(answer.ad), fOnChosen: () => this.tap(answer) });
@@ -112,7 +105,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.nodeOptions.addChild(option);
     }
   }
-  private tap(answer: Answer): void {
+  private tap(answer: ChatAnswer): void {
     if (this.row?.bOver) return;
     if (!answer.ad) {
       this.choose(answer);
@@ -128,7 +121,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.choose(answer);
   }
 
-  private choose(answer: Answer): void {
+  private choose(answer: ChatAnswer): void {
     const row = this.row!;
     if (!Condition.holds(answer.condition, `chat_db ${row.id}`)) {
       game.mgrTip.showMsgTip(answer.lockTip);
@@ -141,10 +134,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.answer({ conversation: answer.says });
       Timer.callLater(row.inputDelay ?? 0, () => this.isValid && this.showLine(answer.jump), this);
     }
-    this.use(answer.effect);
-  }
-  private use(effectId: number | undefined): void {
-    if (effectId) game.GameProxy.useOption(cfg.get_fix_NPC_option_db(effectId));
+    useEffect(answer.effect);
   }
   private answer(message: { conversation?: string; bTransfer?: boolean; repaymentNum?: number }): void {
     this.nodeOptions.removeAllChildren();
@@ -153,7 +143,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   // ——— debts
 
-  private run(event: ChatEvent[0], answer: Answer): void {
+  private run(event: ChatEvent[0], answer: ChatAnswer): void {
     if (event === 'repayment') {
       this.paying = answer;
       this.nodeChat.active = false;
@@ -174,12 +164,10 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || !this.nodeTransfer.active) return;
     const { repaymentNum = 0, repaymentEffectId } = this.row!;
-    if (game.mgrBag.gold < repaymentNum) game.mgrBank.withdraw(repaymentNum);
-    game.mgrBag.charge(repaymentNum, REPAYMENT);
-    game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
+    repay(this.row!);
     this.showChat();
     this.answer({ bTransfer: true, repaymentNum });
-    this.use(repaymentEffectId);
+    useEffect(repaymentEffectId);
     this.showLine(this.paying!.jump);
   }
   private showChat(): void {
@@ -200,23 +188,4 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private roleIcon(face: string): string {
     return `portrait/${game.mgrGameRole.figure}/${face}`;
   }
-}
-
-/** What can be answered now: paying needs the money, having none needs an empty purse, and a video has to be there. */
-function answersOf(row: ChatRow): Answer[] {
-  const wanted = row.repaymentNum ?? 0;
-  const canPay = game.mgrBag.gold >= wanted || game.mgrBank.getBalance() >= wanted;
-  return (row.textOptions ?? [])
-    .map((says, i) => ({
-      says,
-      jump: row.optionJumpIds?.[i] ?? 0,
-      effect: row.optionEffects?.[i] ?? 0,
-      event: row.optionEvents?.[i] ?? null,
-      sound: row.optionSoundIds?.[i] ?? 0,
-      ad: row.optionAdvId?.[i] ?? '',
-      condition: row.optionConditions?.[i] ?? '',
-      lockTip: row.optionLockTip?.[i] ?? '',
-    }))
-    .filter(({ event }) => (event?.[0] === 'repayment' ? canPay : event?.[0] === 'noMoney' ? !canPay : true))
-    .filter(({ ad }) => !ad || game.mgrAd.preCheckCanTriggerAdEvent(ad));
 }

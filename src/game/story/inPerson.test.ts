@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const LAST_DEBT = 20_504;
+
+/** The evening on which the last sum of the family is due. */
+async function lastEvening(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 60, hour: 10 });
+  const { mgrPlot, mgrTask, mgrHouseBuy, mgrGameTimer, mgrWorkingRoad } = play.game;
+  mgrPlot.unlockNewTaskId(1051);
+  while (!mgrPlot.isTaskObtain(LAST_DEBT)) {
+    const { id, baseTaskId } = play.table('plot_main_task_db')[mgrTask.getMainTaskPoltTaskId()]!;
+    mgrTask.finishBaseTask(baseTaskId!);
+    mgrPlot.obtainTaskReward(id);
+    mgrTask.tryAddNewMainTaskProgress();
+  }
+  mgrWorkingRoad.enterFutureDream();
+  if (mgrHouseBuy.getParentsPhase() !== 2) mgrHouseBuy.enterFirstPhase();
+  mgrGameTimer.setDayAndTime(60, 20.9 * 3600);
+  for (const state of [1, 2, 3] as const) play.game.mgrPlayerState.setStateByType(state, 90);
+  play.gold = 6000;
+  await play.closeAll();
+  return play;
+}
+/** Nine o'clock: the bill is paid, then somebody wants something. */
+async function untilAsked(play: Play): Promise<string> {
+  await play.pass({ minutes: 7 });
+  const asks = () => play.dialogs().find((name) => ['vStoryDialog', 'vMobileDialog'].includes(name));
+  for (let i = 0; i < 60 && !asks(); i++) {
+    for (const button of ['vPhoneBillDialog/buttonOk', 'vPhoneBillDialog/buttonRepayment'])
+      if (play.shows(button)) await play.tap(button).catch(() => {});
+    await play.live({ seconds: 1 });
+  }
+  return asks() ?? 'nobody';
+}
+
+it('mother asks for the money across the room, is paid there, and can be asked to wait', async () => {
+  const play = await lastEvening();
+  play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
+  await play.until('the room', () => play.shows('离开'));
+  expect(await untilAsked(play)).toBe('vStoryDialog');
+  await play.until('what she asks', () => play.texts().some((text) => text.startsWith('最后一笔了，5000块')));
+  await play.appears('vStoryDialog/这就给');
+  expect(play.shows('vStoryDialog/等七天，多还一成')).toBe(true);
+  const { gold } = play;
+  await play.tap('vStoryDialog/这就给');
+  await play.until('what she says to it', () => play.texts().some((text) => text.startsWith('撕了。')));
+  expect([gold - play.gold, play.game.mgrPlot.isTaskFinished(LAST_DEBT)]).toEqual([5000, true]);
+  await play.appears('vPromptDialog', 20);
+});
+
+it('phones whoever is out', async () => {
+  expect(await untilAsked(await lastEvening())).toBe('vMobileDialog');
+});

@@ -1,0 +1,51 @@
+import { IN_PERSON } from '#content/goods/inPerson';
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { chatAnswers, repay, useEffect } from './chatAnswers';
+
+/** Answers whether the video was seen. */
+function watch(video: string, done: (bSeen: boolean) => void): void {
+  const owner = {};
+  const end = (bSeen: boolean) => (about: { adEventId?: string }) => {
+    if (about.adEventId !== video) return;
+    MsgHandler.removeListeners(owner);
+    done(bSeen);
+  };
+  MsgHandler.registerListeners(owner, { MSG_AD_EVENT_SUCCESSD: end(true), MSG_AD_EVENT_FAILED: end(false) });
+  game.mgrAd.triggerAdEvent(video, {}, true);
+}
+
+/** A chat can be said across the table, too. */
+export const canBeSaid = (chatId: number): boolean => cfg.get_story_db(chatId - IN_PERSON) !== undefined;
+
+/** Says a chat line by line, with what can be answered to it, as people talk who are in one room. */
+export function sayInPerson(chatId: number, done: () => void): void {
+  const row = cfg.get_chat_db(chatId);
+  if (!row) {
+    done();
+    return;
+  }
+  const goOn = (next = 0) => (next ? sayInPerson(next, done) : done());
+  game.mgrTask.commitData('MSG_FINISH_CHAT', chatId);
+  const answers = row.bOver ? [] : chatAnswers(row);
+  const offered = answers.map(({ says, ad }) => ({ content: says, bAd: Boolean(ad) }));
+  game.mgrStory.playStory(chatId - IN_PERSON, null, offered, (number) => {
+    const answer = answers[number - 1];
+    if (answers.length === 0 || !answer) {
+      goOn(row.bOver ? 0 : row.optionJumpIds?.[0]);
+      return;
+    }
+    const choose = () => {
+      const { event, effect, jump } = answer;
+      if (event?.[0] === 'repayment') {
+        repay(row);
+        useEffect(row.repaymentEffectId);
+      } else if (event?.[0] === 'delayRepayment') game.mgrTask.delayReplayment();
+      useEffect(effect);
+      goOn(jump);
+    };
+    if (answer.ad) watch(answer.ad, (bSeen) => (bSeen ? choose() : sayInPerson(chatId, done)));
+    else choose();
+  });
+}
