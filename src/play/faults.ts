@@ -6,6 +6,7 @@ import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { widthOf } from '@/engine/text/font';
 import { TOUCH } from '@/engine/touch';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
 
 /** A finger needs so much room, in design units. */
@@ -58,9 +59,14 @@ function faultsOfText(node: Node, { box, windowed, onStage }: Seen, screen: Rect
   if (label instanceof Label && label.drawnSize < SMALLEST_TEXT) faults.push(`${says} is ${label.drawnSize.toFixed(1)} high`);
   return faults;
 }
-/** A button that a finger can't hit. */
+/** What leads out of a screen. */
+const WAY_OUT = /^button\w*(Back|Close|Exit)$/;
+
+/** A button that a finger can't hit, or a way out that is shut. */
 function faultsOfTouch(node: Node, screen: Rect): string[] {
   const bounds = node.worldBounds;
+  if (WAY_OUT.test(bindingOf(node)?.field ?? '') && node.getComponent(ScleableButton)?.fOnTouchCallback === null)
+    return [`nobody hears ${where(node)}`];
   const touchable = bindingOf(node)?.touchable || node.hasListener(TOUCH.end, false);
   if (!touchable || Math.min(bounds.width, bounds.height) >= FINGER - 0.5 || !contains(screen, bounds)) return [];
   return [`${where(node)} can be touched on ${Math.round(bounds.width)} x ${Math.round(bounds.height)} only`];

@@ -22,7 +22,7 @@ const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
 
 /** The way to the trade: its first task, the one that opens the long project, its last one with what it counts, and the one that brings the fourth man. */
 const WAY = { first: 3001, works: 3004, last: 3005, lastDeed: 10_005, fourthMan: 3102 } as const;
-const FOURTH_MAN = 2;
+const [FIRST_MAN, FOURTH_MAN] = [1, 2];
 const LONG_PROJECT = 3201;
 /** Phases of the long project, and what its end pays. */
 const PHASES = 3;
@@ -66,6 +66,10 @@ export class mgrContracter extends WorkerChats {
   /** Who went this way in an earlier version may stand at its end without having done what it ends with. */
   private static repairWay(): void {
     const { mgrPlot, mgrTask } = game;
+    if (mgrPlot.isTaskFinished(WAY.first) && !mgrContracter.isTestFinished(SITE_EXAM)) {
+      mgrContracter.finishTest(SITE_EXAM);
+      mgrContracter.invitedWorker(FIRST_MAN);
+    }
     if (mgrPlot.isTaskFinished(WAY.last) && mgrTask.getBaseTaskState(WAY.lastDeed) < E_TASK_STATE.Finished) {
       mgrPlot.resetTask(WAY.first);
       mgrPlot.unlockNewTaskId(WAY.first);
@@ -95,7 +99,9 @@ export class mgrContracter extends WorkerChats {
   // ——— what is on the board, and who may take it
 
   static isShowJob(): boolean {
-    return mgrContracter.isTestFinished(SITE_EXAM) && game.mgrGameTimer.getCurDayIndex() >= mgrContracter.record.nextOpenJobDayIndex;
+    if (!mgrContracter.isTestFinished(SITE_EXAM)) return false;
+    // Whoever is to lead his first shift finds one, also when he has just led another.
+    return game.mgrPlot.isTaskExecuting(WAY.last) || game.mgrGameTimer.getCurDayIndex() >= mgrContracter.record.nextOpenJobDayIndex;
   }
   static isShowLongTermJob(): boolean {
     const { bFinishLongTermEngeering, lastDoLongTermDayIndex } = mgrContracter.record;

@@ -77,6 +77,16 @@ describe('in the flats', () => {
     expect([role().node.position, place.y < 100]).toEqual([place, true]);
   });
 
+  it('who is sent to the stairs by a finger stays there', async () => {
+    await arrive(play, 2);
+    await ring(play, rightWord());
+    const { x, y } = flatAt(2);
+    await walk(play, { x, y: y + 84 });
+    role().walkTo({ x: x + FLAT.stairs.x, y: y + FLAT.stairs.y });
+    await play.live({ seconds: 4 });
+    expect(scene().isInCorridor()).toBe(true);
+  });
+
   it('a sixth box stays, china breaks under who is out of breath, and a cart does not climb stairs', async () => {
     await arrive(play, 2);
     await ring(play, rightWord());

@@ -127,9 +127,6 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
   onTouchNodeTalk(touch: Touch): void {
     if (touch.isClick()) this.typed.finish();
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }
 
 export const radioDialog = <P>() => dialogOn<RadioDialog, P, Splashed>(RadioDialog);

@@ -95,6 +95,10 @@ export class SecurityPostRoleController extends Component {
     else this.stand();
   }
 
+  /** He stands somewhere else now: what led him there leads no further. */
+  halt(): void {
+    this.steer(null);
+  }
   /** Straight to a place, as far as nothing holds him up. */
   walkTo(to: Point): void {
     this.errand = { to, was: { x: Number.NaN, y: 0 }, stood: 0 };

@@ -143,6 +143,9 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   onTouchButtonClose(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
   }
+  onTouchButtonBack(touch: Touch): void {
+    this.onTouchButtonClose(touch);
+  }
 
   onTouchLayerShadow(touch: Touch): void {
     if (!touch.isClick()) return;

@@ -40,7 +40,4 @@ export class vBookInfoDialog extends dialog<typeof prefab, { itemId: number }>()
     game.mgrSound.play(RUSTLE);
     this.nodePageView.scrollToPage(this.nodePageView.currentPage + by, TURN);
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { addPlayer } from '@/world/role/addPlayer';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWorkingRoadFutureDialog.prefab';
@@ -14,8 +13,5 @@ export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
   }
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
-  }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
   }
 }

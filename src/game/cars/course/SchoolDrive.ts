@@ -73,7 +73,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     }
   }
 
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     if (!touch.isClick()) return;
     const question = '是否结束练车?\n\n小提示: 想要体验完整考试流程，只需将车开到起点并轻踩刹车即可！';
     game.mgrTip.alertPrompt2('提示', question, '再练一会儿', '离开', null, () => this.closeDialog(true));

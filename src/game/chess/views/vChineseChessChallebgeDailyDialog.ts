@@ -108,9 +108,6 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     else if (club.hasDailyReward()) game.mgrTip.showMsgTip('今天的奖领过了，明天再来!');
     else game.mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
   onTouchButtonObtain(touch: Touch): void {
     if (!touch.isClick()) return;
     game.mgrChinessChessChallenge.tryObtainDailyReward();

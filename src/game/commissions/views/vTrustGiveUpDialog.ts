@@ -18,9 +18,6 @@ export class vTrustGiveUpDialog extends dialog<typeof prefab, Context>() {
     this.spriteIconHaed.loadSpriteFrameAdaptDouble(cfg.get_trust_npc_db(npcId)!.header);
     this.labelDesc.string = `放弃委托将会扣除 ${giveUpReduceFeel} 好感度，是否确定放弃？`;
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
-  }
   onTouchButtonGiveUp(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
     if (game.mgrTrust.doGiveUpTrust(this.context.info.id)) this.context.fOnGiveUp();

@@ -46,7 +46,4 @@ export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
     this.closeDialog(true);
     game.mgrExpress.addLevel();
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }

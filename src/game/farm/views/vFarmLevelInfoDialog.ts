@@ -37,8 +37,4 @@ export class vFarmLevelInfoDialog extends dialog<typeof prefab>() {
     this.labelNextLevel.string = String(level + 1);
     showLevelGifts(this.nodeLayout, level);
   }
-
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { E_TASK_STATE } from '@/zvframework/Const';
@@ -48,9 +47,5 @@ export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
     show(this.spriteResult, icon(productOf(notice)));
     this.spriteResult.node.color = bKnown ? color.white : color.shade;
     this.labelMystery.string = bKnown ? '' : '?';
-  }
-
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
   }
 }

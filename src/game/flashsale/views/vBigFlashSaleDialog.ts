@@ -174,7 +174,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
 
   // ——— the end
 
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     if (touch.isClick())
       game.mgrTip.alertPrompt2('提示', '确定要提前结束吗？', '取消', '确定', null, () => this.isValid && this.gameController.doOver());
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -32,8 +31,5 @@ export class vZeLianDialog extends dialog<typeof prefab>() {
     const says = game.mgrLove.getFinalLoverId() ? '……我什么都没看见。' : '嘘，都别说话。';
     this.keeper.say(says);
     this.nodeRoot.addChild(game.mgrDirector.createView('vZelianPage2', { npcId, closeCallback: () => this.closeDialog() }));
-  }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
   }
 }

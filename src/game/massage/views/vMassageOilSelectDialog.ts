@@ -62,7 +62,7 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
   onTouchButtonUse1 = (touch: Touch): void => this.choose(touch, 1);
   onTouchButtonUse2 = (touch: Touch): void => this.choose(touch, 2);
   onTouchButtonUse3 = (touch: Touch): void => this.choose(touch, 3);
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     askToLeave(touch, this, () => this.context.fOnBack?.());
   }
 }

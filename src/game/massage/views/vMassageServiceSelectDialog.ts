@@ -32,7 +32,7 @@ export class vMassageServiceSelectDialog extends dialog<typeof prefab, Context>(
   }
   onTouchButtonItem1 = (touch: Touch): void => this.choose(touch, MASSAGE_SERVICE.MASSAGE);
   onTouchButtonItem2 = (touch: Touch): void => this.choose(touch, MASSAGE_SERVICE.CUPPTING);
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     askToLeave(touch, this, () => this.context.fOnBack?.());
   }
 }

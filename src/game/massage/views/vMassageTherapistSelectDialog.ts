@@ -94,7 +94,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
   onTouchButtonTherapist1 = (touch: Touch): void => this.choose(touch, 1);
   onTouchButtonTherapist2 = (touch: Touch): void => this.choose(touch, 2);
   onTouchButtonTherapist3 = (touch: Touch): void => this.choose(touch, 3);
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     askToLeave(touch, this, () => this.context.fOnBack?.());
   }
 }

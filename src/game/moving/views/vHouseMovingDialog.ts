@@ -314,6 +314,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     if (!controller || !role) return;
     const bStairs = state === this.ST_IN_CORRIDOR;
     role.bInLift = false;
+    role.halt();
     role.face(1);
     controller.cameraFollow.map = state === this.ST_OUT ? this.nodeOut : bStairs ? this.corridor : this[`nodeFloor${this.floor as Floor}`];
     controller.transmitToPos(this.target.x, bStairs ? stepAt(this.target.x) : this.target.y);

@@ -80,7 +80,4 @@ export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
       this.reset();
     }
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }

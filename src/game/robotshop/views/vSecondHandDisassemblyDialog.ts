@@ -490,9 +490,6 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
   onTouchButtonEquipTip(touch: Touch): void {
     this.explain(touch, 2);
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 
   private onMsgAdvSuccess({ adEventId, userData }: { adEventId: string; userData?: { index?: number } }): void {
     const { shop } = this;

@@ -86,7 +86,4 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
   onTouchButtonAd(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }

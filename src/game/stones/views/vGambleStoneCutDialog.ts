@@ -444,7 +444,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     // Whoever only tries has come from there, and it is still open.
     if (!DialogBase.CUR_VIEWS.vBuyStoneInShopDialog) game.mgrDirector.openDialog('vBuyStoneInShopDialog');
   }
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停，先看完!');
     else this.closeDialog();

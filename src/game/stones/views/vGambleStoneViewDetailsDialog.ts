@@ -340,7 +340,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     this.closeDialog();
   }
   /** What was said in a haggle stays said. */
-  onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this.bAsking) this.askOver();
     this.closeDialog();

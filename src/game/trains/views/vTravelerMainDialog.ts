@@ -397,7 +397,4 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   onTouchButtonExplainDialog(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vTravelerExplainDialog');
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }

@@ -97,7 +97,4 @@ export class vWarOrderDialog extends dialog<typeof prefab>() {
   onTouchButtonShop(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vWarorderShopDialog');
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
 }
