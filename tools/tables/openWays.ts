@@ -49,7 +49,9 @@ class Greetings {
     const number = (this.said.get(npcId) ?? 0) + 1;
     this.said.set(npcId, number);
     const id = GREETINGS + npcId * 100 + number;
-    const { face = 'talk', hears, words } = readLine(line);
+    const told = /^（([^）]+)）$/.exec(line)?.[1];
+    const { face = 'talk', hears, words } = readLine(told ?? line);
+    if (speaker && !told && words.includes(speaker)) faults.push(`${speaker} names himself in "${line}": what is told about somebody stands in （ ）`);
     const option = [...new Set(this.talks.filter(([who]) => who === npcId).flatMap(([, , , has = []]) => has))].flatMap(
       (name) => this.offers.get(name) ?? [],
     );
@@ -58,7 +60,7 @@ class Greetings {
         id,
         overDelay: 3,
         ...(hears && { hears }),
-        ...(speaker ? { talker: speaker, iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
+        ...(speaker && !told ? { talker: speaker, iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
       },
       { id: id + 400_000_000, npcId, Condition: when, ...(bMinimumGuarantee && { bMinimumGuarantee }), storyId: id, option },
     ];

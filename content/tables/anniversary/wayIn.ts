@@ -88,8 +88,8 @@ export default wayIn({
     [CHESS, '', [], ['ticketChess']],
   ],
   moments: [
-    [OFFICE, ON, '电视前面摆了二十张凳子，坐了四十个人。'],
-    [OFFICE, 'ANNIVERSARYDINNER==1', '方主任的本子摊在桌上：“人齐了，就差你。”后面画了把椅子。'],
+    [OFFICE, ON, '（电视前面摆了二十张凳子，坐了四十个人。）'],
+    [OFFICE, 'ANNIVERSARYDINNER==1', '（方主任的本子摊在桌上：“人齐了，就差你。”后面画了把椅子。）'],
     [CARDS, ON, '/angry 过节！赢了给券！……别赢那么快，我数券慢。'],
     [GOMOKU, ON, '/shy 券是我自己画的号，从一号开始。您先请。'],
     [CHESS, ON, '赢了给十张。悔一步，扣你一张……算了，过节。'],

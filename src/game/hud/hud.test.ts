@@ -138,7 +138,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).not.toHaveBeenCalled();
-  await play.step(0.6);
+  await play.step(0.8);
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);

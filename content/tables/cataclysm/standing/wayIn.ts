@@ -17,7 +17,7 @@ export default wayIn({
   },
   talk: [[OFFICE, '', [], ['starResult', 'limitTime', 'todayGoods', 'myMedals']]],
   moments: [
-    [OFFICE, 'STARRESULT==1', '门口在贴红纸。方主任踮着脚，浆糊刷到了自己头上。'],
+    [OFFICE, 'STARRESULT==1', '（门口在贴红纸。方主任踮着脚，浆糊刷到了自己头上。）'],
     [OFFICE, 'STARDAYS>=1&&STARRESULT==0', '米缸摆在门口，上面开了一条缝。有人往里塞票，有人往里塞米。'],
   ],
   asksHim: [asks(SEEN, [8, 18], 'FLOODSTAGE>=3&&MEDALS>=1')(96)],

@@ -21,7 +21,7 @@ const ROWS = 3;
 /** The player's own wish moves it this far, and a finished row. */
 const HIDDEN = 500;
 /** Milliseconds until a row that says something else can be tapped: the finger was on its way to what stood there before. */
-const SETTLES = 250;
+const SETTLES = 600;
 /** Milliseconds after a touch in which every row keeps its place: the next tap is on its way, though some read first. */
 const STAYS = 20_000;
 /** Room for the names of a task, beside its badge. */
@@ -106,12 +106,12 @@ export class HudTasks {
     labelComing.string = game.mgrTask.tellComing();
     nodeComing.active = labelComing.string !== '';
   }
-  /** While a finger is about, what is still to be done stays where it was, and only the gaps are filled. */
+  /** Nothing changes places while somebody reads: what goes leaves a gap, and what comes fills it. While a finger is about, nothing goes that is still to be done. */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
-    if (platform.ticks() - this.touchedAt > STAYS) return wanted;
+    const staying = platform.ticks() - this.touchedAt > STAYS ? wanted : open;
     const others = wanted.filter((id) => !this.shown.includes(id));
-    return this.rows.flatMap((_row, i) => (open.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
+    return this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();

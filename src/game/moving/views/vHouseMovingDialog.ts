@@ -48,6 +48,9 @@ const FEW = 3;
 /** The owner stands beside his door and keeps out of the way. */
 const OWNER = { x: 104, y: 44 } as const;
 const LOW_POWER = 0.3;
+/** Seconds until somebody says again how one comes in. */
+const REMINDS = 12;
+const RINGS = '先去左边楼门口按门铃，报口令。';
 
 interface Context {
   /** The player helps somebody close: a row of `love_house_moving_db`. */
@@ -90,6 +93,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private bInHouseFromOut = false;
   private usedTime = 0;
   private secondsLeft = -1;
+  private sinceReminded = 0;
   private bSettlemented = false;
   private bWrongCode = false;
   private lessons?: Lessons;
@@ -400,6 +404,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     if (this.bLove) return;
     // Nobody is in a hurry before the door.
     if (this.houseMovingController!.bCodeSuccess) this.usedTime += dt;
+    else this.remind(dt);
     const left = Math.max(0, Math.ceil(this.row.needMins - this.usedTime));
     if (left === this.secondsLeft) return;
     this.secondsLeft = left;
@@ -408,6 +413,15 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     if (left > 0) return;
     game.mgrTip.showMsgTip('车得走了，剩下的留给下一趟');
     this.settlement();
+  }
+
+  /** Who stands about in the street hears again how one comes in. */
+  private remind(dt: number): void {
+    this.sinceReminded += dt;
+    if (this.sinceReminded < REMINDS) return;
+    this.sinceReminded = 0;
+    if (this.caption) this.playDialogue(this.caption, RINGS);
+    else game.mgrTip.showMsgTip(RINGS);
   }
 
   private get firstSteps(): Lesson[] {
