@@ -5,6 +5,7 @@ import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { Offers } from '../wayIn';
 import { CAR } from './cars';
+import { tellAtFire } from './fireside';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
 import { DRIED_FISH } from './pets';
@@ -87,7 +88,8 @@ export const offers: Offers = {
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },
   fastFood: { id: 503001110, name: '买盒饭', effects: shop(11) },
-  nightMarket: { id: 503001120, name: '逛吃一圈', effects: shop(12) },
+  // Nobody eats out of the mud.
+  nightMarket: { id: 503001120, name: '逛吃一圈', Condition: 'RUINED(14)==0', effects: shop(12) },
   barbecue: { id: 510001610, name: '摆烧烤摊', Condition: 'DAY>9', work: { from: 18, to: 21 }, effects: [{ do: 'act', verb: 'barbecue.open' }] },
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
 
@@ -265,6 +267,15 @@ export const offers: Offers = {
   },
   exchangeCalf: { id: 525001070, name: '兑换牛牛', Condition: 'ITEM(10000181)>0&&HAVEPET(4)==0', effects: [{ do: 'act', verb: 'pet.exchange' }] },
   petFood: { id: 525001010, name: '买宠物口粮', effects: shop(18) },
+  fireside: {
+    id: 503001890,
+    name: '火边坐坐',
+    hours: { from: 17, to: 21 },
+    once: 'day',
+    feelNum: 7,
+    needMins: 30,
+    effects: [tellAtFire],
+  },
   song: {
     id: 503001370,
     name: '听一首',

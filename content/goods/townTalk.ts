@@ -86,7 +86,7 @@ export const peopleTalk: readonly Talk[] = [
     20,
     'NPCSweetPotate',
     ['/smile 先伸手，暖了再说买不买。', '/happy 红薯挑丑的，丑的甜。别笑，人也差不多。', '今天这炉火好，站会儿吧。'],
-    ['potato'],
+    ['fireside', 'potato'],
   ],
   [
     21,
@@ -151,7 +151,7 @@ export const peopleTalk: readonly Talk[] = [
   [40, 'NPCJiqirenXiaoGuang', ['哔哔--（高兴的意思）', '哔--哔哔。（它说今天电量很足，心情也是）']],
   [41, 'xiaosheng', ['/happy 我想开个店，连你坐哪儿喝茶都想好了。', '小兰说账不对，我说梦是对的。']],
   [42, 'xiaolan', ['/tired 小盛说一年回本，我算了算，是十一年。', '账不骗人，他也不骗人，他只是不看账。']],
-  [43, 'Maimaiti', ['/happy 火候到了，肉自己会唱，我给它打拍子。', '想学？不收钱。学会了记得也教别人。'], ['barbecue', 'nightMarket']],
+  [43, 'Maimaiti', ['想学？不收钱。学会了记得也教别人。'], ['barbecue', 'nightMarket']],
   [44, 'Toilet', ['一块钱一位，消息另算，也是一块。', '/sad 昨天谁在里头哭了？……一块。'], ['toilet']],
   [45, 'Massage', ['你不用说，你左边肩膀已经说完了。', '进来坐会儿，茶不要钱，叹气也不要钱。'], ['massage']],
   [47, 'NPCGodizhulaotou', ['/angry 要不要？要不起！', '你走路这个节奏，一看手里就没有炸弹。', '天要下雨？它要，我就过。']],
@@ -298,7 +298,7 @@ export const houseTalk: readonly Talk[] = [
     ['smallKeys', 'mediumKeys', 'villaKeys', 'smallHouses', 'houseDraw', 'mediumHouses', 'villas', 'sellHouse'],
   ],
   [125, 'Toilet', ['一块钱，纸和消息都送你。', '你猜刚才谁来过？……算了，一块钱只能说到这儿。'], ['toilet']],
-  [126, 'Maimaiti', ['/happy 来来来，羊肉串！炭都唱起来了！', '搬过一次家，味道一点没丢，就是多走了两条街。'], ['barbecue', 'nightMarket']],
+  [126, 'Maimaiti', ['/smile 来了？先坐。板凳不烫。'], ['barbecue', 'nightMarket']],
   [127, 'waiter', ['您的刀叉。左手叉，右手刀，饿了可以随便。', '牛排几分熟？……九块九的那种熟。'], ['steak']],
   [
     128,

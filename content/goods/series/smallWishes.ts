@@ -1,7 +1,9 @@
 import type { SmallWishRow, StoryRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { cropOf } from '../crops';
+import { firesideGuests } from '../fireside';
 import { keepsakes, thingOf } from '../keepsakes';
+import { offer } from '../offers';
 import { asked, story, type Turn } from '../talk';
 import { BRANCH, join, nights, type Step, series, type Told } from './series';
 
@@ -34,6 +36,8 @@ const STORIES = 306_004_000;
 const BASES = 606_004_000;
 
 const idOf = (number: number): number => PLOTS + 10 * number;
+/** Seven of them, Sunday first. */
+const FIRESIDE = 71;
 const [BED, MORE_WORK, LATER_BED, LATER_WORK] = [91, 92, 93, 94];
 /** From that day on nobody works for a bun. */
 const FED = 20;
@@ -455,6 +459,23 @@ const wishes: readonly Wish[] = [
     ],
     gives: [NOODLES, 1],
   }),
+
+  ...firesideGuests.map(({ name, desc }, day) =>
+    wish(
+      FIRESIDE + day,
+      { when: `WEEKDAY==${day}&&HOUR>=17&&HOUR<20.5`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
+      {
+        preTitle: '今晚：',
+        title: `${name}在火边`,
+        shortDesc: '去暖叔的炉子边坐坐',
+        desc,
+        tip: '点暖叔，选“火边坐坐”。每天傍晚五点往后，来的人天天不一样。',
+        deed: ['MSG_NPC_INTERACTIVE', '20', 'ACCUMULATE', 1, { only: offer('fireside') }],
+        receiveTaskPathPointId: 'NPCSweetPotate',
+        rewardItems: [[SWEET_POTATO, 1]],
+      },
+    ),
+  ),
 
   wish(
     36,

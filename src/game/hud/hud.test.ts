@@ -121,20 +121,23 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   const { mgrPlot } = play.game;
   // Nothing is done yet, or it would stay on top.
   mgrPlot.getTaskState = () => 2;
-  const walk = vi.spyOn(play.world.role!, 'move2Pos').mockImplementation(() => {});
+  mgrPlot.wayOf = () => ['BuildingHotel'];
+  const walk = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
   const card = play.view('vHud').nodeMainTask1;
   const finger = (name: 'began' | 'ended') => {
     const at = card.toWorld({ x: 0, y: 0 });
     card.emit(name === 'began' ? TOUCH.start : TOUCH.end, new Touch(1, name, at, at, at));
   };
-  const turn = async () => {
-    const tasks = mgrPlot.getAllNeedShowTaskIds().toReversed();
+  const steps = play.table('plot_main_task_db');
+  const all = mgrPlot.getAllNeedShowTaskIds();
+  const titleOf = ({ curTaskId }: (typeof all)[number]) => steps[curTaskId]!.title;
+  const rows = () => play.texts().filter((text) => all.some((task) => titleOf(task) === text));
+  const show = async (tasks: typeof all) => {
     mgrPlot.getAllNeedShowTaskIds = () => tasks;
     await play.step(0.35);
   };
-  await turn();
-  await play.step(1);
-  await turn();
+  const [top] = rows();
+  await show(all.filter((task) => titleOf(task) !== top));
   finger('began');
   finger('ended');
   expect(walk).not.toHaveBeenCalled();
@@ -142,15 +145,14 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);
-  // As long as the next tap may be on its way, the rows stay where they are.
-  const steps = play.table('plot_main_task_db');
-  const titles = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => steps[curTaskId]!.title);
-  const rows = () => play.texts().filter((text) => titles.includes(text));
+  // What comes fills the gap, and nothing changes places because something else matters more now.
   const stood = rows();
-  await turn();
-  expect(rows()).toEqual(stood);
+  await show(all.toReversed());
+  const placed = rows();
+  expect(placed.slice(0, stood.length)).toEqual(stood);
   await play.live({ seconds: 21 });
-  expect(rows()).not.toEqual(stood);
+  for (const tasks of [all, all.toReversed()]) await show(tasks);
+  expect(rows()).toEqual(placed);
 }, 30_000);
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

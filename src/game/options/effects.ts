@@ -1,3 +1,4 @@
+import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -32,13 +33,15 @@ const priceOf = (effects: readonly Effect[]): number =>
     .flatMap((effect) => (effect.do === 'items' ? effect.list : []))
     .reduce((sum, [id, amount]) => sum + (id === GOLD && amount < 0 ? -amount : 0), 0);
 
-function nextStory(id: number, turns: readonly number[]): number {
+function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<number, string>> = {}): number {
   const { mgrOptions } = game;
   const tag = `story${id}`;
-  const next = mgrOptions.turnOf(
-    tag,
-    [id, ...turns].map((one) => ({ id: one })),
-  )!.id;
+  const fitting = [id, ...turns].filter((one) => Condition.holds(fits[one], `story ${one}`));
+  const next =
+    mgrOptions.turnOf(
+      tag,
+      fitting.map((one) => ({ id: one })),
+    )?.id ?? id;
   mgrOptions.hear(tag, next);
   return next;
 }
@@ -49,12 +52,12 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
   },
   story: {
-    run: ({ id, turns, after = [] }, { fOnDone, ...source }) => {
+    run: ({ id, turns, fits, after = [] }, { fOnDone, ...source }) => {
       const told = (): void => {
         fOnDone?.();
         runEffects(after, source);
       };
-      game.mgrStory.playStory(turns ? nextStory(id, turns) : id, null, null, told, source.npcTag);
+      game.mgrStory.playStory(turns ? nextStory(id, turns, fits) : id, null, null, told, source.npcTag);
     },
   },
   chat: {

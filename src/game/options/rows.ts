@@ -15,8 +15,8 @@ export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
 /** What an option does, in the order of its list; `time` always comes last. */
 export type Effect =
   | { do: 'open'; view: string; context?: object; check?: Act }
-  /** `turns`: stories that are told in its place, each once before one of them comes again. */
-  | { do: 'story'; id: number; turns?: readonly number[]; after?: Effect[] }
+  /** `turns`: stories that are told in its place, each once before one of them comes again; `fits`: the condition of each that isn't always told. */
+  | { do: 'story'; id: number; turns?: readonly number[]; fits?: Readonly<Record<number, string>>; after?: Effect[] }
   | { do: 'chat'; id: number; after?: Effect[] }
   | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string }
   | { do: 'ask'; title: string; text: string; yes: Effect[]; no?: Effect[] }

@@ -79,11 +79,13 @@ function tellsToday(): boolean {
 }
 
 /** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
-function dropWhenOver({ id, over, bAgain, price, bFirst, days }: SmallWishRow, bQuiet: boolean): void {
+function dropWhenOver({ id, over, bAgain, price, bFirst, bEvening, days }: SmallWishRow, bQuiet: boolean): void {
   const { mgrPlot, mgrGameTimer } = game;
   const state = mgrPlot.getTaskState(id);
   const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
-  if ((state === Executing && isOver()) || (state === GetedReward && (bAgain || bFirst))) mgrPlot.resetTask(id);
+  // An evening comes again on another one.
+  const mayReturn = bEvening ? bAgain && isOver() : bAgain || bFirst;
+  if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
   else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
 }
 

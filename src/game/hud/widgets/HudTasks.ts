@@ -33,8 +33,11 @@ const badgeOf = (taskType: number | undefined): string => badges[taskType as key
 /** It carries the badge of the player's own life. */
 const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(taskId)?.taskType) === 'taskTip';
 
+/** Somebody who is worth meeting tonight. */
+const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
+
 /**
- * The line of the player's own life is always there, in the evening with whoever waits for him at home, and what is done stands on top, one after
+ * The line of the player's own life is always there, in the evening with whoever waits for him at home or else in town, and what is done stands on top, one after
  * the other, until it is claimed. Then come the page of his life that is open, what matters most, what he has promised, and if there is room the one
  * thing that he saves for, before all else.
  */
@@ -50,7 +53,7 @@ function chooseRows(tasks: readonly number[]): number[] {
   const line = [...lines.filter(isMain), ...lines].slice(0, 1);
   const wanted = [
     ...line,
-    ...pending.filter(mgrPlot.isForThisEvening).slice(0, 1),
+    ...[...pending.filter(mgrPlot.isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
     // He has just done it, also while the line waits to be claimed itself.
     ...done.filter((id) => !line.includes(id)).slice(0, 1),
     ...pending.filter((id) => isMain(id) && !line.includes(id)).slice(0, 1),
@@ -106,12 +109,18 @@ export class HudTasks {
     labelComing.string = game.mgrTask.tellComing();
     nodeComing.active = labelComing.string !== '';
   }
-  /** Nothing changes places while somebody reads: what goes leaves a gap, and what comes fills it. While a finger is about, nothing goes that is still to be done. */
+  /**
+   * Nothing changes places by itself: what goes leaves a gap, and what comes fills it; only what has been done climbs to the top. While a finger is
+   * about, not even that, and nothing goes that is still to be done.
+   */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
-    const staying = platform.ticks() - this.touchedAt > STAYS ? wanted : open;
+    const bTouched = platform.ticks() - this.touchedAt <= STAYS;
+    const staying = bTouched ? open : wanted;
     const others = wanted.filter((id) => !this.shown.includes(id));
-    return this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
+    const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
+    const isOpen = (id: number) => game.mgrPlot.getTaskState(id) === Executing;
+    return bTouched ? placed : [...placed.filter((id) => !isOpen(id)), ...placed.filter(isOpen)];
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();

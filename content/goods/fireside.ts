@@ -1,0 +1,185 @@
+import type { StoryRow } from '@/game/story/rows';
+import { story, type Turn } from './talk';
+
+/** Each line is said by whom it names, or told; the last word comes with a smile. */
+type Evening = readonly string[];
+const speakers = {
+  暖: 'nuan',
+  七: 'laoqi',
+  花: 'hua',
+  宋: 'song',
+  麦: 'maimaiti',
+  陆: 'lu',
+  汤: 'tang',
+  托: 'tony',
+  我: 'role',
+} as const;
+
+interface Guest {
+  name: string;
+  /** What the card says of him. */
+  desc: string;
+  /** His number in the list of what is rebuilt; who has no house looks at the others. */
+  house?: number;
+  /** Fit every evening, before the water as after it. */
+  always: readonly Evening[];
+  mud: readonly Evening[];
+  rebuilt: readonly Evening[];
+}
+
+/** Who sits at 暖叔's fire when the street goes home, Sunday first. */
+const guests: readonly Guest[] = [
+  {
+    name: '托尼老师',
+    desc: '托尼老师收了剪子就过来。他说火光底下，谁的头发都好看。',
+    house: 15,
+    always: [
+      ['托：相信我，你今天的头发很有想法。', '我：风吹的。', '托：风是跟我学的。'],
+      ['托尼老师对着炉子吹了口气，火苗往左边歪了。', '托：偏分。', '暖：……它还真就这么烧了一晚上。'],
+    ],
+    mud: [
+      ['托：相信我，泥是最好的发膜。', '全街的人都摸了摸自己的头。', '托：就是洗起来，有点贵。'],
+      ['托：剪子锈了两把。从前一把剪直的，一把剪弯的。', '暖：现在呢？', '托：现在都剪得很自由。'],
+    ],
+    rebuilt: [
+      ['托：镜子装回去了。头一个照的，是装镜子的师傅。', '我：他说什么？', '托：他说，哦，原来我长这样。'],
+      ['托：今天三个人都说，剪成从前那样。', '我：从前什么样？', '托：他们忘了。我记得。'],
+    ],
+  },
+  {
+    name: '老七',
+    desc: '老七说他不冷，是路过。这句话他说了一炉子的工夫。',
+    always: [
+      ['七：我不坐，我站会儿。', '他站着站着，就坐下了。', '七：是凳子先动的。'],
+      ['暖：老七，皮给你，瓤给我？', '七：你牙又疼了？', '暖：嗯。你呢？', '七：我没有牙疼。我有牙。'],
+    ],
+    mud: [
+      ['七：有人找一把伞。我这儿有三把，没有一把是我的。', '他把三把都撑开，靠在帐篷边上。天亮的时候，走了两把。', '七：剩下那把，它认得我。'],
+      ['七：浴缸里漂了一夜，我想通一件事。', '我：什么事？', '七：塞子别拔。'],
+      ['老七往火里添了块木头，看了看，又拿了出来。', '七：这是谁家的凳子腿。', '他在上头写了个“找”字，插在路边，等人。'],
+    ],
+    rebuilt: [
+      ['七：今天有户人家装了门，叫我进去坐。', '我：坐了吗？', '七：坐门口了。门开着，我怕它冷。'],
+      ['七：灯亮一盏，我就挪个地方睡。', '我：怕亮？', '七：怕挡着人家数。'],
+    ],
+  },
+  {
+    name: '花爷',
+    desc: '花爷的炉子凉了，就来烤暖叔的。他俩说话，一个说东，一个说红薯。',
+    always: [
+      ['我：花爷，冷不冷？', '花：三锅！今天爆了三锅！', '暖：他不冷。他冷的时候，说两锅。'],
+      ['花：啊？你说什么？', '我：我没说话。', '花：对！我也是这么想的！'],
+    ],
+    mud: [
+      ['花：水退了！我知道，我鞋不响了！', '我：花爷，鞋怎么会响？', '花：啊？四十二码！'],
+      ['他的炉子泡了水，响不了。', '花：你替我喊一声。', '我：砰！', '花：……小点声，孩子睡了。'],
+    ],
+    rebuilt: [
+      ['花：今天砰了一声，对面楼上开了六扇窗！', '我：吓着他们了？', '花：伸出来六个碗！'],
+      ['暖：老花，修房子吵不吵？', '花：吵？静着呢！', '镇上敲了一整天，只有他睡了午觉。'],
+      ['花：有个娃娃问我，水来的时候，是不是也砰了一声。', '我：您怎么说？', '花：我说它没敢。它见了我，绕着走的。'],
+    ],
+  },
+  {
+    name: '宋姐',
+    desc: '宋姐说，就坐一刻钟。她说一刻钟的时候，从来不看钟。',
+    house: 6,
+    always: [
+      ['宋：你坐这边，那边漏风。', '你坐了过去。她坐到了漏风那边。', '宋：我是开宾馆的，我跟风熟。'],
+      ['暖：宋姐，今天几个人打呼噜？', '宋：还没睡呢。', '暖：那现在这个是谁？', '老七醒了，说不是他。'],
+    ],
+    mud: [
+      ['宋：钥匙我都带出来了。门没带出来。', '她把钥匙挂在帐篷绳上。风一吹，响了七声。', '宋：都在呢。点过名了。'],
+      ['宋：早饭七点，过时……', '她停住了。宾馆还在泥里。', '暖：七点。红薯。', '宋：那就还是七点。'],
+      ['宋：登记本湿了，我一张一张晒干的。', '我：字还在吗？', '宋：都在。有两个名字化到一块儿去了，撕不开。'],
+    ],
+    rebuilt: [
+      ['宋：楼梯还响。师傅问我，换不换。', '我：换吗？', '宋：不换。夜里谁回来了，我得听见。'],
+      ['暖：屋子都修好了，还来我这儿？', '宋：屋里暖和。', '宋：可是没人问我，暖不暖和。'],
+    ],
+  },
+  {
+    name: '麦麦提',
+    desc: '麦麦提来借火。他自己有火，他说借的那一口，比较会唱歌。',
+    house: 14,
+    always: [
+      ['麦：你这个火，太安静了！', '暖：它在听你说话。', '麦：那我小点声。……不行，它爱听！'],
+      ['麦：红薯，肉，一样！急了就糊，慢了就凉！', '暖：那要多久？', '麦：一首歌。三段的那种。'],
+    ],
+    mud: [
+      ['麦：炭，我抱着跑的。肉，没抱动。', '我：心疼吗？', '麦：不疼！河这一辈子，头一回吃羊肉串！'],
+      ['他把铁签子一根一根擦亮。一百零七根，少一根。', '暖：在我这儿，我拿它捅炉子。……还你？', '麦：放你那儿。它也有份工作了。'],
+    ],
+    rebuilt: [
+      ['麦：修好了，第一串给谁，我想了三天。', '我：给谁了？', '麦：给锤子！它干得最多，就是不张嘴。'],
+      ['麦：烟又飘到楼上，楼上又骂我了！', '我：你还笑？', '麦：跟去年骂的，一个字没差！人都回来了！'],
+    ],
+  },
+  {
+    name: '陆医生',
+    desc: '陆医生下了班过来，坐得很直。坐着坐着，就不像医生了。',
+    house: 4,
+    always: [
+      ['陆：手伸出来。不看病，烤火也得烤两面。', '你翻了个面。他点了点头。', '陆：好。明天再来一次，巩固一下。'],
+      ['陆：病人问我，早睡，早是几点。', '暖：炉子灭的时候。', '他掏出笔，照着写了。第二天，有人来问炉子几点灭。'],
+    ],
+    mud: [
+      ['陆：听诊器泡过水，听谁都像在河里。', '我：那怎么看病？', '陆：先听炉子。什么时候它不像河了，就是修好了。'],
+      ['陆：今天看了三十个人，二十九个说没事。', '我：还有一个呢？', '陆：那个是我。……我也说没事。'],
+    ],
+    rebuilt: [
+      ['陆：今天来了十一个人，都没病。', '我：那来干什么？', '陆：来看椅子。椅子还在，他们就放心了。'],
+      ['陆：诊所的钟又慢了。', '我：要修吗？', '陆：不用。它慢一点，大家坐得久一点。'],
+    ],
+  },
+  {
+    name: '汤婶',
+    desc: '汤婶端着半碗面来，说是剩的。半碗面上，整整齐齐卧着一个蛋。',
+    always: [
+      ['汤婶端来一碗面，四双筷子。', '我：我吃过了。', '暖：我也吃过了。', '汤：没问你们。我就看看筷子够不够。'],
+      ['汤：红薯甜，面咸。换着吃，一晚上就过去了。', '我：那谁先？', '汤：谁瘦谁先。……你先。'],
+    ],
+    mud: [
+      ['汤：面粉湿了，我和成了一大团。', '我：多大？', '汤：够全街吃的，还能坐两个人。'],
+      ['汤：醋就剩半瓶。一人闻一口，当吃过面了。', '瓶子转了一圈，回来的时候浅了一截。', '汤：谁喝了？……酸不酸？'],
+    ],
+    rebuilt: [
+      ['汤：今天有人说，面咸了。', '我：那您……', '汤：我高兴！会嫌咸了，日子就回来了。'],
+      ['汤：新灶头一天，火太旺，糊了一锅。', '暖：扔了？', '汤：都来抢。说好久没闻过糊味儿了。'],
+    ],
+  },
+];
+
+const AFTER = 'SINCEFLOOD>0';
+/** When he has come out of the mud, and when he is still in it. */
+const stateOf = (house?: number) => (house ? [`RUINED(${house})==0`, `RUINED(${house})==1`] : ['REBUILT>=10', 'REBUILT<10']);
+/** So many stories has room for each guest, and so many lines each of them. */
+const [FIRST, MOST, LINES] = [313_109_100, 20, 4] as const;
+
+const evenings = guests.flatMap(({ always, mud, rebuilt, house }, day) => {
+  const [dry, wet] = stateOf(house);
+  const told: readonly (readonly [lines: Evening, when: string])[] = [
+    ...always.map((lines) => [lines, ''] as const),
+    ...rebuilt.map((lines) => [lines, `&&${AFTER}&&${dry}`] as const),
+    ...mud.map((lines) => [lines, `&&${AFTER}&&${wet}`] as const),
+  ];
+  return told.map(([lines, when], i) => ({ id: FIRST + (day * MOST + i) * LINES, lines, when: `WEEKDAY==${day}${when}` }));
+});
+
+const turnsOf = (lines: Evening): Turn[] =>
+  lines.map((line, i): Turn => {
+    const [, who, says] = /^(.)：(.+)$/.exec(line) ?? [];
+    if (!who) return [null, line];
+    return [`${speakers[who as keyof typeof speakers]}${i === lines.length - 1 ? '/smile' : ''}`, says!];
+  });
+
+export const firesideStories: StoryRow[] = evenings.flatMap(({ id, lines }) => story(id, turnsOf(lines)));
+/** Tells one that fits the evening. */
+export const tellAtFire = {
+  do: 'story',
+  id: evenings[0]!.id,
+  turns: evenings.slice(1).map(({ id }) => id),
+  fits: Object.fromEntries(evenings.map(({ id, when }) => [id, when])),
+} as const;
+/** Who is there, by the day of the week. */
+export const firesideGuests = guests.map(({ name, desc }) => ({ name, desc }));

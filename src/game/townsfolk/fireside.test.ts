@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it('the card names who sits at the fire tonight; he tells something else each week, and knows that his house stands in mud', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 17.5 });
+  const { mgrGameTimer, mgrPlot, mgrOptions, mgrCataclysm, GameProxy } = play.game;
+  const steps = play.table('plot_main_task_db');
+  const offer = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '火边坐坐')!;
+  const [fire] = offer.effects;
+  if (fire?.do !== 'story') throw new Error('nothing is told at the fire');
+  const heard = () => mgrOptions.heardFrom(`story${fire.id}`).map((id) => play.table('story_db')[id]!.conversation ?? id);
+  const spendEvening = async (day: number) => {
+    mgrGameTimer.setDayAndTime(day, 17.5 * 3600);
+    await play.live({ seconds: 4 });
+    play.closeAll();
+    GameProxy.tryUseOption(offer, 'NPCSweetPotate', {});
+    await play.appears('vStoryDialog', 10);
+    play.closeAll();
+    await play.live({ seconds: 2 });
+    expect([day, GameProxy.isOffered(offer)]).toEqual([day, false]);
+  };
+  for (let day = 30; day < 44; day++) await spendEvening(day);
+  expect(new Set(heard()).size).toBe(14);
+
+  mgrCataclysm._debugEnterStage(3);
+  const first = mgrGameTimer.getCurDayIndex() + 1;
+  const wednesday = first + ((10 - mgrGameTimer.getWeekDay() - 1) % 7);
+  for (let week = 0; week < 4; week++) await spendEvening(wednesday + 7 * week);
+  expect(heard()).toContain('钥匙我都带出来了。门没带出来。');
+  expect(heard().join()).not.toContain('楼梯还响');
+  const onCard = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => steps[curTaskId]!.title);
+  expect(onCard).toContain('宋姐在火边');
+}, 60_000);
