@@ -154,7 +154,7 @@ const AFTER = 'SINCEFLOOD>0';
 /** When he has come out of the mud, and when he is still in it. */
 const stateOf = (house?: number) => (house ? [`RUINED(${house})==0`, `RUINED(${house})==1`] : ['REBUILT>=10', 'REBUILT<10']);
 /** So many stories has room for each guest, and so many lines each of them. */
-const [FIRST, MOST, LINES] = [313_109_100, 20, 4] as const;
+const [FIRST, MOST, LINES] = [313_119_100, 20, 4] as const;
 
 const evenings = guests.flatMap(({ always, mud, rebuilt, house }, day) => {
   const [dry, wet] = stateOf(house);

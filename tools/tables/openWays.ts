@@ -51,7 +51,8 @@ class Greetings {
     const id = GREETINGS + npcId * 100 + number;
     const told = /^（([^）]+)）$/.exec(line)?.[1];
     const { face = 'talk', hears, words } = readLine(told ?? line);
-    if (speaker && !told && words.includes(speaker)) faults.push(`${speaker} names himself in "${line}": what is told about somebody stands in （ ）`);
+    if (speaker && !told && words.includes(speaker))
+      faults.push(`${speaker} names himself in "${line}": what is told about somebody stands in （ ）`);
     const option = [...new Set(this.talks.filter(([who]) => who === npcId).flatMap(([, , , has = []]) => has))].flatMap(
       (name) => this.offers.get(name) ?? [],
     );
