@@ -6,9 +6,17 @@ import { picture } from './build';
 /** Icons of the clapper: what they stand on is had for a short film. */
 const CLAPPERS: ReadonlySet<string> = new Set(['video', 'clapper-board']);
 
+/** Seconds until a window has opened, and shows where its title is. */
+const OPENED = 0.6;
+
 /** Where the player sees it for the first time he is told what it means. */
 class FilmMark extends Component {
-  override start(): void {
+  private seen = 0;
+
+  override update(dt: number): void {
+    this.seen += dt;
+    if (this.seen < OPENED) return;
+    this.enabled = false;
     game.mgrAd.explainFilms();
   }
 }

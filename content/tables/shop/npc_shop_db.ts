@@ -204,7 +204,7 @@ const shops: Parameters<typeof counter>[] = [
     '鲁伯渔具',
     'rod-glass',
     'NPCFishMan',
-    '竿卖你，钓位不归我：一天一百。钓过八斤的！……五斤。',
+    '竿我卖，钓位另算，一天一百。',
     [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn)],
   ],
   [

@@ -136,3 +136,18 @@ it('who is to bring something is led to whoever sells it, and then to whoever wa
   mgrBag.addItemAmount(FLATBREAD, 2, '');
   expect([before, mgrPlot.wayOf(ERRAND)[0]]).toEqual([['NPCGuokui'], 'NPCBrickWorker3']);
 });
+
+it.each([
+  { litter: 10, other: { far: 30 }, does: '捡起来' },
+  { litter: 40, other: { far: 20 }, does: '说话' },
+  { litter: 70, other: { far: 90 }, does: '说话' },
+  { litter: 10, other: { far: 30, bTask: true }, does: '说话' },
+])('the large button: litter $litter away and somebody at $other', async ({ litter, other: { far, ...more }, does }) => {
+  const play = await newGame({ slot: 1 });
+  const { mgrHud } = play.game;
+  const { x, y } = play.world.role!;
+  mgrHud.forgetActions();
+  mgrHud.offerAction({ x: x + litter, y }, { icon: 'gloves', says: '捡起来', bLies: true, bYields: true, run: () => {} });
+  mgrHud.offerAction({ x: x - far, y }, { icon: 'door', says: '说话', ...more, run: () => {} });
+  expect(mgrHud.action?.says).toBe(does);
+});

@@ -23,7 +23,8 @@ export class InteractiveDecorate extends BuildingBase {
   }
   /** People who never leave their place stand on the map as things: by themselves, or beside their cart. */
   override loadRes(): void {
-    const figure = figureOf(this.name);
+    // Where several go by one name, such as two brothers, each may have a figure of his own: `NPCWoodSeller_2`.
+    const figure = figureOf(this.interactiveName) ?? figureOf(this.name);
     const cart = mapPicturePath(this);
     if (figure && !cart) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
     const node = new ActorResNode(this);

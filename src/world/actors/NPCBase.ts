@@ -63,9 +63,9 @@ export class NPCBase extends Actor {
     this.y = y;
   }
 
-  /** How he is drawn. Where several go by one name, such as two brothers, each may have a figure of his own: `NPCWoodSeller_2`. */
+  /** How he is drawn. */
   protected get figure(): string | undefined {
-    return figureOf(this.interactiveName) ?? figureOf(this.name);
+    return figureOf(this.name);
   }
   /** Somebody without a figure changes `actorResData` first. */
   override loadRes(): void {
