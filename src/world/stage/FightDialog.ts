@@ -83,8 +83,6 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private readonly _randomPlayers: Fighter[] = [];
   private bNotified = false;
   private bAnswered = false;
-  /** What made up the quarrel, and who has said it. */
-  private lastWords: readonly [Fighter, string] | null = null;
 
   // ——— what each fight has of its own
 
@@ -264,44 +262,47 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
   /** They answer. */
   protected playFightStage2(end: string): void {
-    const { good, bad, bSettles } = this.reaction!;
+    const { good, bad } = this.reaction!;
     if (this.isDue()) {
       const speaker = randomOne(this.fighters)!;
-      const bFriendly = this.bSuccessful && bSettles === true;
       const line = this.shout(speaker, this.bSuccessful ? good : bad);
-      if (line) (this.smokeWords ?? speaker.speaking).say(line, INTERVAL, bFriendly ? undefined : ANGRY);
+      if (this.bFriends) this.stepApart(end);
+      if (line) (this.smokeWords ?? speaker.speaking).say(line, INTERVAL, this.bFriends ? undefined : ANGRY);
       if (!this.bAnswered) {
         this.bAnswered = true;
         game.mgrSound.play(this.bSuccessful ? SOUND.good : SOUND.bad);
         this.onAnswer();
       }
-      if (bFriendly) {
-        if (this.isFighting && line) this.lastWords = [speaker, line];
-        this.begin(end);
-        return;
-      }
+      if (this.bFriends) return;
     }
-    if (this.curTime >= DURATION) this.begin(end);
+    if (this.curTime >= DURATION) this.stepApart(end);
   }
   /** It is clear now whether it has worked. */
   protected onAnswer(): void {}
-  protected playFightEndDialogue(out: string): void {
-    if (this.curTime < END) return;
+  /** There they stand again, and calm down. */
+  private stepApart(end: string): void {
+    this.begin(end);
     if (this.smokeEffect) {
       stopTweens(this.smokeEffect);
       tween(this.smokeEffect).to(DEFLATES, { scaleX: 0, scaleY: 0, angle: 40 }).removeSelf().start();
     }
     this.smokeEffect = null;
     this.smokeWords = null;
-    // Nobody has read it by now.
-    if (this.lastWords) this.lastWords[0].speaking.say(this.lastWords[1], INTERVAL);
+    for (const { id, node, figure, marks } of this.fighters) {
+      node.active = true;
+      if (this.bFriends) for (const mark of marks.splice(0)) mark.destroy();
+      figure.show(id, this.bFriends ? 'idle' : 'angry');
+    }
+  }
+  private get bFriends(): boolean {
+    return this.bSuccessful && this.reaction?.bSettles === true;
+  }
+  protected playFightEndDialogue(out: string): void {
+    if (this.curTime < END) return;
     this.begin(out);
-    const bFriends = this.bSuccessful && this.reaction?.bSettles === true;
     for (const fighter of this.fighters) {
       const { id, node, figure, side } = fighter;
-      node.active = true;
-      if (bFriends) for (const mark of fighter.marks.splice(0)) mark.destroy();
-      figure.show(id, bFriends ? 'walk' : 'sadWalk');
+      figure.show(id, this.bFriends ? 'walk' : 'sadWalk');
       // They turn round and go.
       figure.node.scaleX = -side * SCALE;
       this.onLeaving(fighter);

@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysm2RebuildingDialog.prefab';
@@ -15,6 +16,8 @@ export class vCataclysm2RebuildingDialog extends dialog<typeof prefab, { phaseId
     super.onResourceLoaded();
     this.drawPhase();
     this.select(this.context.phaseId ?? 1);
+    const ways = [this.button1, this.button2, this.button3, this.buttonPhase21, this.buttonPhase22, this.buttonPhase23];
+    for (const { node } of ways) CustomTween.scaleElastic(node);
   }
   private select(phaseId: Phase): void {
     if (game.mgrCataclysm.getCataclysmStage() < opensAt[phaseId]) {

@@ -12,6 +12,7 @@ import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
 import { exact } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import { getNextPhase, isUnlocked } from '../rebuilding/buildings';
@@ -143,9 +144,14 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     if (!row) return;
     const { x, y, width, height } = this[`buttonMaterial${(slot + 1) as 1 | 2 | 3}`].node.worldBounds;
     this.hiding?.stop();
-    this.card = game.mgrTip.showItemDetailDescItem(row.id, this, { x: x + width / 2, y: y + height / 2 - 20 }, this.card);
-    this.card.active = true;
-    this.hiding = Timer.callLater(CARD_STAYS, () => Object.assign(this.card!, { active: false }), this);
+    const card = game.mgrTip.showItemDetailDescItem(row.id, this, { x: x + width / 2, y: y + height / 2 - 20 }, this.card);
+    const hide = () => {
+      card.active = false;
+    };
+    if (!this.card) card.waitLoadingFinished(() => registerTouchHandler(card.nodeResource, (touch) => touch.isClick() && hide()));
+    this.card = card;
+    card.active = true;
+    this.hiding = Timer.callLater(CARD_STAYS, hide, this);
   }
 
   // ——— people on the site

@@ -55,7 +55,7 @@ export abstract class ManorThing extends Placeable {
     drawing.scale = this.scaleOf(this.width);
   }
   protected override fillOperate(panel: OperatePanel): void {
-    if (this.uid) panel.showDelete(this.width, this.height);
+    if (this.uid) panel.showDeleteAndUpgrade(this.width, this.height);
     else panel.showCancelAndSure(this.width, this.height);
   }
 
