@@ -14,14 +14,17 @@ export interface GroundCanvas {
 
 /** Takes the drawings of the whole map and hands each picture only what lies on it. */
 export class TileCanvas implements GroundCanvas {
-  readonly fine = true;
+  readonly fine: boolean;
   /** "<column>_<row>" → drawings, the lowest first. */
   private readonly tiles = new Map<string, string[]>();
 
+  /** `pixels`: the side of a picture, which may show the ground from far above. */
   constructor(
     readonly size: number,
     grounds: readonly Box[],
+    private readonly pixels = size,
   ) {
+    this.fine = pixels === size;
     for (const ground of grounds) for (const key of this.keys(ground, 0)) this.tiles.set(key, []);
   }
 
@@ -38,12 +41,13 @@ export class TileCanvas implements GroundCanvas {
   /** Each picture as an SVG of `size` units and the overlap. */
   *pictures(): Generator<{ key: string; svg: string }> {
     const side = this.size + 2 * OVERLAP;
+    const shown = Math.round((side * this.pixels) / this.size);
     for (const [key, drawings] of this.tiles) {
       const [column = 0, row = 0] = key.split('_').map(Number);
       const view = [column * this.size - OVERLAP, -(row + 1) * this.size - OVERLAP, side, side];
       yield {
         key,
-        svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view.join(' ')}" width="${side}" height="${side}">${drawings.join('')}</svg>`,
+        svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view.join(' ')}" width="${shown}" height="${shown}">${drawings.join('')}</svg>`,
       };
     }
   }

@@ -225,7 +225,7 @@ export const deedStories: readonly Told[] = photos.map(({ title, todo, story, de
       title,
       shortDesc: todo,
       desc: story,
-      tip: '做完以后，到“我的Tollmark”的事迹里取照片。',
+      tip: '做完了点“领取”，照片就洗出来了。都挂在“我的Tollmark”的事迹里。',
       deed,
       ...(at && { receiveTaskPathPointId: at }),
     },

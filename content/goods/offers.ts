@@ -399,7 +399,17 @@ export const offers: Offers = {
   sweet: { id: 503001420, name: '接过来', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
   /** The walker whose number it is remembers it. */
   memoryChess: { id: 517001010, name: '替他走完', once: 'day', effects: [{ do: 'send', message: 'MSG_ENTER_MEMORY_CHESS', payload: { id: 4 } }] },
-  spar: { id: 517001020, name: '我来陪练', hours: { from: 9, to: 17 }, once: 'day', effects: [{ do: 'act', verb: 'chess.takeJob' }] },
+  spar: {
+    id: 517001020,
+    name: '我来陪练',
+    hours: { from: 9, to: 17 },
+    once: 'day',
+    deal: '下五盘，一起算钱：赢一盘50块，最多算三盘；输一盘扣5块。棋桌边空着的那张凳子，就是你的。',
+    effects: [
+      { do: 'act', verb: 'chess.takeJob' },
+      { do: 'walk', to: 'NPCChessTable' },
+    ],
+  },
   favours: { id: 506002010, name: '居民委托', effects: [{ do: 'open', view: 'vTrustDialog', check: { verb: 'trust.look' } }] },
   favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: open('vCharacterBookDialog') },

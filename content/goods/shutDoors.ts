@@ -7,6 +7,8 @@ const CALF = 219_001_030;
 /** With it one's own channel begins. */
 const ON_AIR = 10_006_500;
 const CLASS_TRIP = 227_003_010;
+/** The brother's first step to school. */
+const SCHOOL_GATE = 30_000_340;
 
 /** Doors that wait for something, by what is missing. Numbers never change. */
 export const shutDoors = {
@@ -167,6 +169,17 @@ export const shutDoors = {
     says: [
       [null, '玻璃门里有人在数：五、四、三……数完，又从头数。'],
       [null, '门上贴着：镜头先挑人，人再挑镜头。第四十六天前后，阿绫会给你发消息，杆子她带着。'],
+    ],
+    bWaits: true,
+  }),
+  brotherToSchool: turnedAway(19, {
+    name: '给小满报名',
+    when: `LIFE==2&&PLOTTASK(${SCHOOL_GATE})<2`,
+    says: [
+      ['teacher/smile', '谁上学？站直了我看看。……不是你，是他。'],
+      ['brother/shy', '我一直站着呢。鞋带松了，所以矮一点。'],
+      ['teacher/talk', '头几天试读，不收钱。留下来念，借读费七百，第十二天晚上学校打电话来收。'],
+      ['teacher/smile', '表上还有一格，写住址。宾馆不算。先租间有门的屋子，第八天起带他来，窗边那个座我先不给人。'],
     ],
     bWaits: true,
   }),

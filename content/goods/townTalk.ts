@@ -237,7 +237,6 @@ export const houseTalk: readonly Talk[] = [
       '来了？今天的条子墨还没干，别蹭袖子上。',
       '坐。活不会跑，板凳会，刚才就少了一条。',
       '板上都是今天的活，明天的活明天贴。',
-      '手给我看看。……行，比昨天像手了。',
       '有人挑活，有人挑老板。你先挑双鞋。',
     ],
     ['recruit', 'flyers', 'paper', 'encyclopedia'],

@@ -5,11 +5,27 @@ import { make } from '../workshop/workshop';
 import type drawTile from './drawTile';
 import { grounds } from './walkable';
 
-/** Side of a picture in map units. */
-const TILE = 1024;
+/** Sides of a picture in map units, and of one from far above, which is all there at once: it is seen for as long as the others are on their way. */
+const [TILE, FAR] = [1024, 8192];
+const FAR_PIXELS = 512;
 
 /** The painted ground as pictures `map/ground/<column>_<row>`: column 0, row 0 begins in the middle of the city and lies up and to the right. */
 export async function drawGround(out: AssetOutput): Promise<void> {
+  await Promise.all([drawNear(out), drawFar(out)]);
+}
+
+async function drawFar(out: AssetOutput): Promise<void> {
+  const canvas = new TileCanvas(FAR, grounds, FAR_PIXELS);
+  paintGround(canvas);
+  const draw = async ({ key, svg }: { key: string; svg: string }): Promise<void> => {
+    const image = await make<typeof drawTile>(new URL('./drawTile.ts', import.meta.url), svg);
+    const size = { width: FAR_PIXELS, height: FAR_PIXELS };
+    out.sheet(`far/${key}`, image, { ...size, scale: 1 }, { [`map/far/${key}`]: { at: [0, 0, FAR_PIXELS, FAR_PIXELS], size: [FAR, FAR] } });
+  };
+  await Promise.all([...canvas.pictures()].map(draw));
+}
+
+async function drawNear(out: AssetOutput): Promise<void> {
   const canvas = new TileCanvas(TILE, grounds);
   paintGround(canvas);
   const side = TILE + 2 * OVERLAP;

@@ -5,8 +5,8 @@ import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
 /** Numbers between two pages: so many turns a talk may have. */
 const GAP = 10;
-/** What somebody in his first weeks is glad of, and what he is later on, when buns fill his bag. */
-const FOOD: Step['rewardItems'] = [[104_001_001, 2]];
+/** What somebody in his first weeks is glad of, a bite that leaves him hungry for dinner, and what he is later on. */
+const FOOD: Step['rewardItems'] = [[104_001_001, 1]];
 export const LATER: Step['rewardItems'] = [[2, 20]];
 
 interface Page {

@@ -86,7 +86,7 @@ export const nights = (count: number) => ({ deed: ['MSG_START_NEW_DAY', '', 'ACC
 /** Somebody will call in the evening and ask for money. */
 export const theCall = {
   deed: ['MSG_PAY_LOAN', '', 'NONE', 1] satisfies Deed,
-  tip: '钱不够也能宽限七天，就是会涨一点。手里先留着，别在那天早上买东西。',
+  tip: '钱不够能宽限七天，头一回要多还一成。手里先留着，别在那天早上买东西。',
 };
 
 /** Somebody asks the player along, between these hours and as long as `when` holds. From which day on is said in `tables/story/invitations…`. */

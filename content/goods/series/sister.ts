@@ -1,11 +1,11 @@
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
 import { join, MAIN, series, talkAt } from './series';
 import { sisterLater, sisterLaterDebts } from './sisterLater';
 import { sisterList } from './sisterList';
 
-const BUN = 104001001;
-const NOODLES = 104001014;
+const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
 /** 暂住证: who has a door is registered. */
@@ -22,7 +22,7 @@ const arrival = series(606_201_010, MAIN, [
     tip: '晚上九点，街上的店就关门了。',
     deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'BuildingHotel',
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[EGG, 2]],
   },
   {
     id: 30_000_010,
@@ -36,7 +36,7 @@ const arrival = series(606_201_010, MAIN, [
     executeTaskNpcTag: 'BuildingTalentMarket',
     executeTitle: '我来找活',
     executeTaskStoryId: 306_201_010,
-    rewardItems: [[BUN, 4]],
+    rewardItems: [[LOLLIPOP, 1]],
   },
   {
     id: 30_000_020,
@@ -58,7 +58,7 @@ const arrival = series(606_201_010, MAIN, [
     tip: '买来的吃的在背包里，点开就能吃。',
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
     receiveTaskPathPointId: 'NPCBaozi',
-    rewardItems: [[NOODLES, 1]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
     ...neighbourhood,
   },
 ]);
@@ -87,7 +87,7 @@ const week = series(606_201_110, MAIN, [
     // Most of it: the aunt does not wait until they have it all.
     deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 160],
     receiveTaskPathPointId: 'work',
-    rewardItems: [[BUN, 6]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
   },
   {
     id: 206_201_010,
@@ -110,7 +110,7 @@ const week = series(606_201_110, MAIN, [
     condition: 'DAY>=6',
     shortDesc: '%evening6接婶婶的电话',
     desc: '婶婶每笔都数两遍。没关系，我们也会数，而且有一个人专门数。',
-    tip: '钱不够也能宽限七天，就是她会多数出一点。',
+    tip: '钱不够能宽限七天，头一回她要多数出一成：24块。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [[NOODLES, 2]],
   },

@@ -1,10 +1,11 @@
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
 import { join, MAIN, series, talkAt } from './series';
 import { sonLater, sonLaterDebts } from './sonLater';
 import { sonWater } from './sonWater';
 
-const BUN = 104001001;
+const EGG = 104001010;
 const NOODLES = 104001014;
 const POTATO = 104001008;
 const GOLD = 2;
@@ -27,7 +28,7 @@ const arrival = series(606_101_010, MAIN, [
     executeTaskNpcTag: 'BuildingTalentMarket',
     executeTitle: '我来找活',
     executeTaskStoryId: 306_101_010,
-    rewardItems: [[BUN, 3]],
+    rewardItems: [[EGG, 1]],
   },
   {
     id: 1052,
@@ -49,7 +50,7 @@ const arrival = series(606_101_010, MAIN, [
     tip: '买来的吃的在背包里，点开就能吃。',
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
     receiveTaskPathPointId: 'NPCBaozi',
-    rewardItems: [[NOODLES, 1]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
   },
   {
     id: 1054,
@@ -102,7 +103,7 @@ const week = series(606_101_110, MAIN, [
     // Most of it: whoever has spent the rest is called all the same.
     deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 200],
     receiveTaskPathPointId: 'work',
-    rewardItems: [[BUN, 6]],
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
   },
   {
     id: 1057,
@@ -139,7 +140,7 @@ const week = series(606_101_110, MAIN, [
     condition: 'DAY>=7',
     shortDesc: '%evening7接妈妈的电话',
     desc: '三百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
-    tip: '钱不够也能宽限七天，就是人情会涨一点。',
+    tip: '钱不够能宽限七天，头一回人情要涨一成：30块。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [
       [NOODLES, 2],

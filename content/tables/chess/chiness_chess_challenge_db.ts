@@ -55,7 +55,7 @@ export default rows('chiness_chess_challenge_db', 'common', [
     begins: '这副棋我修过，走着不响。',
     habits: ['（敲了敲你的车）空的。', '马腿有点松，我看看。'],
     wins: '修好了。下一个。',
-    loses: '（把帅拿起来听了听）',
+    loses: '（把将拿起来听了听）',
     advice: '坏了的先别扔。',
   }),
   player(31, '鲁伯', 'NPCFishMan', 10, 'fishing-pole', {
@@ -102,7 +102,7 @@ export default rows('chiness_chess_challenge_db', 'common', [
   }),
   player(13, '宋姐', 'NPCHotel', 8, 'bed', {
     begins: '下不下？不下也坐。',
-    habits: ['这个车，今晚住哪间？', '帅不换房，规矩。'],
+    habits: ['这个车，今晚住哪间？', '将不换房，规矩。'],
     wins: '退房。',
     loses: '下回给你留个好位子。',
     advice: '让他先住下，再收钱。',

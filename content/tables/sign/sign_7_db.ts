@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { Sign7Row, SignReward } from '@/game/sign/rows';
 
-const [BUN, SOAP_BUN, NOODLES, GOLD] = [104001002, 104001004, 104001014, 2] as const;
+const [BUN, ROLL, NOODLES, GOLD] = [104001002, 104001004, 104001014, 2] as const;
 const [YOYO, CHIME, BEAR, CANDLE] = [104002101, 104002208, 104002103, 104002207] as const;
 const [GINGER, WIND] = [704002002, 704002011] as const;
 const some = (id: number, amount: number): SignReward => [1, id, amount];
@@ -14,12 +14,12 @@ const day = (no: number, normalRewards: SignReward, adRewards: SignReward, more:
   ...more,
 });
 
-// Under each lid an hour of work or two, and beside it as much again for a film.
+// Something for between two meals first, then an hour of work or two under each lid, and beside it as much again for a film.
 export default rows('sign_7_db', 'common', [
-  day(1, some(BUN, 6), some(GOLD, 20)),
-  day(2, buff(GINGER), some(NOODLES, 3), { nameNormal: '姜汤一碗' }),
+  day(1, some(BUN, 2), some(GOLD, 20)),
+  day(2, buff(GINGER), some(NOODLES, 1), { nameNormal: '姜汤一碗' }),
   day(3, some(GOLD, 30), some(YOYO, 2)),
-  day(4, some(SOAP_BUN, 10), buff(WIND), { nameAd: '风风火火', bShowTag1: 1 }),
+  day(4, some(ROLL, 3), buff(WIND), { nameAd: '风风火火', bShowTag1: 1 }),
   day(5, some(CHIME, 1), some(GOLD, 40)),
   day(6, some(GOLD, 45), some(CANDLE, 1)),
   day(7, some(GOLD, 80), some(BEAR, 1), { bShowTag2: 1, bShowTip: 1 }),

@@ -1,11 +1,16 @@
+import { brotherMoments, brotherOffers, brotherOutdoors, brotherStories, brotherTalk } from '#content/goods/brotherTalk';
 import { shutDoors } from '#content/goods/shutDoors';
 import { FOLLOW } from '#content/goods/turnedAway';
 import { wayIn } from '#content/wayIn';
 
-/** Who comes too early: what he is told at the door, and what leads on from there. */
+/** Who comes too early: what he is told at the door, and what leads on from there. And her brother, who is always there. */
 export default wayIn({
-  offers: Object.fromEntries(Object.entries(shutDoors).map(([name, { offer }]) => [name, offer])),
+  answers: [brotherOutdoors],
+  moments: brotherMoments,
+  offers: { ...brotherOffers, ...Object.fromEntries(Object.entries(shutDoors).map(([name, { offer }]) => [name, offer])) },
   talk: [
+    brotherTalk,
+    [136, '', [], ['brotherToSchool']],
     [162, '', [], ['licenceForPeople']],
     [163, '', [], ['licenceForACar']],
     [135, '', [], ['skill']],
@@ -23,5 +28,5 @@ export default wayIn({
     [138, '', [], ['unseenHim', 'unseenHer']],
   ],
   options: [FOLLOW, ...Object.values(shutDoors).flatMap(({ ways }) => ways)],
-  stories: Object.values(shutDoors).flatMap(({ stories }) => stories),
+  stories: [...brotherStories, ...Object.values(shutDoors).flatMap(({ stories }) => stories)],
 });

@@ -17,6 +17,7 @@ interface Vehicle {
   ridden: [move: string, idle: string, look: string];
   /** Map units a second at each level. */
   speeds: number[];
+  rearSeat?: VehicleRow['rearSeat'];
 }
 
 // A walker does 160: the bicycle is half as quick again, the e-bike twice as quick at its best.
@@ -28,6 +29,7 @@ const vehicles: Vehicle[] = [
     modules: 2,
     ridden: ['ride', 'rideIdle', 'bike'],
     speeds: [230, 240, 250, 260, 270],
+    rearSeat: [22, 13],
   },
   {
     item: Item.ITEM_ID_PHC,
@@ -76,10 +78,15 @@ const vehicles: Vehicle[] = [
     modules: 3,
     ridden: ['drive', 'drive', 'scooter'],
     speeds: [290, 302, 314, 327, 340],
+    rearSeat: [20, 13],
   },
 ];
 
-const level = ({ item, desc, fragments, modules, ridden: [move, idle, look] }: Vehicle, speed: number, i: number): Omit<VehicleRow, 'id'> => ({
+const level = (
+  { item, desc, fragments, modules, ridden: [move, idle, look], rearSeat }: Vehicle,
+  speed: number,
+  i: number,
+): Omit<VehicleRow, 'id'> => ({
   itemId: item,
   // Across the city once, three times, six, ten: a week of riding to work for each level.
   distance: [15, 45, 90, 150, 0][i]! * 1000,
@@ -108,6 +115,7 @@ const level = ({ item, desc, fragments, modules, ridden: [move, idle, look] }: V
   backIdleAnim: `${look}_idle`,
   frontIdleAnim: look === 'scooter' ? 'scooter_idle' : '',
   playMoveAnimRatio: 1,
+  ...(rearSeat && { rearSeat }),
 });
 
 export default rows(

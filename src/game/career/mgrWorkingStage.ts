@@ -3,6 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
@@ -47,6 +48,7 @@ export class mgrWorkingStage extends GameManager {
 
   static override onLoad(): void {
     mgrWorkingStage.record = mgrWorkingStage.read(freshStage());
+    slot.on(mgrWorkingStage, { SIDE_QUEST_REWARD: mgrWorkingStage.onSideQuestReward });
   }
   static override onStart(): void {
     const { record } = mgrWorkingStage;
@@ -209,6 +211,11 @@ export class mgrWorkingStage extends GameManager {
   }
   static isReceivedDeedReward(deedId: number): boolean {
     return mgrWorkingStage.record.receivedDeedIds.includes(deedId);
+  }
+  /** Whoever claims the step on his card has the photograph at once, and what lies with it. */
+  private static onSideQuestReward({ taskId }: { taskId: number }): void {
+    const deed = Object.values(cfg.get_working_stage_deed_db_map()).find(({ finishNeedTaskId }) => finishNeedTaskId === taskId);
+    if (deed) mgrWorkingStage.receiveDeedReward(deed.id);
   }
   /** Pays once. */
   static receiveDeedReward(deedId: number): boolean {

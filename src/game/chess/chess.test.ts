@@ -72,17 +72,24 @@ it.each([
   expect(play.texts()).toContain(says[1]);
 });
 
-it('hires no sparring partner while rain keeps the boards shut, and costs him no chance', () => {
+it('hires no sparring partner while rain keeps the boards shut, and costs him no chance', async () => {
   const { GameProxy, mgrChessCommunicationPart: chess, mgrWeather } = play.game;
-  const ask = () => {
+  const ask = async () => {
     GameProxy.tryUseOption(offers.spar!);
+    await play.settle();
+    if (play.shows('开工')) await play.tap('开工');
     return chess.getJobState();
   };
   const before = chess.getJobState();
   const rain = vi.spyOn(mgrWeather, 'isRainOrSnow').mockReturnValue(true);
-  expect(ask()).toBe(before);
+  expect(await ask()).toBe(before);
   rain.mockRestore();
-  expect(ask()).not.toBe(before);
+  expect(await ask()).not.toBe(before);
+  // The board names what counts for the job, whatever the radio says of other games.
+  vi.spyOn(play.game.mgrRadioStation, 'settlement').mockReturnValue(70);
+  expect(chess.getReward()).toBe(50);
+  for (let i = 0; i < 3; i++) chess.summitChessResult(true);
+  expect(chess.getReward()).toBe(0);
 });
 
 it('leaves a debt in the purse overnight, as somebody without a job at the tables', async () => {

@@ -175,8 +175,9 @@ export class mgrChessCommunicationPart extends GameManager {
   static payFee(): void {
     game.mgrBag.charge(FEE, REASON.fee);
   }
-  /** What a win brings now. */
+  /** What a win brings now: to a sparring partner what is counted for him, and to everybody else what is paid at once. */
   static getReward(): number {
+    if (mgrChessCommunicationPart.getJobState() !== 'LOCK') return mgrChessCommunicationPart.wins < PAID_WINS ? WIN : 0;
     if (!mgrChessCommunicationPart.canChessReward()) return 0;
     return game.mgrRadioStation.settlement('CHESS_EARNINGS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN));
   }
@@ -196,6 +197,9 @@ export class mgrChessCommunicationPart extends GameManager {
   static getJobState(): CHESS_COMMUNICATION_JOB_STATE {
     return mgrChessCommunicationPart.record.playerJobState;
   }
+  private static get wins(): number {
+    return mgrChessCommunicationPart.joinGameResults.filter(Boolean).length;
+  }
   private static takeJob(): void {
     Object.assign(mgrChessCommunicationPart.record, { playerJobState: 'EXECUTING', joinGameResults: [] });
     mgrChessCommunicationPart.saveRecord();
@@ -208,7 +212,7 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   private static settlementJob() {
     const { record } = mgrChessCommunicationPart;
-    const winCount = record.joinGameResults.filter(Boolean).length;
+    const winCount = mgrChessCommunicationPart.wins;
     const loseCount = record.joinGameResults.length - winCount;
     // Whoever lost them all pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
     const held = Math.max(0, game.mgrBag.gold);

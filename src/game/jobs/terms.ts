@@ -4,4 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 for who has done any work in this town. */
   WORKED: () => Number(game.mgrJob.hasWorked()),
+  /** 1 for who has done that work today, or any. */
+  WORKEDTODAY: (jobId) => Number(game.mgrJob.hasWorkedToday(jobId ? Number(jobId) : undefined)),
 };

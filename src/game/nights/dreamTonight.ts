@@ -1,6 +1,7 @@
 import { game } from '@/zvframework/game';
 
-const CLOSES_HER_EYES = 101;
+/** How she falls asleep, a night each. */
+const CLOSES_HER_EYES = [101, 102, 103, 104, 105] as const;
 
 /** Once she lies in bed the sister dreams, if there is a dream for tonight. */
 export function dreamTonight(next: () => void): void {
@@ -11,5 +12,6 @@ export function dreamTonight(next: () => void): void {
     return;
   }
   const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next } as object);
-  game.mgrDirector.openDialog('vBlackDescDialog', { blackId: CLOSES_HER_EYES, fOnDialogClose: dream } as object);
+  const blackId = CLOSES_HER_EYES[(game.mgrGameTimer.getCurDayIndex() - 1) % CLOSES_HER_EYES.length]!;
+  game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: dream } as object);
 }

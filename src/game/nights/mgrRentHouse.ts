@@ -14,7 +14,8 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
   [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: '52310', desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
 };
 
-const MONTH = 30;
+/** Days for which one pays at once. */
+export const MONTH = 30;
 const VOUCHER_DAYS = 10;
 const RENTED = '租房成功! 晚上有着落了!';
 /** What whoever comes first into such a room says: 小满, when he is not in class, or the player to himself. */

@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import { endWork } from '@/world/work/Wage';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
 
 /** What a shift has come to. The guests have paid already, table by table. */
 export interface Served {
@@ -11,8 +12,12 @@ export interface Served {
   allExp: number;
 }
 
+/** What the bill says: the till has no small coins for a large sum, and rounds up. */
+export const billOf = ({ allReward }: Served): number => (allReward >= 20 ? Math.ceil(exact(allReward)) : allReward);
+
 /** Who has been paid has worked: he has learned, is tired, and hours have passed. Who leaves before that has only looked in. */
-export function endShift({ allReward, allExp }: Served, close = () => {}): void {
+export function endShift(served: Served, close = () => {}): void {
+  const { allReward, allExp } = served;
   const jobId = E_JOB_ID.waiter;
   game.mgrShift.close('mgrPlate');
   if (allReward <= 0) {
@@ -23,6 +28,7 @@ export function endShift({ allReward, allExp }: Served, close = () => {}): void 
   const { workUseTime: hours, full, health } = cfg.get_plate_titlte_db(game.mgrPlate.level)!;
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
   game.mgrJob.setJobUsed(jobId);
+  game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, '');
   endWork({ jobId, workId: jobId, hours, full, health, learn });
   close();
   // Last: it may end the day, and with it every open view.

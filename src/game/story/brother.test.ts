@@ -23,6 +23,24 @@ it('her brother comes to ask what is next, and does not wait for an answer for e
   expect(asks()).toBe(false);
 });
 
+it('is always spoken to by a tap, and shares what is in her bag', async () => {
+  const street = await newGame({ slot: 2, day: 2, hour: 11 });
+  const { mgrBag, mgrBrother, mgrPlayerState } = street.game;
+  await street.live({ seconds: 1 });
+  const brother = street.world.brother!;
+  mgrBrother.setBrotherState('follow');
+  await street.live({ seconds: 3 });
+  mgrBag.addItemAmount(104001002, 1, '');
+  street.world.touchMap({ x: brother.x, y: brother.y + 30 });
+  await street.until('his word', () => street.shows('vStoryDialog/分他一口'), 6);
+  const full = mgrPlayerState.getStateNumByType(2);
+  await street.tap('vStoryDialog/分他一口');
+  await street.until('the question', () => street.shows('vStoryDialog/肉包'), 6);
+  await street.tap('vStoryDialog/肉包');
+  await street.until('what he says to it', () => street.texts().some((line) => line.includes('馅在我这半')), 6);
+  expect([mgrBag.getItemAmount(104001002), mgrPlayerState.getStateNumByType(2) > full, mgrBrother.hasShared()]).toEqual([0, true, true]);
+});
+
 // The landlady stands before a door, and a tree beside her.
 it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, to whom she talks', async (name) => {
   const { mgrBrother, mgrGame } = play.game;

@@ -6,7 +6,7 @@ import type { vChatOption } from './views/vChatOption';
 import type { vStoryOption } from './views/vStoryOption';
 
 const MEAT_BUN = 104_001_002;
-const BUN = 104_001_001;
+const [EGG, LOLLIPOP] = [104_001_010, 104_001_303];
 /** The site, the bath house and the internet bar. */
 const [BRICKS, BATH, NET] = [2, 4, 5];
 const [FEEL, FULL] = [1, 2] as const;
@@ -39,9 +39,9 @@ async function takeReward(): Promise<void> {
 }
 
 it.each([
-  { slot: 1, first: 1051, steps: [1051, 1052, 1053, 1054, 1055] },
-  { slot: 2, first: 30_000_000, steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030] },
-] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, steps }) => {
+  { slot: 1, first: 1051, gift: EGG, steps: [1051, 1052, 1053, 1054, 1055] },
+  { slot: 2, first: 30_000_000, gift: LOLLIPOP, steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030] },
+] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, gift, steps }) => {
   play = await newGame({ slot, gold: 30 });
   const { mgrPlot, mgrJob, mgrHotel } = play.game;
   mgrPlot.unlockNewTaskId(first);
@@ -57,9 +57,9 @@ it.each([
   await play.appears('vStoryDialog');
   await answer('我来找活');
   await readStory(play);
-  const buns = has(BUN);
+  const gifts = has(gift);
   await takeReward();
-  expect(has(BUN)).toBeGreaterThan(buns);
+  expect(has(gift)).toBe(gifts + 1);
   expect(play.texts()).toContain('给雷叔搬一班砖 0/1');
 
   const { mgrPlayerState } = play.game;

@@ -163,6 +163,12 @@ export interface PlotMainTaskRow {
 }
 /** How a story begins: somebody offers it, the player is asked, or he comes near. */
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
+/** What the younger brother says to half of something to eat; small ids are said to whatever has no line of its own. */
+export interface BrotherFoodRow {
+  /** The food. */
+  id: number;
+  says: string;
+}
 /** What is said to whoever has done the last step of a story, with the reward in the same hand. */
 export interface PlotThanksRow extends Thanks {
   /** The step. */
@@ -257,6 +263,7 @@ export interface SmallWishRow {
 declare module '@/cfg' {
   interface Tables {
     small_wish_db: SmallWishRow;
+    brother_food_db: BrotherFoodRow;
     story_db: StoryRow;
     chat_db: ChatRow;
     black_screen_content_db: BlackScreenRow;

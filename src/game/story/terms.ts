@@ -2,10 +2,22 @@ import { cfg } from '@/cfg';
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
+
+/** Map units */
+const IN_SIGHT = 350;
 
 export const terms: Terms = {
   /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. One that is still to be written has not begun. */
   PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
   /** Of the sister: 1 he is with her, 2 he is missing. Who isn't his sister has 0. */
   BROTHER: () => (game.mgrGameRole.gameRoleId !== 2 ? 0 : game.mgrBrother.isMissing() ? 2 : 1),
+  /** How many kinds of food she could share with him, and 1 when he had some of it today. */
+  BITES: () => game.mgrBrother.foodsToShare().length,
+  SHARED: () => Number(game.mgrBrother.hasShared()),
+  /** 1 when the player stands before that door or cart. */
+  NEAR: (place = '') => {
+    const at = game.mgrGame.getWayTo(place);
+    return Number(at !== undefined && pDistance(at, game.mgrGame.getRolePos()) < IN_SIGHT);
+  },
 };

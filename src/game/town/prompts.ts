@@ -6,8 +6,10 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Seconds of peace after a prompt, and in which a player looks at his morning before anything is held out to him. */
+/** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
 const [PEACE, LOOKS] = [3, 12];
+/** Whoever has come to a door or to somebody is about to speak: so many seconds later he only stands there. */
+const LINGERS = 12;
 /** In a morning nobody is shown more than one new thing. */
 const NOON = 12;
 /** Seconds in which a finger may still come down that was meant for the street. */
@@ -55,7 +57,10 @@ export class Prompts {
   tick(): void {
     const { mgrGuide, mgrDay, mgrPerform, mgrGameTimer } = game;
     // At night the curtain is down, and whoever asks would not be seen before the morning.
-    if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) return;
+    if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) {
+      this.markTipDialog();
+      return;
+    }
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
@@ -65,11 +70,10 @@ export class Prompts {
       this.markTipDialog();
       return;
     }
-    if (this._tipDialogTime < PEACE) {
-      this._tipDialogTime++;
-      return;
-    }
-    const bNoGift = this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
+    if (this._tipDialogTime++ < PEACE) return;
+    const near = game.mgrHud.action;
+    const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
+    const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
     for (const { only, bGift, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
       runSteps('a prompt', [step]);

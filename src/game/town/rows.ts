@@ -27,6 +27,8 @@ export interface VehicleRow {
   backIdleAnim: string;
   frontIdleAnim: string;
   playMoveAnimRatio: number;
+  /** Where a child sits behind the rider: map units behind his feet, and above them. */
+  rearSeat?: readonly [behind: number, above: number];
 }
 
 export interface RoleClothRow {

@@ -428,6 +428,8 @@ export class GameController extends WorldView implements World {
     const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
     const { x, y, width } = actor.rect;
     if (actor.type === ACTOR_TYPE.STATIC) return door ?? { x: x + width / 2, y: y - 40 };
+    // Whoever stands beside him already is heard from there.
+    if (this.role && pDistance(this.role, actor) < 2 * ARM) return { ...this.role.position };
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
     return { x: actor.x + side * ARM, y: actor.y };
   }

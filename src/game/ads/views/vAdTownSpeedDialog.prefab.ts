@@ -8,12 +8,21 @@ const besideAd = <const I extends 1 | 2, const B>(i: I, banner: B) =>
 export default windowDialog(
   { title: '风风火火', keeper: { who: 'role', says: '鞋比我先想跑。', face: 'happy' }, width: 460, closable: false, gap: 20 },
   [
-    inset([icon('running-shoe', 76), column([say('鞋带系紧，', 'body'), say('三个小时里走路骑车都更快。', 'body')], { gap: 4, items: 'start' })], {
-      row: true,
-      width: 380,
-      gap: 16,
-      justify: 'center',
-    }),
+    inset(
+      [
+        icon('running-shoe', 76),
+        column([say('鞋带系紧，', 'body'), say('三个小时里，走路骑车都快四分之一。', 'body'), say('看一段短片换的，一天一回。', 'note')], {
+          gap: 4,
+          items: 'start',
+        }),
+      ],
+      {
+        row: true,
+        width: 380,
+        gap: 16,
+        justify: 'center',
+      },
+    ),
     group(
       'nodeBtnsSimple',
       row([plainButton('button1', '慢慢走', { width: 150 }), mainButton('button2', '加速', { width: 180, icon: 'video' })], { gap: 16 }),

@@ -20,10 +20,10 @@ function remarkOn(map: Grid): string {
   const pieces = map.flat().filter(Boolean);
   const blacks = pieces.filter((key) => key < 'a').length;
   const reds = pieces.length - blacks;
-  if (!pieces.includes('J0')) return '我的帅呢？我跟谁站一边？';
-  if (!pieces.includes('j0')) return '你的将呢？请假了？';
+  if (!pieces.includes('J0')) return '我的将呢？我跟谁站一边？';
+  if (!pieces.includes('j0')) return '你的帅呢？请假了？';
   if (pieces.length === 2) return '就我们俩？那喝茶吧。';
-  if (blacks === 1) return '满桌是你的，就给我一个帅？';
+  if (blacks === 1) return '满桌是你的，就给我一个将？';
   if (blacks === 2 && reds > 3) return '满桌是你的，就给我俩？';
   if (blacks > reds + 1) return '这么多都归我？那我坐下了。';
   return pieces.length > 16 ? '摆这么满，我茶杯放哪儿？' : '嗯……这盘有点意思。';

@@ -1,5 +1,5 @@
 import { Node } from '@/engine/node';
-import { bubble, icon } from '@/kit/words';
+import { bubble, icon, say } from '@/kit/words';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
@@ -33,7 +33,9 @@ class ScoreSign {
       return icon(results[result === 0 || result === 1 ? result : 'open'], 20);
     });
     this.board = this.world.tips.addTip(new Node('chessJob'), HEIGHT);
-    this.board.addChild(bubble('speech', marks, { row: true, gap: 4, padding: { left: 10, right: 10, top: 6, bottom: 10 } }).build());
+    this.board.addChild(
+      bubble('speech', [say('陪练', 'label'), ...marks], { row: true, gap: 4, padding: { left: 10, right: 10, top: 6, bottom: 10 } }).build(),
+    );
   }
 }
 

@@ -223,8 +223,9 @@ export class HudTasks {
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
     const following = game.mgrPlot.obtainTaskReward(taskId);
-    // It may stand in another row already.
-    const next = this.shown.includes(following) ? 0 : following;
+    // It may stand in another row already, or wait for its day.
+    const bOpen = game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => curTaskId === following);
+    const next = bOpen && !this.shown.includes(following) ? following : 0;
     // Whoever is to eat his fill has not begun with an empty stomach, and the reward stands before the clock.
     commitTask();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';

@@ -10,7 +10,8 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const ranges = Object.values(cfg.get_alms_range_db_map()).map(({ range }) => range);
     const least = Math.min(1, ...ranges.map(([low]) => low));
-    const most = Math.max(0, ...ranges.map(([, high]) => high));
+    // Nobody puts more into a bowl than he has.
+    const most = Math.max(least, Math.min(Math.floor(game.mgrBag.gold), Math.max(0, ...ranges.map(([, high]) => high))));
     this.labelMin.string = String(least);
     this.labelMax.string = String(most);
     this.picker.setRange(least, most, least);
@@ -18,7 +19,8 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
 
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    game.mgrTip.alertPrompt2('提示', '确定要施舍该指定金额吗?', '取消', '确定', null, () => this.give(this.picker.value));
+    const amount = this.picker.value;
+    game.mgrTip.alertPrompt2('提示', `确定要施舍该指定金额吗?\n（${amount}块，放进碗里。）`, '取消', '确定', null, () => this.give(amount));
   }
   private give(amount: number): void {
     const storyId = game.mgrInvest.sendMoney(amount);

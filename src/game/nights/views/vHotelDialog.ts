@@ -8,6 +8,14 @@ import type prefab from './vHotelDialog.prefab';
 import { vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
+/** She praises a room a day, in her way. */
+const praises = [
+  '住不住？不住也坐。',
+  '大通铺四张床，三种呼噜，总有一种合你。',
+  '标准间，牙刷是新的，镜子见过世面。',
+  '大床房？翻三个身才掉得下来。',
+  '豪华套房的地毯，鞋见了自己会脱。',
+];
 
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
@@ -16,6 +24,7 @@ export class vHotelDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    this.keeper.say(praises[game.mgrGameTimer.getCurDayIndex() % praises.length]!);
     this.refresh();
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.refresh() });
   }

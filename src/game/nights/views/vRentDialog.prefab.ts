@@ -24,5 +24,7 @@ export default windowDialog({ title: '出租屋', keeper: { who: 'NPCHotel', say
   ]),
   text('labelDesc', 'body', { width: 640, textAlign: 'center' }),
   restPiece,
-  row([price('labelPrice', { big: true }), mainButton('buttonRent', '租一个月', { width: 180, label: 'labelRent' })], { gap: 24 }),
+  row([price('labelPrice', { big: true }), text('labelTerm', 'label'), mainButton('buttonRent', '租一个月', { width: 180, label: 'labelRent' })], {
+    gap: 24,
+  }),
 ]);

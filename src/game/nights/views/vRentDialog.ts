@@ -4,10 +4,17 @@ import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { whyNoRoom } from '../dry';
-import { RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
+import { MONTH, RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
 import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
 import type prefab from './vRentDialog.prefab';
+
+/** What the landlady has to say to each. */
+const praises: Record<number, string> = {
+  1: '四面墙，一张床，一个凳子。凳子会晃，墙不会。',
+  2: '有窗帘，有柜子。柜门关不严，衣服好透气。',
+  3: '地毯软，书有一架。书比房客听话。',
+};
 
 /** Three rooms, let by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {
@@ -34,19 +41,24 @@ export class vRentDialog extends dialog<typeof prefab>() {
     this.labelDesc.string = RENT_CONFIG[id]!.desc;
     showRest(this, rentLook, id);
     this.labelPrice.string = formatNumToStr(game.mgrRentHouse.getRentConsume(id));
+    this.labelTerm.string = `住${MONTH}天，一天合${Math.round(game.mgrRentHouse.getRentConsume(id) / MONTH)}块`;
     const refused = whyNoRoom(game.mgrRentHouse.getRentConsume(id));
     this.labelRent.string = refused || '租一个月';
     this.buttonRent.node.opacity = refused ? 140 : 255;
     this.labelMoney.string = purseText();
   }
+  private look(id: number): void {
+    this.select(id);
+    this.keeper.say(praises[id]!);
+  }
   onTouchButtonRent1(touch: Touch): void {
-    if (touch.isClick()) this.select(1);
+    if (touch.isClick()) this.look(1);
   }
   onTouchButtonRent2(touch: Touch): void {
-    if (touch.isClick()) this.select(2);
+    if (touch.isClick()) this.look(2);
   }
   onTouchButtonRent3(touch: Touch): void {
-    if (touch.isClick()) this.select(3);
+    if (touch.isClick()) this.look(3);
   }
   onTouchButtonRent(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { endShift, type Served } from '../endShift';
+import { billOf, endShift, type Served } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
 const NEW_TITLE_SOUND = 215;
@@ -23,11 +23,11 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { allSeviceOver, allReward, allExp } = this.context;
+    const { allSeviceOver, allExp } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelService.string = `${allSeviceOver} 桌`;
-    this.labelReward.string = formatNumToStr(allReward);
+    this.labelReward.string = formatNumToStr(billOf(this.context));
     this.labelRemark.string = REMARKS.find(([tables]) => allSeviceOver >= tables)![1];
     this.showExp(allExp);
   }

@@ -16,6 +16,13 @@ const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, tit
 /** He stays so near when he comes along, and strays so far when he plays. */
 const NEAR = 62;
 const FAR = 260;
+/** So far she needs not raise her voice. */
+const EARSHOT = 160;
+/** Map units a second: she rides faster than he runs, and waits for him in vain otherwise. */
+const SPEED = { playing: 100, following: 150, runningAfter: 300 } as const;
+/** From so near he is pulled up behind her. */
+const ARM = 90;
+const ALONG: ReadonlySet<number> = new Set([STATE.follow, STATE.walk_around, STATE.near_to_sister, STATE.wait_talk_follow, STATE.newDay]);
 /** She sees no further. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
@@ -40,6 +47,8 @@ export class NPCBrother extends NPCBase {
   private greetedOn = 0;
   /** Seconds since he last arrived somewhere. */
   private waited = 0;
+  /** On the back of what she rides. */
+  private bAboard = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -53,7 +62,14 @@ export class NPCBrother extends NPCBase {
     return game.mgrBrother.look;
   }
   override get moveSpeed(): number {
-    return this.acting?.moveSpeed || (game.mgrBrother.getBrotherState() === STATE.follow ? 150 : 100);
+    const { playing, following, runningAfter } = SPEED;
+    if (this.acting?.moveSpeed) return this.acting.moveSpeed;
+    if (game.mgrBrother.getBrotherState() !== STATE.follow) return playing;
+    return this.rearSeat ? runningAfter : following;
+  }
+  /** Behind her on what she rides, where there is a place for him. */
+  private get rearSeat(): readonly [behind: number, above: number] | undefined {
+    return game.mgrGame.getCurVehicelData()?.rearSeat;
   }
 
   override updateLazy(): void {
@@ -67,6 +83,7 @@ export class NPCBrother extends NPCBase {
     if (state === STATE.stop) return;
     const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool());
     this.opacity = there ? 255 : 0;
+    this.offerTalk(there);
     if (!there || game.mgrGameTimer.getCurDayIndex() <= 1) return;
     if (state === STATE.wait_talk_follow || state === STATE.wait_talk_gift) {
       const onClick = () => void game.GameProxy.playStory(STORY[state], null, null, null, this.interactiveName);
@@ -75,7 +92,7 @@ export class NPCBrother extends NPCBase {
   }
 
   override update(dt: number): void {
-    if (!this.extraActive) return;
+    if (!this.extraActive || this.ridesAlong()) return;
     this.thinkIn -= dt;
     this.waited += dt;
     if (this.thinkIn <= 0) {
@@ -87,6 +104,36 @@ export class NPCBrother extends NPCBase {
     if (step === 'lost' && this.goal) this.setPosition(this.goal.x, this.goal.y);
     if (this.goal) this.arrive();
     this.playIdleAnim(dt);
+  }
+
+  /** Whoever she can reach is pulled up behind her, and gets down where she does. */
+  private ridesAlong(): boolean {
+    const role = GameController.ins?.role;
+    const seat = this.rearSeat;
+    const bComes = ALONG.has(game.mgrBrother.getBrotherState()) && this.opacity > 0 && !game.mgrPerform.isPerforming();
+    if (!role || !seat || !bComes || (!this.bAboard && pDistance(role, this) > ARM)) {
+      if (this.bAboard && role) this.setPosition(role.x + role.getForward() * NEAR, role.y + 4);
+      this.bAboard = false;
+      return false;
+    }
+    const [behind, above] = seat;
+    this.bAboard = true;
+    this.goal = null;
+    game.mgrBrother.setBrotherState(STATE.follow);
+    this.setPosition(role.x + role.getForward() * behind, role.y + above);
+    this.forward(-role.getForward());
+    this.resNode?.spine?.play('sit');
+    return true;
+  }
+  /** No sign hangs over him all day. Whoever touches him, or has nobody else to talk to, is answered. */
+  private offerTalk(bThere: boolean): void {
+    const role = GameController.ins?.role;
+    if (!bThere || !role || pDistance(role, this) > EARSHOT) game.mgrHud.withdrawAction(this);
+    else if (!game.mgrHud.actionOf(this))
+      game.mgrHud.offerAction(this, { icon: 'speech-balloon', says: '小满', bYields: true, run: () => this.talk() });
+  }
+  private talk(): void {
+    if (!DialogBase.hasDialogExists()) GameController.ins?.startInteractive({ interactiveName: 'BrotherOutdoors', uuid: this.uuid });
   }
 
   private think(): void {
