@@ -405,10 +405,7 @@ export const offers: Offers = {
     hours: { from: 9, to: 17 },
     once: 'day',
     deal: '下五盘，一起算钱：赢一盘50块，最多算三盘；输一盘扣5块。棋桌边空着的那张凳子，就是你的。',
-    effects: [
-      { do: 'act', verb: 'chess.takeJob' },
-      { do: 'walk', to: 'NPCChessTable' },
-    ],
+    effects: [{ do: 'act', verb: 'chess.takeJob' }],
   },
   favours: { id: 506002010, name: '居民委托', effects: [{ do: 'open', view: 'vTrustDialog', check: { verb: 'trust.look' } }] },
   favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },

@@ -6,6 +6,7 @@ import { newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { leadToPoint, nearest } from '@/zvframework/leadTo';
 import { random } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 
@@ -203,6 +204,16 @@ export class mgrChessCommunicationPart extends GameManager {
   private static takeJob(): void {
     Object.assign(mgrChessCommunicationPart.record, { playerJobState: 'EXECUTING', joinGameResults: [] });
     mgrChessCommunicationPart.saveRecord();
+    mgrChessCommunicationPart.showFreeStool();
+  }
+  /** He is led to the nearest stool across from somebody who waits. */
+  private static showFreeStool(): void {
+    const free = seats.filter((seat) => {
+      const other = seats.find(({ pos, side }) => pos === seat.pos && side !== seat.side)!;
+      return mgrChessCommunicationPart.whoSitsOn(seat) === FREE && mgrChessCommunicationPart.whoSitsOn(other) > FREE;
+    });
+    const stool = nearest(free.flatMap((seat) => mgrChessCommunicationPart.stools.get(seat) ?? []));
+    if (stool) leadToPoint(stool);
   }
   private static summitJobReslut(bWin: boolean): void {
     mgrChessCommunicationPart.record.joinGameResults.push(Number(bWin));

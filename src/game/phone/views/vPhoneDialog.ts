@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { Layout } from '@/engine/layout';
 import { Node } from '@/engine/node';
@@ -70,6 +71,11 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
 
   constructor(context: PhoneContext & DialogContext = {}) {
     super(Object.assign(context, { bImmediately: true }));
+  }
+
+  /** Nobody sees its words without it. */
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return [{ path: 'game/phone/wallpaperOld', assetType: ASSET.spriteFrame }];
   }
 
   /** Above the first line of a chat. */
