@@ -1,7 +1,5 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-
-const [SUIT, TELESCOPE, ACCORDION, BRACELET, CLOCK] = [104005011, 104002409, 104002410, 104002304, 104002305];
-const [GUITAR, COAT, NECKLACE] = [104002407, 104005013, 104002302];
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from './savedFor';
 
 /** What the town says once it has heard of something: when that is so, and who has what to say about it. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];

@@ -1,7 +1,5 @@
 import type { Moment } from '../wayIn';
-
-const [TELESCOPE, ACCORDION, BRACELET, CLOCK] = [104002409, 104002410, 104002304, 104002305];
-const [GUITAR, COAT] = [104002407, 104005013];
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from './savedFor';
 
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [

@@ -1,6 +1,7 @@
 import { SUPPER_ASKED } from '@/game/home/supperAsked';
 import type { TableTalk } from '@/world/home/comforts';
 import { thingOf } from './keepsakes';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from './savedFor';
 import { story, type Turn } from './talk';
 
 const { family, brother, alone } = SUPPER_ASKED;
@@ -50,8 +51,6 @@ const POT = 'POT==1';
 const PAYS_HOUSE = 'HOUSELOAN==1&&OWNHOUSE()==1';
 /** What he has saved for, and what neighbours have given him for a help. */
 const has = (itemId: number): string => `ITEM(${itemId})>0`;
-const [SUIT, COAT, NECKLACE, BRACELET, CLOCK] = [104005011, 104005013, 104002302, 104002304, 104002305];
-const [GUITAR, TELESCOPE, ACCORDION] = [104002407, 104002409, 104002410];
 const [BOWL, PUMP, MOULD, ABACUS, HEARING_AID] = [thingOf(41), thingOf(43), thingOf(44), thingOf(45), thingOf(46)];
 /** 小满 goes to school. */
 const PUPIL = `PLOTTASK(30000351)>2&&${SCHOOL_DAY}`;
@@ -138,10 +137,10 @@ const atHis: readonly Supper[] = [
   ['', '妈：今天有人夸你。', '我：谁？', '妈：我。跟隔壁说了半个钟头。'],
   ['', '我：爸，给你夹的。', '爸：我有。', '妈：他有，他也等你夹。'],
   ['', '禾：我发明了一道菜。', '妈：什么菜？', '禾：米饭夹米饭。'],
-  [has(TELESCOPE), '禾：昨晚那颗星，今天还在。', '爸：它没地方去。', '妈：那给它留碗汤。'],
+  [`${has(TELESCOPE)}&&${POT}`, '禾：昨晚那颗星，今天还在。', '爸：它没地方去。', '妈：那给它留碗汤。'],
   [has(ACCORDION), '妈：隔壁问，晚上谁在叹气。', '我：那是琴。', '妈：我说，是吃饱了。'],
-  [has(CLOCK), '爸：钟说，还没到饭点。', '妈：那你等它。', '爸：……汤不等。'],
-  [has(BRACELET), '我：妈，镯子呢？', '妈：收着呢，怕溅上汤。', '爸：戴上。汤我来盛。'],
+  [`${has(CLOCK)}&&${POT}`, '爸：钟说，还没到饭点。', '妈：那你等它。', '爸：……汤不等。'],
+  [`${has(BRACELET)}&&${POT}`, '我：妈，镯子呢？', '妈：收着呢，怕溅上汤。', '爸：戴上。汤我来盛。'],
   [has(COAT), '妈：你爸穿那件大衣买葱。', '我：买着了？', '妈：人家多给了两根。'],
   [has(GUITAR), '禾：哥一弹琴，葱就长。', '妈：那是我浇的水。', '禾：那它们合作。'],
   [has(SUIT), '妈：西装挂起来，别坐皱了。', '爸：他坐得比西装直。'],
@@ -214,7 +213,7 @@ const atHers: readonly Supper[] = [
   [has(ACCORDION), '满：隔壁问，谁家养了风。', '我：你怎么说？', '满：我说它吃过了。'],
   [has(CLOCK), '满：钟说还没到吃饭。', '我：那再等等？', '满：肚子说，钟慢。'],
   [has(BRACELET), '满：镯子响了一下。', '我：碰着碗了。', '满：它也想吃。'],
-  [has(COAT), '满：大衣上有颗饭粒。', '我：擦了。', '满：别擦，它头一回穿金的。'],
+  [`${has(COAT)}&&NOODLES==0`, '满：大衣上有颗饭粒。', '我：擦了。', '满：别擦，它头一回穿金的。'],
   [has(GUITAR), '满：我的筷子也有和弦。', '我：不许敲碗。', '满：那我敲膝盖。'],
   [has(NECKLACE), '满：链子怎么这么短？', '我：够绕一圈就行。', '满：跟抱人一样。'],
   [has(BOWL), '满：汤婶的碗底有你名字。', '我：你的呢？', '满：挤在你旁边了。'],
@@ -242,7 +241,7 @@ const byHimself: readonly Supper[] = [
   ['DEBTDAYS<=2', '我：吃饱了，才有力气还钱。'],
   ['HOUR>=19', '我：这么晚了，锅还肯等我。'],
   [`WEEKDAY==0&&${NOODLES}`, '我：礼拜天，多放一个蛋。'],
-  [has(TELESCOPE), '我：看完星星，汤还是热的。'],
+  [`${has(TELESCOPE)}&&${NOODLES}`, '我：看完星星，汤还是热的。'],
   [has(ACCORDION), '我：先吃饭。琴替我叹过气了。'],
   [has(GUITAR), '我：三个和弦，就一碗饭。'],
 ];

@@ -4,6 +4,7 @@ import { cropOf } from '../crops';
 import { firesideGuests } from '../fireside';
 import { keepsakes, thingOf } from '../keepsakes';
 import { offer } from '../offers';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from '../savedFor';
 import { asked, story, type Turn } from '../talk';
 import { BRANCH, join, nights, type Step, series, type Told } from './series';
 
@@ -14,8 +15,6 @@ const EGG = 104001010;
 const SUGAR = 104001201;
 const SKEWER = 104001204;
 const SWEET_POTATO = 104001008;
-const [SUIT, GOLDEN_COAT, GUITAR] = [104005011, 104005013, 104002407];
-const [NECKLACE, BRACELET, ENAMEL_CLOCK, TELESCOPE, ACCORDION] = [104002302, 104002304, 104002305, 104002409, 104002410];
 const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
@@ -633,7 +632,7 @@ const wishes: readonly Wish[] = [
   ),
   longing(
     25,
-    GOLDEN_COAT,
+    COAT,
     [24, 900],
     {
       title: '金富贵会回头的',
@@ -777,7 +776,7 @@ const wishes: readonly Wish[] = [
   ),
   longing(
     29,
-    ENAMEL_CLOCK,
+    CLOCK,
     [58, 12_000, SETTLED],
     {
       title: '慢三分钟的钟',

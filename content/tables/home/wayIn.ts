@@ -1,5 +1,6 @@
 import { choreStories, tellChore } from '#content/goods/chores';
 import { eveningDeed, eveningStories } from '#content/goods/evenings';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from '#content/goods/savedFor';
 import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
@@ -13,25 +14,24 @@ const SUN = `HOUR<${SUNSET}&&RAIN==0&&SNOW==0`;
 const NO_SUN = `HOUR>=${SUNSET}||RAIN==1||SNOW==1`;
 
 /** Half an hour for somebody of the family, once a day. */
-const halfHour = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], to = 20, from = 10): OptionRow => ({
+const halfHour = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], hours = { from: 10, to: 20 }): OptionRow => ({
   id,
   name,
   Condition: when,
   once: 'day',
-  hours: { from, to },
+  hours,
   feelNum: 6,
   needMins: 30,
   effects: [tellChore(chore)],
 });
 
-const [TELESCOPE, ACCORDION, GUITAR, BRACELET, CLOCK, COAT] = [104002409, 104002410, 104002407, 104002304, 104002305, 104005013];
 /** Stars come out later than supper, and stay away when it is grey. */
 const [EVENING, DARK, NIGHT] = [17, 18, 20.5];
 const STARS = `ITEM(${TELESCOPE})>0&&RAIN==0&&SNOW==0`;
 const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
 /** The same in the evening, with something that he has saved for. */
 const evening = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow =>
-  halfHour(id, name, when, chore, NIGHT, from);
+  halfHour(id, name, when, chore, { from, to: NIGHT });
 /** 小满 has one thing in hand each evening, beside the sky. */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
@@ -43,7 +43,7 @@ export default wayIn({
     drinkTea: halfHour(513_108_020, '跟爸喝茶', SECOND, 'tea'),
     hearOfFields: halfHour(513_108_030, '听爸说地', THIRD, 'fields'),
     pickGreens: halfHour(513_108_040, '帮妈择菜', FIRST, 'greens'),
-    airQuilts: halfHour(513_108_050, '跟妈晒被', `[${SECOND}]&&${SUN}`, 'quilts', SUNSET),
+    airQuilts: halfHour(513_108_050, '跟妈晒被', `[${SECOND}]&&${SUN}`, 'quilts', { from: 10, to: SUNSET }),
     shellBeans: halfHour(513_108_090, '跟妈剥豆', `[${SECOND}]&&[${NO_SUN}]`, 'beans'),
     sewButton: halfHour(513_108_060, '让妈缝扣', THIRD, 'buttons'),
     doHomework: halfHour(513_108_070, '看她作业', SCHOOL_DAY, 'homework'),

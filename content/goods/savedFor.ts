@@ -1,0 +1,9 @@
+/** What one saves for: it is used at home in the evening, spoken of over supper, and noticed in the street. */
+export const SUIT = 104_005_011;
+export const COAT = 104_005_013;
+export const NECKLACE = 104_002_302;
+export const BRACELET = 104_002_304;
+export const CLOCK = 104_002_305;
+export const GUITAR = 104_002_407;
+export const TELESCOPE = 104_002_409;
+export const ACCORDION = 104_002_410;
