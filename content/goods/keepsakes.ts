@@ -314,7 +314,7 @@ export const keepsakes: readonly Keepsake[] = [
     title: '轮流当被子',
     shortDesc: '给猫舍添台暖炉',
     desc: '猫舍夜里漏风。小猫睡里圈，大猫睡外圈，小叶睡在最外面那一圈。',
-    tip: '给猫舍添台暖炉，往后每天能抱一会儿经理，心情好得快。',
+    tip: '给猫舍添台暖炉，往后每天能抱一会儿经理，心态好得快。',
     asks: '暖和了吗',
     says: [
       ['xiaoye/smile', '小声点。都睡了，头一回睡成一排。'],
@@ -360,7 +360,7 @@ export const keepsakes: readonly Keepsake[] = [
     title: '后排听不见',
     shortDesc: '给阿澈买只音箱',
     desc: '阿澈唱歌，三步以内听得清，三步以外靠猜。有人猜了一个月，猜出来一首新的。',
-    tip: '给阿澈买只音箱，往后每天能点一首歌，心情好，脚步也轻。',
+    tip: '给阿澈买只音箱，往后每天能点一首歌，心态好，脚步也轻。',
     asks: '后排听见了吗',
     says: [
       ['che/happy', '听见了！隔着两条街，有人喊再来一遍！'],

@@ -29,7 +29,7 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
       show(this[`spriteOilIcon${n}`], icon);
       this[`labelOilName${n}`].string = name;
       this[`labelDesc${n}`].string = desc;
-      this[`labelBuff${n}`].string = globalBuffId ? cfg.get_buff_db(globalBuffId)!.desc.replace(/<[^>]+>/g, '') : `心情+${buff1}  健康+${buff2}`;
+      this[`labelBuff${n}`].string = globalBuffId ? cfg.get_buff_db(globalBuffId)!.desc.replace(/<[^>]+>/g, '') : `心态+${buff1}  健康+${buff2}`;
       const bAd = adEventId !== undefined && game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
       if (bAd) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
       this.faces[n] = bAd ? 'ad' : price > 0 ? 'buy' : 'free';
