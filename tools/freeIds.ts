@@ -21,19 +21,12 @@ const blocks = new Set(
     .map((id) => Math.floor(id / 1000) % 100),
 );
 const block = firstFree(blocks, 1);
+const answering = column('fix_NPC_feedback_db', ({ id }) => id);
+const counters = column('npc_shop_db', ({ type }) => type);
 const first = (kind: number, number: number): string =>
   (((kind * 100 + subsystem) * 1000 + block) * 1000 + number).toLocaleString('en').replaceAll(',', '_');
 
 console.log(`block ${String(block).padStart(2, '0')} of subsystem ${subsystem}, for both lives:
   things ${first(1, 1)}   steps ${first(2, 10)}   stories ${first(3, 10)}   chats ${first(4, 10)}
   offers ${first(5, 10)}   base tasks ${first(6, 10)}   all others ${first(7, 1)}
-people ${firstFree(
-  column('fix_NPC_feedback_db', ({ id }) => id),
-  84,
-)}   houses and things ${firstFree(
-  column('fix_NPC_feedback_db', ({ id }) => id),
-  101,
-)}   counters ${firstFree(
-  column('npc_shop_db', ({ type }) => type),
-  1,
-)}`);
+people ${firstFree(answering, 84)}   houses and things ${firstFree(answering, 101)}   counters ${firstFree(counters, 1)}`);

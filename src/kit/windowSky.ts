@@ -41,13 +41,13 @@ class WindowSky extends Component {
 
 /** A place under the open sky gets dark with the town. Its night is fetched when the evening comes. */
 class Nightfall extends Component {
-  night!: Node;
   path = '';
   size = { width: 0, height: 0 };
+  private night: Node | null = null;
 
   override update(): void {
     const dark = darkness(game.mgrGameTimer.getHour());
-    if (dark > 0 && !this.night) this.night = this.node.addChild(picture(this.path, this.size), -1);
+    if (dark > 0) this.night ??= this.node.addChild(picture(this.path, this.size), -1);
     if (!this.night) return;
     this.night.opacity = 255 * dark;
     this.night.color = this.node.color;

@@ -70,6 +70,7 @@ export class mgrOutdoorLive extends LiveDays {
   static realLoadRecord(bReset = false): void {
     LiveDays.record = bReset ? noLives() : mgrOutdoorLive.read(noLives());
   }
+
   // ——— the live
 
   private static get state() {

@@ -5,7 +5,7 @@ import type { FightProp, RobotData } from './record';
 import { getRobotLevelConfig } from './robot';
 import { DUMMY } from './rows';
 
-/** A bag has 36 cells, and a name as much room as a name needs. */
+/** One for each cell of a bag. */
 const MOST_PROPS = 36;
 const LONGEST_NAME = 12;
 

@@ -85,8 +85,8 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   private onTouchAccelarate(touch: Touch): void {
     if (touch.bMove) return;
     // It lasts as long as it is held: a tap is over before the first step.
-    if (touch.bBegin) this.pressed = platform.now();
-    else if (platform.now() - this.pressed < TAP) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
+    if (touch.bBegin) this.pressed = platform.ticks();
+    else if (platform.ticks() - this.pressed < TAP) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
     this.bAccerate = touch.bBegin;
     stopTweens(this.nodeAccelarate);
     const scale = touch.bBegin ? 1.5 : 1;

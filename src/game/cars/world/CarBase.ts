@@ -24,9 +24,10 @@ import { isAtWork } from '../own/whyNoCar';
 import { car_add_prop_type } from '../parts/fitted';
 
 const SIZE = 150;
-/** What its body covers as it stands along a street, and half its width with a little air. */
+/** What its body covers as it stands along a street. */
 const LENGTH = 150;
 const WIDTH = 76;
+/** Half its width with a little air. */
 const ROOM = 30;
 /** Seconds in which it builds itself up, comes into sight, and goes out of it. */
 const BUILD_UP = 0.3;

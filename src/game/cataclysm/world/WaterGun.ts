@@ -9,9 +9,10 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { isInBigEffect, isInClean, run, shoot } from '../work/cleaning';
 
-/** On the tank behind the cab, and the jet above the ground on which the actor stands. */
+/** On the tank behind the cab. */
 const ASIDE = 66;
 const ABOVE = 82;
+/** The jet above the ground on which the actor stands. */
 const NOZZLE = 576;
 /** Length and half the width of what the water covers. */
 const jets = { small: { reach: 330, half: 46 }, big: { reach: 430, half: 84 } } as const;

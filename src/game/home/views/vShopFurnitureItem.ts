@@ -7,9 +7,9 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vShopFurnitureItem.prefab';
 
-/** A piece in the furniture shop. A tap buys one. */
 const POOR = '货币不足，无法购买！';
 
+/** A piece in the furniture shop. A tap buys one. */
 export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: vShopFurnitureItem): void }>() {
   furnitureId = 0;
 
