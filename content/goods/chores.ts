@@ -1,17 +1,4 @@
-import type { StoryRow } from '@/game/story/rows';
-import { story, type Turn } from './talk';
-
-/** Each line is said by whom it names, or told; the last word comes with a smile. */
-export type Chore = readonly string[];
-const speakers = { 爸: 'father', 妈: 'mother', 禾: 'sister', 满: 'brother', 我: 'role' } as const;
-
-export function turnsOf(lines: Chore): Turn[] {
-  return lines.map((line, i): Turn => {
-    const [, who, says] = /^([爸妈禾满我])：(.+)$/.exec(line) ?? [];
-    if (!who) return [null, line];
-    return [`${speakers[who as keyof typeof speakers]}${i === lines.length - 1 ? '/smile' : ''}`, says!];
-  });
-}
+import { rounds, type Telling } from './rounds';
 
 /**
  * Half an hour at home with somebody of the family, told another way each time: a month of them before one comes again. What stands in the
@@ -230,14 +217,6 @@ const chores = {
     ['大衣太长，他穿上，像一口钟。', '满：当。', '我：几点了？', '满：该你穿了。'],
     ['满：你穿着它，卖菜的叫你什么？', '我：老板。', '满：那你还还价吗？', '我：还。老板也得吃饭。'],
   ],
-} as const satisfies Record<string, readonly Chore[]>;
-type Name = keyof typeof chores;
+} as const satisfies Record<string, readonly Telling[]>;
 
-/** So many stories has room for each chore, and so many lines each of them. */
-const [FIRST, MOST, LINES] = [313_108_100, 25, 4] as const;
-const names = Object.keys(chores) as Name[];
-const idOf = (name: Name, i: number): number => FIRST + (names.indexOf(name) * MOST + i) * LINES;
-
-export const choreStories: StoryRow[] = names.flatMap((name) => chores[name].flatMap((lines, i) => story(idOf(name, i), turnsOf(lines))));
-/** Tells the next of them. */
-export const tellChore = (name: Name) => ({ do: 'story', id: idOf(name, 0), turns: chores[name].slice(1).map((_, i) => idOf(name, i + 1)) }) as const;
+export const { stories: choreStories, tell: tellChore } = rounds(313_108_100, chores);

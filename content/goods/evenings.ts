@@ -1,7 +1,5 @@
 import type { OptionRow } from '@/game/options/rows';
-import type { StoryRow } from '@/game/story/rows';
-import { type Chore, turnsOf } from './chores';
-import { story } from './talk';
+import { rounds, type Telling } from './rounds';
 
 /** Small things for an evening, each told another way before one comes again: four for whoever is alone in his room, two with the family. */
 const evenings = {
@@ -62,18 +60,13 @@ const evenings = {
     ['三个人对着窗户坐着，谁也没说话。', '妈：说点什么呀。', '爸：说着呢。'],
     ['一盆热水，三双脚。', '我：爸，你那只还疼吗？', '爸：泡着呢，它顾不上。'],
   ],
-} as const satisfies Record<string, readonly Chore[]>;
-type Name = keyof typeof evenings;
+} as const satisfies Record<string, readonly Telling[]>;
 
-/** So many stories has room for each of them, and so many lines each story. */
-const [FIRST, MOST, LINES] = [313_120_000, 25, 4] as const;
-const names = Object.keys(evenings) as Name[];
-const idOf = (name: Name, i: number): number => FIRST + (names.indexOf(name) * MOST + i) * LINES;
-
-export const eveningStories: StoryRow[] = names.flatMap((name) => evenings[name].flatMap((lines, i) => story(idOf(name, i), turnsOf(lines))));
+const { stories, tell } = rounds(313_120_000, evenings);
+export const eveningStories = stories;
 
 /** Once an evening, from when most people are back until bedtime. */
-export const eveningDeed = (id: number, name: string, tells: Name, feelNum: number, needMins: number, when = ''): OptionRow => ({
+export const eveningDeed = (id: number, name: string, tells: keyof typeof evenings, feelNum: number, needMins: number, when = ''): OptionRow => ({
   id,
   name,
   ...(when && { Condition: when }),
@@ -81,5 +74,5 @@ export const eveningDeed = (id: number, name: string, tells: Name, feelNum: numb
   hours: { from: 17, to: 21 },
   feelNum,
   needMins,
-  effects: [{ do: 'story', id: idOf(tells, 0), turns: evenings[tells].slice(1).map((_, i) => idOf(tells, i + 1)) }],
+  effects: [tell(tells)],
 });

@@ -1,19 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story, type Turn } from './talk';
-
-/** Each line is said by whom it names, or told; the last word comes with a smile. */
-type Evening = readonly string[];
-const speakers = {
-  暖: 'nuan',
-  七: 'laoqi',
-  花: 'hua',
-  宋: 'song',
-  麦: 'maimaiti',
-  陆: 'lu',
-  汤: 'tang',
-  托: 'tony',
-  我: 'role',
-} as const;
+import { type Telling, turnsOf } from './rounds';
+import { story } from './talk';
 
 interface Guest {
   name: string;
@@ -22,9 +9,9 @@ interface Guest {
   /** His number in the list of what is rebuilt; who has no house looks at the others. */
   house?: number;
   /** Fit every evening, before the water as after it. */
-  always: readonly Evening[];
-  mud: readonly Evening[];
-  rebuilt: readonly Evening[];
+  always: readonly Telling[];
+  mud: readonly Telling[];
+  rebuilt: readonly Telling[];
 }
 
 /** Who sits at 暖叔's fire when the street goes home, Sunday first. */
@@ -158,20 +145,13 @@ const [FIRST, MOST, LINES] = [313_119_100, 20, 4] as const;
 
 const evenings = guests.flatMap(({ always, mud, rebuilt, house }, day) => {
   const [dry, wet] = stateOf(house);
-  const told: readonly (readonly [lines: Evening, when: string])[] = [
+  const told: readonly (readonly [lines: Telling, when: string])[] = [
     ...always.map((lines) => [lines, ''] as const),
     ...rebuilt.map((lines) => [lines, `&&${AFTER}&&${dry}`] as const),
     ...mud.map((lines) => [lines, `&&${AFTER}&&${wet}`] as const),
   ];
   return told.map(([lines, when], i) => ({ id: FIRST + (day * MOST + i) * LINES, lines, when: `WEEKDAY==${day}${when}` }));
 });
-
-const turnsOf = (lines: Evening): Turn[] =>
-  lines.map((line, i): Turn => {
-    const [, who, says] = /^(.)：(.+)$/.exec(line) ?? [];
-    if (!who) return [null, line];
-    return [`${speakers[who as keyof typeof speakers]}${i === lines.length - 1 ? '/smile' : ''}`, says!];
-  });
 
 export const firesideStories: StoryRow[] = evenings.flatMap(({ id, lines }) => story(id, turnsOf(lines)));
 /** Tells one that fits the evening. */

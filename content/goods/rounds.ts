@@ -1,0 +1,41 @@
+import type { StoryRow } from '@/game/story/rows';
+import { story, type Turn } from './talk';
+
+/** A short story: a line begins with the sign of who says it, as in 爸：……, or is told; the last word comes with a smile. */
+export type Telling = readonly string[];
+
+const speakers = {
+  我: 'role',
+  爸: 'father',
+  妈: 'mother',
+  禾: 'sister',
+  满: 'brother',
+  暖: 'nuan',
+  七: 'laoqi',
+  花: 'hua',
+  宋: 'song',
+  麦: 'maimaiti',
+  陆: 'lu',
+  汤: 'tang',
+  托: 'tony',
+} as const;
+const isSign = (sign: string): sign is keyof typeof speakers => Object.hasOwn(speakers, sign);
+
+export const turnsOf = (lines: Telling): Turn[] =>
+  lines.map((line, i): Turn => {
+    const [, sign = '', says = ''] = /^(.)：(.+)$/.exec(line) ?? [];
+    return isSign(sign) ? [`${speakers[sign]}${i === lines.length - 1 ? '/smile' : ''}`, says] : [null, line];
+  });
+
+/** So many stories has room for each round, and so many lines each of them. */
+const MOST = 25;
+const LINES = 4;
+
+/** Rounds of such stories, numbered from `first` on. `tell` is what an offer does: one each time, and none again before all the rest. */
+export function rounds<N extends string>(first: number, all: Readonly<Record<N, readonly Telling[]>>) {
+  const names = Object.keys(all) as N[];
+  const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;
+  const stories: StoryRow[] = names.flatMap((name) => all[name].flatMap((lines, i) => story(idOf(name, i), turnsOf(lines))));
+  const tell = (name: N) => ({ do: 'story', id: idOf(name, 0), turns: all[name].slice(1).map((_, i) => idOf(name, i + 1)) }) as const;
+  return { stories, tell };
+}
