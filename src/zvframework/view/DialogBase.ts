@@ -1,13 +1,14 @@
 import { type AnimationClip, poser } from '@/engine/animationClip';
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
+import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { Const } from '../Const';
-import { game } from '../game';
+import { type Game, game } from '../game';
 import { LayerColor } from '../LayerColor';
 import { MsgHandler } from '../MsgHandler';
 import { registerTouchHandler } from '../touchHandler';
@@ -27,6 +28,8 @@ export interface DialogContext {
 
 /** So long a dialog that opens waits for its pictures, in milliseconds. */
 const PICTURES = 4000;
+/** No finger gets there. */
+const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };
 const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
 
 const SHADE = 0x3b2a6b;
@@ -51,7 +54,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   /** How high messages stand from the middle of the screen, where below the clock they would cover what is played. */
   tipsAt?: number;
   /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */
-  keptBy?: string;
+  keptBy?: keyof Game;
   /** While it closes, handlers ignore what is touched. */
   bClosing = false;
   bOpenCompleted = false;
@@ -200,7 +203,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
       return;
     }
     this.bAwaits = true;
+    const { clip } = root;
     root.opacity = 0;
+    // Nobody buys by a button that he can't see.
+    root.clip = NOWHERE;
     const stop = engine.on(
       FRAME.beforeDraw,
       () => {
@@ -208,6 +214,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
         stop();
         this.bAwaits = false;
         root.opacity = 255;
+        root.clip = clip;
         open();
       },
       this,

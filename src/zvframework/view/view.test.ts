@@ -159,15 +159,17 @@ it.each([
     build: () => {
       const root = new Node();
       root.addComponent(Sprite).loadSpriteFrame(picture);
+      root.addChild(new Node()).setContentSize(80, 40).blocksTouch = true;
       return root;
     },
   }));
   const dialog = mgrDirector.openDialog(name);
+  const state = () => [dialog.nodeResource!.opacity, engine.touches.reaches(dialog.nodeResource!, { x: 512, y: 288 }), dialog.bOpenCompleted];
   await live(2);
-  expect([dialog.nodeResource?.opacity, dialog.bOpenCompleted]).toEqual([0, false]);
+  expect(state(), 'nobody touches what he can not see').toEqual([0, false, false]);
   if (bComes) arrive();
   await live(bComes ? 0.5 : 3);
-  expect([dialog.nodeResource?.opacity, dialog.bOpenCompleted]).toEqual([255, true]);
+  expect(state()).toEqual([255, true, true]);
 });
 
 it('closes everything at the end of a day, newest first, with what was paid for, also what opens meanwhile', () => {

@@ -48,6 +48,7 @@ const PRAISES = ['这条认识我。', '下去的是钩，上来的是饭。', '
 export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
   /** The one that is open. */
   static ins: vCataclysm3FishingDialog | null = null;
+  override readonly keptBy = 'mgrCataclysm3';
   trip!: FishingTrip;
   private role!: Spine;
   private mate!: Speaking;
@@ -317,10 +318,5 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     if (this.bSettled) return;
     this.bSettled = true;
     game.mgrCataclysm3.settleShift(this.trip.totals, () => this.isValid && this.closeDialog(true));
-  }
-  /** What it has cost and brought is told as soon as the town is quiet. */
-  override onForcedClose(): void {
-    if (!this.bSettled && this.trip) game.mgrShift.leave('mgrCataclysm3');
-    this.bSettled = true;
   }
 }
