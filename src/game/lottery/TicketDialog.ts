@@ -154,9 +154,6 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.buttonQuit.node.active = bBuy || bVideo;
     if (bVideo) mgrSdk.statisVideoPointEvent(video, 1);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
   onTouchButtonQuit(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
   }

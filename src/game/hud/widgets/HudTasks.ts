@@ -37,9 +37,9 @@ const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(ta
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
 
 /**
- * The line of the player's own life is always there, in the evening with whoever waits for him at home or else in town, and what is done stands on top, one after
- * the other, until it is claimed. Then come the page of his life that is open, what matters most, what he has promised, and if there is room the one
- * thing that he saves for, before all else.
+ * The line of the player's own life is always there, in the evening with whoever waits for him at home or else in town, and what is done stands
+ * on top, one after the other, until it is claimed. Then come the page of his life that is open, what matters most, what he has promised, and if
+ * there is room the one thing that he saves for, before all else.
  */
 function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
