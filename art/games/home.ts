@@ -175,7 +175,24 @@ export default {
   paneNight: pane('#3f4a8a', moon),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
   // Its hands go with the hour.
-  clock: drawn(36, 36, oval(18, 18, 17, 17, '#5b6c9c') + oval(18, 18, 13.5, 13.5, '#fffaf0')),
+  clock: drawn(
+    36,
+    36,
+    oval(18, 18, 17, 17, '#5b6c9c') +
+      oval(18, 18, 13.5, 13.5, '#fffaf0') +
+      [0, 90, 180, 270].map((angle) => `<g transform="rotate(${angle} 18 18)">${rect(17, 5.5, 2, 3, '#8a7a86')}</g>`).join(''),
+  ),
+  // Round its middle, as large as those of the painted rooms
+  wallClock: drawn(
+    70,
+    70,
+    oval(35, 35, 34, 34, '#5b6c9c') +
+      oval(35, 35, 27, 27, '#fffaf0') +
+      Array.from(
+        { length: 12 },
+        (_, i) => `<g transform="rotate(${30 * i} 35 35)">${rect(i % 3 ? 34.2 : 33.5, 10, i % 3 ? 1.6 : 3, i % 3 ? 3.5 : 6, '#8a7a86')}</g>`,
+      ).join(''),
+  ),
   calendar: hung('calendar', 36, 44, -352),
   stairs: steps,
   ring,

@@ -5,7 +5,7 @@ import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from './savedFor'
 export const momentTalk: readonly Moment[] = [
   // The brother's family: the father keeps it short, the mother thinks of the pot, and 小禾 counts.
   [1, 'HOUR<9', '早。……鞋带。'],
-  [1, 'HOUR>=18&&THINGS(seat)>0', '/smile 回来了。凳子给你留着，不晃的那条。'],
+  [1, 'SUPPER==1&&HOUR>=18&&THINGS(seat)>0', '/smile 回来了。凳子给你留着，不晃的那条。'],
   [1, 'RAIN==1', '/tired 腿昨天就说要下雨。它比收音机早半天。'],
   [1, 'FULL<25', '先吃。话，饭后有。'],
   [1, 'HEALTH<40', '/sad 坐下。……我当年也说没事。'],
@@ -41,7 +41,8 @@ export const momentTalk: readonly Moment[] = [
   [1, `ITEM(${CLOCK})>0`, '那座钟慢三分钟。我拆开看了，又装上了。……没毛病，它舍不得走。'],
   [1, `ITEM(${ACCORDION})>0`, '/smile 昨晚你拉琴，我没睡着。是你妈睡着了，我在听她打拍子。'],
   [2, `ITEM(${BRACELET})>0`, '/shy 那只手镯，我戴了一个上午，面没揉动。不是沉，是舍不得使劲。'],
-  [2, `ITEM(${TELESCOPE})>0`, '/smile 我看过那个筒了。月亮上也有坑，跟咱家门口那条路一样。'],
+  [2, `ITEM(${TELESCOPE})>0&&DAY<60`, '/smile 我看过那个筒了。月亮上也有坑，跟咱家门口那条路一样。'],
+  [2, `ITEM(${TELESCOPE})>0&&DAY>=60`, '/happy 你爸半夜趴那个筒上看。我问看见什么了，他说，看见你喊我睡觉。'],
   [3, `ITEM(${TELESCOPE})>0`, '/wow 哥，我数到一百零八颗，有一颗会走！是飞机。我也算它了。'],
   [3, `ITEM(${CLOCK})>0`, '/happy 我们家一天比别人家多三分钟！我拿来多睡一分，多吃两分。'],
   [1, `ITEM(${COAT})>0`, '那件大衣，我挂在门后了。进门先看见它，像来了客人。'],

@@ -1,11 +1,21 @@
 import { clocks } from '#art/scenes/windows';
+import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
+import { picture } from './build';
 import { flat } from './words';
 
 /** How far above the middle of a place its clock hangs. */
 const UP = 224;
-const [FACE, HANDS] = [0xfffaf0, 0x4a3346] as const;
+const HANDS = 0x4a3346;
+
+/** No clock hangs in the street while its wall is still on its way. */
+class WallClock extends Component {
+  override update(): void {
+    this.node.opacity = this.node.parent?.getComponent(Sprite)?.spriteFrame ? 255 : 0;
+  }
+}
 
 function hand(length: number, angle: number): Node {
   const node = new Node('hand');
@@ -21,7 +31,9 @@ export function hangClock(scene: Node, at: string, size: number): void {
   const hour = game.mgrGameTimer.getHour();
   const clock = scene.addChild(new Node('clock')).setPosition(size * x, size * UP);
   clock.scale = size;
-  const face = clock.addChild(flat(FACE, { width: 38, height: 38, x: 0, y: 0 }).build());
+  clock.opacity = 0;
+  clock.addComponent(WallClock);
+  const face = clock.addChild(picture('game/home/wallClock', { width: 70, height: 70 }));
   // A place behind a window is darker, and its clock with it.
   scene.on('color-changed', () => Object.assign(face, { color: scene.color }));
   clock.addChild(hand(14, -30 * hour));

@@ -28,22 +28,22 @@ export const hairNotes: Told = series(624_102_010, BRANCH, [
   },
   paper(224_102_020, 'BuildingHairPaper1', 9014, {
     title: '剪短一点',
-    shortDesc: '到房产中介门口找纸条1',
+    shortDesc: '到房产中介门口找第一张纸条',
     desc: '第一张最听话，一直没走远。房产中介门口有张纸，每天被人踩，每天自己翻个面。',
   }),
   paper(224_102_030, 'BuildingHairPaper2', 9015, {
     title: '再短一点',
-    shortDesc: '到江滨找纸条2',
+    shortDesc: '到江滨找第二张纸条',
     desc: '第二张要往水边找。托尼老师说，写它的时候，客人的手已经有点抖了。',
   }),
   paper(224_102_040, 'BuildingHairPaper3', 9016, {
     title: '过了',
-    shortDesc: '到永兴学校门口找纸条3',
+    shortDesc: '到永兴学校门口找第三张纸条',
     desc: '第三张只有两个字。学校门口的孩子拿它当考试成绩，传了一届又一届。',
   }),
   paper(42_321, 'BuildingHairPaper4', 9017, {
     title: '戴帽子吧',
-    shortDesc: '到老街鉴宝阁对面找纸条4',
+    shortDesc: '到老街鉴宝阁对面找第四张纸条',
     desc: '最后一张在老街。有人想当古董收，鉴宝阁的人看了看，说：字是真的，头发也是真的。',
   }),
   paper(42_322, 'BuildingHair', Item.ITEM_ID_HAIR_MAP, {

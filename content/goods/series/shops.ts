@@ -117,7 +117,7 @@ export const shops = join(coats, winter, cement, books);
 /** Each shop has somebody who brings the player there; before that its door is open all the same. */
 export const coatsBegin = { his: asks(plot(10), [8, 18], TOGETHER), hers: asks(plot(110), [8, 18]) };
 export const cementBegins = asks(plot(210), [8, 18]);
-export const booksBegin = { his: asks(plot(310), [8, 18], TOGETHER), hers: asks(plot(320), [8, 18]) };
+export const booksBegin = { his: asks(plot(310), [17, 20], TOGETHER), hers: asks(plot(320), [8, 18]) };
 
 export const shopStories: StoryRow[] = [
   ...story(talk(10), [

@@ -26,7 +26,7 @@ const lines: Record<number, readonly Line[]> = {
     ['THINGS(wardrobe)>0', '柜门我调过了，轻点夸。'],
     '窗户缝堵上了，风改走门。',
     [MORNING, '早。灯我关了。'],
-    [EVENING, '回来了？……嗯，回来就好。'],
+    [HUNGRY, '回来了？……嗯，回来就好。'],
     [`${EVENING}&&THINGS(television)>0`, '别换台，我看着呢。'],
     [`${EVENING}&&FAWORKED==1`, '今天的活，干完了就不说它了。'],
     ['RAIN==1', '下雨了。腿先知道的。'],
@@ -35,7 +35,7 @@ const lines: Record<number, readonly Line[]> = {
     ['WEEKDAY==0', '礼拜天，螺丝刀也歇着。'],
   ],
   [mother]: [
-    '吃了没？吃的什么？',
+    ['[SUPPER==1]||[HOUR<17]', '吃了没？吃的什么？'],
     ['SUPPER==1', '锅里有饭，趁热。'],
     '抬脚，扫到你那儿了。',
     '这碗是老家带来的，磕了一个角。',

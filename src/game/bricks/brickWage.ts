@@ -8,6 +8,8 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
 /** 元 that the foreman promises for the first shift, however it went. */
 export const FIRST_PAY = 40;
+/** The basket of what is paid though nothing hung on a hook. */
+export const NO_BASKET = 0;
 /** The festivals' number of this work. */
 const BRICKS = 1;
 /** What the strong thing adds to the experience. */

@@ -83,6 +83,10 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
+  /** The best house in which he lives. */
+  static getHome(): string | undefined {
+    return mgrNight.getPlaces().findLast(({ house }) => house)?.house;
+  }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }

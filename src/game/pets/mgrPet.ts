@@ -11,6 +11,8 @@ export { PET_ID } from './rows';
 
 const { kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12 } = PATH_POINT_DB_ID;
 const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12] as const;
+/** The step of the brother's story in which he meets it. */
+const WAITS_AT_HOSPITAL = 225_001_010;
 /** So often somebody has to come back before a dog goes along with him. */
 const TRUST = 5;
 /** Whoever was sent away does not ask again before these game seconds are over. */
@@ -83,7 +85,10 @@ export class mgrPet extends GameManager {
     if (place) mgrPet.setDogInitPos(place);
   }
   static getDogInitPos(): Point | null {
-    return mgrPet.record.dogStayPos;
+    // While somebody is sent to see it, it waits with him.
+    const steps =
+      game.mgrPlot.isTaskExecuting(WAITS_AT_HOSPITAL) && game.mgrGameRole.gameRoleId === 1 && game.mgrGame.getPathPointData('BuildingHospital');
+    return steps ? { x: steps.x + 90, y: steps.y + 20 } : mgrPet.record.dogStayPos;
   }
   static setDogInitPos({ x, y }: Point): void {
     mgrPet.set({ dogStayPos: { x, y } });

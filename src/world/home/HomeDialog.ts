@@ -1,10 +1,13 @@
+import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
+import { ease } from '@/engine/easing';
 import { engine, FRAME } from '@/engine/engine';
 import { contains, type Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
 import { speech } from '@/kit/speech';
 import { callSign, column, mainButton, namePlate, say } from '@/kit/words';
 import { ComRocker } from '@/world/control/ComRocker';
@@ -59,6 +62,8 @@ const OVERHEAD = 132;
 const ARM = 40;
 /** Seconds that he lies before he is asked anything. */
 const LIES = 0.7;
+/** Seconds that one thinks of a thing. */
+const THOUGHT = 3;
 /** Ten minutes before the day ends. */
 const LATE = 21 - 1 / 6;
 
@@ -89,6 +94,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private readonly deeds: Node[] = [];
   private sleep: HomeNight | null = null;
   private supper: HomeSupper | null = null;
+  private thought: Node | null = null;
   private readonly nightOver = new Once();
 
   constructor(context: HomeContext & DialogContext = {}) {
@@ -284,12 +290,28 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     );
     const who = met.sort((a, b) => a.y - b.y)[0];
     const thing = who ? undefined : this.allFurnitures.find((piece) => piece.btn && contains(piece.seen, point));
+    const toy = who || thing ? undefined : this.allFurnitures.find((piece) => !piece.row.bCarpet && contains(piece.seen, point));
+    if (toy) this.answerFor(toy);
     const from = controller.roleNode.position;
     const beside = who && { x: who.x + (from.x < who.x ? -ARM : ARM), y: who.y };
     const goal = thing?.approach ?? house.floorAt(beside ?? point);
     controller.houseBrowsingRoleController.follow(house.wayTo(from, goal), () => {
       if (who && who.opacity > 0 && who.getDistance() < 3 * ARM) GameController.ins?.startInteractive(who);
     });
+  }
+
+  /** Whatever is tapped gives a little start, and one thinks one's part about it. */
+  private answerFor(piece: Furniture): void {
+    this.thought?.destroy();
+    const says = cfg.get_item_template_db(piece.furnitureId)?.desc;
+    tween(piece as Node)
+      .to(0.08, { scaleY: 1.08 })
+      .to(0.2, { scaleY: 1 }, ease.backOut)
+      .start();
+    if (!says) return;
+    const { x, width, seen } = piece;
+    this.thought = this.nodeSigns.addChild(this.getBubbleSource(says), 3).setPosition(x + width / 2, seen.y + seen.height + 14);
+    tween(this.thought).delay(THOUGHT).removeSelf().start();
   }
 
   override update(dt: number): void {

@@ -11,7 +11,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
-import { FIRST_PAY } from '../brickWage';
+import { FIRST_PAY, NO_BASKET } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -256,7 +256,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
       then();
       return;
     }
-    if (this.finishedOrders.length === 0) this.finishedOrders.push({ basketId: 1, reward: 0, exp: 50 });
+    if (this.finishedOrders.length === 0) this.finishedOrders.push({ basketId: NO_BASKET, reward: 0, exp: 50 });
     const missing = FIRST_PAY - this.earned;
     if (missing > 0) this.finishedOrders[0]!.reward += missing;
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);

@@ -8,7 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Once } from '@/zvframework/Once';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { brickWage, expOf, goHome } from '../brickWage';
+import { brickWage, expOf, goHome, NO_BASKET } from '../brickWage';
 import type { FinishedOrder } from '../site/ComBrickGameControllerV2';
 import type prefab from './vMoveBrickOverDialog.prefab';
 
@@ -25,7 +25,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     const { finishOrders, bUsedDajixueBuff = false } = this.context;
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
-    this.labelBaskets.string = `${finishOrders.length} 趟`;
+    this.labelBaskets.string = `${finishOrders.filter(({ basketId }) => basketId !== NO_BASKET).length} 趟`;
     this.labelEarned.string = formatNumToStr(finishOrders.reduce((sum, { reward }) => sum + reward, 0));
     this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;

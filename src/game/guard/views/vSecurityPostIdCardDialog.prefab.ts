@@ -22,7 +22,7 @@ export default area({ width: 1024, height: 576 }, [
       text('labelMarriage', 'title', { ...left, width: 72, x: 166, y: 12, first: '已婚' }),
       text('labelJob', 'title', { ...left, width: 200, x: 96, y: -28, first: '住户' }),
       text('labelDesc', 'title', { ...left, width: 200, x: 96, y: -68, first: '样张，请勿使用' }),
-      group('nodeMagnifier', picture('game/guard/lens', { width: 150, height: 150 }), { x: 0, y: 0 }),
+      group('nodeMagnifier', picture('game/guard/lens', { width: 72, height: 72 }), { x: 90, y: -112 }),
       group('nodeArrest', picture('game/guard/stamp', { width: 236, height: 104 }), { x: 60, y: -40 }),
     ]),
     { x: 232, y: 52 },

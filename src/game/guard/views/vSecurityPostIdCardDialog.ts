@@ -37,7 +37,8 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
     const skin = specialType === special_npc_type.captain && !bUndercover ? 'normal2' : 'normal';
     this.nodeSpine.scale = SCALE;
     this.nodeSpine.addComponent(Figure).show(spineId, 'banyun_idle', skin);
-    tween(this.nodeMagnifier).to(2, { x: -130, y: 20 }).to(2, { x: 0, y: -40 }).repeat().start();
+    // Along the lower edge, where nothing is written.
+    tween(this.nodeMagnifier).to(2, { x: -30 }).to(2, { x: 90 }).repeat().start();
     this.nodeArrest.active = false;
   }
 

@@ -1,4 +1,4 @@
-import { area, backButton, bubble, column, deco, group, image, mainButton, say, spot, text } from '@/kit/words';
+import { area, backButton, bubble, column, deco, group, icon, image, mainButton, okButton, say, spot, text } from '@/kit/words';
 import { openSky } from '@/world/stage/StageWeather';
 
 const face = bubble('panelSmall', [image('spriteFace', 46)], {
@@ -18,6 +18,9 @@ export default area({ width: 1024, height: 576 }, [
       image('spriteBg2', { width: 0, height: 0 }, { x: 0, y: 0 }),
       spot('nodeWater'),
       spot('nodeMarks'),
+      group('nodeHome', bubble('panelSmall', [icon('house', 38)], { width: 52, height: 54, padding: { left: 6, right: 6, top: 5, bottom: 8 } }), {
+        hidden: true,
+      }),
       group('nodePoint', area({}, [deco('pointer', { x: 0, y: 16 }), face])),
     ]),
   ),
@@ -43,5 +46,6 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: 0, y: -218, anchor: 'LB', hidden: true },
   ),
+  okButton('buttonHome', '回家', { x: 440, y: -240, width: 120, anchor: 'LRB', hidden: true }),
   backButton('buttonClose', { x: -468, y: 250, anchor: 'LLT' }),
 ]);

@@ -66,7 +66,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
 
   private showMap(): void {
     const world = GameController.ins;
-    const { bUseBike, targetNpcName } = this.context;
+    const { bUseBike, bTransmit, targetNpcName } = this.context;
     for (const actor of world?.staticActors.values() ?? []) {
       if (bUseBike) {
         if (actor.name.includes('NPCBike')) this.bikes.push({ mark: this.addMark('bicycle', actor), actor });
@@ -74,12 +74,17 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
       else if (game.mgrDelivery.isNpcDeliveryEnd(actor.name)) CustomTween.scaleForever(this.addMark('house', actor), 0.5, 0.2);
       if (targetNpcName && actor.name === targetNpcName) CustomTween.scaleForever(this.addMark('star', actor), 0.5, 0.2);
     }
+    const home = bUseBike || bTransmit ? undefined : game.mgrNight.getHome();
+    const door = home && game.mgrGame.getPathPointData(home);
+    this.buttonHome.node.active = Boolean(door);
+    if (door) this.nodeHome.position = this.town.toPicture(door);
+    this.nodeHome.active = Boolean(door);
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     // Who is in a place off the town has come through its door.
     const role = world?.role ?? game.mgrGame.getRolePos();
     const area = game.mgrGame.getCurInArea(role);
-    const door = area && game.mgrGame.getPathPointData(game.mgrGame.getAreaConfig(area.name)?.outdoorPos ?? '');
-    this.nodePoint.position = this.town.toPicture(door ?? role);
+    const way = area && game.mgrGame.getPathPointData(game.mgrGame.getAreaConfig(area.name)?.outdoorPos ?? '');
+    this.nodePoint.position = this.town.toPicture(way ?? role);
   }
   private addMark(icon: string, at: Readonly<Point>): Node {
     const mark = skin('panelSmall', 52, 54);
@@ -131,6 +136,13 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     if (!touch.isClick() || this.bClosing) return;
     this.answer();
     leadTo(this.chosenPlace);
+  }
+
+  onTouchButtonHome(touch: Touch): void {
+    const home = game.mgrNight.getHome();
+    if (!touch.isClick() || this.bClosing || !home) return;
+    this.answer();
+    leadTo(home);
   }
 
   private chooseBike(touch: Touch): void {

@@ -26,7 +26,7 @@ export default stage(
     ),
     // What an evening alone has to offer, each where it is
     pastime('nodeWindow', '窗外', 110, 96),
-    pastime('nodeWall', '隔壁', -420, 60),
+    pastime('nodeWall', '隔壁', -150, 90),
     pastime('nodeLetter', '家信', -190, -50),
     pastime('nodeStool', '凳子', 60, -50),
   ],

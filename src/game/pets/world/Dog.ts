@@ -84,6 +84,7 @@ export class Dog extends FollowPet {
       if (this.way.step(this, this.goal, dt, true) === 'walking') return;
       this.goal = null;
     }
+    this.changePlace();
     this.curPetState = game.mgrWeather.isRain() ? st_stay_rain : st_stay;
     if (this.curPetState === st_stay_rain) {
       this.act('sad');
@@ -94,6 +95,11 @@ export class Dog extends FollowPet {
     if (this.strollIn > 0 || farFromRole(this) < STROLL) return;
     this.strollIn = randomFloat(...STROLL_EVERY);
     this.goal = this.nearHome(STROLL);
+  }
+  /** It may wait somewhere else by now; nobody sees it run through half the town. */
+  private changePlace(): void {
+    const home = game.mgrPet.getDogInitPos();
+    if (home && pDistance(home, this) > 2 * CORNER) this.setPosition(home.x, home.y);
   }
   private seeOff(dt: number): void {
     const home = game.mgrPet.getDogInitPos();

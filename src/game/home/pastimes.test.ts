@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { readStory } from '../../../test/readStory';
+
+it('whoever is alone in his room finds something for an evening, each thing once, and none of it by day', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 12, gold: 900 });
+  const { mgrRentHouse, mgrGameTimer, mgrDirector, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  mgrRentHouse.getRentHoseId = () => 1;
+  const shown = () => ['nodeWindow', 'nodeWall', 'nodeLetter', 'nodeStool'].filter((name) => play.shows(`vOwnRoomDialog/${name}`));
+  const enter = async (hour: number) => {
+    await play.closeAll();
+    mgrGameTimer.setDayAndTime(20, hour * 3600);
+    mgrDirector.openDialog('vOwnRoomDialog', {});
+    await play.appears('vOwnRoomDialog/buttonBed');
+    await play.live({ seconds: 2 });
+  };
+  await enter(12);
+  expect(shown()).toEqual([]);
+  await enter(19);
+  expect(shown()).toEqual(['nodeWindow', 'nodeWall', 'nodeLetter', 'nodeStool']);
+  await play.tap('vOwnRoomDialog/nodeWindow');
+  await readStory(play);
+  await play.live({ seconds: 1 });
+  expect([shown(), mgrGameTimer.getHour() > 19.3]).toEqual([['nodeWall', 'nodeLetter', 'nodeStool'], true]);
+});
