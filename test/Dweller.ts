@@ -590,7 +590,8 @@ export class Dweller {
     for (let turns = 0; this.day === day; turns++) {
       if (turns > 100) throw new Error(`day ${day} does not end: ${this.play.dialogs().join(', ')}; ${this.play.texts().slice(-8).join(' | ')}`);
       const before = this.gold;
-      const bCalled = this.play.dialogs().includes('vMobileDialog');
+      // On the phone, or across the table.
+      const bCalled = this.play.dialogs().some((name) => ['vMobileDialog', 'vStoryDialog'].includes(name));
       const bill = this.play.dialogs().at(-1) === 'vPhoneBillDialog' ? this.play.view('vPhoneBillDialog') : undefined;
       await this.answer();
       if (bCalled) this.today.paid += Math.round(before - this.gold);
