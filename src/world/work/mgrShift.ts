@@ -36,7 +36,7 @@ export class mgrShift extends GameManager {
   static override onLoad(): void {
     mgrShift.record = mgrShift.read<ShiftRecord>({ open: mapOf({}), owed: 0 });
     mgrShift.left = Object.keys(mgrShift.record.open);
-    slot.on(mgrShift, { MSG_DIALOG_CLOSE: ({ dialog }: { dialog: DialogBase }) => dialog.keptBy && mgrShift.leave(dialog.keptBy as ShiftJob) });
+    slot.on(mgrShift, { MSG_DIALOG_CLOSE: mgrShift.onDialogClose });
   }
 
   static keep<J extends ShiftJob>(job: J, totals: Totals<J>): void {
@@ -53,9 +53,9 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Its screen was closed before its end: it is settled as soon as the town is quiet. */
-  static leave(job: ShiftJob): void {
-    if (job in mgrShift.record.open && !mgrShift.left.includes(job)) mgrShift.left.push(job);
+  /** Whose screen is closed before the end of the shift: it is settled as soon as the town is quiet. */
+  private static onDialogClose({ dialog: { keptBy } }: { dialog: DialogBase }): void {
+    if (keptBy && keptBy in mgrShift.record.open && !mgrShift.left.includes(keptBy)) mgrShift.left.push(keptBy);
   }
 
   static owe(gameSeconds: number): void {
