@@ -8,7 +8,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { exact } from '@/zvframework/tools/data';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { InvestmentBaseConfigRow, InvestmentStrategyRow } from './rows';
 
 /** Money that works in a trade, with yesterday's result and today's plan. */
@@ -80,21 +79,8 @@ export class mgrInvest extends GameManager {
   static industryNewsIdInfo: Record<number, number[]> = {};
 
   static readonly verbs: VerbsOf<'invest.app'> = {
-    'invest.app': { run: () => mgrInvest.installApp() },
+    'invest.app': { run: () => game.mgrStory.whenTold(() => void game.mgrDirector.openDialog('vPhoneDialog', { bLoadingInvest: 1 })) },
   };
-
-  /** Once who recommends it has finished speaking. */
-  private static installApp(): void {
-    const install = () => void game.mgrDirector.openDialog('vPhoneDialog', { bLoadingInvest: 1 });
-    const talk = DialogBase.CUR_VIEWS.vStoryDialog?.context;
-    const before = talk?.fOnDialogClose;
-    if (!talk) install();
-    else
-      talk.fOnDialogClose = () => {
-        before?.();
-        install();
-      };
-  }
 
   static override onLoad(): void {
     mgrInvest.loadDefault();

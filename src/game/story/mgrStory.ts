@@ -66,6 +66,20 @@ export class mgrStory {
     return mgrStory.stage;
   }
 
+  /** For what an answer leads to, but not before who speaks has finished; at once when nobody does. */
+  static whenTold(then: () => void): void {
+    const { stage } = mgrStory;
+    if (!stage?.isValid || stage.bClosing) {
+      then();
+      return;
+    }
+    const { fOnDialogClose } = stage.context;
+    stage.context.fOnDialogClose = () => {
+      fOnDialogClose?.();
+      then();
+    };
+  }
+
   /** Whoever stands in the same room says it, and nobody calls. */
   static readonly canBeSaid = canBeSaid;
   static readonly sayInPerson = sayInPerson;
