@@ -47,7 +47,7 @@ it('before a treat that would leave too little for the next sum, the counter ask
   await play.open('vGeneralShopDialog', { type: bicycle.type });
   play.view('vGeneralShopDialog').showGood(bicycle);
   await play.tap('vGeneralShopDialog/buttonBuy');
-  expect(play.texts()).toContain('后天晚上要还300块，买了就差80块。求宽限，要多还一成。');
+  expect(play.texts()).toContain('后天晚上要还300块，买了就差80块。求宽限，头一回要多还一成。');
   await play.tap('vPromptDialog/先留着');
   expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([400, 0]);
   await play.tap('vGeneralShopDialog/buttonBuy');

@@ -94,14 +94,14 @@ export function tellNearDebt(): string {
   return `${tellDay(nextRepayDayIndex)}房贷${periodPrice}块，${tellMissing(missing)}`;
 }
 
-/** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，要多还一成。" */
+/** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
 export function tellRisk(price: number): string {
   const due = dueWithin(NEAR);
   // Who can't pay for it hears only that.
   if (!due || price < TREAT || price > goldHeld()) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
-  return `${tellEvening(due.day)}要还${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，要多还一成。' : ''}`;
+  return `${tellEvening(due.day)}要还${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
 }
 /** Asks before a treat that the next debt would miss; all others are bought at once. */
 export function buyTreat(price: number, buy: () => void): void {
