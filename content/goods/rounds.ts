@@ -31,7 +31,7 @@ export const turnsOf = (lines: Telling): Turn[] =>
 const MOST = 25;
 const LINES = 4;
 
-/** Rounds of such stories, numbered from `first` on. `tell` is what an offer does: one each time, and none again before all the rest. */
+/** Rounds of such stories, numbered from `first` on; a new one comes last, for saves remember the numbers. `tell` is what an offer does: one each time, and none again before all the rest. */
 export function rounds<N extends string>(first: number, all: Readonly<Record<N, readonly Telling[]>>) {
   const names = Object.keys(all) as N[];
   const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;

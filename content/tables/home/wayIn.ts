@@ -37,21 +37,7 @@ const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
 const TOGETHER = 30;
 
-/** Whatever the shop sells: she takes the first that he has with him, one a day. */
-const CUPS = [104001601, 104001602, 104001603, 104001604, 104001605];
-const milkTeas = Object.fromEntries(
-  CUPS.map((cup, i): [string, OptionRow] => [
-    `milkTea${i + 1}`,
-    {
-      id: 513_108_410 + 10 * i,
-      name: '给她奶茶',
-      Condition: [`ITEM(${cup})>0`, ...CUPS.slice(0, i).map((other) => `ITEM(${other})==0`)].join('&&'),
-      once: 'day',
-      feelNum: 5,
-      effects: [{ do: 'items', list: [[cup, -1]] }, tellChore('milkTea')],
-    },
-  ]),
-);
+const MILK_TEA = 104_001_601;
 
 export default wayIn({
   offers: {
@@ -76,7 +62,14 @@ export default wayIn({
     hisClock: evening(513_108_240, '陪他听钟', `${EVEN}&&ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `${ODD}&&ITEM(${BRACELET})>0`, 'hisBracelet'),
     hisCoat: evening(513_108_260, '给他盖大衣', CHILLY, 'hisCoat'),
-    ...milkTeas,
+    milkTea: {
+      id: 513_108_410,
+      name: '给她奶茶',
+      Condition: `ITEM(${MILK_TEA})>0`,
+      once: 'day',
+      feelNum: 5,
+      effects: [{ do: 'items', list: [[MILK_TEA, -1]] }, tellChore('milkTea')],
+    },
     lookOut: eveningDeed(PASTIMES.window[0]!, '窗外', 'window', 3, ALONE),
     listen: eveningDeed(PASTIMES.wall[0]!, '隔壁', 'wall', 3, ALONE),
     readLetter: eveningDeed(PASTIMES.letter[0]!, '家信', 'letter', 4, ALONE, 'LIFE==1&&FAMILY==0&&DAY>=6'),
@@ -87,7 +80,7 @@ export default wayIn({
   talk: [
     [1, '', [], ['mend', 'drinkTea', 'hearOfFields', 'windClock', 'lendCoat']],
     [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet']],
-    [3, '', [], ['doHomework', 'playHopscotch', ...(Object.keys(milkTeas) as never[]), 'watchStars', 'playGuitar']],
+    [3, '', [], ['doHomework', 'playHopscotch', 'milkTea', 'watchStars', 'playGuitar']],
     [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisCoat']],
   ],
   stories: [...choreStories, ...eveningStories],
