@@ -104,10 +104,9 @@ export class mgrNight {
   /** Whoever is at home when the day ends goes to bed there. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {
     const shelter = shelterTonight();
-    if (shelter) return shelter.inside?.();
-    const here = mgrNight.getHere();
+    const here = shelter ? undefined : mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
-    return here?.inside?.();
+    return (shelter ?? here)?.inside?.();
   }
   /** Where tonight's bed is, what it costs and what it gives. */
   static tellTonight(): string {

@@ -49,6 +49,14 @@ it('mother asks for the money across the room, is paid there, and can be asked t
   await play.appears('vPromptDialog', 20);
 });
 
-it('phones whoever is out', async () => {
-  expect(await untilAsked(await lastEvening())).toBe('vMobileDialog');
+it.each([
+  { out: 'in the street', at: '' },
+  { out: 'in the village for the night', at: 'AreaPigFarmIn' },
+])('phones whoever is $out, also when he has slept at home before', async ({ at }) => {
+  const play = await lastEvening();
+  const { mgrNight, mgrHouseBuy } = play.game;
+  mgrNight.staysAt = mgrHouseBuy.getParentsLiveType();
+  if (at) play.world.transmitToFunc(at, 0);
+  await play.live({ seconds: 1 });
+  expect(await untilAsked(play)).toBe('vMobileDialog');
 });
