@@ -1,3 +1,4 @@
+import { SHARES } from '@/game/story/rows';
 import type { Moment, Offers, Talk } from '../wayIn';
 import { answers } from './answering';
 import { story } from './talk';
@@ -28,7 +29,6 @@ export const brotherOffers: Offers = {
   shareFood: { id: 506_001_040, name: '分他一口', Condition: 'BITES>0', effects: [{ do: 'act', verb: 'brother.share' }] },
 };
 /** Before he chooses with his nose. */
-export const SHARES = 306_001_500;
 export const brotherStories = story(SHARES, [['brother/shy', '分什么？先别说，我闻闻。']]);
 
 const moments: readonly (readonly [when: string, line: string])[] = [

@@ -13,11 +13,11 @@ import type { OutdoorLiveBaseConfigRow } from './rows';
 /** Tasks of a day, messages after a live, topics to choose from. */
 const THREE = 3;
 
-export interface LiveReward {
+interface LiveReward {
   itemId: number;
   amount: number;
 }
-export interface MessageInfo {
+interface MessageInfo {
   audienceId: number;
   messageId: number;
   /** 1 to 3; 0: not answered yet. */

@@ -12,7 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 import { DAY, HOUR, MINUTE } from '@/zvframework/tools/time';
-import type { PlotMainTaskRow } from './rows';
+import { type PlotMainTaskRow, SHARES } from './rows';
 
 export const brother_state = {
   hide: 0,
@@ -53,7 +53,6 @@ const WAITS = 3 * DAY;
 
 /** Who shares a meal is asked what, among so many. */
 const OFFERED = 4;
-const ASKS_WHAT = 306_001_500;
 const BROTHER = 5;
 /** To share is worth more than the half that is given away: most of all the first time on a day. */
 const JOY = { first: 6, again: 1 } as const;
@@ -188,7 +187,7 @@ export class mgrBrother extends GameManager {
   private static askWhatToShare(): void {
     const foods = mgrBrother.foodsToShare();
     const options = foods.map(({ id }) => ({ content: cfg.get_item_template_db(id)!.name }));
-    game.mgrStory.playStory(ASKS_WHAT, '', [...options, { content: '下回再分' }], (number) => {
+    game.mgrStory.playStory(SHARES, '', [...options, { content: '下回再分' }], (number) => {
       const food = foods[number - 1];
       if (food) mgrBrother.share(food);
     });

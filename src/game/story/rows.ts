@@ -163,6 +163,8 @@ export interface PlotMainTaskRow {
 }
 /** How a story begins: somebody offers it, the player is asked, or he comes near. */
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
+/** The story in which the sister is asked what she shares with him. */
+export const SHARES = 306_001_500;
 /** What the younger brother says to half of something to eat; small ids are said to whatever has no line of its own. */
 export interface BrotherFoodRow {
   /** The food. */

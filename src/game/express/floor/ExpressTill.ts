@@ -15,7 +15,7 @@ import type { vExpressGameDialog } from '../views/vExpressGameDialog';
 import type { ExpressRoleCtl } from './ExpressRoleCtl';
 
 /** How an order ends. */
-export type ExpressEarnings = 'succeed' | 'fail';
+type ExpressEarnings = 'succeed' | 'fail';
 /** What a shift at the station earns and costs: orders, fines, and the hours of those who help. */
 export abstract class ExpressTill extends Component {
   role!: ExpressRoleCtl;
