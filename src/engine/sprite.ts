@@ -121,7 +121,7 @@ export class Sprite extends Visual {
   private fetch(path: string, show: (frame: SpriteFrame) => void, done?: (error: Error | null) => void): void {
     this.wanted = path;
     const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
-    this.isComing = !there;
+    this.isComing = !there && assets.exists(path, ASSET.spriteFrame);
     if (there) {
       show(there);
       done?.(null);
