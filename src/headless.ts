@@ -116,6 +116,7 @@ export class Play extends Hand {
     for (const { id, Condition: due } of Object.values(cfg.get_main_function_unloack_db_map()))
       if (Condition.holds(due, `main_function_unloack_db ${id}`)) game.mgrGame.setLockButtonssTate(id);
     game.mgrSign.doMarkTiped();
+    game.mgrAd.doMarkExplained();
   }
 
   protected override breathe(): Promise<void> {

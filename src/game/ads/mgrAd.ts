@@ -128,9 +128,13 @@ export class mgrAd extends Manager {
   /** Said once, where the player first sees a clapper. */
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
+    mgrAd.doMarkExplained();
+    game.mgrTip.showMsgTip('有场记板的，看完一小段片子就白拿。每样一天只有几次。');
+  }
+
+  static doMarkExplained(): void {
     mgrAd.record.bExplained = true;
     mgrAd.saveRecord();
-    game.mgrTip.showMsgTip('有场记板的，看完一小段片子就白拿。每样一天只有几次。');
   }
 
   /** For buttons: their letters are hard to tell from figures. */

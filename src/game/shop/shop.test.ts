@@ -34,7 +34,7 @@ it('gives nothing to who cannot pay', async () => {
   await play.tap('buttonBuy');
   await play.tap('buttonPack');
   expect(held()).toEqual(before);
-  expect(play.texts()).toContain('[金钱]不足');
+  expect(play.tips).toContain('[金钱]不足');
 });
 
 it('gives the torn bun for a video, once in a while', async () => {
