@@ -16,6 +16,8 @@ const A_SIGN = 0.15;
 /** How far from the middle of a title it leaves that free. */
 const CLEAR = 52;
 
+/** Of its height. */
+const HALF = 20;
 /** Seconds until a dialog stands where it will stay. */
 const OPENED = 0.25;
 
@@ -36,7 +38,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
     if (color !== undefined) this.labelText.node.color = color;
-    for (const other of this.parent?.children ?? []) if (other instanceof vMsgTip && other !== this) other.y += 56;
+    for (const other of this.others) other.rise(56);
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
     else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideTitle(engine.height / 2 - 110));
     this.opacity = 0;
@@ -47,8 +49,16 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
   private giveWay(): void {
     const lift = besideTitle(this.y) - this.y;
     if (lift <= 0) return;
-    for (const other of this.parent?.children ?? []) if (other instanceof vMsgTip && other !== this && other.y > this.y) other.y += lift;
+    for (const other of this.others) if (other.y > this.y) other.rise(lift);
     this.y += lift;
+  }
+  private get others(): vMsgTip[] {
+    return (this.parent?.children ?? []).filter((tip): tip is vMsgTip => tip instanceof vMsgTip && tip !== this);
+  }
+  /** Nobody reads half a line at the edge of the screen. */
+  private rise(way: number): void {
+    this.y += way;
+    if (this.y > engine.height / 2 - HALF) this.destroy();
   }
   get text(): string {
     return this.context.text;
