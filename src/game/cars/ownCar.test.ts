@@ -84,6 +84,8 @@ it('never pulls back whoever is taken elsewhere, and stays behind when other wor
 
 it('lets the player follow a task from behind the wheel, on foot', async () => {
   await getIn();
+  // The card has only just come, and no finger was meant for it.
+  await play.step(0.8);
   await tap('前往');
   expect([cars().curCar, role().extraActive, role().target !== null]).toEqual([null, true, true]);
 });
