@@ -142,7 +142,7 @@ const lobby = drawn(
       (i) =>
         rect(250 + i * 200, 216, 150, 150, '#cdd6ea', 6) +
         many(3, (n) =>
-          thing(['instant-noodles', 'canned-food', 'roll-of-paper', 'battery', 'soap'][i]!, 285 + i * 200 + n * 40, 330 - (n % 2) * 12, 46),
+          thing(['instant-noodles', 'luncheon-meat', 'roll-of-paper', 'battery', 'soap'][i]!, 285 + i * 200 + n * 40, 330 - (n % 2) * 12, 46),
         ),
     ) +
     many(9, (i) => rect(224, 108 + i * 12, 992, 10, i % 2 ? '#b8c2d6' : '#c9d2e4')) +
@@ -171,7 +171,7 @@ const grab = page(
       (i) =>
         rect(36 + i * 54, 22, 50, 58, '#dbe2f2', 3) +
         rect(38 + i * 54, 84, 46, 18, C.tomato, 4) +
-        thing(['instant-noodles', 'canned-food', 'battery'][i]!, 61 + i * 54, 56, 38),
+        thing(['instant-noodles', 'luncheon-meat', 'battery'][i]!, 61 + i * 54, 56, 38),
     ) +
     path('M40 124H190L204 156H26Z', '#ffe07a') +
     path('M40 124H190L204 156H26Z', 'none', `stroke="${C.sunDark}" stroke-width="3" stroke-dasharray="9 6"`) +

@@ -68,6 +68,17 @@ export const kitchen: Record<string, string> = {
     path('M16 4C21 4 26 13 26 19C26 25 21.500 29 16 29S6 25 6 19C6 13 11 4 16 4Z', '#d9954e') +
     path('M15.500 5C20 5 24 13 24 18.500C24 24 20.500 27.500 15.500 27.500S7 24 7 18.500C7 13 11 5 15.500 5Z', '#f6c08a') +
     oval(12.5, 13, 2, 3.6, '#fde3c4'),
+  // Low and wide, with the key still on its side, and what is in it on the paper.
+  'luncheon-meat':
+    rect(3, 9, 26, 18, '#2f74c0', 4) +
+    rect(23, 9, 6, 18, '#245c9c', 4) +
+    rect(2, 7, 28, 4, '#d8deea', 2) +
+    rect(2, 25, 28, 4, '#b4bccf', 2) +
+    rect(6, 13, 20, 10, '#fffaf0', 3) +
+    rect(8.5, 14.5, 11, 7, '#e8878a', 2) +
+    rect(8.5, 14.5, 11, 2.4, '#f6b3b0', 1.2) +
+    line('M21.500 15.500V20.500M23.500 15.500V20.500', '#e8878a', 1.2) +
+    line('M11 7Q16 1 21 7', '#8b93ab', 1.6),
   'tea-egg':
     oval(16, 17.5, 10, 12, '#b87a4a') +
     oval(14, 16, 8, 10, '#cf9460') +

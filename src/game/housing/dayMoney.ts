@@ -17,14 +17,15 @@ export function sortToday(flow: WaterFlow, purse: number): DayMoney {
   const woke = purse - flow.income + flow.rent + flow.expend;
   return { ...money, earned: countMoney(purse) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
 }
+/** As somebody adds up what is written for each day. */
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
-  Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + day[side], 0)])) as DayMoney;
+  Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + roundMoney(day[side]), 0)])) as DayMoney;
 
 /** The words in which purse, bill and evening speak of it. */
 export function tellMoney({ rent, earned, spent, family }: DayMoney, unit = ''): string {
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}${unit}`;
   const parts = [
-    rent && `房租收了${sum(rent)}`,
+    rent && `老屋的房客交租${sum(rent)}`,
     `挣了${sum(earned)}`,
     `花了${sum(spent)}`,
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,

@@ -38,8 +38,9 @@ const good = <const N extends number>(n: N) =>
     area({ width: 92, height: 92 }, [
       bubble('slot', [], { width: 88, height: 88, x: 0, y: 0 }),
       group(`active${n}`, bubble('slotOn', [], { width: 88, height: 88 }), { x: 0, y: 0, hidden: true }),
-      image(`icon${n}`, 54, { x: 0, y: 4 }),
-      text(`amount${n}`, 'number', { size: 15, x: 24, y: -33 }),
+      image(`icon${n}`, 46, { x: 0, y: 2 }),
+      text(`amount${n}`, 'number', { size: 15, width: 44, textAlign: 'right', overflow: 'shrink', x: 17, y: 34 }),
+      text(`name${n}`, 'note', { size: 13, width: 80, textAlign: 'center', overflow: 'shrink', x: 0, y: -32 }),
       text(`level${n}`, 'number', { size: 16, color: 0xffffff, outline: { color: levels[0], width: 6 }, x: -28, y: 36 }),
       group(`buyed${n}`, bubble('ribbon', [say('已换', 'label', { color: 0xffffff })], { width: 72, height: 28 }), { x: 0, y: 2, hidden: true }),
     ]),
@@ -48,14 +49,15 @@ const good = <const N extends number>(n: N) =>
 const price = <const N extends number>(n: N) =>
   touchable(
     `buttonPrice${n}`,
-    area({ width: 74, height: 76 }, [
-      bubble('card', [], { width: 72, height: 74, x: 0, y: 0 }),
-      group(`paid${n}`, bubble('cardOn', [], { width: 72, height: 74 }), { x: 0, y: 0, hidden: true }),
-      image(`price${n}`, 36, { x: 0, y: 12 }),
-      text(`have${n}`, 'number', { size: 14, outline: RIM, width: 34, textAlign: 'right', overflow: 'shrink', x: -18, y: -23 }),
-      text(`need${n}`, 'number', { size: 14, width: 34, textAlign: 'left', overflow: 'shrink', x: 18, y: -23 }),
+    area({ width: 74, height: 90 }, [
+      bubble('card', [], { width: 72, height: 88, x: 0, y: 0 }),
+      group(`paid${n}`, bubble('cardOn', [], { width: 72, height: 88 }), { x: 0, y: 0, hidden: true }),
+      image(`price${n}`, 36, { x: 0, y: 21 }),
+      text(`priceName${n}`, 'note', { size: 13, width: 64, textAlign: 'center', overflow: 'shrink', x: 0, y: -9 }),
+      text(`have${n}`, 'number', { size: 14, outline: RIM, width: 34, textAlign: 'right', overflow: 'shrink', x: -18, y: -29 }),
+      text(`need${n}`, 'number', { size: 14, width: 34, textAlign: 'left', overflow: 'shrink', x: 18, y: -29 }),
     ]),
-    { x: (n - 2.5) * 76, y: -84 },
+    { x: (n - 2.5) * 76, y: -91 },
   );
 
 const panelSize = { width: 324, height: 484 } as const;

@@ -58,6 +58,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     return ([1, 2, 3, 4, 5, 6] as const).map((n) => ({
       button: this[`buttonGood${n}`],
       icon: this[`icon${n}`],
+      name: this[`name${n}`],
       amount: this[`amount${n}`],
       active: this[`active${n}`],
       buyed: this[`buyed${n}`],
@@ -68,6 +69,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     return ([1, 2, 3, 4] as const).map((n) => ({
       button: this[`buttonPrice${n}`],
       icon: this[`price${n}`],
+      name: this[`priceName${n}`],
       have: this[`have${n}`],
       need: this[`need${n}`],
       active: this[`paid${n}`],
@@ -81,11 +83,13 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   // ——— what lies there
 
   private fill(): void {
-    for (const [place, { button, icon, amount, level }] of this.goods.entries()) {
+    for (const [place, { button, icon, name, amount, level }] of this.goods.entries()) {
       const row = this.rowAt(place);
       button.node.active = row !== undefined;
       if (!row) continue;
-      show(icon, cfg.get_item_template_db(row.item[0])!.icon);
+      const thing = cfg.get_item_template_db(row.item[0])!;
+      show(icon, thing.icon);
+      name.string = thing.name;
       amount.string = `x${row.item[1]}`;
       level.string = `Lv${row.level}`;
       level.outline = { color: levels[row.level - 1]!, width: 6 };
@@ -114,13 +118,15 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   }
   private drawPrices(): void {
     const changeItems = this.rowAt(this.selected)?.changeItems ?? [];
-    for (const [i, { button, icon, have, need, active }] of this.prices.entries()) {
+    for (const [i, { button, icon, name, have, need, active }] of this.prices.entries()) {
       const price = changeItems[i];
       button.node.active = price !== undefined;
       if (!price) continue;
       const [itemId, amount] = price;
       const held = Math.floor(game.mgrBag.getItemAmount(itemId));
-      show(icon, cfg.get_item_template_db(itemId)!.icon);
+      const thing = cfg.get_item_template_db(itemId)!;
+      show(icon, thing.icon);
+      name.string = thing.name;
       have.string = String(held);
       have.node.color = held < amount ? SHORT : ENOUGH;
       need.string = `/${amount}`;
