@@ -62,6 +62,12 @@ export class RichText extends Visual {
   set string(text: string) {
     if (text !== this.style.string) this.set({ string: text });
   }
+  /** What is written, without its colours and sizes. */
+  get text(): string {
+    return parseRichText(this.style.string)
+      .map((piece) => piece.text)
+      .join('');
+  }
   get maxWidth(): number {
     return this.style.maxWidth;
   }

@@ -102,14 +102,12 @@ it.each([
     mgrPlayerState.setStateByType(1, 40);
     await visit(1, 1);
     await play.until('hands', () => bed().nodeComfort.active, 20);
-    for (let i = 0, way = 0; i < 400 && !play.shows('vMassageSettlementDialog'); i++) {
+    for (let i = 0; i < 400 && !play.shows('vMassageSettlementDialog'); i++) {
       await play.live({ seconds: 0.5 });
       if (!play.shows('vMassageDialog') || play.shows('vMassageSettlementDialog')) continue;
       if (bed().nodeDialogue.active && bed().buttonOption1.node.active) await play.tap('vMassageDialog/buttonOption1');
       if (!bed().buttonAddStrength.node.active || !press()) continue;
-      const [stronger, gentler] = ['buttonAddStrength', 'buttonEaseStrength'];
-      const bTooStrong = bed().nodeNeedle.x > 0;
-      await play.tap(`vMassageDialog/${(way++ ? bTooStrong : true) ? gentler : stronger}`);
+      await play.tap(`vMassageDialog/${bed().nodeNeedle.x > 0 ? 'buttonEaseStrength' : 'buttonAddStrength'}`);
     }
     const gained = mgrPlayerState.getStateNumByType(1) - 40;
     expect(gained).toBeGreaterThanOrEqual(least);

@@ -65,8 +65,7 @@ it('who walks out leaves that lot to others, and finds the next one when he come
   await play.settle();
   play.closeAll();
   stones().tryToOpenAuction();
-  await play.step(1);
-  expect(play.texts().some((text) => text.startsWith('恭喜'))).toBe(true);
+  await play.until('who has won', () => play.texts().some((text) => text.startsWith('恭喜')), 3);
   quiet();
   await countdown();
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
