@@ -80,7 +80,7 @@ it('tells a rebuilt car from a new one', async () => {
   play.game.mgrItems.setItemParamValue(CAR, undefined, ['carModifyInfo', 'uuid'], [{ slots: { 1: { partId: ENGINE }, 2: { partId: 0 } } }, 0]);
   await play.open('vBagDialog', { typeId: TOOLS });
   expect(play.texts()).toContain('星火小轿(改)');
-  expect(play.texts().join()).toContain('改装后已获得如下效果：1：加速更快');
+  expect(play.texts().join()).toContain('改装后已获得如下效果：1:加速更快');
   await play.tap({ x: 311, y: 390 });
   expect(play.texts()).toContain('星火小轿');
 });
