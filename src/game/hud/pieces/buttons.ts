@@ -17,7 +17,7 @@ export const thumbButtons = [
     area({ width: 104, height: 104 }, [
       deco('round104-main', { x: 0, y: 0 }),
       image('spriteAction', 52, { x: 0, y: 15 }),
-      text('labelAction', 'name', { size: 21, width: 84, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -26 }),
+      text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -26 }),
     ]),
     { x: 436, y: -212, anchor: 'LRB' },
   ),
