@@ -83,9 +83,9 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
-  /** The best house in which he lives. */
+  /** The way home: to the tent or the land of who has lost his house, else to the best one in which he lives. */
   static getHome(): string | undefined {
-    return mgrNight.getPlaces().findLast(({ house }) => house)?.house;
+    return shelterTonight()?.address ?? mgrNight.getPlaces().findLast(({ house }) => house)?.house;
   }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());

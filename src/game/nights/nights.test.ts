@@ -132,6 +132,11 @@ it('after the flood lets no room in a wet hotel, and says so on the button; once
   play.game.mgrWorkingRoad.isCanEnterFutureDream = () => false;
   mgrCataclysm._debugEnterStage(3);
   play.closeAll();
+  await play.open('vSmallMapDialog', {});
+  await play.tap('vSmallMapDialog/buttonHome');
+  await play.step(1);
+  expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['liveType1', true]);
+  play.closeAll();
   await play.open('vHotelRoomCard', { grade: 2, fOnBooked: () => {} });
   expect([play.texts().includes('床还没干'), mgrHotel.book(2), mgrRentHouse.rentHose(1), play.gold]).toEqual([true, false, false, 5000]);
 

@@ -13,6 +13,8 @@ interface Shelter {
   /** The word that ends the day. */
   word: string;
   where: string;
+  /** The point of the map to which one goes home. */
+  address?: string;
   /** The room from inside, if he is in it when the day ends. */
   inside?(): Node | undefined;
   /** `bIsThere`: he need not walk home. */
@@ -45,6 +47,7 @@ const shelters: readonly Shelter[] = [
     isFor: () => isHomeless() && hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
+    address: 'manorBack',
     inside: () => (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog as HomeDialog | undefined)?.leaveRoom(),
     sleep: (done, bIsThere) =>
       open('vHouseNewBrowsingDialog', {
@@ -57,6 +60,7 @@ const shelters: readonly Shelter[] = [
     isFor: isHomeless,
     word: '时间不早了，得回临时帐篷休息了，明天再继续重建工作吧',
     where: '临时帐篷，不收钱',
+    address: 'liveType1',
     sleep: (done) =>
       open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('liveType1', -50), done) }),
   },
