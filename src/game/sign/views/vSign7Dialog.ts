@@ -3,7 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
-import { NOTICE, SIGNSTATE } from '../mgrSign';
+import { NOTICE } from '../mgrSign';
 import type prefab from './vSign7Dialog.prefab';
 import type { vSign7Item } from './vSign7Item';
 import type { vSignExtrItem } from './vSignExtrItem';
@@ -34,8 +34,7 @@ export class vSign7Dialog extends dialog<typeof prefab>() {
     this.nodeExtraList.refreshActiveCells();
   }
   private select(day: number): void {
-    // A lid that is still shut is not today's.
-    if (day === this.selected || game.mgrSign.getDaySignState(day)?.state === SIGNSTATE.LOCK) return;
+    if (day === this.selected) return;
     this.selected = day;
     this.nodeList.refreshActiveCells();
   }
