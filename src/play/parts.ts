@@ -23,7 +23,8 @@ function partsCalled(path: string): Node[] {
   const names = path.split('/');
   const found: Node[] = [];
   const look = (node: Node, open: string[]) => {
-    if (!node.activeInHierarchy) return;
+    // What waits for its pictures is cut off whole.
+    if (!node.activeInHierarchy || node.clip?.width === 0) return;
     const rest = isCalled(node, open[0]!) ? open.slice(1) : open;
     if (rest.length === 0) found.unshift(node);
     for (const child of node.orderedChildren) look(child, rest.length ? rest : open);

@@ -193,12 +193,12 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     super.onDestroy();
   }
 
-  /** On a slow line its words would hang in the air. */
+  /** On a slow line its words would hang in the air. Where nobody looks on, nobody waits. */
   private whenPainted(open: () => void): void {
     const root: Node = this.nodeResource!;
     const until = platform.ticks() + PICTURES;
     const isReady = () => !awaitsPicture(root) || platform.ticks() >= until;
-    if (this.bClosing || this.context.bImmediately || root === this || isReady()) {
+    if (!platform.isBrowser || this.bClosing || this.context.bImmediately || root === this || isReady()) {
       open();
       return;
     }

@@ -151,6 +151,7 @@ it.each([
   ['comes', true],
   ['never comes', false],
 ])('a dialog whose picture %s in time', async (_, bComes) => {
+  vi.spyOn(machine, 'isBrowser', 'get').mockReturnValue(true as never);
   const [name, picture] = [`vPainted${bComes}`, `2d/slow${bComes}`];
   let arrive = () => {};
   assets.register(picture, ASSET.spriteFrame, () => new Promise((done) => (arrive = () => done({ size: [4, 4] }))));
