@@ -53,13 +53,26 @@ export class mgrHud {
    */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
-    const offers = [...mgrHud.actions].map(([who, action]) => ({ action, far: Math.hypot(who.x - x, who.y - y) }));
-    const turn = ({ action: { bGoal, bTask, bYields }, far }: (typeof offers)[number]) =>
-      far + (bGoal ? -2 * SIGHT : bTask ? -SIGHT : bYields ? SIGHT : 0);
-    const [first] = offers.sort((a, b) => turn(a) - turn(b));
-    const lying = offers.find(({ action, far }) => action.bLies && far < AT_FEET);
-    const bWaits = first?.action.bGoal || first?.action.bTask;
-    return first && lying && !bWaits && lying.far < first.far ? lying.action : first?.action;
+    let first: HudAction | undefined;
+    let least = Number.POSITIVE_INFINITY;
+    let away = 0;
+    let lying: HudAction | undefined;
+    let reach = AT_FEET;
+    for (const [who, action] of mgrHud.actions) {
+      const distance = Math.hypot(who.x - x, who.y - y);
+      const turn = distance + (action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0);
+      if (turn < least) {
+        first = action;
+        least = turn;
+        away = distance;
+      }
+      if (action.bLies && distance < reach) {
+        lying = action;
+        reach = distance;
+      }
+    }
+    const bWaits = first?.bGoal || first?.bTask;
+    return lying && !bWaits && reach < away ? lying : first;
   }
   /** While the player is in the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;
