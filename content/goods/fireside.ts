@@ -1,6 +1,4 @@
-import type { StoryRow } from '@/game/story/rows';
-import { type Telling, turnsOf } from './rounds';
-import { story } from './talk';
+import { rounds, type Telling } from './rounds';
 
 interface Guest {
   name: string;
@@ -140,26 +138,25 @@ const guests: readonly Guest[] = [
 const AFTER = 'SINCEFLOOD>0';
 /** When he has come out of the mud, and when he is still in it. */
 const stateOf = (house?: number) => (house ? [`RUINED(${house})==0`, `RUINED(${house})==1`] : ['REBUILT>=10', 'REBUILT<10']);
-/** So many stories has room for each guest, and so many lines each of them. */
-const [FIRST, MOST, LINES] = [313_119_100, 20, 4] as const;
-
-const evenings = guests.flatMap(({ always, mud, rebuilt, house }, day) => {
+const evenings = guests.map(({ always, mud, rebuilt, house }, day): (readonly [lines: Telling, when: string])[] => {
   const [dry, wet] = stateOf(house);
-  const told: readonly (readonly [lines: Telling, when: string])[] = [
-    ...always.map((lines) => [lines, ''] as const),
-    ...rebuilt.map((lines) => [lines, `&&${AFTER}&&${dry}`] as const),
-    ...mud.map((lines) => [lines, `&&${AFTER}&&${wet}`] as const),
+  const tonight = `WEEKDAY==${day}`;
+  return [
+    ...always.map((lines) => [lines, tonight] as const),
+    ...rebuilt.map((lines) => [lines, `${tonight}&&${AFTER}&&${dry}`] as const),
+    ...mud.map((lines) => [lines, `${tonight}&&${AFTER}&&${wet}`] as const),
   ];
-  return told.map(([lines, when], i) => ({ id: FIRST + (day * MOST + i) * LINES, lines, when: `WEEKDAY==${day}${when}` }));
 });
+const { stories, idOf } = rounds(313_119_100, Object.fromEntries(evenings.map((told, day) => [day, told.map(([lines]) => lines)])));
+const times = evenings.flatMap((told, day) => told.map(([, when], i) => [idOf(String(day), i), when] as const));
 
-export const firesideStories: StoryRow[] = evenings.flatMap(({ id, lines }) => story(id, turnsOf(lines)));
+export const firesideStories = stories;
 /** Tells one that fits the evening. */
 export const tellAtFire = {
   do: 'story',
-  id: evenings[0]!.id,
-  turns: evenings.slice(1).map(({ id }) => id),
-  fits: Object.fromEntries(evenings.map(({ id, when }) => [id, when])),
+  id: idOf('0', 0),
+  turns: times.slice(1).map(([id]) => id),
+  fits: Object.fromEntries(times),
 } as const;
 /** Who is there, by the day of the week. */
 export const firesideGuests = guests.map(({ name, desc }) => ({ name, desc }));

@@ -21,7 +21,7 @@ const speakers = {
 } as const;
 const isSign = (sign: string): sign is keyof typeof speakers => Object.hasOwn(speakers, sign);
 
-export const turnsOf = (lines: Telling): Turn[] =>
+const turnsOf = (lines: Telling): Turn[] =>
   lines.map((line, i): Turn => {
     const [, sign = '', says = ''] = /^(.)：(.+)$/.exec(line) ?? [];
     return isSign(sign) ? [`${speakers[sign]}${i === lines.length - 1 ? '/smile' : ''}`, says] : [null, line];
@@ -37,5 +37,5 @@ export function rounds<N extends string>(first: number, all: Readonly<Record<N, 
   const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;
   const stories: StoryRow[] = names.flatMap((name) => all[name].flatMap((lines, i) => story(idOf(name, i), turnsOf(lines))));
   const tell = (name: N) => ({ do: 'story', id: idOf(name, 0), turns: all[name].slice(1).map((_, i) => idOf(name, i + 1)) }) as const;
-  return { stories, tell };
+  return { stories, tell, idOf };
 }
