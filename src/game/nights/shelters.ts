@@ -53,7 +53,7 @@ const shelters: readonly Shelter[] = [
       open('vHouseNewBrowsingDialog', {
         bChangeDay: true,
         bIsThere,
-        fOnFinished: wakeAt(() => GameController.ins?.transmitToPos(-5616, -2848), done),
+        fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('manorBack'), done),
       }),
   },
   {
