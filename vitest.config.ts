@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
@@ -11,6 +12,14 @@ class LongestFirst extends BaseSequencer {
     return [...sorted.filter(needsPatience), ...sorted.filter((file) => !needsPatience(file))];
   }
 }
+
+/**
+ * What saves Node work that no test earns back. Hardly any test lives long enough for optimized code: only what runs very often is worth it.
+ * And every core has a test of its own to do, so none helps another with its garbage.
+ */
+const thrift = ['--interrupt-budget=1000000', '--no-parallel-scavenge'];
+/** Flags of the engine come and go with Node's versions, and an unknown one ends the process. */
+const isKnownToNode = (flag: string): boolean => spawnSync(process.execPath, [flag, '--version']).status === 0;
 
 const root = import.meta.dirname;
 const out = (process.env.GAME_OUT ??= `${root}/node_modules/.cache/game-${process.pid}`);
@@ -34,9 +43,7 @@ export default defineConfig({
     // What the game tells its developers is only of use where something has failed.
     silent: 'passed-only',
     server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
-    // Hardly any test lives long enough to earn back what optimizing its code costs: only what runs very often is worth it.
-    // And every core has a test of its own to do: nobody waits for help with the garbage.
-    execArgv: ['--interrupt-budget=1000000', '--no-parallel-scavenge'],
+    execArgv: thrift.filter(isKnownToNode),
     // Several people test on one machine: what takes two seconds alone takes twenty then.
     testTimeout: 60_000,
     hookTimeout: 60_000,

@@ -33,13 +33,19 @@ export function run(title, program, args = [], env = {}) {
   });
 }
 
+/** Ends the process in plain words where this machine lacks something. */
+export function giveUp(words) {
+  console.error(`✗ ${words}`);
+  process.exit(1);
+}
+
+/** The oldest Node of each line that all packages run on; odd lines but the newest were never kept up. */
+const oldest = { 20: 19, 22: 12 };
+
 /** Installs the packages when the folder is missing or older than the lock file says. */
 export async function prepare() {
-  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`This game needs Node 20.19 or newer; this is ${process.versions.node}.`);
-    process.exit(1);
-  }
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 24 && !(minor >= oldest[major])) giveUp(`This needs Node 20.19, 22.12, 24 or newer; this is ${process.versions.node}.`);
   const installed = join(root, 'node_modules', '.package-lock.json');
   if (!existsSync(installed) || !sameLock(installed))
     await run('Installing the packages', 'npm', ['ci', '--no-audit', '--no-fund', '--prefer-offline']);

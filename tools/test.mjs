@@ -1,16 +1,18 @@
 // `npm test` on a fresh machine: installs what the tests need, then checks types, style, content and rules, whole days, and the page.
 import { existsSync } from 'node:fs';
-import { findChromium, prepare, run } from './prepare.mjs';
+import { findChromium, giveUp, prepare, run } from './prepare.mjs';
+
+// What this machine lacks is said before anybody waits for anything.
+const chromium = findChromium();
+const canInstall = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0;
+if (chromium ? !existsSync(chromium) : !canInstall)
+  giveUp(
+    `The page is tested in Chromium, and there is none ${chromium ? `at ${chromium}` : 'on PATH'}. Install it, or name it: CHROMIUM=/path/to/chromium npm test`,
+  );
 
 await prepare();
-if (!findChromium()) {
-  const debian = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0;
-  if (!debian) {
-    console.error('✗ The page is tested in Chromium, and there is none on PATH. Install it, or name it: CHROMIUM=/path/to/chromium npm test');
-    process.exit(1);
-  }
+if (!chromium)
   await run('Installing Chromium', 'sh', ['-c', 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null']);
-}
 await run('Checking the style', 'biome', ['check', '--error-on-warnings', '.']);
 await run('Building the assets', 'tsx', ['tools/assets.ts']);
 await run('Checking the types', 'tsc', []);
