@@ -87,11 +87,18 @@ export const ANIM_NODE_DB_ID = ids(
 
 export const PARTICLE_DB_ID = ids('Zint_star_once_01_1 Quor_star_once_01');
 
+declare const known: unique symbol;
+/** Why something is gained, paid or lost: a word of `ITEM_REASON_DB_ID`, the offer that was taken, or '' where nobody counts it. */
+export type ItemReason = (string & { readonly [known]: true }) | '';
+const reasons = <Word extends string>(numbers: Record<Word, string>) => numbers as Readonly<Record<Word, ItemReason>>;
+/** What an offer costs and brings is counted under its own id. */
+export const offerReason = (offerId: number): ItemReason => String(offerId) as ItemReason;
+
 /**
  * Why an amount changed, for statistics and the ranking. Each reason has a word here and its number for ever: old saves and the host know
  * the number. 1 to 350 may be given; a new feature adds its own.
  */
-export const ITEM_REASON_DB_ID = {
+export const ITEM_REASON_DB_ID = reasons({
   cureOfWorker: '3',
   deliveryRefund: '4',
   delivery: '5',
@@ -104,16 +111,26 @@ export const ITEM_REASON_DB_ID = {
   dogFoundFresh: '15',
   dogFoundOther: '16',
   petFed: '17',
-  fee: '18',
+  purchase: '18',
   garbageOwed: '32',
   garbageFresh: '33',
   garbageOther: '34',
+  chessFee: '35',
   giftFromYuyan: '36',
   giftFromTinger: '37',
   giftFromQiyue: '38',
+  giftWhileOut: '39',
+  bait: '40',
+  fishCaught: '41',
+  thingFished: '42',
   freeAdTicket: '43',
+  wornOut: '44',
   bankDeposit: '46',
   withdrawal: '47',
+  chessWon: '48',
+  chessJob: '49',
+  cardsPassReward: '50',
+  cardsPassAdReward: '51',
   houseLoan: '62',
   houseCard: '63',
   houseAuctioned: '65',
@@ -137,10 +154,13 @@ export const ITEM_REASON_DB_ID = {
   musselPaid: '90',
   musselBought: '91',
   musselOpened: '92',
+  goalReward: '94',
   dailyRank: '95',
   riverGoods: '97',
   ringFromRiver: '98',
   patrol: '99',
+  stallSold: '101',
+  parcelFetched: '102',
   healthBookForTesters: '103',
   subwayDeposit: '104',
   healthBook: '105',
@@ -166,6 +186,9 @@ export const ITEM_REASON_DB_ID = {
   subwayGuard: '125',
   carPark: '126',
   ironBoxOpened: '127',
+  eaten: '130',
+  giftBoxOpened: '131',
+  giftBoxContent: '132',
   breakfastLessonSausage: '134',
   breakfastLessonScallion: '135',
   breakfast: '136',
@@ -181,6 +204,7 @@ export const ITEM_REASON_DB_ID = {
   cardsWon: '149',
   longProject: '150',
   project: '151',
+  expressFinesBack: '152',
   furnitureSoldOne: '153',
   furnitureSoldOnePaid: '154',
   furnitureSoldMany: '155',
@@ -190,6 +214,7 @@ export const ITEM_REASON_DB_ID = {
   catBroughtFish: '159',
   catBroughtHat: '160',
   catBroughtTorch: '161',
+  unpacked: '162',
   wheelTenFragment: '163',
   wheelTenFifty: '164',
   wheelTenTwenty: '165',
@@ -232,6 +257,8 @@ export const ITEM_REASON_DB_ID = {
   redBagPrice: '205',
   redBagGood: '206',
   redBagVideo: '207',
+  familyIncome: '208',
+  houseInstalment: '209',
   rentedCar: '210',
   nightInLodging: '211',
   dinnerByCandle: '212',
@@ -241,6 +268,8 @@ export const ITEM_REASON_DB_ID = {
   haulOwed: '216',
   haul: '217',
   haulExtra: '218',
+  catchPaid: '223',
+  catchSold: '224',
   oldThingBought: '225',
   oldThingRepaired: '226',
   oldThingSold: '227',
@@ -250,6 +279,7 @@ export const ITEM_REASON_DB_ID = {
   subwayScan: '236',
   supermarketPaid: '237',
   supermarketBought: '238',
+  blindBox: '243',
   treasureUnsold: '244',
   treasureKept: '245',
   treasureFined: '246',
@@ -261,4 +291,36 @@ export const ITEM_REASON_DB_ID = {
   districtIncome: '256',
   districtMarketing: '257',
   districtEvent: '258',
-} as const;
+  netManager: '259',
+  bathReception: '260',
+  disFlyer: '261',
+
+  // Numbers and words under which the host has counted these from the beginning
+  loanRepaid: '52302',
+  parkChessWon: '52303',
+  cured: '52304',
+  garbageSold: '52304',
+  hotel: '52304',
+  sharedBike: '52304',
+  emptyRoomRented: '52308',
+  warmRoomRented: '52309',
+  fineRoomRented: '52310',
+  stallTakings: '52312',
+  stolenInPark: '52314',
+  massagePaid: '52315',
+  cuppingPaid: '52316',
+  massageRefund: '52317',
+  massageOil: '52318',
+  masseurBooked: '52319',
+  surprise: '52320',
+  takeawayPaid: '52321',
+  takeawayEaten: '52322',
+  giftCode: '52323',
+  sorting: '52401',
+  fishingFee: 'fishing',
+  videoGold: '看广告获得金币',
+  shortcut: '添加桌面',
+  videoShared: '录屏分享成功',
+  otherGamePlayed: '福利任务物品',
+  forTesters: 'demo',
+});

@@ -1,3 +1,4 @@
+import { offerReason } from '@/cfgIds';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { E_BUFF_TYPE as Buff } from '@/zvframework/E_BUFF_TYPE';
 import type { Moment, Offers, Talk } from '../wayIn';
@@ -430,7 +431,7 @@ const offersOf = ({ number, price, when, buy, deal, daily }: Keepsake): Offers =
       [GOLD, -price],
       [itemId, 1],
     ],
-    reason: String(id),
+    reason: offerReason(id),
   };
   return {
     [`buy${number}`]: { id, name: buy, Condition: `ITEM(${itemId})==0&&${when}`, effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }] },

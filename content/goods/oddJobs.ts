@@ -1,5 +1,7 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { OddJobRow } from '@/game/jobs/rows';
 import type { StoryRow } from '@/game/story/rows';
+import { WORK } from '@/world/work/kinds';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { story, type Who } from './talk';
 
@@ -8,11 +10,9 @@ type Deed = readonly [title: string, says: string, then: string];
 /** Somebody who wants something. The first answer helps him, the second is only an answer. */
 type Guest = readonly [who: Who, wants: string, helps: Deed, answers: Deed];
 
-interface OddJob {
-  id: number;
+interface OddJob extends Pick<OddJobRow, 'id' | 'scene' | 'workId' | 'reason'> {
   /** First of the ids of its stories; each guest has ten. */
   storyId: number;
-  scene: string;
   over: string;
   guests: readonly Guest[];
 }
@@ -20,6 +20,8 @@ interface OddJob {
 const jobs: readonly OddJob[] = [
   {
     id: E_JOB_ID.netManager,
+    workId: WORK.netManager,
+    reason: ITEM_REASON_DB_ID.netManager,
     storyId: 304_001_000,
     scene: 'internetBar',
     over: '墙上的钟走完一圈，网管打着哈欠回来了，头发上还压着键盘印。',
@@ -82,6 +84,8 @@ const jobs: readonly OddJob[] = [
   },
   {
     id: E_JOB_ID.bathReception,
+    workId: WORK.bathReception,
+    reason: ITEM_REASON_DB_ID.bathReception,
     storyId: 304_002_000,
     scene: 'bath',
     over: '热气散了一点，搓澡师傅拧着毛巾回来接班。他认得每一个背，就是不认得脸。',
@@ -144,6 +148,8 @@ const jobs: readonly OddJob[] = [
   },
   {
     id: E_JOB_ID.disFlyer,
+    workId: WORK.disFlyer,
+    reason: ITEM_REASON_DB_ID.disFlyer,
     storyId: 304_003_000,
     scene: 'street',
     over: '手里的一沓变成了满街的一张一张。有三张已经折成了飞机，飞得比站着发的人还远。',
@@ -219,8 +225,10 @@ export const oddJobStories: readonly StoryRow[] = jobs.flatMap(({ storyId, guest
   }),
 ]);
 
-export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, storyId, scene, guests }) => ({
+export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, workId, reason, storyId, scene, guests }) => ({
   id,
+  workId,
+  reason,
   scene,
   overStoryId: storyId,
   guests: guests.map(([who], i) => ({ who, storyId: storyId + 10 * (i + 1), help: isHelpFirst(i) ? 1 : 2 })),

@@ -1,30 +1,17 @@
 import { rows } from '@/cfg';
+import { WORK, type WorkKind } from '@/world/work/kinds';
 
-const works: Record<number, [least: number, most: number]> = {
+/** Paddles for all work of a kind: the least and the most. */
+const worth = (addCount: number, addCount1: number, ...kinds: readonly WorkKind[]) => kinds.map((id) => ({ id, addCount, addCount1 }));
+
+export default rows('dragon_boat_work_db', 'common', [
   // Hours of work
-  1: [5, 8],
-  2: [5, 8],
-  3: [3, 5],
-  4: [4, 6],
-  5: [4, 6],
-  6: [5, 8],
-  11: [5, 8],
-  13: [5, 8],
-  16: [5, 8],
-  17: [5, 8],
+  ...worth(5, 8, WORK.bricks, WORK.sorting, WORK.breakfast, WORK.waiter, WORK.workshop, WORK.moving, WORK.guard),
+  ...worth(4, 6, WORK.netManager, WORK.bathReception, WORK.disFlyer),
+  ...worth(3, 5, WORK.delivery),
   // Somebody was served, or beaten, or bought out
-  7: [3, 6],
-  8: [3, 6],
-  12: [3, 6],
-  18: [3, 6],
+  ...worth(3, 6, WORK.gomoku, WORK.chess, WORK.massage, WORK.treasure),
   // Done in a minute
-  10: [1, 3],
-  14: [0, 1],
-  15: [0, 1],
-};
-
-export default rows(
-  'dragon_boat_work_db',
-  'common',
-  Object.entries(works).map(([id, [addCount, addCount1]]) => ({ id: Number(id), addCount, addCount1 })),
-);
+  ...worth(1, 3, WORK.fishing),
+  ...worth(0, 1, WORK.lottery, WORK.garbage),
+]);

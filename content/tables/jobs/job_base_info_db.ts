@@ -8,7 +8,7 @@ const job = (id: number, title: string, unlockConsume = 0, preMainTaskId = 0): J
   id,
   title,
   unlockConsume,
-  testItemStatisId: ITEM_REASON_DB_ID.fee,
+  testItemStatisId: ITEM_REASON_DB_ID.purchase,
   preMainTaskId,
 });
 

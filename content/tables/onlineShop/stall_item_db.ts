@@ -91,7 +91,7 @@ function sold(id: number, typeUse: string): StallItemRow {
     maxAmount,
     minPrice: Math.round(price * 0.9),
     maxPrice: Math.round(price * 1.1),
-    consumeStatisId: ITEM_REASON_DB_ID.fee,
+    consumeStatisId: ITEM_REASON_DB_ID.purchase,
   };
 }
 

@@ -1,5 +1,6 @@
 import { reminders } from '#content/goods/reminders';
 import { rows } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
 /** What lies about in the streets. */
@@ -33,7 +34,7 @@ export default rows('special_event_db', 'common', [
     option1desc: '人家接过单子先笑了：“你看，这一样已经办好了。”',
     effect1: 'fe+8',
     effect2: 'mo+5',
-    itemStatisId: '52320',
+    itemStatisId: ITEM_REASON_DB_ID.surprise,
   }),
   found(12, litter.iron, {
     condition: 'RANDOM(1,100)<4',
@@ -53,7 +54,7 @@ export default rows('special_event_db', 'common', [
     option1: '收好',
     option1desc: '纸条也收好了。它比两块钱经花。',
     effect1: 'mo+2;fe+3',
-    itemStatisId: '52320',
+    itemStatisId: ITEM_REASON_DB_ID.surprise,
   },
   {
     id: 111,

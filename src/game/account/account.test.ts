@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { assetsOf, scoreText } from './score';
 
@@ -63,7 +64,7 @@ it('lets him wear the title that his place has brought, and no other', async () 
   await play.tap('vTitleDialog/永兴首富');
   await play.tap('vTitleDialog/buttonSure');
   expect(mgrRank.getTitleId()).toBe(105000201);
-  mgrBag.addItemAmount(mgrRank.getTitleId(), -1, '95');
+  mgrBag.addItemAmount(mgrRank.getTitleId(), -1, ITEM_REASON_DB_ID.dailyRank);
   expect(mgrRank.getTitleId()).toBe(0);
 });
 

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { allTitles } from './titles';
@@ -6,7 +7,7 @@ export default {
   fills: {
     vTitleDialog: () => {
       const [, second, third] = allTitles();
-      for (const { id } of [second!, third!]) game.mgrBag.addItemAmount(id, 1, '95', true);
+      for (const { id } of [second!, third!]) game.mgrBag.addItemAmount(id, 1, ITEM_REASON_DB_ID.dailyRank, true);
       game.mgrRank.setTitleId(second!.id);
     },
   },

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 
@@ -103,7 +104,7 @@ it('a finger that is quicker than the screen sees one film', async () => {
 });
 
 it('a ticket does for a video', async () => {
-  mgrBag.addItemAmount(TICKET, 1, '43');
+  mgrBag.addItemAmount(TICKET, 1, ITEM_REASON_DB_ID.freeAdTicket);
   const said = await reborn();
   await play.tap('vRebornDialog/buttonSure');
   await play.tap('vPromptDialog/button1');
@@ -112,7 +113,7 @@ it('a ticket does for a video', async () => {
 
 it('the scooter in the street is lent until the next morning, what is owned stays', async () => {
   const { mgrGame, mgrGameTimer } = play.game;
-  mgrBag.addItemAmount(SHIRT, 1, '43');
+  mgrBag.addItemAmount(SHIRT, 1, ITEM_REASON_DB_ID.freeAdTicket);
   mgrGame.setClothId(SHIRT);
   await play.open('vAdMapVehicleTrialDialog');
   await play.tap('vAdMapVehicleTrialDialog/button2');

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
+import { ANIM_NODE_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MAX_Z } from '@/engine/node';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
@@ -10,7 +10,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 
-const EATEN = '130';
 const STARS = { seconds: 0.8, height: 120 } as const;
 
 /** One portion out of the bag, the one first that would spoil first. */
@@ -18,7 +17,7 @@ export function eat(itemId: number): void {
   const food = cfg.get_food_db(itemId);
   const item = cfg.get_item_template_db(itemId);
   if (!food || !item || game.mgrBag.getItemAmount(itemId) < 1) return;
-  game.mgrItems.addItemAmount(itemId, -1, EATEN, false, undefined, ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST);
+  game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.eaten, false, undefined, ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST);
   MsgHandler.sendMsg('MSG_EAT_SOMETHING');
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, food.fullNum);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, food.healthNum);

@@ -1,17 +1,19 @@
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 
 const isGain = (amount: number): boolean => amount > 0;
 
 /** Everybody who counts the player's money, in this order. */
-const readers: readonly ((amount: number, reason: string) => void)[] = [
+const readers: readonly ((amount: number, reason: ItemReason) => void)[] = [
   // What a bank gives back or takes in is neither earned nor spent.
-  (amount, reason) => reason !== '46' && reason !== '47' && game.mgrNewYear2024.getRebateDragonCloud(amount),
+  (amount, reason) =>
+    reason !== ITEM_REASON_DB_ID.bankDeposit && reason !== ITEM_REASON_DB_ID.withdrawal && game.mgrNewYear2024.getRebateDragonCloud(amount),
   (amount) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount) : game.mgrHouseBuy.addDailyExpend(-amount)),
   (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
   (amount, reason) => {
     if (!isGain(amount)) game.mgrWorkingStage.addTotalExpend(-amount);
     // Else one could become rich by carrying the same money to the bank and back.
-    else if (reason !== '47') game.mgrWorkingStage.addTotalIncome(amount);
+    else if (reason !== ITEM_REASON_DB_ID.withdrawal) game.mgrWorkingStage.addTotalIncome(amount);
   },
   (amount) => game.mgrRank.moneyChange(amount),
   (amount, reason) => game.mgrRank.moneyChangeAndReason(amount, reason),
@@ -22,6 +24,6 @@ const readers: readonly ((amount: number, reason: string) => void)[] = [
   },
 ];
 
-export function bookGold(amount: number, reason: string): void {
+export function bookGold(amount: number, reason: ItemReason): void {
   for (const read of readers) read(amount, reason);
 }

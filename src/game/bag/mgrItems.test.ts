@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { cfg } from '@/cfg';
@@ -74,14 +75,14 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
   const deeds = [
     () => {
       const price = (1 + random(50)) / 10;
-      mgrBag.addItemAmount(GOLD, price, '1');
+      mgrBag.addItemAmount(GOLD, price, ITEM_REASON_DB_ID.cureOfWorker);
       change(GOLD, price);
     },
     () => {
       const price = 0.7;
       if (mgrBag.getItemAmount(GOLD) < price) return;
-      mgrBag.addItemAmount(GOLD, -price, '2');
-      mgrBag.addItemAmount(BUN, 2, '2', false, price, mgrGameTimer.getCurDayIndex(), 1 + random(4));
+      mgrBag.addItemAmount(GOLD, -price, ITEM_REASON_DB_ID.delivery);
+      mgrBag.addItemAmount(BUN, 2, ITEM_REASON_DB_ID.delivery, false, price, mgrGameTimer.getCurDayIndex(), 1 + random(4));
       change(GOLD, -price);
       change(BUN, 2);
     },
@@ -158,8 +159,8 @@ it('tells everybody who counts money, but nobody of a silent change', () => {
   mgrBag.addItemAmount(GOLD, 10, '', true);
   expect(income).not.toHaveBeenCalled();
   mgrBag.addItemAmount(GOLD, 10, '');
-  mgrBag.addItemAmount(GOLD, 10, '47');
-  expect([rebate.mock.calls, income.mock.calls, statistic.mock.calls]).toEqual([[[10]], [[10], [10]], [[5, 10, '47']]]);
+  mgrBag.addItemAmount(GOLD, 10, ITEM_REASON_DB_ID.withdrawal);
+  expect([rebate.mock.calls, income.mock.calls, statistic.mock.calls]).toEqual([[[10]], [[10], [10]], [[5, 10, ITEM_REASON_DB_ID.withdrawal]]]);
 });
 
 it('eats first what runs out first, and what keeps last', () => {
@@ -200,7 +201,7 @@ it('keeps food through its last day', () => {
 });
 
 it('draws a weight for a fish, and what it is worth keeping', () => {
-  mgrBag.addItemAmount(FISH, 2, '5');
+  mgrBag.addItemAmount(FISH, 2, ITEM_REASON_DB_ID.delivery);
   expect(stacks(FISH)).toEqual([{ amount: 2, dateOfManufacture: 5, quatilyGuaranteeDuration: 7, weight: expect.closeTo(1.5, 0) }]);
 });
 

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import { emptyRecord, listItems, sortUnknown, TRANSFORM_KEY } from '@/world/items/ItemRecord';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { countOf, largestUuid, piecesOf, putInto, removeOverdue, singleOut, takeFrom } from '@/world/items/stacks';
@@ -9,9 +10,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { equalData, exact } from '@/zvframework/tools/data';
 import { bookGold } from './goldBook';
 import { freshFish, makerFor } from './itemMakers';
-
-/** A tool that has had its day. */
-const WORN_OUT = '44';
 
 /** A bag as the first versions kept it: −1 and 0 stand for nothing. */
 interface OldBag {
@@ -88,7 +86,7 @@ export class mgrItems extends GameManager {
   static addItemAmount(
     itemId: number,
     amount: number,
-    reason: string,
+    reason: ItemReason,
     silent = false,
     param?: ItemParams,
     strategy = ITEM_DEDUCTION_TYPE.SEARCH_ALL,
@@ -111,7 +109,7 @@ export class mgrItems extends GameManager {
   }
 
   /** Adds things that need no making. */
-  static putItem(itemId: number, amount: number, reason: string, silent: boolean, param?: ItemParams): void {
+  static putItem(itemId: number, amount: number, reason: ItemReason, silent: boolean, param?: ItemParams): void {
     if (cfg.get_item_template_db(itemId)?.flag === ItemConst.ITEM_FLAG_CAR_PART) game.mgrCarModification.tryUnlockPart(itemId);
     const durability = mgrItems.getItemDurability(itemId);
     const complete = durability !== undefined && !param?.durability ? { ...param, durability } : param;
@@ -130,7 +128,7 @@ export class mgrItems extends GameManager {
   }
 
   /** Listeners may change the bag again: by now this change is complete and in the record. */
-  private static changed(itemId: number, amount: number, reason: string, silent: boolean): void {
+  private static changed(itemId: number, amount: number, reason: ItemReason, silent: boolean): void {
     mgrItems.write();
     if (silent) return;
     MsgHandler.sendMsg('MSG_ITEM_AMOUNT_CHANGED', { itemId, amount });
@@ -205,7 +203,8 @@ export class mgrItems extends GameManager {
       stack.amount = exact(stack.amount - 1);
       stacks.splice(place, 0, worn);
     } else stacks[place] = worn;
-    if (worn.param!.durability! <= 0) mgrItems.addItemAmount(itemId, -1, WORN_OUT, false, worn.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+    if (worn.param!.durability! <= 0)
+      mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.wornOut, false, worn.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
     else mgrItems.write();
     return worn;
   }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -12,7 +13,6 @@ export function openPackage(itemId: number): void {
 
 /** A row of `supermarket_shop_db`. */
 const GIFT_BOX = 25;
-const GIFT_REASON = { box: '131', content: '132' } as const;
 
 /** Fresh from the shelf, or from the one with the red labels. */
 export function openSupermarketGift(itemId: number): void {
@@ -20,9 +20,9 @@ export function openSupermarketGift(itemId: number): void {
   const pack = cfg.get_supermarket_shop_db(GIFT_BOX);
   if (!pack || mgrBag.getItemAmount(itemId) < 1) return;
   const keeps = mgrSuperMarket.isDiscount(GIFT_BOX) ? pack.discountQualityGuaranteeHours : pack.qualityGuaranteeHours;
-  mgrBag.addItemAmount(itemId, -1, GIFT_REASON.box);
+  mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.giftBoxOpened);
   for (const [i, [id, amount]] of pack.itemIds.entries())
-    mgrBag.addItemAmount(id, amount, GIFT_REASON.content, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], pack.durability[i]);
+    mgrBag.addItemAmount(id, amount, ITEM_REASON_DB_ID.giftBoxContent, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], pack.durability[i]);
   mgrTip.addGotItemsTip(pack.itemIds.map(([id, amount]) => ({ itemId: id, amount })));
 }
 

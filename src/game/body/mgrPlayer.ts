@@ -5,6 +5,7 @@ import { Manager } from '@/zvframework/Manager';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
+import type { ItemChangePointEventRow } from './rows';
 
 interface PlayerRecord {
   playerName: string;
@@ -86,7 +87,7 @@ export class mgrPlayer extends Manager {
     mgrPlayer.record.items[itemId] = amount;
     mgrPlayer.saveRecord();
   }
-  static addItemAmount(itemId: number, delta: number, reason = ''): void {
+  static addItemAmount(itemId: number, delta: number, reason?: ItemChangePointEventRow['desc']): void {
     if (!itemId || !Number.isFinite(delta)) {
       console.warn('警告] mgrPlayer.addItemAmount arg is wrong!', itemId, delta);
       return;

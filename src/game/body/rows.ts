@@ -13,8 +13,8 @@ export interface PlayerAttriRow {
 /** A change of the player record that statistics want to hear of. */
 export interface ItemChangePointEventRow {
   id: number;
-  /** The reason that is given with the change. */
-  desc: string;
+  /** What the change is for. */
+  desc: '购买' | '购买消耗' | '广告发奖' | '广告播放次数';
   pointEventId: string;
 }
 

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
@@ -35,7 +35,6 @@ interface BreakfastRecord {
 /** What the street pays for a material, against what it costs; it breathes from day to day. */
 const MARKET = { ratio: 2, least: 0.85, most: 1.15 } as const;
 const [BATTER, EGG, FILLING, SAUCE, MEAT] = [1, 2, 3, 4, 5] as const;
-const STOCKED = '18';
 const soldMessages: Record<number, E_TASK_MESSEGE> = {
   [FOOD_TYPE.drink]: 'MSG_ACCUMULATED_SELL_DRINK',
   [FOOD_TYPE.baozi]: 'MSG_ACCUMULATED_SELL_BAOZI',
@@ -142,7 +141,7 @@ export class mgrBreakfast extends GameManager {
 
   /** What costs nothing says so, for the morning's bill: the bag's own door takes 0 for unknown. */
   private static stock(itemId: number, amount: number, price = cfg.get_breakfast_material_db(itemId)!.price): void {
-    game.mgrItems.addItemAmount(itemId, amount, STOCKED, true, { price });
+    game.mgrItems.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.purchase, true, { price });
   }
   /** What is missing for a morning of all that one can make, and its price. */
   static missingMaterials(): { list: [row: BreakfastMaterialRow, amount: number][]; price: number } {
@@ -158,7 +157,7 @@ export class mgrBreakfast extends GameManager {
     const share = Math.min(1, game.mgrBag.gold / price);
     const taken = list.map(([row, amount]) => [row, Math.floor(amount * share)] as const).filter(([, amount]) => amount > 0);
     if (taken.length === 0) return false;
-    game.mgrBag.charge(toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0)), STOCKED);
+    game.mgrBag.charge(toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0)), ITEM_REASON_DB_ID.purchase);
     for (const [{ id }, amount] of taken) mgrBreakfast.stock(id, amount);
     return true;
   }
@@ -203,7 +202,7 @@ export class mgrBreakfast extends GameManager {
     return market * (1 + priceIncrease / 100);
   }
   /** Takes what a food is made of, the oldest first, and books what it has cost. */
-  static consumeMaterials(foodItem: FoodItem, reason: string): void {
+  static consumeMaterials(foodItem: FoodItem, reason: ItemReason): void {
     mgrBreakfast.addTotalBid(mgrBreakfast.calcBidPrice(foodItem));
     const { QUALITY_GUARANTEE_FIRST } = game.mgrBag.ITEM_DEDUCTION_TYPE;
     for (const [id, amount] of mgrBreakfast.partsOf(foodItem))

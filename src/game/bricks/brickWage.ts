@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { WORK } from '@/world/work/kinds';
 import { Wage } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -10,8 +11,6 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 export const FIRST_PAY = 40;
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
-/** The festivals' number of this work. */
-const BRICKS = 1;
 /** What the strong thing adds to the experience. */
 const DAJIXUE_EXP = 1.2;
 
@@ -24,7 +23,7 @@ export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: bo
   return new Wage({
     jobId: E_JOB_ID.moveBrick,
     keptBy: 'mgrMoveBrick',
-    workId: BRICKS,
+    workId: WORK.bricks,
     earned: orders.reduce((sum, { reward }) => sum + reward, 0),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { keptSaves, openKept } from '../../../test/keptSave';
 import { ATTR, attrScoreParam_a, DEED_SHOW_STATE, LANES, working_deed_state } from './attributes';
@@ -9,7 +10,7 @@ const DAY = 86_400_000;
 const WALL = 2;
 const WALL_PHOTO = 134_001_002;
 
-const gain = (play: Play, amount: number) => play.game.mgrBag.addItemAmount(GOLD, amount, '1');
+const gain = (play: Play, amount: number) => play.game.mgrBag.addItemAmount(GOLD, amount, ITEM_REASON_DB_ID.bricks);
 
 it.each([
   { earned: 0, score: 0, ink: 'fair' },

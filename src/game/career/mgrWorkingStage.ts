@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -22,7 +23,6 @@ import {
 import { lookBack } from './lookBack';
 import type { WorkingStageDeedRow, WorkingStageEvaluateRow } from './rows';
 
-const REWARD = '94';
 const ALL = 0;
 /** Counts every job that is done, without end. */
 const JOBS_DONE = 634_001_900;
@@ -223,7 +223,7 @@ export class mgrWorkingStage extends GameManager {
     if (!row || mgrWorkingStage.stateOf(row) !== working_deed_state.finished) return false;
     mgrWorkingStage.record.receivedDeedIds.push(deedId);
     mgrWorkingStage.saveRecord();
-    game.mgrBag.giveAndShow(row.rewards, REWARD);
+    game.mgrBag.giveAndShow(row.rewards, ITEM_REASON_DB_ID.goalReward);
     return true;
   }
 

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import type { VerbsOf } from '@/game/options/verbs';
@@ -43,7 +44,6 @@ const CLOSES = 19;
 /** 元 */
 const WIN = 50;
 export const FEE = 5;
-const REASON = { fee: '35', win: '48', job: '49' } as const;
 
 /** Games that a sparring partner plays, and how many wins of his are paid. */
 const JOB_GAMES = 5;
@@ -174,7 +174,7 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.saveRecord();
   }
   static payFee(): void {
-    game.mgrBag.charge(FEE, REASON.fee);
+    game.mgrBag.charge(FEE, ITEM_REASON_DB_ID.chessFee);
   }
   /** What a win brings now: to a sparring partner what is counted for him, and to everybody else what is paid at once. */
   static getReward(): number {
@@ -188,7 +188,7 @@ export class mgrChessCommunicationPart extends GameManager {
     if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.summitJobReslut(bWin);
     else if (bWin) {
       const reward = bAnniversary ? 0 : mgrChessCommunicationPart.getReward();
-      if (reward > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.win);
+      if (reward > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.chessWon);
       mgrChessCommunicationPart.addTodayChessWinCount();
     }
   }
@@ -228,7 +228,7 @@ export class mgrChessCommunicationPart extends GameManager {
     // Whoever lost them all pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
     const held = Math.max(0, game.mgrBag.gold);
     const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
-    if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
+    if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.chessJob);
     Object.assign(record, { playerJobState: 'LOCK', joinGameResults: [] });
     mgrChessCommunicationPart.saveRecord();
     return { reward, winCount, loseCount };

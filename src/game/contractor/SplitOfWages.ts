@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { picture, show } from '@/kit/build';
@@ -179,7 +180,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     if (Math.abs(more) < STEP) return 0;
     return Math.floor(more / STEP) + (more < 0 ? 1 : 0);
   }
-  protected book(income: number, reason: string): void {
+  protected book(income: number, reason: ItemReason): void {
     if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
   }
 }

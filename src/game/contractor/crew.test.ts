@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { putAway } from '../../../test/closedPage';
 import type { MovedBricks } from './Crew';
@@ -77,7 +78,7 @@ describe('the money of a work under way', () => {
   it('comes back when the game was closed in the middle, once', async () => {
     const storage = new MemoryStorage();
     const play = await inTown({ storage });
-    play.game.mgrContracter.payBond(300, '145');
+    play.game.mgrContracter.payBond(300, ITEM_REASON_DB_ID.projectBegun);
     expect(play.gold).toBe(200);
     await play.live({ seconds: 3 });
     for (const start of ['the next', 'the one after']) {

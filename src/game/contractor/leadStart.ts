@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { inPlace } from '@/kit/people';
 import type { Pieces } from '@/kit/piece';
@@ -35,7 +36,7 @@ export const leadStart = <const P extends Pieces>(title: string, does: string, m
 export abstract class LeadStart extends dialog<ReturnType<typeof leadStart<[]>>, { fOnJobStart?: () => void }>() {
   protected abstract readonly terms: { startWorkTime: number; endWorkTime: number; bond: number; estimatedIncome: string };
   /** Why the money goes, for the books. */
-  protected abstract readonly reason: string;
+  protected abstract readonly reason: ItemReason;
   /** The view in which they work. */
   protected abstract readonly site: string;
 

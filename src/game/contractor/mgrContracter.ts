@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import { mayWork, type OpeningHours } from '@/world/work/mayWork';
@@ -134,7 +135,7 @@ export class mgrContracter extends WorkerChats {
   static readonly freshShift = { bond: 0, income: 0, bLongTerm: false };
 
   /** Puts money into a work. It is spent when the work is settled. */
-  static payBond(bond: number, reason: string): void {
+  static payBond(bond: number, reason: ItemReason): void {
     mgrContracter.closeOpenWork();
     game.mgrBag.charge(bond, reason);
     game.mgrShift.keep('mgrContracter', { ...mgrContracter.freshShift, bond });

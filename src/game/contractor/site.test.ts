@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { putAway } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
@@ -24,7 +25,7 @@ async function atWork<K extends keyof Hud>(
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   if (knows) mgrGuide.forceFinishGuide(110);
   mgrGuide.forceFinishGuide(111);
-  mgrContracter.payBond(300, '145');
+  mgrContracter.payBond(300, ITEM_REASON_DB_ID.projectBegun);
   await play.open(views[kind]);
   if (kind === 'project') await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
   await play.live({ seconds: 1 });

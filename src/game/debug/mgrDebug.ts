@@ -104,7 +104,7 @@ export class mgrDebug extends Manager {
     game.mgrTip.showMsgTip('加各种次数');
     const { ITEM_ID_STAGE_COUNT, ITEM_ID_RANK_COUNT, ITEM_ID_CHARM_LIFE_COUNT, ITEM_ID_APPOINTMENT_COUNT } = ItemConst;
     for (const id of [ITEM_ID_STAGE_COUNT, ITEM_ID_RANK_COUNT, ITEM_ID_CHARM_LIFE_COUNT, ITEM_ID_APPOINTMENT_COUNT])
-      game.mgrPlayer.addItemAmount(id, 100, 'demo');
+      game.mgrPlayer.addItemAmount(id, 100);
   }
 
   // ——— checks of the tables

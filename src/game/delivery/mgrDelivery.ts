@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { WORK } from '@/world/work/kinds';
 import { mayWork } from '@/world/work/mayWork';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -50,8 +51,6 @@ const EVERY = [6, 14] as const;
 const FOR_EVER = 100_000_000;
 const FINE = 50;
 const LEVELS = 6;
-/** The number under which festivals know this work. */
-const WORK = 3;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
 
@@ -329,7 +328,7 @@ export class mgrDelivery extends GameManager {
     mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', amount);
     mgrTask.commitData('MSG_FINISH_DELIVERY_ORDER_ANY', 1);
     mgrJob.finishedJob(E_JOB_ID.delivery);
-    tellFestivals({ workId: WORK, bWell: true });
+    tellFestivals({ workId: WORK.delivery, bWell: true });
   }
 
   // ——— who asks

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -32,8 +32,8 @@ const fresh = () => ({
 
 /** The two sides of a stretch of the line: what is there for all, and what is there for a film. */
 const SIDES = {
-  normal: { geted: 'getedNormalWarOrderLevels', rewards: 'normalRewards', reason: '50', locked: '等级不够!' },
-  ad: { geted: 'getedAdWarOrderLevels', rewards: 'adRewards', reason: '51', locked: '等级不够, 尚未解锁!' },
+  normal: { geted: 'getedNormalWarOrderLevels', rewards: 'normalRewards', reason: ITEM_REASON_DB_ID.cardsPassReward, locked: '等级不够!' },
+  ad: { geted: 'getedAdWarOrderLevels', rewards: 'adRewards', reason: ITEM_REASON_DB_ID.cardsPassAdReward, locked: '等级不够, 尚未解锁!' },
 } as const;
 type Side = keyof typeof SIDES;
 

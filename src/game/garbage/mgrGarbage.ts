@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
@@ -142,7 +143,10 @@ export class mgrGarbage extends GameManager {
    * Whoever finds it has it. Answers whether it went into the bag: some finds are opened on the spot. The reasons that the bag is told are
    * for what was owed, for what keeps some days only, and for all else.
    */
-  static take({ uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage, [owing, fresh, other]: readonly [string, string, string]): boolean {
+  static take(
+    { uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage,
+    [owing, fresh, other]: readonly [ItemReason, ItemReason, ItemReason],
+  ): boolean {
     mgrGarbage.collect(uuid);
     const surprise = surpriseIn(itemId);
     if (surprise) {

@@ -1,9 +1,8 @@
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** The number under which festivals know this work. */
-const WORK = 17;
 /** What an hour on one's feet takes. */
 const TIRES = { feel: -1, full: -2, healthy: -0.8 } as const;
 
@@ -15,5 +14,5 @@ export function bookShift(hours: number, bIdle = false): void {
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   for (const state of ['feel', 'full', 'healthy'] as const) mgrPlayerState.addStateByType(E_PLAYER_STATE[state], TIRES[state] * hours);
   if (bIdle) return;
-  tellFestivals({ workId: WORK, bWell: true });
+  tellFestivals({ workId: WORK.guard, bWell: true });
 }

@@ -56,10 +56,10 @@ export class mgrAtHome extends GameManager {
     const { mgrBag, mgrPlayerState } = game;
     if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
     if (itemId && mgrBag.getItemAmount(itemId) < 1) return '包里没有了!';
-    if (!mgrBag.pay(price, ITEM_REASON_DB_ID.fee)) return '金钱不足!';
+    if (!mgrBag.pay(price, ITEM_REASON_DB_ID.purchase)) return '金钱不足!';
     mgrAtHome.record.supperDay = mgrAtHome.today;
     mgrAtHome.dish = icon;
-    if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.fee);
+    if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.purchase);
     mgrPlayerState.addStateByType(full, gains.full);
     mgrPlayerState.addStateByType(feel, gains.feel);
     if (gains.health) mgrPlayerState.addStateByType(healthy, gains.health);

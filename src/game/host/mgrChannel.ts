@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { COP_DB_ID } from '@/cfgIds';
+import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -145,7 +145,7 @@ export class mgrChannel extends Manager {
     if (!bSuccessful || mgrChannel.isTakedInstallShortCutReward() || !theWorld.current) return;
     mgrChannel.record.bShortCutReward = true;
     mgrChannel.saveRecord();
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD, '添加桌面');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD, ITEM_REASON_DB_ID.shortcut);
     game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD);
   }
 
@@ -154,8 +154,8 @@ export class mgrChannel extends Manager {
       const { mgrBag, mgrTip } = game;
       mgrTip.showMsgTip('录屏分享成功');
       if (mgrBag.getItemAmount(ItemConst.ITEM_ID_VIDEO_SHARE_COUNT) >= 1) {
-        mgrBag.addItemAmount(ItemConst.ITEM_ID_VIDEO_SHARE_COUNT, -1, '录屏分享成功');
-        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHARE_GOLD, '录屏分享成功');
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_VIDEO_SHARE_COUNT, -1, ITEM_REASON_DB_ID.videoShared);
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHARE_GOLD, ITEM_REASON_DB_ID.videoShared);
         mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, SHARE_GOLD);
       }
     }

@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -5,7 +6,7 @@ export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最
 export const NO_CHALLENGE = '当前处于挑战模式,不开放!';
 
 /** Takes the money, writes the house down and says when the keys are there. Nothing happens when the player has one already. */
-export function buyHouse(houseId: number, type: number, price: number, reason: string, bFull: boolean): void {
+export function buyHouse(houseId: number, type: number, price: number, reason: ItemReason, bFull: boolean): void {
   const { mgrHouseBuy, mgrBag, mgrTip } = game;
   if (mgrHouseBuy.isHaveHouseType1(type)) return;
   if (!mgrBag.pay(price, reason)) {

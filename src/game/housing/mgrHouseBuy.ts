@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { building_change_phase, house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -37,7 +37,7 @@ export const statements = {
 } as const;
 
 const today = (): number => game.mgrGameTimer.getCurDayIndex();
-const gold = (amount: number, reason: string): void => void game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, amount, reason);
+const gold = (amount: number, reason: ItemReason): void => void game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, amount, reason);
 const typeOf = (houseId: number): number => cfg.get_house_db(houseId)?.type ?? 0;
 
 /** Houses of one's own: bought, paid back, taken away and sold. The family that lives in them is `FamilyLine`. */
@@ -298,7 +298,7 @@ export class mgrHouseBuy extends FamilyLine {
       game.mgrTip.showMsgTip('银行把失信记录销了');
     }
   }
-  private static giveBackCard(type: number, reason: string): void {
+  private static giveBackCard(type: number, reason: ItemReason): void {
     const card = houseCards[type]!;
     if (game.mgrBag.getItemAmount(card) > 0) game.mgrBag.addItemAmount(card, -1, reason);
   }

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -66,7 +66,7 @@ const newBusiness = (industryId: number, venture: Venture): Business => ({
   yesStaffEff: 0,
 });
 const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
-const pay = (amount: number, reason: string): void => {
+const pay = (amount: number, reason: ItemReason): void => {
   game.mgrBag.addItemAmount(ITEM_ID_GOLD, amount, reason);
   game.mgrTip.addGotItemTip(ITEM_ID_GOLD, amount);
 };
@@ -221,7 +221,7 @@ export class mgrInvest extends GameManager {
   static investDrawing(industryId: number): void {
     mgrInvest.draw(mgrInvest.getInvestedInfo(industryId), REASON.investmentProfit);
   }
-  private static draw(venture: Venture | null, reason: string): void {
+  private static draw(venture: Venture | null, reason: ItemReason): void {
     const profit = venture ? venture.restPrincipal - venture.principal : 0;
     if (!venture || profit <= 0) return;
     venture.restPrincipal = venture.principal;

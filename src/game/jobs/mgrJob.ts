@@ -213,7 +213,7 @@ export class mgrJob extends GameManager {
   }
 
   /** Who comes to an hour of simple work: whoever came to the last ones stays away while others are left, and nobody comes twice. */
-  static drawGuests({ id, guests }: OddJobRow, count: number): OddJobRow['guests'] {
+  static drawGuests({ id, guests }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
     const last = mgrJob.record.lastGuests[id] ?? [];
     const drawn: OddJobRow['guests'] = [];
     for (const guest of randomGotArrayDatas(guests, guests.length))

@@ -15,16 +15,10 @@ export interface OddHour {
   /** 元 */
   tips: number;
 }
-export const oddJobWage = ({ jobId, tips }: OddHour): Wage =>
-  new Wage({
-    jobId,
-    keptBy: 'mgrJob',
-    workId: jobId,
-    earned: HOUR_PAY + tips,
-    reason: String(jobId),
-    hours: 1,
-    ...EFFORT,
-  });
+export function oddJobWage({ jobId, tips }: OddHour): Wage {
+  const { reason, workId } = cfg.get_odd_job_db(jobId) ?? {};
+  return new Wage({ jobId, keptBy: 'mgrJob', workId, earned: HOUR_PAY + tips, reason, hours: 1, ...EFFORT });
+}
 
 /** Whoever is in charge counts the money out. */
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {

@@ -1,3 +1,5 @@
+import type { ItemReason } from '@/cfgIds';
+import type { WorkKind } from '@/world/work/kinds';
 /** One level of one job. */
 export interface JobRow {
   id: number;
@@ -18,7 +20,7 @@ export interface JobBaseInfoRow {
   /** 元 for the entrance test; 0 without one. */
   unlockConsume: number;
   /** Why that money went: an item reason. */
-  testItemStatisId: string;
+  testItemStatisId: ItemReason;
   /** Main task that comes first; 0 none. */
   preMainTaskId: number;
 }
@@ -31,6 +33,9 @@ export interface OddJobRow {
   scene: string;
   /** Told when the hour is over. */
   overStoryId: number;
+  /** As what the hour is paid, and what kind of work festivals take it for. */
+  reason: ItemReason;
+  workId: WorkKind;
   /** Who may come, and which of his two answers, 1 or 2, earns a tip. */
   guests: { who: string; storyId: number; help: number }[];
 }

@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
@@ -114,7 +115,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     );
   }
   /** Once, whatever happens to the screen meanwhile. */
-  protected pay(reason: string): void {
+  protected pay(reason: ItemReason): void {
     if (this.bPaid) return;
     this.bPaid = true;
     this.labelSays.string = randomOne(this.totalIncome > 0 ? says.won : says.lost)!;

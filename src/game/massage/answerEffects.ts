@@ -1,7 +1,6 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { REFUND } from './mgrMassage';
 import {
   ST_CUPPING_INIT,
   ST_CUPPING_RUNING,
@@ -15,9 +14,9 @@ import type { vMassageDialog } from './views/vMassageDialog';
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Answers that cost something, and as what it is counted. */
-export const paidAnswers: Readonly<Record<number, string>> = { 4: '52315', 5: '52316' };
+export const paidAnswers: Readonly<Record<number, ItemReason>> = { 4: ITEM_REASON_DB_ID.massagePaid, 5: ITEM_REASON_DB_ID.cuppingPaid };
 /** `false`, with the reason, for who can't. */
-export function pay(price: number, reason: string): boolean {
+export function pay(price: number, reason: ItemReason): boolean {
   const { mgrBag, mgrTip } = game;
   if (!mgrBag.pay(price, reason)) return mgrTip.refuse('金钱不足!');
   mgrTip.showMsgTip(`消费: ${price}`);
@@ -44,7 +43,7 @@ export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, firs
   },
   // His money back
   6: ({ initGold }) => {
-    game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.gold, REFUND);
+    game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.gold, ITEM_REASON_DB_ID.massageRefund);
     // Nothing is owed to him any more, however he leaves.
     game.mgrShift.close('mgrMassage');
   },

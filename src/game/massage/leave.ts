@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
@@ -11,7 +12,7 @@ export function askToLeave(touch: Touch, dialog: DialogBase, fOnBack?: () => voi
   });
 }
 /** Asks before money changes hands; says so when there is none. */
-export function payFor(title: string, words: string, price: number, reason: string, done: () => void): void {
+export function payFor(title: string, words: string, price: number, reason: ItemReason, done: () => void): void {
   const { mgrBag, mgrTip } = game;
   const refuse = () => mgrTip.showMsgTip('金钱不足!');
   if (mgrBag.gold < price) refuse();

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -10,8 +11,6 @@ export enum MASSAGE_SERVICE {
   MASSAGE = 1,
   CUPPTING = 2,
 }
-
-export const REFUND = '52317';
 
 /** Who has lain on whose bed, and how often. */
 export class mgrMassage extends GameManager {
@@ -33,7 +32,7 @@ export class mgrMassage extends GameManager {
   static settleShift({ paid }: typeof mgrMassage.freshShift): void {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, REFUND);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, ITEM_REASON_DB_ID.massageRefund);
     game.mgrTip.showMsgTip(`上回没按完，${formatNumToStr(paid)}元退给你了`);
   }
 

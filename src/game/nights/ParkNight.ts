@@ -20,7 +20,6 @@ import type prefab from './views/vLightEventParkDialog.prefab';
 
 /** Types of the rows. */
 const SAYS = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6 } as const;
-const GOLD_REASON = '52314';
 /** Cheaper things are not worth a thief's night. */
 const WORTH_STEALING = 50;
 const states = ['心态', '饱腹', '健康'];
@@ -165,7 +164,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
       const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
       const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.gold));
       this.labelMoney.string = `-${formatNumToStr(amount)}`;
-      game.mgrBag.charge(amount, GOLD_REASON);
+      game.mgrBag.charge(amount, ITEM_REASON_DB_ID.stolenInPark);
       game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
     }
     const tip: Node = this.nodeMoneyTip;

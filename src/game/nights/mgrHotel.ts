@@ -1,10 +1,10 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isWet, WET } from './dry';
 
-const PAID = '52304';
 const prices: Record<number, number> = { 1: 18, 2: 36, 3: 54, 4: 72 };
 const descriptions: Record<number, string> = {
   1: '设备简单，许多地方都能看到老化的痕迹，只是个临时休息的地方',
@@ -56,7 +56,7 @@ export class mgrHotel extends GameManager {
     if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足!');
     if (price) {
       game.mgrGameVip.settlement('HOTEL_DISCOUNT', mgrHotel.getRest(type));
-      game.mgrBag.charge(price, PAID);
+      game.mgrBag.charge(price, ITEM_REASON_DB_ID.hotel);
       game.mgrTask.commitData('MSG_HOUSING_COST', price);
     }
     mgrHotel.setTodaySelectType(type);

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -8,10 +9,10 @@ import { rentLook, sceneOf } from './roomLooks';
 export const RENT_LOW = 1;
 export const RENT_MID = 2;
 export const RENT_HIGHT = 3;
-export const RENT_CONFIG: Record<number, { price: number; name: string; statisId: string; desc: string }> = {
-  [RENT_LOW]: { price: 625, name: '毛坯房', statisId: '52308', desc: '只有最基础的房子框架,但可以满足个人居住需求' },
-  [RENT_MID]: { price: 1250, name: '温馨房', statisId: '52309', desc: '拥有了一些生活所需设备,住在这心情也不会那么压抑' },
-  [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: '52310', desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
+export const RENT_CONFIG: Record<number, { price: number; name: string; statisId: ItemReason; desc: string }> = {
+  [RENT_LOW]: { price: 625, name: '毛坯房', statisId: ITEM_REASON_DB_ID.emptyRoomRented, desc: '只有最基础的房子框架,但可以满足个人居住需求' },
+  [RENT_MID]: { price: 1250, name: '温馨房', statisId: ITEM_REASON_DB_ID.warmRoomRented, desc: '拥有了一些生活所需设备,住在这心情也不会那么压抑' },
+  [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: ITEM_REASON_DB_ID.fineRoomRented, desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
 };
 
 /** Days for which one pays at once. */

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { BargainMoment } from '@/game/streetstall/bargaining';
 import { mayWork } from '@/world/work/mayWork';
@@ -56,9 +57,6 @@ interface StallRecord {
 }
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-const [FETCHED, BOXED, UNPACKED] = ['102', '243', '162'];
-/** Goods that leave the stall, and what they bring. */
-const [SOLD, TAKINGS] = ['101', '52312'];
 const SALE_EVENT = 60_004;
 /** Where the app is put on the phone, and parcels arrive. */
 const STATION = 'BuildingExpress';
@@ -313,7 +311,7 @@ export class mgrStall extends GameManager {
     const [parcel] = mgrStall.record.distributioningGoods.splice(index, 1);
     if (!parcel) return;
     mgrStall.store();
-    game.mgrBag.addItemAmount(parcel.itemId, 1, FETCHED, false, parcel.price);
+    game.mgrBag.addItemAmount(parcel.itemId, 1, ITEM_REASON_DB_ID.parcelFetched, false, parcel.price);
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(parcel.itemId));
     MsgHandler.sendMsg('MSG_REFRESH_EXPRESS_INFO');
   }
@@ -367,7 +365,7 @@ export class mgrStall extends GameManager {
     if (itemId === undefined) return undefined;
     mgrStall.record.unpacked = { itemId, cost };
     mgrStall.recordExtractedBlindBoxIndex(boxIndex);
-    game.mgrBag.charge(cost, BOXED);
+    game.mgrBag.charge(cost, ITEM_REASON_DB_ID.blindBox);
     return itemId;
   }
   /** The dialog that shows it puts it into the bag itself. */
@@ -383,7 +381,7 @@ export class mgrStall extends GameManager {
     const { unpacked } = mgrStall.record;
     if (!unpacked) return;
     mgrStall.forgetUnpacked();
-    game.mgrBag.addItemAmount(unpacked.itemId, 1, UNPACKED, false, unpacked.cost);
+    game.mgrBag.addItemAmount(unpacked.itemId, 1, ITEM_REASON_DB_ID.unpacked, false, unpacked.cost);
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(unpacked.itemId));
   }
 
@@ -446,10 +444,10 @@ export class mgrStall extends GameManager {
     if (sold < 1) return 0;
     mgrTask.commitData('MSG_STALL_SELL_ITEM', sold);
     mgrTask.commitData('MSG_STALL_SELL_SPECIFIED_ITEM', sold, String(itemId));
-    mgrBag.addItemAmount(itemId, -sold, SOLD);
+    mgrBag.addItemAmount(itemId, -sold, ITEM_REASON_DB_ID.stallSold);
     if (unitIncome > 0) {
       const income = mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_STALL, unitIncome * sold);
-      mgrBag.addItemAmount(GOLD, mgrGameVip.settlement('SALE_GOODS', income), TAKINGS);
+      mgrBag.addItemAmount(GOLD, mgrGameVip.settlement('SALE_GOODS', income), ITEM_REASON_DB_ID.stallTakings);
     }
     mgrSdk.statisCommonEvent(SALE_EVENT, String(itemId));
     return sold;

@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 /** A thing that the shopping app sells. Its id is that of the item. */
 export interface StallItemRow {
   id: number;
@@ -15,7 +16,7 @@ export interface StallItemRow {
   minPrice: number;
   maxPrice: number;
   /** Why the money went. */
-  consumeStatisId: string;
+  consumeStatisId: ItemReason;
   /** What people ask for who want such a thing: 玩的. */
   typeUse: string;
   /** The wind may bring one to a stall; how often. */

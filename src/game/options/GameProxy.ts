@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { offerReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { ExtraOption, StoryEnd, StoryStage } from '@/game/story/mgrStory';
 import { Condition } from '@/world/condition/Condition';
@@ -96,7 +97,7 @@ export const GameProxy = {
     if (!row || !GameProxy.mayUse(row, source)) return;
     const feel = game.mgrOptions.joyOf(row);
     const { effects = [], fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
-    game.mgrBag.charge(due(row), row.itemStatisId ?? String(row.id));
+    game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));
     // Until then whoever closes the page may begin again.
     if (takesTime(effects)) source.fOnDone = () => game.mgrOptions.use(row);
     else game.mgrOptions.use(row);
@@ -108,7 +109,7 @@ export const GameProxy = {
   /** As chosen in a talk: the talk counts for tasks, and a video comes first where one is due. */
   tryUseOption(row: Option, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
-    if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), String(row.id));
+    if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), offerReason(row.id));
     const use = () => GameProxy.useOption(row, npcTag, extra);
     // Nobody reads a warning, or watches a video, for what he is refused.
     if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;

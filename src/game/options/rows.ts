@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
 
@@ -23,7 +24,7 @@ export type Effect =
   /** The player names a number; the verb gets it as `amount`. */
   | { do: 'amount'; max: 'gold' | 'balance' | number | { item: number }; decimal?: boolean; then: Act }
   /** Refused as a whole when something is missing. */
-  | { do: 'items'; list: [itemId: number, amount: number][]; reason?: string; silent?: boolean }
+  | { do: 'items'; list: [itemId: number, amount: number][]; reason?: ItemReason; silent?: boolean }
   | { do: 'drop'; dropId: number | string }
   | { do: 'state'; feel?: number; full?: number; health?: number }
   | { do: 'time'; minutes: number; quiet?: boolean }
@@ -62,7 +63,7 @@ export interface OptionRow {
   /** 元 */
   needCoin?: number;
   /** Why the money went, for the books. */
-  itemStatisId?: string;
+  itemStatisId?: ItemReason;
   /** Paid with a video. */
   adEventId?: string;
   /** What is told where the video is on offer, in place of the usual words. */

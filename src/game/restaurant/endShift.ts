@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { WORK } from '@/world/work/kinds';
 import { endWork } from '@/world/work/Wage';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -29,7 +30,7 @@ export function endShift(served: Served, close = () => {}): void {
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
   game.mgrJob.setJobUsed(jobId);
   game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, '');
-  endWork({ jobId, workId: jobId, hours, full, health, learn });
+  endWork({ jobId, workId: WORK.waiter, hours, full, health, learn });
   close();
   // Last: it may end the day, and with it every open view.
   game.mgrShift.passHours();

@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import type { Actor } from '@/world/actors/Actor';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
+import { WORK } from '@/world/work/kinds';
 import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -55,8 +56,6 @@ const SWARM = { areaId: 2, step: 200, margin: 100, jitter: 30 } as const;
 const LOST = 3;
 /** After a big wave: crabs, razor clams, or nobody. */
 const SWARM_CHANCE = { crabs: 0.4, clams: 0.4 } as const;
-/** By this number festivals know the work. */
-const WORK = 10;
 export const CATCH_DIALOG = 'vGoSeaCreatureDetailDialog';
 
 /**
@@ -177,7 +176,7 @@ export class mgrGoSea extends GameManager {
     GameController.ins?.lookAsUsual();
     game.mgrPhone.playCurMusic();
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
-    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK);
+    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK.fishing);
   }
   /** The next outing begins with a quiet sea and somebody who is well. */
   private static calmDown(): void {

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
@@ -240,7 +240,7 @@ export class mgrMussel extends GameManager {
   }
 
   /** Out of the shell and into the bag. False for what is not there any more. */
-  static takePearl(pearlId: number, reason: string): boolean {
+  static takePearl(pearlId: number, reason: ItemReason): boolean {
     const { waiting } = mgrMussel.record;
     const at = waiting.indexOf(pearlId);
     if (at < 0) return false;
@@ -250,7 +250,7 @@ export class mgrMussel extends GameManager {
     return true;
   }
   /** All that still lie there. */
-  static takeAll(reason: string): number[] {
+  static takeAll(reason: ItemReason): number[] {
     const pearls = [...mgrMussel.record.waiting];
     for (const pearl of pearls) mgrMussel.takePearl(pearl, reason);
     return pearls;

@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import type { NpcShopRow } from './rows';
 
-const BOUGHT = '18';
 const COINS = 208;
 const MUNCH = 704004001;
 /** Handing it over takes no longer, whatever it is. */
@@ -34,7 +34,7 @@ function pay(good: NpcShopRow): boolean {
     return false;
   }
   game.mgrGameVip.settlement('BUY_GOODS', good.price);
-  game.mgrBag.charge(price, BOUGHT);
+  game.mgrBag.charge(price, ITEM_REASON_DB_ID.purchase);
   return true;
 }
 
@@ -67,7 +67,7 @@ export function takeAlong(good: NpcShopRow): boolean {
   if (good.itemId === undefined || !pay(good)) return false;
   game.mgrSound.play(COINS);
   const food = isForNow(good) ? ([game.mgrGameTimer.getCurDayIndex(), FOOD_KEEPS] as const) : [];
-  game.mgrBag.addItemAmount(good.itemId, 1, BOUGHT, false, priceOf(good), ...food);
+  game.mgrBag.addItemAmount(good.itemId, 1, ITEM_REASON_DB_ID.purchase, false, priceOf(good), ...food);
   game.mgrGameTimer.trySkipTime(60 * Math.min(WRAPPING_MINUTES, good.needMins));
   return true;
 }

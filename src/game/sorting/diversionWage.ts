@@ -1,12 +1,10 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { WORK } from '@/world/work/kinds';
 import { Wage } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-
-/** The festivals' number of this work, and the books' number of its pay. */
-const SORTING = 2;
-const PAY = '52401';
 
 /** What a shift at the belts has come to, in groups and in 元. */
 export interface Sorted {
@@ -34,11 +32,11 @@ export function diversionWage(sorted: Sorted): Wage {
   const wage: Wage = new Wage({
     jobId: E_JOB_ID.diversion,
     keptBy: 'mgrDiversion',
-    workId: SORTING,
+    workId: WORK.sorting,
     earned: sorted.totalReward,
     incomeBuff: E_BUFF_TYPE.INCOME_DIVERSION,
     bNoVip: true,
-    reason: PAY,
+    reason: ITEM_REASON_DB_ID.sorting,
     hours,
     full,
     health,

@@ -1,8 +1,7 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { ChatEvent, ChatRow } from './rows';
-
-const REPAYMENT = '52302';
 
 export interface ChatAnswer {
   says: string;
@@ -37,7 +36,7 @@ export function chatAnswers(row: ChatRow): ChatAnswer[] {
 /** Out of the purse, else from the bank. */
 export function repay({ repaymentNum = 0 }: ChatRow): void {
   if (game.mgrBag.gold < repaymentNum) game.mgrBank.withdraw(repaymentNum);
-  game.mgrBag.charge(repaymentNum, REPAYMENT);
+  game.mgrBag.charge(repaymentNum, ITEM_REASON_DB_ID.loanRepaid);
   game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
 }
 export function useEffect(effectId: number | undefined): void {

@@ -195,7 +195,7 @@ export class mgrBrother extends GameManager {
   private static share({ id, fullNum }: FoodRow): void {
     const { mgrBag, mgrGameTimer, mgrPlayerState, mgrPlot } = game;
     if (mgrBag.getItemAmount(id) < 1) return;
-    mgrBag.addItemAmount(id, -1, ITEM_REASON_DB_ID.fee);
+    mgrBag.addItemAmount(id, -1, ITEM_REASON_DB_ID.purchase);
     mgrPlayerState.addStateByType(full, Math.ceil(fullNum / 2));
     mgrPlayerState.addStateByType(feel, mgrBrother.hasShared() ? JOY.again : JOY.first);
     if (!mgrBrother.hasShared()) mgrPlot.addFavorability(BROTHER, 1);

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
@@ -16,7 +17,6 @@ import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import { isForThisEvening, isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
-const REWARD = '94';
 const REWARD_EVENT = 61_000;
 const PINNED = 2;
 /** Seconds between two looks at what may go on by itself. */
@@ -180,10 +180,10 @@ export class mgrPlot extends PlotChats {
   private static giveReward({ id, rewardItems = [] }: PlotMainTaskRow): void {
     const thanks = cfg.get_plot_thanks_db(id);
     if (!thanks) {
-      game.mgrBag.giveAndShow(rewardItems, REWARD);
+      game.mgrBag.giveAndShow(rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;
     }
-    for (const [itemId, amount] of rewardItems) game.mgrBag.addItemAmount(itemId, amount, REWARD);
+    for (const [itemId, amount] of rewardItems) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
     game.mgrTip.showThanks(
       thanks,
       rewardItems.map(([itemId, amount]) => ({ itemId, amount })),

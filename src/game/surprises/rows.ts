@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 /** What a surprise waits for. */
 export const TRIGGER = { garbage: 0, option: 1, time: 2, work: 3, stall: 4, bought: 5 } as const;
 /** How it comes. */
@@ -23,7 +24,7 @@ export interface SpecialEventRow {
   option2desc?: string;
   effect1?: string;
   effect2?: string;
-  itemStatisId?: string;
+  itemStatisId?: ItemReason;
   /** An ad event that comes first. */
   insertAdEventId?: string;
 }

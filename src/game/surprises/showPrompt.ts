@@ -7,7 +7,7 @@ const TITLE = '事件';
 /** Tells what has happened, with up to two ways to take it. */
 export function showPrompt({ desc = '', option1, option2, option1desc, option2desc, effect1, effect2, itemStatisId }: SpecialEventRow): void {
   const { mgrTip } = game;
-  const use = (effect?: string) => effect && Condition.useEffect(effect, String(itemStatisId ?? ''));
+  const use = (effect?: string) => effect && Condition.useEffect(effect, itemStatisId ?? '');
   const take = (effect?: string, said?: string) => () => {
     use(effect);
     if (said) mgrTip.alertPrompt(TITLE, said, '确定');

@@ -1,12 +1,11 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf } from '@/zvframework/tools/shape';
 
-const PAID = '52321';
-const EATEN = '52322';
 /** 元 */
 export const FEE = 10;
 /** Who has the privilege pays this part of the food. */
@@ -46,7 +45,7 @@ export class mgrTakeaway extends GameManager {
     if (game.mgrBag.gold < price) return '余额不足!';
     if (price === 0) return '还没有点单!';
     const cost = game.mgrGameVip.settlement('RESTAURANT', price) + mgrTakeaway.fee;
-    game.mgrBag.charge(cost, PAID);
+    game.mgrBag.charge(cost, ITEM_REASON_DB_ID.takeawayPaid);
     game.mgrTask.commitData('MSG_EATING_COST', cost);
     mgrTakeaway.record.orders.push(menuIds);
     mgrTakeaway.save(mgrTakeaway.record);
@@ -59,7 +58,7 @@ export class mgrTakeaway extends GameManager {
     const { orders } = mgrTakeaway.record;
     if (!orders.includes(order)) return false;
     orders.splice(orders.indexOf(order), 1);
-    for (const id of order) Condition.useEffect(cfg.get_meituan_shop_menu_db(id)?.effects, EATEN);
+    for (const id of order) Condition.useEffect(cfg.get_meituan_shop_menu_db(id)?.effects, ITEM_REASON_DB_ID.takeawayEaten);
     mgrTakeaway.save(mgrTakeaway.record);
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
     return true;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -8,7 +9,6 @@ import { ACHIEVEMENT_TYPE, type AchievementRow } from './rows';
 
 const { Finished, GetedReward } = E_TASK_STATE;
 const ALL = 0;
-const REWARD = '94';
 const SECRET = '?????????';
 /** As many as the page shows of what was earned last. */
 const RECENT = 20;
@@ -74,7 +74,7 @@ export class mgrAchievement extends GameManager {
     const row = cfg.get_achievement_db(id);
     if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
     game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
-    game.mgrBag.giveAndShow(row.rewards, REWARD);
+    game.mgrBag.giveAndShow(row.rewards, ITEM_REASON_DB_ID.goalReward);
     return true;
   }
   static transformProgressDesc(description: string, done: number, wanted: number): string {

@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
 
 /**
@@ -27,7 +28,7 @@ export interface BaseTaskRow {
   fullNum?: number;
   healthNum?: number;
   addCoin?: number;
-  itemStatisId?: string;
+  itemStatisId?: ItemReason;
   /** For lists of daily tasks. */
   desc?: string;
 }

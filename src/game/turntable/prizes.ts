@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
+import { type ItemReason, ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -20,10 +20,10 @@ export interface Prize {
   vehicleId?: number;
 }
 interface Reasons {
-  fragment: string;
-  fifty: string;
-  twenty: string;
-  sausage: string;
+  fragment: ItemReason;
+  fifty: ItemReason;
+  twenty: ItemReason;
+  sausage: ItemReason;
 }
 export const REASONS = {
   ten: { fragment: REASON.wheelTenFragment, fifty: REASON.wheelTenFifty, twenty: REASON.wheelTenTwenty, sausage: REASON.wheelTenSausage },
@@ -40,13 +40,13 @@ export function takePrize(rewardId: number, reasons: Reasons): Prize {
   return { icon: 'game/turntable/thanks', name: '谢谢参与!', desc: '', label: '' };
 }
 
-function takeMoney(amount: number, icon: string, reason: string): Prize {
+function takeMoney(amount: number, icon: string, reason: ItemReason): Prize {
   game.mgrBag.addItemAmount(GOLD, amount, reason);
   return { icon, name: `${amount}块`, desc: `返还${amount}块`, label: '' };
 }
 
 /** As it lies on the shelf today. */
-function takeSausage(reason: string): Prize {
+function takeSausage(reason: ItemReason): Prize {
   const { mgrBag, mgrGameTimer, mgrSuperMarket } = game;
   const { itemIds, durability, ...row } = cfg.get_supermarket_shop_db(SAUSAGES)!;
   const keeps = mgrSuperMarket.isDiscount(SAUSAGES) ? row.discountQualityGuaranteeHours : row.qualityGuaranteeHours;
@@ -56,7 +56,7 @@ function takeSausage(reason: string): Prize {
 }
 
 /** A part that one has already becomes points. */
-function takeFragment(reason: string): Prize {
+function takeFragment(reason: ItemReason): Prize {
   const { mgrBag, mgrTurnTable } = game;
   const { transformationIntegral: points } = mgrTurnTable;
   const fragmentId = mgrTurnTable.randomSkateFragmentId();

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import { emptyRecord, listItems, sortUnknown, TRANSFORM_KEY } from '@/world/items/ItemRecord';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { countOf, largestUuid, piecesOf, putInto, removeOverdue, takeFrom } from '@/world/items/stacks';
@@ -60,7 +61,7 @@ export class mgrWarehouse2 extends GameManager {
   static addItemAmount(
     itemId: number,
     amount: number,
-    _reason = '',
+    _reason: ItemReason = '',
     _silent = false,
     param?: ItemParams,
     strategy = ITEM_DEDUCTION_TYPE.SEARCH_ALL,

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
+import { type ItemReason, ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { drawByWeight, randomOne } from '@/zvframework/tools/random';
@@ -191,7 +191,7 @@ export class mgrWarOrder extends GameManager {
   static adRewardsOf({ adRewards, extraAdReward }: TheWarOrderLevelRow): PassReward[] {
     return extraAdReward.length > 0 ? extraAdReward : adRewards;
   }
-  private static give(rewards: readonly PassReward[], reason: string, bTip = true): void {
+  private static give(rewards: readonly PassReward[], reason: ItemReason, bTip = true): void {
     for (const [itemId, amount, durability] of rewards) {
       game.mgrBag.addItemAmount(itemId, amount, reason, false, durability);
       if (bTip) game.mgrTip.addGotItemTip(itemId, amount);

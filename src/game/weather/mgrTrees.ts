@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import { MapData } from '@/world/MapData';
@@ -19,7 +20,6 @@ const MUSHROOMS = [5019, 5020, 5021];
 const NEVER_OFFERED = 5010;
 /** Its name on the map. */
 const TREE = 'InteractiveTree';
-const REASON = { part: '106', made: '107' } as const;
 
 interface TreeInfo {
   /** How often it still gives something today. */
@@ -161,8 +161,8 @@ export class mgrTrees extends GameManager {
   /** Two offers may have counted on the same feather: who comes second gets nothing, and loses nothing. */
   private static make(recipe: TreeMakeItemRow): void {
     if (!mgrTrees.hasParts(recipe)) return;
-    for (const [part, amount] of recipe.partItems) game.mgrBag.addItemAmount(part, -amount, REASON.part);
-    game.mgrBag.addItemAmount(recipe.id, 1, REASON.made);
+    for (const [part, amount] of recipe.partItems) game.mgrBag.addItemAmount(part, -amount, ITEM_REASON_DB_ID.putTogetherParts);
+    game.mgrBag.addItemAmount(recipe.id, 1, ITEM_REASON_DB_ID.putTogether);
     game.mgrTip.addGotItemTip(recipe.id, 1);
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { MapData } from '@/world/MapData';
@@ -78,7 +79,7 @@ it.each([
     'fe+5;;mo-100',
     [
       ['body', 1, 5],
-      ['item', 2, -100, 'noodles'],
+      ['item', 2, -100, ITEM_REASON_DB_ID.eaten],
     ],
   ],
   ['fu+x;he-2.5', [['body', 3, -2.5]]],
@@ -96,7 +97,7 @@ it.each([
 ])('"%s" does what it says', (effects, expected) => {
   const owner = {};
   MsgHandler.registerListeners(owner, { MSG_MOVE_TO_POS: note('walk') });
-  Condition.useEffect(effects, 'noodles');
+  Condition.useEffect(effects, ITEM_REASON_DB_ID.eaten);
   MsgHandler.removeListeners(owner);
   expect(done).toEqual(expected);
 });

@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import { MapData } from '@/world/MapData';
 import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -67,7 +68,7 @@ export class Condition {
   }
 
   /** "fe+5;mo-100;addItem:1001": changes and commands, one after the other. */
-  static useEffect(effects: string | null | undefined, reason: string): void {
+  static useEffect(effects: string | null | undefined, reason: ItemReason): void {
     for (const item of effects?.split(';') ?? []) {
       const name = /[0-9A-z]+/.exec(item)?.[0];
       if (!name) continue;
@@ -81,7 +82,7 @@ export class Condition {
     }
   }
 
-  static addAttris(name: string, value: number, reason: string): void {
+  static addAttris(name: string, value: number, reason: ItemReason): void {
     const state = bodyStates[name];
     if (state) game.mgrPlayerState.addStateByType(state, value);
     else if (name === 'mo') game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, value, reason);

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -48,7 +49,7 @@ export class mgrBag {
   static addItemAmount(
     itemId: number,
     amount: number,
-    reason: string,
+    reason: ItemReason,
     silent = false,
     price?: number,
     made?: number,
@@ -64,13 +65,13 @@ export class mgrBag {
    * Pays out of the purse, and books what for (an `ITEM_REASON_DB_ID`). Where it lacks money nothing is taken:
    * `if (!game.mgrBag.pay(price, …)) return game.mgrTip.refuse('余额不足!');`
    */
-  static pay(price: number, reason = ''): boolean {
+  static pay(price: number, reason: ItemReason = ''): boolean {
     if (!(price >= 0) || price > Math.max(0, mgrBag.gold)) return false;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
     return true;
   }
   /** Takes what is due in any case, such as a fine or a price that was agreed on. The purse may end below zero. */
-  static charge(amount: number, reason = ''): void {
+  static charge(amount: number, reason: ItemReason = ''): void {
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, reason);
   }
 
@@ -82,7 +83,7 @@ export class mgrBag {
   }
 
   /** Adds things and shows them: one as a small tip, several side by side. */
-  static giveAndShow(items: readonly (readonly [itemId: number, amount: number])[], reason = ''): void {
+  static giveAndShow(items: readonly (readonly [itemId: number, amount: number])[], reason: ItemReason = ''): void {
     for (const [itemId, amount] of items) mgrBag.addItemAmount(itemId, amount, reason);
     if (items.length === 1) game.mgrTip.addGotItemTip(...items[0]!);
     else if (items.length > 1) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items });

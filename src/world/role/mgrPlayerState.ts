@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
 import { tellDeed } from '@/world/deeds';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
@@ -24,7 +25,6 @@ const types: readonly PlayerState[] = [feel, full, healthy];
 const HUNGRY = { below: 20, healthAnHour: -2 } as const;
 /** The hospital treats what is lower than this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
 const CURE = { below: 40, price: 20 } as const;
-const CURE_REASON = '52304';
 
 const WALK = 160;
 /** High spirits make quick feet. */
@@ -203,7 +203,7 @@ export class mgrPlayerState extends GameManager {
   }
   /** Whoever is treated hears in the evening again what it has cost. */
   static payCure(price: number): void {
-    game.mgrBag.charge(price, CURE_REASON);
+    game.mgrBag.charge(price, ITEM_REASON_DB_ID.cured);
     mgrPlayerState.record.cured = { day: game.mgrGameTimer.getCurDayIndex(), price: mgrPlayerState.getCureToday() + price };
     mgrPlayerState.saveRecord();
   }

@@ -1,9 +1,9 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { WorkKind } from './kinds';
 
 /** A work or a game that is over, as festivals see it. */
 export interface FestiveWork {
-  /** The number under which they know its kind. */
-  workId?: number;
+  workId?: WorkKind;
   /** There was something to be glad about. */
   bWell?: boolean;
 }

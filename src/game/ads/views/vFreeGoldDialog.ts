@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -14,7 +15,7 @@ export class vFreeGoldDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeLight, 10);
-    offerVideo(this, VIDEO, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, GIFT, '看广告获得金币'));
+    offerVideo(this, VIDEO, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, GIFT, ITEM_REASON_DB_ID.videoGold));
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { AUCTION_TIME } from '@/world/auction/AuctionDialog';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -8,7 +9,6 @@ import { exact } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
-const WORK = 18;
 const QIYUE = 4;
 /** She likes whoever lets things find a new home. */
 const LIKES_IT = 5;
@@ -29,7 +29,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
   mgrShift.owe(AUCTION_TIME);
   mgrTask.commitData('MSG_FINISH_TREASURE_AUCTION', 1);
   if (mgrLove.isCanAddParam(QIYUE)) mgrPlot.addFavorability(QIYUE, LIKES_IT);
-  tellFestivals({ workId: WORK });
+  tellFestivals({ workId: WORK.treasure });
 
   if (bidCount === 0) {
     const cost = Math.ceil(exact(price * failDeductionRatio));

@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetItemDialog.prefab';
 
-const UNPACKED = '162';
 /** What a thing counts as having cost when nobody says. */
 const USUAL_COST = 20;
 
@@ -21,7 +21,7 @@ export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
     this.labelAmount.string = 'x1';
-    game.mgrBag.addItemAmount(itemId, 1, UNPACKED, false, cost);
+    game.mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.unpacked, false, cost);
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(itemId));
   }
 

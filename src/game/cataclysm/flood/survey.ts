@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { disaster, hasAll, takeAll } from '../disaster';
 import { calcDiscountValue } from '../rebuilding/discount';
@@ -54,7 +55,7 @@ export function _debugAddNightmareMaterial(): void {
   const stage = getCurNightmareStage();
   for (const slot of materialsOf(stage).keys()) {
     const [itemId, amount] = taskOf(stage, slot)!.material;
-    if (getRewardState(stage, slot) === reward_state.none) game.mgrBag.addItemAmount(itemId, amount, 'demo');
+    if (getRewardState(stage, slot) === reward_state.none) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.forTesters);
   }
 }
 

@@ -59,7 +59,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;
       if (!Number.isInteger(amount) || amount <= 0) return false;
-      if (!mgrBag.pay(amount, ITEM_REASON_DB_ID.fee)) return game.mgrTip.refuse('余额不足！');
+      if (!mgrBag.pay(amount, ITEM_REASON_DB_ID.purchase)) return game.mgrTip.refuse('余额不足！');
       record().contributeMoeny += amount;
       if (record().contributeMoeny >= needMoney() && mgrBag.getItemAmountIncludeWarehouse(badge) <= 0) mgrBag.giveAndShow([[badge, 1]]);
       mgrTip.showMsgTip('捐献成功！');

@@ -48,7 +48,7 @@ export function tryUnlockFriendSlot(slotId: number, bFree: boolean): boolean {
   if (!row || isFriendSlotUnlocked(slotId)) return false;
   if (slotId > 1 && !isFriendSlotUnlocked(slotId - 1)) return game.mgrTip.refuse('需要先解锁前面的位置！');
   if (!bFree) {
-    if (!game.mgrBag.pay(row.cost, ITEM_REASON_DB_ID.fee)) return game.mgrTip.refuse('余额不足！');
+    if (!game.mgrBag.pay(row.cost, ITEM_REASON_DB_ID.purchase)) return game.mgrTip.refuse('余额不足！');
     game.mgrTip.showMsgTip('解锁成功！');
   }
   disaster.nightmares.unlockedFriendSlotIds.push(slotId);

@@ -1,5 +1,6 @@
 import type { BoardPlayer } from '@/kit/BoardGame';
 import { GameController } from '@/world/control/GameController';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -19,8 +20,6 @@ interface TableContext extends ChessContext {
 const teacher: BoardPlayer = { name: '段老师', who: 'NPCChessCommunicationPart' };
 /** What one says on getting up from a board. */
 const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
-/** The number under which festivals know this kind of work. */
-const WORK = 8;
 
 /** A game at one of the tables in the park. */
 export class vChineseChessDialog extends ChessGame<TableContext> {
@@ -51,7 +50,7 @@ export class vChineseChessDialog extends ChessGame<TableContext> {
       GameController.ins?.role?.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
     };
     if (bWin && this.context.bAnniversary) game.mgrAnniversary2023.payWin(this.tickets);
-    tellFestivals({ workId: WORK });
+    tellFestivals({ workId: WORK.chess });
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
     game.mgrChessCommunicationPart.summitChessResult(bWin, this.context.bAnniversary);
   }

@@ -1,4 +1,5 @@
 import { type FeastName, feasts } from '#content/town/feasts';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Label } from '@/engine/label';
 import { platform } from '@/engine/platform/platform';
 import { words } from '@/kit/build';
@@ -79,7 +80,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
     const { mgrGameTimer, mgrPlayerState } = game;
     // Without a life in memory there is nobody to be rich, fed or late.
     const life: (readonly [string, () => void])[] = [
-      [`加${POCKET_MONEY}元`, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, POCKET_MONEY, 'demo')],
+      [`加${POCKET_MONEY}元`, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, POCKET_MONEY, ITEM_REASON_DB_ID.forTesters)],
       ['背包塞满', () => game.mgrNewItem._debugGetAllShowInBagItem()],
       ['吃饱睡足', () => ([1, 2, 3] as const).forEach((state) => mgrPlayerState.setStateByType(state, 100))],
       ['加各种次数', () => game.mgrDebug.debugUnlockAll2()],

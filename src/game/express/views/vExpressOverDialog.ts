@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -18,8 +18,6 @@ export interface ExpressTotals {
 }
 
 const RECOVERY = AD_EVENT_DB_ID.kvideo_experss_recovery_fines;
-/** The books' number of it. */
-const FINES_BACK = 'k152';
 
 /** What the shift came to. The money is in the purse already. */
 export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
@@ -58,7 +56,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== RECOVERY || this.bClosing || this.context.fine === 0) return;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.context.fine, FINES_BACK);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.context.fine, ITEM_REASON_DB_ID.expressFinesBack);
     this.context.fine = 0;
     this.nodeAd.active = false;
     this.showMoney();

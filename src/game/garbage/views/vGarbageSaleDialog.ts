@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { ComSaleAmoutOperation } from '@/world/items/ComSaleAmoutOperation';
@@ -9,8 +10,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGarbageSaleDialog.prefab';
-
-const REASON = '52304';
 
 /** 柴叔 weighs what the streets gave. */
 export class vGarbageSaleDialog extends dialog<typeof prefab>() {
@@ -65,10 +64,10 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
       const { itemId, saleAmount } = sale;
       // Nothing is weighed twice, whatever hears of the change.
       sale.refresh(0);
-      mgrBag.addItemAmount(itemId, -saleAmount, REASON);
+      mgrBag.addItemAmount(itemId, -saleAmount, ITEM_REASON_DB_ID.garbageSold);
     }
     const pay = this.payOf(total, 'settlement');
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, REASON);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.garbageSold);
     mgrTask.commitData('MSG_SALE_GARBAGE', pay);
     if (this.sales.every(({ held }) => held === 0)) this.closeDialog();
   }

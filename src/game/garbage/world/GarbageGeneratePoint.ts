@@ -5,6 +5,7 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -12,8 +13,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { isUnseen } from '../surprises';
 
 const SIZE = 34;
-/** The number under which festivals know this work. */
-const WORK = 15;
 /** Taken by those who feed pigs, in their own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
@@ -57,7 +56,7 @@ class GarbageGeneratePoint extends Lying {
     const { info } = this;
     if (!info) return;
     const { itemId, amount } = info;
-    tellFestivals({ workId: WORK });
+    tellFestivals({ workId: WORK.garbage });
     if (!isUnseen(itemId)) GameController.ins?.addItemTip(itemId, amount);
     if (game.mgrGarbage.take(info, REASONS)) {
       MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);

@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { type BoardSide, boardGame } from '@/kit/BoardGame';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -17,8 +18,6 @@ export const sidesOf = ({ black, white }: Stones): { black: BoardSide; white: Bo
 export const SEES = 3;
 /** Seconds until the other side says how his day is. */
 const GREETS = 1;
-/** The number under which festivals know this kind of work. */
-const WORK = 7;
 
 /** One game of gomoku for a reward. A full board counts as won. */
 export class GoBangGame<C extends object = object> extends boardGame<ReturnType<typeof gobangScreen>>() {
@@ -31,7 +30,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
     this.board = new GoBangPlay(this.nodeGoBang, stones);
     this.board.fOnRow = (camp, length) => this.react(camp === GO_BANG_CAMP_WHITE, length);
     this.board.tryStart((camp) => {
-      tellFestivals({ workId: WORK });
+      tellFestivals({ workId: WORK.gomoku });
       this.finish(camp !== GO_BANG_CAMP_WHITE, SEES);
     }, depth);
     const { black, white } = sidesOf(stones);

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -8,7 +9,6 @@ import type prefab from './vChessDialog.prefab';
 
 /** 元 for a won game, before buffs. */
 export const WINS = { boy: 54, boss: 108 } as const;
-const REASON = '52303';
 
 interface ChessContext {
   /** How far the other side thinks ahead; his day is drawn by lot without it. */
@@ -47,7 +47,12 @@ export class vChessDialog extends goBangGame<typeof prefab, ChessContext>() {
     if (!bWin) return;
     game.mgrGame.addTodayChessCount();
     if (this.bTickets) game.mgrAnniversary2023.payWin(game.mgrAnniversary2023.config.rewardGobang);
-    else game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, this.wins), REASON);
+    else
+      game.mgrBag.addItemAmount(
+        Const.ITEM_ID_GOLD,
+        game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, this.wins),
+        ITEM_REASON_DB_ID.parkChessWon,
+      );
     if (!this.context.bChallenge) game.mgrChessParkFight.meetWinner();
   }
   protected override leave(bWin: boolean): void {

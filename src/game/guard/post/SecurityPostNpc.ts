@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
@@ -27,8 +28,8 @@ const ST_WAIT_DOOR_OPEN = 4;
 
 /** The item reasons of his arrest. */
 export interface ArrestReasons {
-  right: string;
-  wrong: string;
+  right: ItemReason;
+  wrong: ItemReason;
 }
 
 /** Somebody at the gate of 永兴小区. He may be somebody else than his card says. */

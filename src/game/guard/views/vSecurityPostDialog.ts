@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
@@ -246,12 +246,12 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   // ——— money
 
   /** At once, and in the sum of the shift. */
-  earn(amount: number, reason: string, whom: Node): void {
+  earn(amount: number, reason: ItemReason, whom: Node): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, amount, reason);
     this.addTotalPriceUp(amount);
     floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `+${amount}`, color.sun);
   }
-  fine(amount: number, reason: string, whom: Node): void {
+  fine(amount: number, reason: ItemReason, whom: Node): void {
     game.mgrBag.charge(amount, reason);
     this.fined += amount;
     this.addTotalPriceDown(amount);

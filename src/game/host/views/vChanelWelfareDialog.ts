@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -17,7 +18,7 @@ export class vChanelWelfareDialog extends dialog<typeof prefab>() {
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => {
         if (!bSuccessful) return;
         askForGames();
-        game.mgrBag.addItemAmount(GIFT, 1, '福利任务物品');
+        game.mgrBag.addItemAmount(GIFT, 1, ITEM_REASON_DB_ID.otherGamePlayed);
         game.mgrTip.addGotItemTip(GIFT, 1);
       },
     });

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
@@ -6,9 +7,8 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** 元 a ride, and its reason for the books. */
+/** 元 a ride. */
 const FARE = 1;
-const PAID = '52304';
 /** Map units in a game minute: three times as quick as on foot. */
 const PACE = 300;
 /** The player gets off beside the other bike. */
@@ -44,7 +44,7 @@ class SharedBike extends InteractiveDecorate {
     // This very bike.
     if (minutes === 0) return;
     const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;
-    game.mgrBag.charge(this.fare, PAID);
+    game.mgrBag.charge(this.fare, ITEM_REASON_DB_ID.sharedBike);
     GameController.ins?.transmitToPos(stop.x, stop.y);
     game.mgrGameTimer.trySkipTime(60 * minutes);
   }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -15,8 +16,6 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_lottery_again;
 const { scratchedCells } = ITEM_REASON_DB_ID;
 const JACKPOT = 88_888;
 const BLANK = 9;
-/** Festivals know it by this number. */
-const WORK = 14;
 
 /** Eight who are asleep, and one pattern that pays for everybody who looks like it. */
 export class vLotteryDialog extends ticketDialog<typeof prefab>() {
@@ -25,7 +24,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    tellFestivals({ workId: WORK });
+    tellFestivals({ workId: WORK.lottery });
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);
     MsgHandler.registerListeners(this, {

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { Actor } from '@/world/actors/Actor';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { Resident } from '@/world/actors/Resident';
@@ -42,7 +43,7 @@ export interface Person {
   /** Her figures by occasion. */
   looks: Readonly<Record<'usual' | 'vega' | 'wedding', string>>;
   /** Why things change hands, for the books. */
-  reason: string;
+  reason: ItemReason;
   /** She tells by herself only when there is nothing else to choose. */
   bModest?: boolean;
   /** The walk she is led on goes on until it is over. */

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import type { Actor } from '@/world/actors/Actor';
 import { theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
@@ -17,7 +18,7 @@ export class LoveLine {
   constructor(
     private readonly actor: Actor,
     /** Why things change hands, for the books. */
-    private readonly reason: string,
+    private readonly reason: ItemReason,
     private readonly own: Own,
   ) {}
 

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
@@ -5,13 +6,11 @@ import { game } from '@/zvframework/game';
 import { Heroine } from './Heroine';
 import { LoveLine } from './loveLine';
 
-const REASON_GIFT = '39';
-
 /** The role out with somebody, for a meal. */
 class RoleOutForTwo extends RolePart {
   /** What the present line makes the role do. */
   loveMotion = '';
-  private readonly loveLine = new LoveLine(this.role, REASON_GIFT, {
+  private readonly loveLine = new LoveLine(this.role, ITEM_REASON_DB_ID.giftWhileOut, {
     PLAY_ANIM: (motion) => {
       this.loveMotion = motion;
     },

@@ -1,3 +1,4 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -19,8 +20,8 @@ export function _debugMoveIn(): void {
     return;
   }
   game.mgrPlot.unlockNewTaskId(HOMESTEAD);
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 3000, 'demo');
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_MANOR_SHOVEL, 2, 'demo');
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 3000, ITEM_REASON_DB_ID.forTesters);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_MANOR_SHOVEL, 2, ITEM_REASON_DB_ID.forTesters);
   GameController.ins?.manorAreas?.updateLazy();
   GameController.ins?.transmitToFunc('manorBack');
 }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -54,7 +55,7 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
     if (face === 'free') this.use(id);
     else if (face === 'ad') game.mgrAd.triggerAdEvent(adEventId!, { oilId: id }, true);
     else
-      payFor('精油', `是否花费${price}使用${name}?`, price, '52318', () => {
+      payFor('精油', `是否花费${price}使用${name}?`, price, ITEM_REASON_DB_ID.massageOil, () => {
         game.mgrTip.showMsgTip(`金钱-${price}`);
         this.use(id);
       });

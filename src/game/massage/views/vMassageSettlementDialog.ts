@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
+import { WORK } from '@/world/work/kinds';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -14,7 +15,6 @@ import { TalkBox } from '../talkBox';
 import type { vMassageDialog } from './vMassageDialog';
 import type prefab from './vMassageSettlementDialog.prefab';
 
-const WORK = 12;
 interface Context {
   serviceType: MASSAGE_SERVICE;
   event: MassageEndEventRow;
@@ -36,7 +36,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     const { event, panel, comfortValue, usedTime } = this.context;
     const { mgrMassage, mgrShift, mgrTask } = game;
     mgrShift.close('mgrMassage');
-    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK);
+    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK.massage);
     mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     this.nodeComfort.active = Boolean(comfortValue);
     this.labelComfort.string = String(comfortValue ?? 0);

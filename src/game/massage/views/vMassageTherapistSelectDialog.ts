@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
@@ -17,7 +17,6 @@ interface Context {
 const TINGER = 3;
 /** Favour for a whole heart. */
 const perLoveValue = 30;
-const BOOKED = '52319';
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const GREETINGS = [201, 204, 206];
 const three = [1, 2, 3] as const;
@@ -72,14 +71,14 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     else if (id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) this.offerVideo();
     else {
       const { price, name } = cfg.get_massage_therapist_db(id)!;
-      payFor('技师选择', `是否花费${price}选择${name}?`, price, BOOKED, () => this.book(id));
+      payFor('技师选择', `是否花费${price}选择${name}?`, price, ITEM_REASON_DB_ID.masseurBooked, () => this.book(id));
     }
   }
   private offerVideo(): void {
     const { price } = cfg.get_massage_therapist_db(TINGER)!;
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     const fMoneyCallback = () => {
-      if (!game.mgrBag.pay(price, BOOKED)) {
+      if (!game.mgrBag.pay(price, ITEM_REASON_DB_ID.masseurBooked)) {
         game.mgrTip.showMsgTip('金钱不足!');
         return;
       }

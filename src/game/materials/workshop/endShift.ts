@@ -1,4 +1,5 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -7,9 +8,6 @@ import { MATERIAL_TYPE } from '../materialType';
 import { tire } from './afterWork';
 import { endForTown } from './forTown';
 import { payWage } from './pay';
-
-/** Under this number festivals know the tiles. */
-const TILES = 13;
 
 /** What a shift in one of the three halls has come to so far. */
 export const noWork = {
@@ -77,7 +75,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   tire(hours, false);
   // Whoever has come to work has worked: that was noted at the door.
   book(hall, profit, 0);
-  if (profit) tellFestivals({ workId: TILES, bWell: profit > 0 });
+  if (profit) tellFestivals({ workId: WORK.workshop, bWell: profit > 0 });
   mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
   game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, ...then });
 }

@@ -1,3 +1,4 @@
+import type { ItemReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -5,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 /** The pay of the three workshops, with all that raises it: before and after the share of a VIP. */
-export function payWage(earned: number, reason: string): { raised: number; paid: number } {
+export function payWage(earned: number, reason: ItemReason): { raised: number; paid: number } {
   const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MATERIAL, earned);
   const paid = game.mgrGameVip.settlement('INCOME', raised);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, reason);
@@ -13,7 +14,7 @@ export function payWage(earned: number, reason: string): { raised: number; paid:
 }
 
 /** The money is there at once; coins fly to where it is counted. */
-export function payWithCoins(from: Point, to: Node, earned: number, reason: string): number {
+export function payWithCoins(from: Point, to: Node, earned: number, reason: ItemReason): number {
   game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to.toWorld(), 10);
   return payWage(earned, reason).paid;
 }

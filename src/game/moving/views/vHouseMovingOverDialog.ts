@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -13,8 +14,6 @@ import type { HouseMovingTaskRow } from '../rows';
 import { HouseMovingController } from '../scene/HouseMovingController';
 import type prefab from './vHouseMovingOverDialog.prefab';
 
-/** The number under which festivals know this work. */
-const WORK = 16;
 /** What each piece that stayed behind costs of the player's share. */
 const LEFT_BEHIND = 0.05;
 /** Seconds of the day after which no work goes on. */
@@ -79,7 +78,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.moving);
     mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     mgrTask.commitData('MSG_HOUSE_MOVING', 1);
-    tellFestivals({ workId: WORK, bWell: true });
+    tellFestivals({ workId: WORK.moving, bWell: true });
     return pay;
   }
 

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -19,7 +19,7 @@ interface Paid {
   desc?: string;
   amount?: number;
 }
-const give = (itemId: number, reason: string, amount = 1): Paid => {
+const give = (itemId: number, reason: ItemReason, amount = 1): Paid => {
   game.mgrBag.addItemAmount(itemId, amount, reason);
   return {};
 };

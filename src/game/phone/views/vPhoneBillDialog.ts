@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID as AD } from '@/cfgIds';
+import { AD_EVENT_DB_ID as AD, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
@@ -15,8 +15,6 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPhoneBillDialog.prefab';
 
 const BELOW = -700;
-const PAYMENT = '209';
-const FAMILY_INCOME = '208';
 const RENT = 1;
 const LOAN = 2;
 
@@ -122,7 +120,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.bGetParents = true;
     const { mgrHouseBuy, mgrBag } = game;
     if (this.income !== 0) {
-      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.income, FAMILY_INCOME);
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.income, ITEM_REASON_DB_ID.familyIncome);
       mgrHouseBuy.addFamilyIncome(this.income);
     }
     if (mgrHouseBuy.isMaWorkToday()) mgrHouseBuy.useMaPower();
@@ -144,7 +142,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
   }
   onTouchButtonRepayment(touch: Touch): void {
     if (!touch.isClick() || this.bFinished) return;
-    game.mgrBag.charge(this.needPayPrice, PAYMENT);
+    game.mgrBag.charge(this.needPayPrice, ITEM_REASON_DB_ID.houseInstalment);
     if (this.liveType === LOAN) game.mgrHouseBuy.repayLoan();
     this.settle();
   }

@@ -1,4 +1,4 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
@@ -183,7 +183,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
       if (!item) continue;
       const { itemId } = item;
       const { weight } = mgrSalvage.rowOf(itemId) as SalvageItemDropRow;
-      const give = (amount: number, reason: string) =>
+      const give = (amount: number, reason: ItemReason) =>
         mgrBag.addItemAmount(itemId, amount, reason, false, undefined, undefined, undefined, undefined, weight);
       const owed = mgrBag.getItemAmount(itemId);
       if (owed < 0) mgrBag.addItemAmount(itemId, -owed, ITEM_REASON_DB_ID.haulOwed);

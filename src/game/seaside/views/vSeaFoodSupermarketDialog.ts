@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
@@ -13,7 +14,6 @@ import { dialog } from '@/zvframework/view/view';
 import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
 import type prefab from './vSeaFoodSupermarketDialog.prefab';
 
-const REASON = { pay: '223', fish: '224' } as const;
 /** So wide the fish may lie beside each other. */
 const COUNTER = 260;
 const FISH = 52;
@@ -102,8 +102,9 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     const pay = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, this.curTotalPrice));
     const sold = this.cachedFishs;
     this.cachedFishs = [];
-    for (const { itemId, param } of sold) game.mgrItems.addItemAmount(itemId, -1, REASON.fish, false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, REASON.pay);
+    for (const { itemId, param } of sold)
+      game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.catchSold, false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.catchPaid);
     game.mgrTask.commitData('MSG_SELL_FISH', 1);
     this.refill();
   }

@@ -8,6 +8,7 @@ import { EFFECT_TYPE, type EffectLifeTime } from '@/world/actors/EffectLifeTime'
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -24,8 +25,6 @@ const SOONEST = 1;
 /** The first of a day: seconds until it bites, and for which it holds on. */
 const FIRST = { comes: [2, 4], holds: 4 } as const;
 const RINGS = { small: 2.05, big: 100_000, fade: 0.15 } as const;
-/** By this number festivals know the work. */
-const WORK = 10;
 
 type Tackle = { buffType: number; buffParam: number } | undefined;
 const buffed = (seconds: number, tackle: Tackle): number => {
@@ -88,7 +87,7 @@ class Fish extends NPCBase {
   }
   private onOperateResult(landed: boolean): void {
     if (this.phase !== 'struck') return;
-    tellFestivals({ workId: WORK });
+    tellFestivals({ workId: WORK.fishing });
     const { fishId, weight } = this;
     if (landed) this.leave(MESSAGE.MSG_BROAD_CAST_FISH_SUCCESS, { fishId, weight });
     else this.leave(MESSAGE.MSG_BROAD_CAST_FISH_FAIL);

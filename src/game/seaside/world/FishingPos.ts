@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { MIN_Z } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
@@ -15,7 +16,6 @@ import type { FishingWatersRow } from '../rows';
 /** Nobody sits down at the water after this hour. */
 const LATE = 21;
 const NO_ROD = '还没有鱼竿！';
-const FEE_REASON = 'fishing';
 /** The name hangs over whoever stands on the mark. */
 const HEAD = 100;
 
@@ -70,7 +70,7 @@ class FishingPos extends BuildingBase {
   private sitDown({ stand: [x, y] }: FishingWatersRow): void {
     const { mgrBag, mgrFishing, mgrTip } = game;
     if (!mgrFishing.isPayedFishPosToday()) {
-      if (!mgrBag.pay(FISH_FEE, FEE_REASON)) {
+      if (!mgrBag.pay(FISH_FEE, ITEM_REASON_DB_ID.fishingFee)) {
         mgrTip.showMsgTip('钱不够!');
         return;
       }

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
+import { ANIM_NODE_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
@@ -19,7 +19,6 @@ import { FishingLine } from './FishingLine';
 
 const ROD = 'fishRod';
 const SOUND = { pull: 335, crow: 338 } as const;
-const REASON = { bait: '40', fish: '41', find: '42' } as const;
 /** Nobody else is as far from the water as the hook flies. */
 const HOOK: Point = { x: 92, y: -14 };
 /** Map units of one of middling weight. */
@@ -175,7 +174,7 @@ export class RoleFishing extends RolePart {
       this.tellNoBait();
       return 0;
     }
-    game.mgrBag.addItemAmount(baitItemId, -1, REASON.bait);
+    game.mgrBag.addItemAmount(baitItemId, -1, ITEM_REASON_DB_ID.bait);
     game.mgrTip.showMsgTip(`${cfg.get_item_template_db(baitItemId)?.name}-1`);
     if (game.mgrBag.getItemAmount(baitItemId) <= 0) {
       this.database.setData('bUseBait', false);
@@ -320,10 +319,10 @@ export class RoleFishing extends RolePart {
       amount *= 2;
       game.mgrTip.showMsgTip('宠物基因！双倍产出！');
     }
-    if (!cfg.get_fish_db(fishId)?.bFish) game.mgrBag.addItemAmount(fishId, amount, REASON.find);
+    if (!cfg.get_fish_db(fishId)?.bFish) game.mgrBag.addItemAmount(fishId, amount, ITEM_REASON_DB_ID.thingFished);
     else {
       const param = { dateOfManufacture: game.mgrGameTimer.getCurDayIndex(), quatilyGuaranteeDuration: 7, weight };
-      game.mgrItems.addItemAmount(fishId, amount, REASON.fish, false, param);
+      game.mgrItems.addItemAmount(fishId, amount, ITEM_REASON_DB_ID.fishCaught, false, param);
     }
   }
 

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -52,7 +53,7 @@ export class vCdkDialog extends dialog<typeof prefab>() {
   }
   private onHostRewards({ items }: { items: Reward[] }): void {
     for (const { itemId, amount } of items) {
-      game.mgrBag.addItemAmount(itemId, amount, '52323');
+      game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.giftCode);
       const item = cfg.get_item_template_db(itemId);
       if (item) game.mgrTip.showMsgTip(`${item.name}+${amount}`);
     }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -6,8 +7,6 @@ import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vInertialRewardDialog.prefab';
-
-const REASON = '52320';
 
 function draw() {
   const rows = Object.values(cfg.get_inertial_click_reward_pool_map());
@@ -24,7 +23,7 @@ export class vInertialRewardDialog extends dialog<typeof prefab>() {
 
   constructor(context?: DialogContext) {
     super(context);
-    if (this.reward) game.mgrBag.addItemAmount(this.reward.itemId, this.reward.amount, REASON);
+    if (this.reward) game.mgrBag.addItemAmount(this.reward.itemId, this.reward.amount, ITEM_REASON_DB_ID.surprise);
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
