@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/breakfast/foodItem';
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
 
@@ -73,7 +72,7 @@ export class SteadyCook {
   private callForGuests(): boolean {
     const { nodeChuanDan } = this.stall;
     if (!nodeChuanDan.active) return false;
-    for (let i = 0; i < 5; i++) this.stall.onTouchButtonChuanDan({ isClick: () => true } as Touch);
+    for (let i = 0; i < 5; i++) this.stall.onTouchButtonChuanDan();
     return true;
   }
   private make(type: CookedType, i: number): boolean {

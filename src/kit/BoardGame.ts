@@ -65,7 +65,6 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   // ——— who plays
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
@@ -107,8 +106,8 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected sell(button: ScleableButton, film: string, deed: () => void, refused: () => string | null = () => null): void {
     button.node.active = this.isOffered(film);
     if (button.node.active) game.mgrSdk.statisVideoPointEvent(film, 1);
-    button.registerOnTouchCallback((touch) => {
-      if (!touch.isClick() || this.bOver || !this.mayAct()) return;
+    button.registerOnTouchCallback(() => {
+      if (this.bOver || !this.mayAct()) return;
       const why = refused();
       if (why) game.mgrTip.showMsgTip(why);
       else game.mgrAd.triggerAdEvent(film, {}, true);

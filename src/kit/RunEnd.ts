@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog, dialogOn } from '@/zvframework/view/view';
@@ -49,7 +48,6 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
   protected abstract note(): string;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { curScore, bRevived } = this.context;
     const highest = this.getHighestScore();
     if (!bRevived) game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1, 'arcade');
@@ -71,17 +69,17 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
     this.closeDialog(true);
     then();
   }
-  onTouchButtonEnd(touch: Touch): void {
-    if (touch.isClick()) this.answer(this.context.fCloseDialog);
+  onTouchButtonEnd(): void {
+    this.answer(this.context.fCloseDialog);
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (touch.isClick()) this.answer(this.context.fOnRestartGame);
+  onTouchButtonRestart(): void {
+    this.answer(this.context.fOnRestartGame);
   }
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) this.nodeExplain.active = !this.nodeExplain.active;
+  onTouchButtonExplain(): void {
+    this.nodeExplain.active = !this.nodeExplain.active;
   }
-  onTouchButtonRevive(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
+  onTouchButtonRevive(): void {
+    if (!this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
   }
 }
 /** The base of such an end: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */

@@ -1,7 +1,7 @@
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
-import { registerTouchHandler, type TouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
+import { registerTouchHandler, type TouchHandler, unregisterTouchHandler, whenTouched } from '@/zvframework/touchHandler';
 import { show } from './build';
 
 /** A switch or a check box: a tap turns it, then tells the view. */
@@ -30,7 +30,7 @@ export class Switch extends Component {
     unregisterTouchHandler(this.node);
   }
   registerOnTouchCallback(callback: TouchHandler): void {
-    this.callback = callback;
+    this.callback = whenTouched(callback);
   }
   triggerOnTouchCallback(touch: Touch): void {
     this.callback?.(touch);

@@ -1,6 +1,5 @@
 import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -85,11 +84,10 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
   protected abstract onSure(numbers: number[]): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.digits = this.rows.map((row) => row.children.map(() => EMPTY));
-    for (const [place, one] of this.cells.entries()) registerTouchHandler(one, (touch) => touch.isClick() && this.moveTo(place));
+    for (const [place, one] of this.cells.entries()) registerTouchHandler(one, () => this.moveTo(place));
     const keys = this as unknown as Keys;
-    for (const digit of DIGITS) keys[`button${digit}`].registerOnTouchCallback((touch) => touch.isClick() && this.type(digit));
+    for (const digit of DIGITS) keys[`button${digit}`].registerOnTouchCallback(() => this.type(digit));
     MsgHandler.registerListeners(this, { MSG_SDK_GET_CLIPBOARD_DATA_RESULT: this.onClipboard });
     this.showDigits();
   }
@@ -134,15 +132,15 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
     }
   }
 
-  onTouchButtonPaste(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.getClipboardData();
+  onTouchButtonPaste(): void {
+    game.mgrSdk.getClipboardData();
   }
   private onClipboard({ bSuccessful, clipboardData }: { bSuccessful: boolean; clipboardData?: string }): void {
     if (bSuccessful) this.fill(this.read(clipboardData ?? ''));
     else game.mgrTip.showMsgTip('粘贴板没有内容');
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     const numbers = this.digits.map((digits) => digits.reduce((sum, digit) => 10 * sum + Math.max(0, digit), 0));
     this.closeDialog();
     this.onSure(numbers);

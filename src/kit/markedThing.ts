@@ -126,8 +126,7 @@ export class MarkedThing extends Component {
     node.addChild(face);
     const [chosen, asked] = [ring(color.tomato), ring(color.ink)];
     for (const one of [chosen, asked]) node.addChild(one.node);
-    node.addComponent(ScleableButton).registerOnTouchCallback((touch) => {
-      if (!touch.isClick()) return;
+    node.addComponent(ScleableButton).registerOnTouchCallback(() => {
       if (this.marks[index]?.bDone) this.fOnDone?.(index);
       else this.fOnChosen?.(index);
     });

@@ -169,8 +169,7 @@ export const emptyPage = (
   const button = mainButton('buttonFill', leads, { height: 54 });
   const leading: typeof button = piece(() => {
     const node = button.build();
-    node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => {
-      if (!touch.isClick()) return;
+    node.getComponent(ScleableButton)!.registerOnTouchCallback(() => {
       game.mgrDirector.closeAllViews();
       leadTo(to!);
     });

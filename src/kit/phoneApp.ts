@@ -1,6 +1,5 @@
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { ViewBase } from '@/zvframework/view/ViewBase';
@@ -60,13 +59,12 @@ export interface PhoneAppContext {
 
 export class PhoneApp<C extends object = object> extends ViewBase<C & PhoneAppContext> {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.context.dialogRef.onViewOpen(this.context.id);
   }
   /** Each time the player opens the app; its prefab is there. */
   doShow(): void {}
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.context.dialogRef.viewBackToMain(this.context.id);
+  onTouchButtonBack(): void {
+    this.context.dialogRef.viewBackToMain(this.context.id);
   }
 }
 /** The base of an app inside the phone: `class vPhoneNews extends phoneAppView<typeof prefab>() { … }`. */

@@ -29,7 +29,7 @@ export class Answers extends Component {
 
   use(answers: Answer[]): void {
     this.answers = answers;
-    for (const [i, { button }] of answers.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.fOnChosen?.(i + 1));
+    for (const [i, { button }] of answers.entries()) button.registerOnTouchCallback(() => this.fOnChosen?.(i + 1));
   }
   /** Two are enough for a judgement. What was chosen and marked is forgotten. */
   show(says: readonly string[], afterLetter = '.'): void {
@@ -120,7 +120,7 @@ export class NumberCells extends Component {
     this.cells = cells;
     for (const [i, { labelNum, buttonItem }] of cells.entries()) {
       labelNum.string = String(i + 1);
-      buttonItem.registerOnTouchCallback((touch) => touch.isClick() && this.fOnChosen?.(i));
+      buttonItem.registerOnTouchCallback(() => this.fOnChosen?.(i));
     }
   }
   /** `right`: for each question whether it was answered rightly; nothing for an open one. */

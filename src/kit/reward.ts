@@ -50,7 +50,7 @@ export class Reward extends Component {
 
   use(parts: RewardParts): void {
     this.parts = parts;
-    for (const button of [parts.take, parts.video]) button.registerOnTouchCallback((touch) => touch.isClick() && this.fOnTake?.());
+    for (const button of [parts.take, parts.video]) button.registerOnTouchCallback(() => this.fOnTake?.());
     this.state = 'locked';
   }
   show(prize: Prize, state: RewardState): void {
@@ -160,7 +160,7 @@ export class RewardStrip extends Component {
     const button = one.node.addComponent(ScleableButton);
     // It swells by itself while it waits.
     button.setActionEnable(false);
-    button.registerOnTouchCallback((touch) => touch.isClick() && one.ready.active && this.fOnTake?.(index));
+    button.registerOnTouchCallback(() => one.ready.active && this.fOnTake?.(index));
     this.node.addChild(one.node);
     return one;
   }

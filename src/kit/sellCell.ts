@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -33,7 +32,7 @@ export abstract class SellCell extends view<typeof sellCell, { fOnClick?(itemId:
     this.labelAmount.string = item ? `x${game.mgrBag.getItemAmount(itemId)}` : '';
     this.nodeSelect.active = item !== undefined && itemId === chosenId;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId) this.context.fOnClick?.(this.itemId);
   }
 }

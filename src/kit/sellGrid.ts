@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
@@ -96,7 +95,6 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeSellItems.setCells('vFurnitureSellItem', (item: Cell, itemId: number) => {
       item.context.fOnClick = (id) => this.choose(id);
       item.fillData(itemId, this.curItemId);
@@ -135,10 +133,10 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.sell(this.curItemId, amount);
     this.fill();
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (touch.isClick()) this.sellChosen(1);
+  onTouchButtonSell(): void {
+    this.sellChosen(1);
   }
-  onTouchButtonSellAll(touch: Touch): void {
-    if (touch.isClick()) this.sellChosen(Number.POSITIVE_INFINITY);
+  onTouchButtonSellAll(): void {
+    this.sellChosen(Number.POSITIVE_INFINITY);
   }
 }

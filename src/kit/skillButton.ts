@@ -23,7 +23,7 @@ export class SkillButton extends Component {
 
   use(button: ScleableButton, veil: Node, time: Label): void {
     Object.assign(this, { veil, time, height: veil.height });
-    button.registerOnTouchCallback((touch) => touch.isClick() && this.tap());
+    button.registerOnTouchCallback(() => this.tap());
     this.show();
   }
   /** Begins with so many seconds; they pass in `tryUpdate`, in the game's own time. */

@@ -1,6 +1,5 @@
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -97,7 +96,6 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
   protected abstract onUnfinished(): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { questions } = this.paper;
     this.selectAnswerIds = questions.map(() => undefined);
     this.nodeRightAnswer.active = false;
@@ -105,7 +103,7 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     for (const [i, { answers }] of questions.entries())
       for (const n of answers.keys()) {
         this[`nodeChose${10 * (i + 1) + n + 1}`]!.active = false;
-        this[`button${10 * (i + 1) + n + 1}`]!.registerOnTouchCallback((touch) => touch.isClick() && this.selectAnswer(i + 1, n + 1));
+        this[`button${10 * (i + 1) + n + 1}`]!.registerOnTouchCallback(() => this.selectAnswer(i + 1, n + 1));
       }
     this.tabsQuestions.fOnChosen = (index) => this.ask(index);
     this.ask(0);
@@ -126,8 +124,8 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     if (questionId < this.paper.questions.length) this.turning = Timer.callLater(NEXT_QUESTION, () => this.tabsQuestions.choose(questionId), this);
   }
 
-  onTouchButtonHand(touch: Touch): void {
-    if (!touch.isClick() || this.handedIn) return;
+  onTouchButtonHand(): void {
+    if (this.handedIn) return;
     if (this.selectAnswerIds.includes(undefined)) this.onUnfinished();
     else this.checkRightAnswer();
   }

@@ -32,8 +32,8 @@ export class Tray {
     takeOut: (index: number) => void,
   ) {
     for (const n of PLACES)
-      parts[`buttonMaterial${n}`].registerOnTouchCallback((touch) => {
-        if (touch.isClick()) takeOut(n - 1);
+      parts[`buttonMaterial${n}`].registerOnTouchCallback(() => {
+        takeOut(n - 1);
       });
   }
   /** Whether there was room for it. */

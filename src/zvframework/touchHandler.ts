@@ -3,6 +3,10 @@ import { TOUCH, type Touch } from '@/engine/touch';
 
 export type TouchHandler = (touch: Touch) => void;
 
+/** A handler without parameters means a tap; one that takes the touch is called when the finger comes, moves and goes. */
+export const whenTouched = (handler: TouchHandler): TouchHandler =>
+  handler.length > 0 ? handler : (touch) => touch.isClick() && (handler as () => void)();
+
 const handlers = new WeakMap<Node, { handler: TouchHandler }>();
 
 /**
@@ -12,7 +16,8 @@ const handlers = new WeakMap<Node, { handler: TouchHandler }>();
 export function registerTouchHandler(node: Node | null | undefined, handler: TouchHandler | null | undefined, multiTouch = false): void {
   if (!node || !handler) return;
   unregisterTouchHandler(node);
-  const key = { handler };
+  const call = whenTouched(handler);
+  const key = { handler: call };
   handlers.set(node, key);
   let owner: number | null = null;
   node.on(
@@ -21,14 +26,14 @@ export function registerTouchHandler(node: Node | null | undefined, handler: Tou
       if (!multiTouch && owner !== null && owner !== touch.getID()) return;
       touch.stopPropagation();
       owner = touch.getID();
-      handler(touch);
+      call(touch);
     },
     key,
   );
   const follow = (ends: boolean) => (touch: Touch) => {
     if (!multiTouch && owner !== touch.getID()) return;
     if (ends) owner = null;
-    handler(touch);
+    call(touch);
   };
   node.on(TOUCH.move, follow(false), key);
   node.on(TOUCH.end, follow(true), key);

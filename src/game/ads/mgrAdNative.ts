@@ -86,7 +86,7 @@ export class mgrAdNative extends Manager {
     const event = row(adEventId);
     if (!event || !node.isValid) return;
     Object.assign(mgrAdNative.registration(adEventId), { fun, node });
-    registerTouchHandler(node, (touch) => touch.isClick() && mgrAdNative.clickNative(adEventId));
+    registerTouchHandler(node, () => mgrAdNative.clickNative(adEventId));
     node.on('destroyed', () => {
       Timer.callLater(AFTERWARDS, () => mgrAdNative.onNativeAdViewClenup(adEventId, true, mgrAdNative.manualCloseAdEventIdCache.delete(adEventId)));
     });

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { windowDialog } from '@/kit/screens';
 import { column, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
@@ -24,13 +23,12 @@ export abstract class SmallOffer extends dialog<ReturnType<typeof smallOffer>>()
   protected abstract pay(): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     listenForVideo(this, this.video, () => this.pay());
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
+  onTouchButton2(): void {
+    if (!this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
   }
 }

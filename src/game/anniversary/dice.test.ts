@@ -85,7 +85,7 @@ it('the page shows what the record knows already, also when it is closed on the 
   await play.tap('vAnniversaryActivityDialog/buttonDie1');
   expect(board.getRoleGridId()).toBe(7);
   const page = play.view('vAnniversaryActivityDialog');
-  page.onTouchButtonRollDice({ isClick: () => true } as never);
+  page.onTouchButtonRollDice();
   expect(held(play, TICKET)).toBe(5);
   // The seventh grid holds a thing from the start.
   await play.until('he has arrived', () => !page.bInMove, 12);

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { openView, prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -13,7 +12,6 @@ const treasures = (): void => {
 };
 
 const [VASE, FEE] = [727_002_001, 300];
-const click = { isClick: () => true } as Touch;
 /** The vase is paid for. */
 const lampLit = (): void => {
   const { mgrAntique, mgrBag } = game;
@@ -73,7 +71,7 @@ export default {
       for (const [i, at] of [2600, 6000].entries())
         platform.after(at, () => {
           dialog.thing.fOnChosen!(7 - i);
-          dialog.onTouchButtonAsk(click);
+          dialog.onTouchButtonAsk();
         });
       platform.after(9400, () => dialog.thing.fOnChosen!(5));
     },

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { meeting } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { mainButton, plainButton, row } from '@/kit/words';
@@ -13,15 +12,15 @@ export const doorEnd = (title: string, says: string, face: 'happy' | 'wow', next
 
 /** One answer, also when two fingers give two. */
 export abstract class DoorEnd extends dialog<ReturnType<typeof doorEnd>, { callback(bNext: boolean): void }>() {
-  private answer(touch: Touch, bNext: boolean): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private answer(bNext: boolean): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     this.context.callback(bNext);
   }
-  onTouchButtonExit(touch: Touch): void {
-    this.answer(touch, false);
+  onTouchButtonExit(): void {
+    this.answer(false);
   }
-  onTouchButtonNext(touch: Touch): void {
-    this.answer(touch, true);
+  onTouchButtonNext(): void {
+    this.answer(true);
   }
 }

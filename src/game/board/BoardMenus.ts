@@ -1,6 +1,5 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { dialog, dialogOn } from '@/zvframework/view/view';
@@ -20,7 +19,6 @@ export class BoardMenus extends dialog<typeof common>() {
   readonly menus: readonly Menu[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { uuid } = game.mgrSdk;
     // Nobody is known by that name: there is nothing to show him.
     if (uuid === '0') return;
@@ -64,38 +62,36 @@ export class BoardMenus extends dialog<typeof common>() {
     return game.mgrItems.getItemAmount(itemId);
   }
 
-  onTouchButtonTopMenu1(touch: Touch): void {
-    if (touch.isClick()) this.selectLevel1Menu(0);
+  onTouchButtonTopMenu1(): void {
+    this.selectLevel1Menu(0);
   }
-  onTouchButtonTopMenu2(touch: Touch): void {
-    if (touch.isClick()) this.selectLevel1Menu(1);
+  onTouchButtonTopMenu2(): void {
+    this.selectLevel1Menu(1);
   }
-  onTouchButtonLeftMenu1(touch: Touch): void {
-    if (touch.isClick()) this.selectLevel2Menu(0);
+  onTouchButtonLeftMenu1(): void {
+    this.selectLevel2Menu(0);
   }
-  onTouchButtonLeftMenu2(touch: Touch): void {
-    if (touch.isClick()) this.selectLevel2Menu(1);
+  onTouchButtonLeftMenu2(): void {
+    this.selectLevel2Menu(1);
   }
-  onTouchButtonLeftMenu3(touch: Touch): void {
-    if (touch.isClick()) this.selectLevel2Menu(2);
+  onTouchButtonLeftMenu3(): void {
+    this.selectLevel2Menu(2);
   }
 
-  onTouchButtonCheck(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBulletinBoardPlayerAdvice');
+  onTouchButtonCheck(): void {
+    game.mgrDirector.openDialog('vBulletinBoardPlayerAdvice');
   }
-  onTouchButtonTrust(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonTrust(): void {
     game.mgrDirector.openDialog('vTrustDialog');
     this.closeDialog();
   }
-  onTouchButtonTrustShop(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vTrustShopDialog');
+  onTouchButtonTrustShop(): void {
+    game.mgrDirector.openDialog('vTrustShopDialog');
   }
-  onTouchButtonCharacterBook(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCharacterBookDialog');
+  onTouchButtonCharacterBook(): void {
+    game.mgrDirector.openDialog('vCharacterBookDialog');
   }
-  onTouchButtonGotoConstruction(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonGotoConstruction(): void {
     leadTo('BuildingYongXingConstruction');
     this.closeDialog();
   }

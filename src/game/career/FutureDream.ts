@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { playlet, type Script } from '@/world/playlet/Playlet';
@@ -54,8 +53,8 @@ export abstract class FutureDream extends playlet<ReturnType<typeof dreamStage>,
   private get bTalking(): boolean {
     return DialogBase.CUR_VIEWS.vStoryDialog !== undefined;
   }
-  onTouchButtonPao(touch: Touch): void {
-    if (!touch.isClick() || this.bTalking || this.bClosing) return;
+  onTouchButtonPao(): void {
+    if (this.bTalking || this.bClosing) return;
     this.onMsgDreamRoleMoveEnd();
     game.GameProxy.playStory(TALK, '', null, () => this.wakeUp());
   }

@@ -64,7 +64,7 @@ it('the report that is put away flies home, and comes no second time; a new era 
   const report = play.view('vTimesNewsQuickReportDialog');
   await play.tap('vTimesNewsQuickReportDialog/buttonClose');
   // Whoever taps on while it flies goes nowhere.
-  report.onTouchButtonGoto({ isClick: () => true } as never);
+  report.onTouchButtonGoto();
   const shown = () => play.dialogs().filter((name) => name.startsWith('vTimesNews'));
   expect(shown()).toEqual(['vTimesNewsQuickReportDialog']);
   await play.until('it is home', () => shown().length === 0, 3);

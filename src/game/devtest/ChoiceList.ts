@@ -30,8 +30,7 @@ export class ChoiceList<T> extends ReuseList<T> {
       cell.addChild(new LayerColor(0x000000, ground).setContentSize(cell.width, cell.height));
       cell.item = cell.addChild(new Node());
       cell.addChild(words('', 'label', { size: 18, color: color.white, width: cell.width - 16, overflow: 'shrink' }).node);
-      registerTouchHandler(cell, (touch) => {
-        if (!touch.isClick()) return;
+      registerTouchHandler(cell, () => {
         this.chosen = cell.data;
         this.refreshActiveCells();
         choose(cell.data);

@@ -1,6 +1,5 @@
 import { people } from '#content/town/people';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { arcadeGame } from '@/kit/ArcadeGame';
 import { BarrageLine, type BarrageWords, TITLE_COLOR } from '@/kit/barrage';
 import { codePad, codePadView } from '@/kit/codePad';
@@ -88,8 +87,8 @@ export class TestRun extends arcadeGame<typeof run>() {
     this.passed = 0;
     this.runs++;
   }
-  onTouchButtonBlink(touch: Touch): void {
-    if (touch.isClick()) this.blink(Math.floor(this.passed / 10));
+  onTouchButtonBlink(): void {
+    this.blink(Math.floor(this.passed / 10));
   }
   blink(tickets: number): void {
     this.endRun('TestRunEnd', Math.floor(this.passed), tickets);

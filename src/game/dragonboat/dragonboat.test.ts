@@ -159,9 +159,10 @@ it('hands out each gift once, and a pet to who chooses one', async () => {
   await play.appears('vPetAnniversaryChooseDialog');
   await play.step(1);
   await play.tap('vPetAnniversaryChooseDialog/buttonPet2');
-  const tap = { isClick: () => true } as never;
   const again = play.view('vPetAnniversaryChooseDialog');
-  for (const choose of [again.onTouchButtonChoose, again.onTouchButtonPet1.bind(again, tap), again.onTouchButtonChoose]) choose.call(again, tap);
+  again.onTouchButtonChoose();
+  again.onTouchButtonPet1({ isClick: () => true } as never);
+  again.onTouchButtonChoose();
   expect([mgrNewPet.getAllPet(true), boat.isTakedReward(5), boat.doTakeReward(5)]).toEqual([[5], true, false]);
   const later = await comeBack(play);
   expect([later.game.mgrDragonBoat.getRedPointCount(), later.game.mgrNewPet.getAllPet(true)]).toEqual([0, [5]]);
@@ -239,7 +240,7 @@ it.each([
   await play.tap('vMakeFoodDialog/buttonMake');
   // Neither another one nor another kind, as long as this one is being wrapped.
   const dialog = play.view('vMakeFoodDialog');
-  dialog.onTouchButtonMake({ isClick: () => true } as never);
+  dialog.onTouchButtonMake();
   await play.step(2);
   expect([held(play, ZONGZI), held(play, LEAVES), held(play, RICE), held(play, EGG_ZONGZI)]).toEqual([made, leaves - made, rice - made, 0]);
   expect(play.tips.at(-1)).toBe(made ? '制作成功！' : '材料不足！');

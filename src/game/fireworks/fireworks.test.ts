@@ -83,7 +83,7 @@ it('sells for what one has, once, however often one taps', async () => {
   expect(dialog.context.max).toBe(6);
   dialog.picker.value = 4;
   const twice = play.tap('buttonOk');
-  dialog.onTouchButtonOk({ isClick: () => true } as never);
+  dialog.onTouchButtonOk();
   await twice;
   await play.step(1);
   await play.tap('vGotItemDialog/buttonSure');

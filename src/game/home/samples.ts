@@ -21,7 +21,7 @@ const sitDown = (dialog: HomeDialog): void =>
       answer?.(1);
       return null;
     };
-    Timer.callLater(1, () => dialog.onTouchButtonSupper({ isClick: () => true } as Touch), dialog);
+    Timer.callLater(1, () => dialog.onTouchButtonSupper(), dialog);
   });
 
 /** By room of a small house. */

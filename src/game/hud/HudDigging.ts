@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { Bound } from '@/kit/piece';
 import { HudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
@@ -18,14 +17,14 @@ export abstract class HudDigging extends HudPart {
   /** Detectors must keep up with whoever turns. */
   protected override readonly every: number = 0.1;
 
-  onTouchButtonDig(touch: Touch): void {
-    if (touch.isClick()) this.ground.dig();
+  onTouchButtonDig(): void {
+    this.ground.dig();
   }
-  onTouchButtonDetector(touch: Touch): void {
-    if (touch.isClick()) this.ground.detect();
+  onTouchButtonDetector(): void {
+    this.ground.detect();
   }
-  onTouchButtonChangeHoe(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDialog', { ...this.ground.hoes });
+  onTouchButtonChangeHoe(): void {
+    game.mgrDirector.openDialog('vBagDialog', { ...this.ground.hoes });
   }
 }
 export const hudDigging = <P>() => HudDigging as unknown as abstract new () => HudDigging & Bound<P>;

@@ -24,13 +24,12 @@ export class Directions {
       if (!industry) continue;
       view[`labelDirection${n}`].string = industry.name;
       button.node.addChild(picture(industry.icon, { width: 58, height: 58 })).setPosition(0, 16);
-      button.registerOnTouchCallback((touch) => {
-        if (!touch.isClick()) return;
+      button.registerOnTouchCallback(() => {
         this.selectIndex = i;
         this.show();
       });
     }
-    view.buttonDirectionSure.registerOnTouchCallback((touch) => touch.isClick() && fOnSure(this.ids[this.selectIndex]!));
+    view.buttonDirectionSure.registerOnTouchCallback(() => fOnSure(this.ids[this.selectIndex]!));
     this.show();
   }
   private get ids(): number[] {

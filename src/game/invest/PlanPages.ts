@@ -51,10 +51,10 @@ export class PlanPages {
       view[`buttonStrategy${n}`].node.active = i < this.strategyIds.length;
       view[`labelStrategy${n}`].string = planText(this.strategyIds[i] ?? 0, '\n');
       show(view[`spriteStrategy${n}`], cfg.get_investment_strategy_db(this.strategyIds[i] ?? 0)?.icon ?? '');
-      view[`buttonStrategy${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(i));
+      view[`buttonStrategy${n}`].registerOnTouchCallback(() => this.select(i));
     }
     const on = (button: { registerOnTouchCallback(call: (touch: Touch) => void): void }, call: () => void) =>
-      button.registerOnTouchCallback((touch) => touch.isClick() && call());
+      button.registerOnTouchCallback(() => call());
     on(view.buttonPlanSure, () => this.confirm());
     on(view.buttonAdvice, () => game.mgrAd.triggerAdEvent(EXPERT, {}, true));
     on(view.buttonDraw, () => this.askToDraw());

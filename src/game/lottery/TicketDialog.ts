@@ -46,7 +46,6 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.labelSays.string = randomOne(says.before)!;
     this.buttonClose.node.active = false;
     this.nodeButtonLayout.active = false;
@@ -155,8 +154,8 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.buttonQuit.node.active = bBuy || bVideo;
     if (bVideo) mgrSdk.statisVideoPointEvent(video, 1);
   }
-  onTouchButtonQuit(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonQuit(): void {
+    this.closeDialog();
   }
 }
 

@@ -1,11 +1,9 @@
 import type { ItemReason } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** The door of every choice in the parlour. */
-export function askToLeave(touch: Touch, dialog: DialogBase, fOnBack?: () => void): void {
-  if (!touch.isClick()) return;
+export function askToLeave(dialog: DialogBase, fOnBack?: () => void): void {
   game.mgrTip.alertPrompt2('提示', '确定要离开吗?', '再呆一会儿', '是的', null, () => {
     fOnBack?.();
     dialog.closeDialog(true);

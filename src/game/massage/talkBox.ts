@@ -102,8 +102,8 @@ export class TalkBox {
       if (says === undefined) continue;
       const cost = this.price(optionEffects[i] ?? [1]);
       label.string = cost > 0 ? `${says} ${formatNumToStr(cost)}元` : says;
-      button.registerOnTouchCallback((touch) => {
-        if (!touch.isClick() || game.mgrAd.bInVideo) return;
+      button.registerOnTouchCallback(() => {
+        if (game.mgrAd.bInVideo) return;
         for (const effect of [optionEffects[i], this.bBoth && optionEffects2[i]]) if (effect) this.use(effect);
         this.hide();
         done(i);

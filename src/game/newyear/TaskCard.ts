@@ -44,8 +44,8 @@ export class TaskCard extends Component {
   use(own: ReturnType<typeof parts>): void {
     this.parts = own;
     own.received.angle = 6;
-    own.buttonReceive.registerOnTouchCallback((touch) => touch.isClick() && this.fOnReceive?.(this.taskId));
-    own.noFinish.registerOnTouchCallback((touch) => touch.isClick() && this.fOnGo?.(this.taskId));
+    own.buttonReceive.registerOnTouchCallback(() => this.fOnReceive?.(this.taskId));
+    own.noFinish.registerOnTouchCallback(() => this.fOnGo?.(this.taskId));
   }
   /** Nothing for a task that is no longer there. */
   show(taskId = 0): void {

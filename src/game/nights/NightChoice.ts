@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { wish } from '@/engine/layout';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { piece } from '@/kit/piece';
@@ -48,7 +47,6 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const places = mgrNight.getPlaces();
     const here = places.find(({ type }) => type === mgrNight.staysAt);
     this.bIsThere = here !== undefined;
@@ -83,8 +81,8 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       }).build();
       if (place === this.places.at(-1)) this.refreshParents(card);
       card.setPosition((i - (this.places.length - 1) / 2) * (width + 16), 0);
-      registerTouchHandler(card, (touch) => {
-        if (touch.isClick()) this.doSelectLiveType(place.type);
+      registerTouchHandler(card, () => {
+        this.doSelectLiveType(place.type);
       });
       this.nodePlaces.addChild(card);
     }
@@ -103,8 +101,8 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       card.addChild(one).setPosition(card.width / 2 - 20 - 34 * i, card.height / 2 - 4);
     }
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.doSure();
+  onTouchButtonOk(): void {
+    if (!this.bClosing) this.doSure();
   }
 
   /** The future dream comes before any other, and before bed. */

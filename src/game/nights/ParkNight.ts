@@ -38,7 +38,6 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.figure = addPlayer(this.nodeRole, SCALE);
     this.figure.scaleX *= -1;

@@ -3,7 +3,6 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { hangClock } from '@/kit/wallClock';
@@ -118,7 +117,6 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const [way, door] = this.way;
     show(this.spriteWay, `scene/${way}`);
@@ -162,8 +160,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
   /** Whoever does not look slept well. */
-  onTouchButtonSkip(touch: Touch): void {
-    if (!touch.isClick() || this.part === 'closing') return;
+  onTouchButtonSkip(): void {
+    if (this.part === 'closing') return;
     this.settlementType = PEACEFUL;
     this.close();
   }

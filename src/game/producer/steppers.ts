@@ -44,8 +44,8 @@ abstract class ProducerStepper extends Component {
   tryStart(fOnChange: () => void): void {
     this.fOnChange = fOnChange;
     this.ids = this.rows().map(({ id }) => id);
-    this.btnReduce.registerOnTouchCallback((touch) => touch.isClick() && this.step(-1));
-    this.btnAdd.registerOnTouchCallback((touch) => touch.isClick() && this.step(1));
+    this.btnReduce.registerOnTouchCallback(() => this.step(-1));
+    this.btnAdd.registerOnTouchCallback(() => this.step(1));
     this.fillData(this.ids[0]!);
   }
   private step(by: number): void {
@@ -143,8 +143,8 @@ export class ProducerChangeHire extends Component {
     this.labelDesc.string = called;
     this.labelCost.string = money(price);
     show(this.spriteFace, `portrait/${looks[0]}/face`);
-    this.btnReduce.registerOnTouchCallback((touch) => touch.isClick() && fOnReduce());
-    this.btnAdd.registerOnTouchCallback((touch) => touch.isClick() && fOnAdd());
+    this.btnReduce.registerOnTouchCallback(() => fOnReduce());
+    this.btnAdd.registerOnTouchCallback(() => fOnAdd());
     this.fillData(0);
   }
   fillData(count: number): void {

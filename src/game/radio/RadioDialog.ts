@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { picture, show as showPicture } from '@/kit/build';
 import { type Splashed, splashIn } from '@/kit/splash';
 import { TypedLine } from '@/kit/TypedLine';
@@ -26,7 +25,6 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.typed = new TypedLine(this.labelConversation, SIGN);
     const { width, height } = this.spriteNewPc.node;
     glass(this.spriteNewPc.node, { x: 0, y: 0, width, height });
@@ -118,14 +116,13 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     this.labelConversation.string = this.curConversationData?.conversation ?? '';
   }
 
-  onTouchButtonContinue(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonContinue(): void {
     this.curConversationData = this.next ?? this.curConversationData;
     this.playNews();
   }
   /** Who reads faster than she speaks. */
-  onTouchNodeTalk(touch: Touch): void {
-    if (touch.isClick()) this.typed.finish();
+  onTouchNodeTalk(): void {
+    this.typed.finish();
   }
 }
 

@@ -53,7 +53,7 @@ export class ModuleSlotNode extends Component {
 
   use(parts: Parts): void {
     this.parts = parts;
-    this.node.addComponent(ScleableButton).registerOnTouchCallback((touch) => touch.isClick() && this.fOnClick?.());
+    this.node.addComponent(ScleableButton).registerOnTouchCallback(() => this.fOnClick?.());
   }
   fill({ bUnlock, icon: picture, time, cost }: ShownSlot): void {
     const { lock, money, moneyLabel, ad, time: left } = this.parts;

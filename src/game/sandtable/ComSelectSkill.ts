@@ -32,7 +32,7 @@ export class ComSelectSkill extends Component {
     buttons: readonly ScleableButton[],
   ): void {
     Object.assign(this, parts);
-    for (const button of buttons) button.registerOnTouchCallback((touch) => touch.isClick() && this.callback?.(this.skillId, this.state));
+    for (const button of buttons) button.registerOnTouchCallback(() => this.callback?.(this.skillId, this.state));
   }
   fillBySkillId(skillId: number, state: SkillState, callback: (skillId: number, state: SkillState) => void): void {
     Object.assign(this, { skillId, state, callback });

@@ -18,9 +18,9 @@ export class RewardSlots extends Component {
   use(slots: Node[]): void {
     this.slots = slots;
     for (const [i, slot] of slots.entries())
-      slot.addComponent(ScleableButton).registerOnTouchCallback((touch) => {
+      slot.addComponent(ScleableButton).registerOnTouchCallback(() => {
         const itemId = this.rewards[i]?.[0];
-        if (touch.isClick() && itemId !== undefined && cfg.get_item_template_db(itemId)) game.mgrDirector.openDialog('vBagDetailDialog', { itemId });
+        if (itemId !== undefined && cfg.get_item_template_db(itemId)) game.mgrDirector.openDialog('vBagDetailDialog', { itemId });
       });
   }
   /** The first `first` of them come only once. Those for which there is no room are not shown. */

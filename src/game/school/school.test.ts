@@ -117,7 +117,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
 
   expect(hour()).toBeCloseTo(begun, 1);
   await play.tap('buttonEnd');
-  play.view(lesson)!.onTouchButtonEnd({ isClick: () => true } as never);
+  play.view(lesson)!.onTouchButtonEnd();
   await play.settle();
   expect([play.gold, school().getInfo(AWAKE).curClassId]).toEqual([82, FIRST]);
   expect(hour()).toBeCloseTo(begun + 2, 1);

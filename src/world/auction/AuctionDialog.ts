@@ -1,7 +1,6 @@
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, Tween, tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { watchPurse } from '@/kit/purse';
@@ -93,7 +92,6 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected abstract settle(): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeSpineMiss.show(AUCTIONEER, 'gavel_idle');
     this.nodeSpineMove.show(CARRIER, 'banyun_idle');
     watchPurse(this.labelGold);
@@ -320,8 +318,8 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.refresRolePrice();
     tween(this.nodeRolePrice).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
   }
-  onTouchButtonBid(touch: Touch): void {
-    if (!touch.isClick() || !this.mayBid()) return;
+  onTouchButtonBid(): void {
+    if (!this.mayBid()) return;
     if (this.gold < this.getNextPrice()) {
       game.mgrTip.showMsgTip('金钱不足!');
       return;

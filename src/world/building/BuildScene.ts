@@ -528,17 +528,16 @@ export abstract class BuildScene extends BuildView {
       else thing.showOperate();
     }
   }
-  onTouchButtonPreview(touch: Touch): void {
-    if (touch.isClick()) this.setPreview(true);
+  onTouchButtonPreview(): void {
+    this.setPreview(true);
   }
-  onTouchButtonPreviewOver(touch: Touch): void {
-    if (touch.isClick()) this.setPreview(false);
+  onTouchButtonPreviewOver(): void {
+    this.setPreview(false);
   }
-  onTouchButtonProsperity(touch: Touch): void {
-    if (touch.isClick()) this.nodeProsperityDesc.active = !this.nodeProsperityDesc.active;
+  onTouchButtonProsperity(): void {
+    this.nodeProsperityDesc.active = !this.nodeProsperityDesc.active;
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonExit(): void {
     if (this._allPutBuilds.length === 0) this.leave();
     else game.mgrTip.alertLoss('提示', '当前还有未处理的建设，是否确定退出?', '取消', '确定', () => this.leave());
   }

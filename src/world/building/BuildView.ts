@@ -33,7 +33,6 @@ export abstract class BuildView extends scene<ReturnType<typeof buildStage<[], [
   protected approach: Tween<Camera> | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.camera = this.nodeCammera.addComponent(Camera);
     this.camera.content = this.nodeRoot;
     this.camera.zoomRatio = FAR;

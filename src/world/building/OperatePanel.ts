@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { area, roundButton } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { view } from '@/zvframework/view/view';
@@ -70,16 +69,16 @@ export abstract class OperatePanel extends view<typeof panel, OperateContext>() 
     }
   }
 
-  onTouchButtonCancel(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnCancel();
+  onTouchButtonCancel(): void {
+    this.context.fOnCancel();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnSure();
+  onTouchButtonSure(): void {
+    this.context.fOnSure();
   }
-  onTouchButtonDelete(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnDelete();
+  onTouchButtonDelete(): void {
+    this.context.fOnDelete();
   }
-  onTouchButtonUpgrade(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnUpgrade?.();
+  onTouchButtonUpgrade(): void {
+    this.context.fOnUpgrade?.();
   }
 }

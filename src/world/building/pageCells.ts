@@ -30,8 +30,8 @@ export abstract class PageTypeCell extends view<typeof typeCell, { fOnClick?(typ
     this.nodeSelect.active = type === chosen;
     this.nodeIdle.active = type !== chosen;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.type);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.type);
   }
 }
 
@@ -64,7 +64,6 @@ export abstract class PageThingCell extends view<typeof thingCell, { fOnTouch?(t
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.scaleForever(this.nodeUnlockTipTag, 0.5, 0.1);
   }
   @requireResourceLoaded

@@ -72,7 +72,6 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     return true;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     registerTouchHandler(this.nodeAccelarate, (touch) => this.onTouchAccelarate(touch), true);
     const walk = (at: Point) => this.stage.player.walkTo(this.stage.player.node.parent!.toLocal(at));
@@ -161,8 +160,8 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     this.stage.player.tryTakeBuff([buffId], from);
     this.stage.clearPrepareBuffs();
   }
-  onTouchButtonAdTools(touch: Touch): void {
-    if (!touch.isClick() || this.stage.curShowingBuffIds.length === 0) return;
+  onTouchButtonAdTools(): void {
+    if (this.stage.curShowingBuffIds.length === 0) return;
     game.mgrAd.triggerAdEvent(this.videos.allEvent, { buffId: this.videos.strong }, true);
   }
 
@@ -180,8 +179,8 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
       this.labelItemName1.string = name;
     }
   }
-  onTouchButtonAdBuff1(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.videos.strongEvent, { buffId: this.videos.strong }, true);
+  onTouchButtonAdBuff1(): void {
+    game.mgrAd.triggerAdEvent(this.videos.strongEvent, { buffId: this.videos.strong }, true);
   }
 
   /** A bar for each running tool; it fills as the tool wears out. */

@@ -161,18 +161,18 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     if (on) MsgHandler.sendMsg('MSG_HIT_THE_BRAKES');
   }
 
-  onTouchButtonSafetyBelt(touch: Touch): void {
-    if (touch.isClick()) this.toggleBelt();
+  onTouchButtonSafetyBelt(): void {
+    this.toggleBelt();
   }
   private toggleBelt(): void {
     this.car.bSafetyBeltActive = !this.car.bSafetyBeltActive;
     game.mgrSound.play(SOUND.belt);
   }
-  onTouchButtonTurnLeftSignal(touch: Touch): void {
-    if (touch.isClick()) this.signal('left');
+  onTouchButtonTurnLeftSignal(): void {
+    this.signal('left');
   }
-  onTouchButtonTurnRightSignal(touch: Touch): void {
-    if (touch.isClick()) this.signal('right');
+  onTouchButtonTurnRightSignal(): void {
+    this.signal('right');
   }
   private signal(side: TurnSignal): void {
     this.car.turnSingleState = this.car.turnSingleState === side ? 'none' : side;

@@ -6,7 +6,6 @@ import { ease } from '@/engine/easing';
 import { engine, FRAME } from '@/engine/engine';
 import { contains, type Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { speech } from '@/kit/speech';
 import { callSign, column, mainButton, namePlate, say } from '@/kit/words';
@@ -132,7 +131,6 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.bChangeDay = this.context.bChangeDay ?? false;
     if (this.bChangeDay) {
@@ -227,7 +225,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     const [x, y] = [place.x + (0.5 - place.anchorX) * place.width, place.y + (0.5 - place.anchorY) * place.height];
     // Over names and words: whoever stands in the door keeps nobody in.
     const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build(), 4).setPosition(x, y + OVERHEAD);
-    node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && act());
+    node.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
     node.scale = 0.8;
     node.active = false;
     this.deeds.push(node);
@@ -249,8 +247,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     );
   }
 
-  onTouchButtonSupper(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.supper) return;
+  onTouchButtonSupper(): void {
+    if (this.bClosing || this.supper) return;
     const guests = this.atHome.map(({ npcName }) => npcName);
     comforts.laySupper(guests, (meal) => {
       if (!this.isValid || this.bClosing || this.supper) return;
@@ -261,8 +259,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       });
     });
   }
-  onTouchButtonTogether(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && !this.supper) comforts.pass('together');
+  onTouchButtonTogether(): void {
+    if (!this.bClosing && !this.supper) comforts.pass('together');
   }
   /** After supper, when both parents are there. */
   private maySitTogether(): boolean {
@@ -434,11 +432,11 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.closeDialog(true);
     game.mgrDirector.openDialog(this._viewName, { ...(houseId && { houseId }), villaFloor: 3 - villaFloor, bByStairs: true } as HomeContext);
   }
-  onTouchButtonDecorate(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.decorate?.();
+  onTouchButtonDecorate(): void {
+    if (!this.bClosing) this.decorate?.();
   }
-  onTouchButtonSkip(touch: Touch): void {
-    if (touch.isClick()) this.sleep?.skip();
+  onTouchButtonSkip(): void {
+    this.sleep?.skip();
   }
   private endNight(): void {
     const { sleep } = this;

@@ -97,7 +97,6 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.houseId = this.context.houseId ?? 1;
     // Also at the sides of a wide screen
@@ -201,11 +200,11 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.buttonPrew.node.active = page > 0;
     this.buttonNext.node.active = page < pages - 1;
   }
-  onTouchButtonPrew(touch: Touch): void {
-    if (touch.isClick()) this.turnTo(this.curFurnitureIndex - this.page);
+  onTouchButtonPrew(): void {
+    this.turnTo(this.curFurnitureIndex - this.page);
   }
-  onTouchButtonNext(touch: Touch): void {
-    if (touch.isClick()) this.turnTo(this.curFurnitureIndex + this.page);
+  onTouchButtonNext(): void {
+    this.turnTo(this.curFurnitureIndex + this.page);
   }
 
   // ——— carrying
@@ -450,11 +449,11 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     return { x: -engine.width / 2, y: -engine.height / 2, width: x - width / 2 + engine.width / 2, height: engine.height };
   }
 
-  onTouchNodeTranslate(touch: Touch): void {
-    if (touch.isClick()) this.changeFurnitureType();
+  onTouchNodeTranslate(): void {
+    this.changeFurnitureType();
   }
-  onTouchNodeDelete(touch: Touch): void {
-    if (touch.isClick()) this.takeBack();
+  onTouchNodeDelete(): void {
+    this.takeBack();
   }
   changeFurnitureType(): void {
     const piece = this.curFurnitureNode;

@@ -418,8 +418,7 @@ export abstract class HouseBrowsingRole extends Node {
   showNpcTitle(callback: () => void): void {
     if (!this.title) {
       this.title = this.panel.signs.addChild(this.panel.getTitleSource(this.member.called), 2);
-      registerTouchHandler(this.title, (touch) => {
-        if (!touch.isClick()) return;
+      registerTouchHandler(this.title, () => {
         callback();
         GameController.ins?.startInteractive(this);
       });

@@ -4,7 +4,6 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { game } from '@/zvframework/game';
@@ -83,7 +82,6 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.setFree(false);
     this.buildUi();
   }
@@ -142,8 +140,8 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     next();
   }
   /** What comes of a near button. Until it is over, none of them is there. */
-  protected answer(touch: Touch, script: Script): void {
-    if (!touch.isClick() || this.bAnswering) return;
+  protected answer(script: Script): void {
+    if (this.bAnswering) return;
     this.bAnswering = true;
     for (const { button } of this.nearButtons) button.active = false;
     this.act(this.toTheEnd(script));

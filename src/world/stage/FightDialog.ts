@@ -1,6 +1,5 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
@@ -105,7 +104,6 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   protected onLeaving(_who: Fighter): void {}
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeBtns.active = false;
     const self = at(this.nodeRoot, this.nodeSelf.x, this.nodeSelf.y, Math.round(-this.nodeSelf.y));
     this.createRole(self);
@@ -241,11 +239,11 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.labelLeftButton.string = left;
     this.labelRightButton.string = right;
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick() && this.canReact()) this.react(this.reactionTo('left'), 'FIGHTING_STAGE2');
+  onTouchButtonLeft(): void {
+    if (this.canReact()) this.react(this.reactionTo('left'), 'FIGHTING_STAGE2');
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick() && this.canReact()) this.react(this.reactionTo('right'), 'FIGHTING_STAGE2');
+  onTouchButtonRight(): void {
+    if (this.canReact()) this.react(this.reactionTo('right'), 'FIGHTING_STAGE2');
   }
   protected canReact(): boolean {
     return this.state === 'FIGHTING_STAGE1';

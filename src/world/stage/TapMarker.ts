@@ -39,8 +39,8 @@ export class TapMarker {
     const button = (this.look.urgent ? dangerButton : mainButton)('buttonMark', this.says, { height: HEIGHT, width: 26 + 20 * this.says.length });
     const node = this.layer.addChild(button.build());
     node.active = false;
-    node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => {
-      if (touch.isClick() && this.isShown) this.onTap();
+    node.getComponent(ScleableButton)!.registerOnTouchCallback(() => {
+      if (this.isShown) this.onTap();
     });
     return node;
   }

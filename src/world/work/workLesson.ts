@@ -12,7 +12,6 @@ export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>>()
   protected abstract readonly pictures: string;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const explained = game.mgrGameRole.getRoleRes(this.pictures);
     if (explained) this.spriteExplain.loadSpriteFrame(explained);
   }

@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import type { Piece } from '@/kit/piece';
 import { type WindowLook, windowDialog } from '@/kit/screens';
 import { area, group, mainButton, picture, roundButton, row } from '@/kit/words';
@@ -45,7 +44,6 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
   curPageIndex = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.showPage(this.context.curPageIndex ?? 0);
     // Whoever is shown the last page first has not read the others.
     this.buttonOk.node.active = false;
@@ -64,16 +62,16 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
     this.buttonNext.node.active = !this.buttonOk.node.active;
   }
 
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.showPage(this.curPageIndex - 1);
+  onTouchButtonLeft(): void {
+    this.showPage(this.curPageIndex - 1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.showPage(this.curPageIndex + 1);
+  onTouchButtonRight(): void {
+    this.showPage(this.curPageIndex + 1);
   }
-  onTouchButtonNext(touch: Touch): void {
-    this.onTouchButtonRight(touch);
+  onTouchButtonNext(): void {
+    this.onTouchButtonRight();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

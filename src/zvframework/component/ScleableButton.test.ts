@@ -50,6 +50,18 @@ it('keeps its size when it is not to move, and hears nothing while it is off', (
   expect(heard).toEqual(['began']);
 });
 
+it('tells a handler without parameters of taps alone, whoever wires it', () => {
+  button.registerOnTouchCallback(() => heard.push('button'));
+  const ground = engine.canvas.addChild(new Node(), -1).setContentSize(900, 50);
+  registerTouchHandler(ground, () => heard.push('ground'));
+  for (const at of [middle, aside]) {
+    engine.touches.began(1, at);
+    engine.touches.moved(1, { x: at.x + 1, y: at.y });
+    engine.touches.ended(1, at);
+  }
+  expect(heard).toEqual(['button', 'ground']);
+});
+
 it('brings its touches to whoever asked for them while it was still hidden', () => {
   const node = new Node().setContentSize(100, 50);
   node.active = false;

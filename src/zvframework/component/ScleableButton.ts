@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween, tweensOf } from '@/engine/tween';
-import { registerTouchHandler, type TouchHandler, touchHandlerOf, unregisterTouchHandler } from '../touchHandler';
+import { registerTouchHandler, type TouchHandler, touchHandlerOf, unregisterTouchHandler, whenTouched } from '../touchHandler';
 
 const PRESS_TAG = 31;
 
@@ -48,7 +48,7 @@ export class ScleableButton extends Component {
   }
 
   registerOnTouchCallback(callback: TouchHandler | null): void {
-    this.fOnTouchCallback = callback;
+    this.fOnTouchCallback = callback && whenTouched(callback);
   }
   triggerOnTouchCallback(touch: Touch): void {
     this.fOnTouchCallback?.(touch);

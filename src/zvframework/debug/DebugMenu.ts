@@ -20,8 +20,8 @@ export class DebugMenu extends Node {
       const label = words.addComponent(Label);
       label.align = 'center';
       label.set({ fontSize: 15, overflow: 'shrink', string: text });
-      button.addComponent(ScleableButton).registerOnTouchCallback((touch) => {
-        if (touch.isClick()) action();
+      button.addComponent(ScleableButton).registerOnTouchCallback(() => {
+        action();
       });
     }
   }

@@ -143,11 +143,11 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   }
 
   /** Close discs and back arrows of all dialogs. */
-  onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonClose(): void {
+    this.closeDialog();
   }
-  onTouchButtonBack(touch: Touch): void {
-    this.onTouchButtonClose(touch);
+  onTouchButtonBack(): void {
+    this.onTouchButtonClose();
   }
 
   onTouchLayerShadow(touch: Touch): void {
@@ -166,8 +166,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     super.onLoad();
   }
 
-  override onResourceLoaded(): void {
-    super.onResourceLoaded();
+  protected override joinScreen(): void {
+    super.joinScreen();
     this.playOpenDialogSound();
     // After the view has filled its parts.
     this.waitLoadingFinished(() => this.whenPainted(() => this.playOpening()));

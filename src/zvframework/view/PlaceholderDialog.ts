@@ -15,7 +15,6 @@ export class PlaceholderDialog extends DialogBase<{ missing: string }> {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const box = this.addChild(new Node('box')).setContentSize(440, 120);
     const paper = box.addComponent(Sprite);
     paper.type = 'sliced';
@@ -26,8 +25,7 @@ export class PlaceholderDialog extends DialogBase<{ missing: string }> {
     const label = words.addComponent(Label);
     label.align = 'center';
     label.set({ fontSize: 20, overflow: 'clamp', string: `${this.context.missing}\n还在装修，点一下继续` });
-    registerTouchHandler(box, (touch) => {
-      if (!touch.isClick()) return;
+    registerTouchHandler(box, () => {
       this.closeDialog(true);
       for (const name of endings) {
         const call: unknown = Reflect.get(this.context, name);

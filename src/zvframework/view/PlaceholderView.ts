@@ -7,7 +7,6 @@ export class PlaceholderView extends ViewBase<{ missing: string }> {
     return '';
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const label = this.addComponent(Label);
     label.set({ fontSize: 16, string: this.context.missing });
   }

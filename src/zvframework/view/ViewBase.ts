@@ -63,7 +63,10 @@ export class ViewBase<C extends object = object> extends Node {
   _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [];
   }
-  onResourceLoaded(): void {
+  /** The view has its parts: here it fills them. */
+  onResourceLoaded(): void {}
+  /** What every view does before it fills its parts. */
+  protected joinScreen(): void {
     this.context.fOnLoadFinished?.();
     MsgHandler.registerListeners(this, { MSG_SHOW_POINT_DEBUG_INFO: this.onMsgShowPointDebugInfo, MSG_VIEW_RESIZE: this.alignParts });
     const stage = this.pointEvent();
@@ -120,6 +123,7 @@ export class ViewBase<C extends object = object> extends Node {
     const name = this._getResourceName();
     if (!name) {
       this.nodeResource = this;
+      this.joinScreen();
       this.onResourceLoaded();
       this.registerAsyncValue('nodeResource', this);
       return;
@@ -165,6 +169,7 @@ export class ViewBase<C extends object = object> extends Node {
     this.addChild(node);
     this.nodeResource = node;
     try {
+      this.joinScreen();
       this.onResourceLoaded();
     } finally {
       // A view that fails while it fills its parts still opens, so that it can be closed.
@@ -185,11 +190,8 @@ export class ViewBase<C extends object = object> extends Node {
       if (!touchable) return;
       const button = part as Touchable;
       const handler: unknown = Reflect.get(this, handlerName(field));
-      if (typeof handler === 'function') {
-        // Who does not look at the touch means a tap, and is not asked again while the finger moves.
-        const bTap = handler.length === 0;
-        button.registerOnTouchCallback((touch) => (!bTap || touch.isClick()) && handler.call(this, touch));
-      }
+      // Bound, it still takes as many parameters: without one it hears of taps alone.
+      if (typeof handler === 'function') button.registerOnTouchCallback(handler.bind(this));
       // One that the view wires itself is asked by the same name. Of each of a row the last one is, and the others keep their own wires.
       else wired[handlerName(field)] = (touch) => button.triggerOnTouchCallback(touch);
     });

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '../component/ScleableButton';
 import { game } from '../game';
 import { MsgHandler } from '../MsgHandler';
@@ -15,8 +14,7 @@ export function followNativeBanner(view: ViewBase, buttons: readonly ScleableBut
     changed();
   };
   for (const button of buttons) {
-    button.registerOnTouchCallback((touch: Touch) => {
-      if (!touch.isClick()) return;
+    button.registerOnTouchCallback(() => {
       button.node.active = false;
       MsgHandler.sendMsg('MSG_EXTRA_NATIVE_BANNER_CLICK');
     });

@@ -37,7 +37,6 @@ class vTestCell extends ViewBase<{ log: string[] }> {
   buttonGo!: ScleableButton;
   buttonStay!: ScleableButton;
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.buttonStay.registerOnTouchCallback((touch) => this.context.log.push(`stays ${touch.name}`));
   }
   @requireResourceLoaded

@@ -57,8 +57,7 @@ export function showPickerDialog<T>(title: string, entries: readonly PickerEntry
     write(row, text, { width: row.width - 10, height: 20, lineHeight: 20, align: 'left', overflow: 'shrink' });
     registerTouchHandler(
       row,
-      (touch) => {
-        if (!touch.isClick()) return;
+      () => {
         pick(value);
         if (!keepOpen) root.destroy();
       },
@@ -149,7 +148,7 @@ export function showPrivacyDialog(
   add('感谢您对本公司游戏的支持，在体验我们的游戏前，请仔细阅读开发商的', TEXT);
   for (const { name, url } of documents) {
     const { node } = add(`《${name}》`, LINK, 44);
-    registerTouchHandler(node, (touch) => touch.isClick() && showWebView(name, url), false, false);
+    registerTouchHandler(node, () => showWebView(name, url), false, false);
   }
   add(privacyText(), TEXT);
   list.content.height = Math.max(list.node.height, -top);

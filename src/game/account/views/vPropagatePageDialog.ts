@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPropagatePageDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vPropagatePageDialog.prefab';
 /** Tells that a season of the challenge is on, until when, and what its winner gets. */
 export class vPropagatePageDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const season = cfg.get_season_time_db(game.mgrRank.getCurSeasonInfo()?.seasonId ?? 0);
     const [, month, day] = season?.seasonEndDate ?? [];
     this.labelSeason.string = season ? `到${month}月${day}日为止` : '挑战赛季';
@@ -20,11 +18,11 @@ export class vPropagatePageDialog extends dialog<typeof prefab>() {
       this[`labelAmount${i}`].string = `x${amount}`;
     }
   }
-  onTouchButtonLater(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonLater(): void {
+    this.closeDialog();
   }
-  onTouchButtonLook(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonLook(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     game.mgrDirector.openDialog('vRankListDialog');
   }

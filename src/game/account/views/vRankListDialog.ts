@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -20,7 +19,6 @@ export class vRankListDialog extends dialog<typeof prefab>() {
   private rewards!: ReuseList<number, vRankRewardListItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       SDK_GET_RANK_USER_INFO_LIST_RESULT: this.onList,
       SDK_GET_RANK_USER_INFO_RESULT: this.showOwn,
@@ -41,8 +39,8 @@ export class vRankListDialog extends dialog<typeof prefab>() {
     this.fillData();
   }
 
-  onTouchButtonTitles(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vTitleDialog');
+  onTouchButtonTitles(): void {
+    game.mgrDirector.openDialog('vTitleDialog');
   }
 
   private onList({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {

@@ -18,7 +18,6 @@ export class vRankRewardListItem extends view<typeof prefab>() {
   private rankRewards: readonly [itemId: number, amount: number][] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.spriteLight1, 5);
     for (const i of slots) this[`buttonItem${i}`].registerOnTouchCallback((touch) => this.explain(i, touch));
   }

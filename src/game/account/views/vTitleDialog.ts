@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ export class vTitleDialog extends dialog<typeof prefab>() {
   private titles!: ReuseList<RankTitleRow, vTitleItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.titles = this.nodeList.setCells('vTitleItem', (cell: vTitleItem, title: RankTitleRow) =>
       cell.fillData(title, title.id === this.chosen, () => this.choose(title.id)),
     );
@@ -27,8 +25,8 @@ export class vTitleDialog extends dialog<typeof prefab>() {
     this.chosen = this.chosen === itemId ? 0 : itemId;
     this.titles.setDatas(allTitles());
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     game.mgrRank.setTitleId(this.chosen);
     this.closeDialog();
   }

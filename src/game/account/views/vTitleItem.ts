@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,7 +22,7 @@ export class vTitleItem extends view<typeof prefab>() {
     this.spriteChosen.node.active = owned;
     show(this.spriteChosen, `2d/ui/kit/${bChosen ? 'checkOn' : 'checkOff'}`);
   }
-  onTouchButtonTitle(touch: Touch): void {
-    if (touch.isClick()) this.fOnChoose();
+  onTouchButtonTitle(): void {
+    this.fOnChoose();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -15,7 +14,6 @@ export class vGameActivity extends view<typeof prefab>() {
   private _bShowing = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const panel = this.nodeResource!;
     // When everything is on at once, the buttons are a little smaller.
     const keepRight = () => {
@@ -28,8 +26,7 @@ export class vGameActivity extends view<typeof prefab>() {
     panel.active = false;
     for (const entry of entries) {
       const { button, name } = entry;
-      this[button].registerOnTouchCallback((touch) => {
-        if (!touch.isClick()) return;
+      this[button].registerOnTouchCallback(() => {
         game.mgrDirector.openDialog(entry.opens);
         game.mgrNewActivity.onTouchButton(name);
         if (!entry.bStays) this.doBack();
@@ -68,7 +65,7 @@ export class vGameActivity extends view<typeof prefab>() {
       })
       .start();
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.doBack();
+  onTouchButtonBack(): void {
+    this.doBack();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -14,15 +13,14 @@ export class vAdIncreaseWeight extends dialog<typeof prefab>() {
   private readonly buffId = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteIcon.loadSpriteFrame(cfg.get_move_brick_buff_db(this.buffId)!.icon);
     this.labelLeft.string = `按你手边的日历，今天还有${game.mgrAd.getAdEventRemainCount(VIDEO)}次`;
     offerVideo(this, VIDEO);
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { buffId: this.buffId }, true);
+  onTouchButton2(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, { buffId: this.buffId }, true);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { offerVideo } from '../videoOffer';
@@ -12,7 +11,6 @@ const shared = (): number => cfg.get_vehicle_trail_db(1)!.vehicleId;
 /** The vehicle that stands in the town for everybody, for one day. */
 export class vAdMapVehicleTrialDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { name, icon } = cfg.get_item_template_db(shared())!;
     const { desc, speedDesc } = game.mgrGame.getVehicelData(shared())!;
     this.labelName.string = name;
@@ -25,10 +23,10 @@ export class vAdMapVehicleTrialDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('可共享使用1天');
     });
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButton1(): void {
+    if (!this.bClosing) this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButton2(): void {
+    if (!this.bClosing) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 }

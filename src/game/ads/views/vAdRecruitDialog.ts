@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { listenForVideo } from '../videoOffer';
@@ -19,23 +18,22 @@ interface RecruitContext {
 /** People for money, or for a video. The opener says what each way means. */
 export class vAdRecruitDialog extends dialog<typeof prefab, RecruitContext>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelContent.string = this.context.content;
     this.label1.string = this.context.btntext1;
     this.label2.string = this.context.btntext2;
     listenForVideo(this, VIDEO, () => this.context.callbackAd?.());
   }
-  onTouchButton1(touch: Touch): void {
-    this.answer(touch, this.context.callback1);
+  onTouchButton1(): void {
+    this.answer(this.context.callback1);
   }
-  onTouchButton2(touch: Touch): void {
-    this.answer(touch, this.context.callback2);
+  onTouchButton2(): void {
+    this.answer(this.context.callback2);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  private answer(touch: Touch, callback?: () => void): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private answer(callback?: () => void): void {
+    if (this.bClosing) return;
     callback?.();
     this.closeDialog();
   }

@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
@@ -11,7 +10,6 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_town;
 /** Faster feet for a few hours. */
 export class vAdTownSpeedDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     listenForVideo(this, VIDEO, () => {
       game.mgrBuff.addBuff(game.mgrBuff.adSpeedBuffId);
       game.mgrBuff.doMarkLookAdAddSpeed();
@@ -21,10 +19,10 @@ export class vAdTownSpeedDialog extends dialog<typeof prefab>() {
     this.nodeBtnsViewAds2.active = mode === 2;
     this.nodeBtnsSimple.active = mode !== 1 && mode !== 2;
     for (const button of [this.button1, this.buttonClose1, this.buttonClose2]) {
-      button.registerOnTouchCallback((touch: Touch) => touch.isClick() && this.closeDialog());
+      button.registerOnTouchCallback(() => this.closeDialog());
     }
     for (const button of [this.button2, this.buttonAd1, this.buttonAd2]) {
-      button.registerOnTouchCallback((touch: Touch) => touch.isClick() && game.mgrAd.triggerAdEvent(VIDEO, {}, true));
+      button.registerOnTouchCallback(() => game.mgrAd.triggerAdEvent(VIDEO, {}, true));
     }
     followNativeBanner(this, [this.buttonNativeBanner1, this.buttonNativeBanner2], () => {
       this.labelNative2.string = game.mgrNativeAdSdk.getBannerTitle();

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -16,7 +15,6 @@ export class vAdTrialDialog extends dialog<typeof prefab, { clothIds: number[]; 
   private targetId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { clothIds, vehicleIds } = this.context;
     const { mgrGame, mgrBuff, mgrTip } = game;
     // First whether to wear or to ride, or a long list would crowd out a short one.
@@ -37,10 +35,10 @@ export class vAdTrialDialog extends dialog<typeof prefab, { clothIds: number[]; 
       mgrTip.showMsgTip('试用成功');
     });
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButton1(): void {
+    if (!this.bClosing) this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButton2(): void {
+    if (!this.bClosing) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 }

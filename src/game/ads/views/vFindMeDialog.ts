@@ -5,7 +5,6 @@ import type prefab from './vFindMeDialog.prefab';
 /** How to come back to the game on this channel. */
 export class vFindMeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const name = game.mgrSdk.baseChannelInfo.gameName || '永兴镇';
     this.labelWhere.string = game.mgrChannel._isSupportInstallShortcut
       ? `把“${name}”放到桌面上，点一下就回来了。`

@@ -1,12 +1,11 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFollowDialog.prefab';
 
 /** The account of the game on its channel. What following brings, the channel gives. */
 export class vFollowDialog extends dialog<typeof prefab>() {
-  onTouchButtonFollow(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonFollow(): void {
+    if (this.bClosing) return;
     game.mgrSdk.followOfficialAccount();
     this.closeDialog();
   }

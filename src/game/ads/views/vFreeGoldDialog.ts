@@ -1,5 +1,4 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -13,11 +12,10 @@ const GIFT = 500;
 /** Money for a video, once in a long while. */
 export class vFreeGoldDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeLight, 10);
     offerVideo(this, VIDEO, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, GIFT, ITEM_REASON_DB_ID.videoGold));
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonSure(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 }

@@ -21,7 +21,6 @@ export class vGridAd extends ViewBase<GridContext> {
   private _bShow = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { x, y, copStr, advId } = this.context;
     this._bRadioPass = random(0, 100) <= game.mgrSdk.getCopNumberValueByKey(copStr);
     if (!this._bRadioPass) return;

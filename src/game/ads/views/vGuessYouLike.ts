@@ -9,7 +9,6 @@ const ABOVE_EDGE = 200;
 /** Other games beside each other. Nothing is to be seen where the host names none. */
 export class vGuessYouLike extends view<typeof prefab, { x?: number; y?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.setPosition(this.context.x ?? 0, -engine.height / 2 + ABOVE_EDGE + (this.context.y ?? 0));
     this.nodeList.setCells('vGuessYouLikeItem', (cell: vGuessYouLikeItem, entry: JumpEntry) => cell.fillData(entry));
     askForGames(this, (games) => {

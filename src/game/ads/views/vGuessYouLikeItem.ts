@@ -9,8 +9,7 @@ export class vGuessYouLikeItem extends view<typeof prefab>() {
   private entry: JumpEntry | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    this.nodeResource!.addComponent(ScleableButton).registerOnTouchCallback((touch) => touch.isClick() && this.entry && jumpTo(this.entry));
+    this.nodeResource!.addComponent(ScleableButton).registerOnTouchCallback(() => this.entry && jumpTo(this.entry));
   }
   @requireResourceLoaded
   fillData(entry: JumpEntry): void {

@@ -7,7 +7,6 @@ import type prefab from './vGuessYouLikeVertical.prefab';
 /** Other games below each other. It goes again where the host wants none. */
 export class vGuessYouLikeVertical extends view<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     if (!game.mgrChannel.canGameInterPush3()) {
       this.destroy();
       return;

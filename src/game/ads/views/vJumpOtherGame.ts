@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { randomOne } from '@/zvframework/tools/random';
 import { view } from '@/zvframework/view/view';
 import { askForGames, type JumpEntry, jumpTo } from '../jumpList';
@@ -9,7 +8,6 @@ export class vJumpOtherGame extends view<typeof prefab>() {
   private entry: JumpEntry | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.buttonIcon.node.active = false;
     askForGames(this, (games) => {
       if (this.entry) return;
@@ -18,7 +16,7 @@ export class vJumpOtherGame extends view<typeof prefab>() {
       this.spriteIcon.loadSpriteFrameAndKeepSize(this.entry.url);
     });
   }
-  onTouchButtonIcon(touch: Touch): void {
-    if (touch.isClick() && this.entry) jumpTo(this.entry);
+  onTouchButtonIcon(): void {
+    if (this.entry) jumpTo(this.entry);
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { engine } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vNativeBanner extends view<typeof prefab>() {
   private since = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeBar.scale = game.mgrCop.getNumberValue(COP_DB_ID.knativeBannerScale) || 1;
     this.nodeBar.opacity = 0;
     this.nodeBar.active = false;
@@ -76,10 +74,10 @@ export class vNativeBanner extends view<typeof prefab>() {
   private follow(): void {
     if (this.bShown) game.mgrAdNative.clickNative(this.adEventId);
   }
-  onTouchButtonGo(touch: Touch): void {
-    if (touch.isClick() && platform.ticks() - this.since > HARMLESS) this.follow();
+  onTouchButtonGo(): void {
+    if (platform.ticks() - this.since > HARMLESS) this.follow();
   }
-  onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) MsgHandler.sendMsg('MSG_USER_CLOSE_NATIVE_BANNER', { viewName: this.viewName });
+  onTouchButtonClose(): void {
+    MsgHandler.sendMsg('MSG_USER_CLOSE_NATIVE_BANNER', { viewName: this.viewName });
   }
 }

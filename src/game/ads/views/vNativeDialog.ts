@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { AdUserData } from '@/zvsdk/adUserData';
@@ -9,7 +8,6 @@ export class vNativeDialog extends dialog<typeof prefab, { adEventId: string; us
   private bByPlayer = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const data = game.mgrAdNative.getNativeDataByAdEventId(this.context.adEventId);
     this.labelTitle.string = data?.title ?? '';
     this.labelDesc.string = data?.desc ?? '';
@@ -18,15 +16,14 @@ export class vNativeDialog extends dialog<typeof prefab, { adEventId: string; us
     this.buttonContentSmall.node.active = Boolean(data?.spriteFrame);
     if (data?.spriteFrame) this.spriteIcon.setSpriteFrameAndKeepSize(data.spriteFrame);
     for (const part of [this.buttonContentSmall, this.buttonContent, this.buttonGo]) {
-      part.registerOnTouchCallback((touch) => touch.isClick() && game.mgrAdNative.clickNative(this.context.adEventId));
+      part.registerOnTouchCallback(() => game.mgrAdNative.clickNative(this.context.adEventId));
     }
   }
   protected override onDestroy(): void {
     super.onDestroy();
     game.mgrAdNative.onNativeAdViewClenup(this.context.adEventId, true, this.bByPlayer);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonClose(): void {
     this.bByPlayer = true;
     this.closeDialog();
   }

@@ -13,7 +13,6 @@ export class vPreviewGameBoxDialog extends dialog<typeof prefab>() {
   private bGrids = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     show(this.spriteRole, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     for (const place of [this.nodeJumpLeft, this.nodeJumpRight]) place.addChild(game.mgrDirector.createView('vJumpOtherGameSingle'));
     game.mgrTip.showJumpOtherGameBanner(this, { x: 0, y: 50 });

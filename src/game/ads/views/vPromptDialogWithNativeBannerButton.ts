@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
@@ -18,7 +17,6 @@ const PLACE = 12;
 /** A question that can be closed, beside a way to the banner. */
 export class vPromptDialogWithNativeBannerButton extends dialog<typeof prefab, Question>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { content, btnText, bAd } = this.context;
     this.labelContent.string = content ?? '内容';
     this.labelSure.string = btnText ?? '';
@@ -29,7 +27,7 @@ export class vPromptDialogWithNativeBannerButton extends dialog<typeof prefab, Q
     this.nodeJumpOtherGame.active = true;
     this.nodeJumpPlace.addChild(game.mgrDirector.createView('vJumpOtherGame'));
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && this.context.callback?.() !== true) this.closeDialog();
+  onTouchButtonSure(): void {
+    if (!this.bClosing && this.context.callback?.() !== true) this.closeDialog();
   }
 }

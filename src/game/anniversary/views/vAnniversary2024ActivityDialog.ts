@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -24,12 +23,11 @@ export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrAnniversary2024: feast } = game;
     this.refreshLabels();
     Timer.callLoop(0.1, () => this.refreshLabels(), this);
     const listen = (cells: readonly { node: Node }[], click: (index: number) => void): void => {
-      for (const [i, { node }] of cells.entries()) registerTouchHandler(node, (touch) => touch.isClick() && !this.bClosing && click(i));
+      for (const [i, { node }] of cells.entries()) registerTouchHandler(node, () => !this.bClosing && click(i));
     };
     listen(this.nodeRewards, (i) => this.openCard(i));
     listen(this.nodeBigRewards, (i) => this.selectRound(i + 1));
@@ -66,20 +64,20 @@ export class vAnniversary2024ActivityDialog extends dialog<typeof prefab>() {
       this[`labelMenu${n}`].node.color = bShown ? color.white : color.ink;
     }
   }
-  onTouchButtonMenu1(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(0);
+  onTouchButtonMenu1(): void {
+    this.selectMenu(0);
   }
-  onTouchButtonMenu2(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(1);
+  onTouchButtonMenu2(): void {
+    this.selectMenu(1);
   }
-  onTouchButtonMenu3(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(2);
+  onTouchButtonMenu3(): void {
+    this.selectMenu(2);
   }
-  onTouchButtonMenu4(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(3);
+  onTouchButtonMenu4(): void {
+    this.selectMenu(3);
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (touch.isClick()) game.mgrAnniversary2024.changeClothes();
+  onTouchButtonChange(): void {
+    game.mgrAnniversary2024.changeClothes();
   }
 
   // ——— rounds

@@ -1,5 +1,4 @@
 import { COP_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { leadTo } from '@/zvframework/leadTo';
@@ -16,7 +15,6 @@ const TEST_ITEMS = [
 /** The first that one hears of balloons. */
 export class vAnniversary2024StartDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrAnniversary2024: feast, mgrBag, mgrSdk } = game;
     feast.doMarkFirstTip();
     if (mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1)
@@ -26,12 +24,12 @@ export class vAnniversary2024StartDialog extends dialog<typeof prefab>() {
     this.buttonGo.node.active = !bLook;
     this.labelTimer.string = feast.getDates();
   }
-  onTouchButtonGo(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonGo(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     leadTo('BuildingConvenienceCenter');
   }
-  onTouchButtonCheck(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrDirector.openDialog('vAnniversary2024ActivityDialog');
+  onTouchButtonCheck(): void {
+    if (!this.bClosing) game.mgrDirector.openDialog('vAnniversary2024ActivityDialog');
   }
 }

@@ -48,7 +48,6 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.buildUi();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLoop(0.5, () => this.updatePanelInfo(), this);
@@ -138,9 +137,8 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
   onTouchButtonTicketContent3(touch: Touch): void {
     this.explain(GOOD_TICKET, touch);
   }
-  onTouchButtonBuyTicket(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing)
-      game.mgrDirector.openDialog('vAnniversaryBuyTicketDialog', { fOnDialogClose: () => this.isValid && this.updatePanelInfo() });
+  onTouchButtonBuyTicket(): void {
+    if (!this.bClosing) game.mgrDirector.openDialog('vAnniversaryBuyTicketDialog', { fOnDialogClose: () => this.isValid && this.updatePanelInfo() });
   }
 
   // ——— works, and the story of these days
@@ -181,8 +179,8 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     else if (!story || mgrPlot.getTaskState(info.taskId) === E_TASK_STATE.locked) states.take.active = true;
     else states[mgrPlot.getTaskState(story.curTaskId) === E_TASK_STATE.GetedReward ? 'reward' : 'doing'].active = true;
   }
-  onTouchButtonLimitTake(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonLimitTake(): void {
+    if (this.bClosing) return;
     const { taskId = 0 } = game.mgrAnniversary2023.getCurLimitTask() ?? {};
     if (!game.mgrAnniversary2023.takeLimitTask()) {
       game.mgrTip.showMsgTip('这件事已经过去了!');
@@ -190,8 +188,8 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     }
     this.goTo(cfg.get_plot_main_task_db(taskId)?.receiveTaskPathPointId ?? 'BuildingConvenienceCenter');
   }
-  onTouchButtonLimitReward(touch: Touch): void {
-    if (touch.isClick() && game.mgrAnniversary2023.receiveLimitTaskReward()) this.refreshAll();
+  onTouchButtonLimitReward(): void {
+    if (game.mgrAnniversary2023.receiveLimitTaskReward()) this.refreshAll();
   }
 
   // ——— chests
@@ -218,8 +216,8 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
   onTouchButtonChestRight(touch: Touch): void {
     this.pageChest(1, touch);
   }
-  onTouchButtonExchange(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonExchange(): void {
+    if (this.bClosing) return;
     const results = game.mgrAnniversary2023.exchangeShopItem(this.chestIds[this.curChestIdx]!);
     if (!results) return;
     this.refreshAll();
@@ -228,9 +226,9 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     tween(this.nodeBox).to(0.07, { angle: 9 }).to(0.1, { angle: -9 }).to(0.1, { angle: 7 }).to(0.1, { angle: -5 }).to(0.06, { angle: 0 }).start();
     game.mgrDirector.openDialog('vAnniversaryOpenBoxDialog', { results });
   }
-  onTouchButtonRatio(touch: Touch): void {
+  onTouchButtonRatio(): void {
     const row = cfg.get_anniversary_shop_db(this.chestIds[this.curChestIdx] ?? 0);
-    if (touch.isClick() && row) game.mgrDirector.openDialog('vAnniversaryBoxRatioDialog', { dropId: row.dropId });
+    if (row) game.mgrDirector.openDialog('vAnniversaryBoxRatioDialog', { dropId: row.dropId });
   }
 
   // ——— the dice board
@@ -244,8 +242,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     this.role.play('ty_idle');
     for (const grid of this.nodeGrids.children) {
       const id = Number(grid.name.replace('grid', ''));
-      registerTouchHandler(grid, (touch) => {
-        if (!touch.isClick()) return;
+      registerTouchHandler(grid, () => {
         const itemId = game.mgrMillionaire.getMillionaireGridInfo(id)?.itemId ?? 0;
         if (cfg.get_item_template_db(itemId)) game.mgrDirector.openDialog('vBagDetailDialog', { itemId, type: 0 });
       });
@@ -267,8 +264,8 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     }
   }
 
-  onTouchButtonRollDice(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.bInMove) return;
+  onTouchButtonRollDice(): void {
+    if (this.bClosing || this.bInMove) return;
     const dice = game.mgrMillionaire.throwDice();
     this.updatePanelInfo();
     if (dice.length === 0) {
@@ -449,8 +446,8 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     if (bShown && !this.bAdShown) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     this.bAdShown = bShown;
   }
-  onTouchButtonRollDiceAd(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && !this.bInMove) game.mgrAd.triggerAdEvent(VIDEO);
+  onTouchButtonRollDiceAd(): void {
+    if (!this.bClosing && !this.bInMove) game.mgrAd.triggerAdEvent(VIDEO);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== VIDEO || !game.mgrMillionaire.isCanAdRoll()) return;

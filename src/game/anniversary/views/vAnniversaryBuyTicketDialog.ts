@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -15,10 +14,10 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
     return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, range: [1, MOST, FIRST] };
   }
   /** Whoever has too little may choose again. */
-  override onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  override onTouchButtonOk(): void {
+    if (this.bClosing) return;
     if (game.mgrBag.gold < this.picker.value * game.mgrAnniversary2023.config.buyTicketCost) game.mgrTip.showMsgTip('余额不足!');
-    else super.onTouchButtonOk(touch);
+    else super.onTouchButtonOk();
   }
   protected decide(count: number): void {
     game.mgrAnniversary2023.buyTickets(count);

@@ -48,7 +48,6 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.role = addPlayer(this.nodeRole, SIZE);
     this.role.play('ty_idle02');
     this.guests = Object.values(cfg.get_anniversary_dinner_db_map()).map((row) => this.seat(row));
@@ -116,8 +115,8 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
       }),
     );
   }
-  onTouchButtonEgg(touch: Touch): void {
-    if (!touch.isClick() || this.bOpenedEgg) return;
+  onTouchButtonEgg(): void {
+    if (this.bOpenedEgg) return;
     this.bOpenedEgg = true;
     this.nodeClick.active = this.nodeTipClick.active = false;
     this.role.play('cuizi_atk', false);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversaryGotLimitDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vAnniversaryGotLimitDialog.prefab';
 /** Something that exists only during the festival. */
 export class vAnniversaryGotLimitDialog extends dialog<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, amount } = this.context;
     const item = cfg.get_item_template_db(itemId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
@@ -16,7 +14,7 @@ export class vAnniversaryGotLimitDialog extends dialog<typeof prefab, { itemId: 
     this.labelDesc.string = item.desc ?? '';
     CustomTween.rotateForever(this.spriteLight.node, 5);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

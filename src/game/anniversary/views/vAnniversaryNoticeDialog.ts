@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversaryNoticeDialog.prefab';
@@ -11,11 +10,10 @@ const notices: Record<number, readonly [what: string, first: string, second: str
 /** What the television has said, once more for who had to laugh. */
 export class vAnniversaryNoticeDialog extends dialog<typeof prefab, { id: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     [this.labelWhat.string, this.label1.string, this.label2.string, this.label3.string] = notices[this.context.id] ?? notices[1]!;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     if (game.mgrAnniversary2023.isButtonShown()) game.mgrDirector.openDialog('vAnniversaryActivityDialog');
   }

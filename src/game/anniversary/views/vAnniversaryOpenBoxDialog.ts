@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -16,7 +15,6 @@ const APART = 132;
 /** What was in a chest, one thing after the other. */
 export class vAnniversaryOpenBoxDialog extends dialog<typeof prefab, { results: Result[] }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // What has no row can't be shown, and keeps nobody waiting.
     const results = this.context.results.filter(({ itemId }) => cfg.get_item_template_db(itemId)).slice(0, SLOTS.length);
     for (const n of SLOTS) {
@@ -52,7 +50,7 @@ export class vAnniversaryOpenBoxDialog extends dialog<typeof prefab, { results: 
     if (this.isLimited(result)) game.mgrDirector.openDialog('vAnniversaryGotLimitDialog', { ...result, fOnDialogClose: grow });
     else grow();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversarySelectDiceDialog.prefab';
@@ -10,15 +9,14 @@ export class vAnniversarySelectDiceDialog extends dialog<typeof prefab, { fOnCli
   private chosen = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    for (const n of FACES) this[`buttonDice${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(n));
+    for (const n of FACES) this[`buttonDice${n}`].registerOnTouchCallback(() => this.select(n));
   }
   private select(value: number): void {
     this.chosen = value;
     for (const n of FACES) this[`select${n}`].active = n === value;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     if (!this.chosen) {
       game.mgrTip.showMsgTip('请先选择骰子!');
       return;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,7 +14,7 @@ export class vAnniversaryShopItem extends view<typeof prefab>() {
     this.labelName.string = item.name;
     this.nodeLock.active = !bUnlock;
   }
-  onTouchButtonLock(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vAnniversaryShopLockTipDialog');
+  onTouchButtonLock(): void {
+    game.mgrDirector.openDialog('vAnniversaryShopLockTipDialog');
   }
 }

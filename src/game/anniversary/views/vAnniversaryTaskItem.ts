@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,13 +18,13 @@ export class vAnniversaryTaskItem extends view<typeof prefab, { fOnClick?(workId
     this.buttonTake.node.active = bFinished;
     this.buttonGo.node.active = !bFinished;
   }
-  private click(touch: Touch): void {
-    if (touch.isClick() && this.context.workId) this.context.fOnClick?.(this.context.workId);
+  private click(): void {
+    if (this.context.workId) this.context.fOnClick?.(this.context.workId);
   }
-  onTouchButtonTake(touch: Touch): void {
-    this.click(touch);
+  onTouchButtonTake(): void {
+    this.click();
   }
-  onTouchButtonGo(touch: Touch): void {
-    this.click(touch);
+  onTouchButtonGo(): void {
+    this.click();
   }
 }

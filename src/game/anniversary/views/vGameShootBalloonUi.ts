@@ -63,10 +63,10 @@ export class vGameShootBalloonUi extends hudPart<typeof prefab>() {
       game.mgrAnniversary2024.downAngle();
     }
   }
-  onTouchButtonShoot(touch: Touch): void {
-    if (touch.isClick()) game.mgrAnniversary2024.shoot();
+  onTouchButtonShoot(): void {
+    game.mgrAnniversary2024.shoot();
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) game.mgrAnniversary2024.exitShoot();
+  onTouchButtonBack(): void {
+    game.mgrAnniversary2024.exitShoot();
   }
 }

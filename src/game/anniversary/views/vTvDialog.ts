@@ -26,7 +26,6 @@ export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
     super({ ...context, bImmediately: true });
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.figureHost1.show('Congcong');
     this.figureHost2.show('NPCxiaoye');
     this.figureMen.show('Mystery');

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -44,7 +43,6 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { treasureItemId = 0, price = 0 } = this.piece?.param ?? {};
     const row = cfg.get_antique_item_db(treasureItemId);
     if (!row) {
@@ -227,25 +225,24 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     game.mgrDirector.openDialog(view, { uid: this.context.uid, originPrice, fOnDialogClose });
   }
 
-  onTouchButtonFlip(touch: Touch): void {
-    if (!touch.isClick() || this.fsm.getNextState() === REPAIR_FSM.REPAIR) return;
+  onTouchButtonFlip(): void {
+    if (this.fsm.getNextState() === REPAIR_FSM.REPAIR) return;
     this.curFlawIdx = NONE;
     this.thing.flip();
     this.fsm.setNextState(REPAIR_FSM.WAIT_SELECT);
   }
-  onTouchButtonRepair(touch: Touch): void {
-    if (touch.isClick()) this.tryRepair();
+  onTouchButtonRepair(): void {
+    this.tryRepair();
   }
-  onTouchButtonBoost(touch: Touch): void {
-    if (touch.isClick() && !this.bLookedAd) game.mgrAd.triggerAdEvent(BOOST, {}, true);
+  onTouchButtonBoost(): void {
+    if (!this.bLookedAd) game.mgrAd.triggerAdEvent(BOOST, {}, true);
   }
-  onTouchButtonSteady(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSteady(): void {
     this.countAddRatio++;
     this.showChance();
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.fsm.getNextState() === REPAIR_FSM.REPAIR) return;
+  override onTouchButtonClose(): void {
+    if (this.fsm.getNextState() === REPAIR_FSM.REPAIR) return;
     if (!game.mgrAntique.canRepair(this.context.uid)) this.leave();
     else game.mgrTip.alertLoss('提示', '尚未完美修复，是否确认退出', '继续修复', '退出', () => this.leave());
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -8,13 +7,12 @@ import type prefab from './vAntiqueRepairFailDialog.prefab';
 /** A broom stands behind the door. */
 export class vAntiqueRepairFailDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelOriginPrice.string = formatNumToStr(this.context.originPrice);
     this.labelCurPrice.string = '0';
     this.buttonSure.node.opacity = 0;
     slideIn([this.nodeOrigin, this.nodeArrow, this.nodeCur], () => CustomTween.stamp(this.spriteResult, () => fadeIn(this.buttonSure.node), 3));
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -21,7 +20,6 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vAntiqueRepairSelectItem', (cell: vAntiqueRepairSelectItem, uuid: number) => {
       cell.context.fOnClick = (chosen) => this.select(chosen);
       cell.fillData(uuid, this.curUid);
@@ -96,13 +94,13 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
     });
   }
 
-  onTouchButtonRepair(touch: Touch): void {
-    if (touch.isClick()) this.repair();
+  onTouchButtonRepair(): void {
+    this.repair();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  onTouchButtonFlip(touch: Touch): void {
-    if (touch.isClick()) this.thing.flip();
+  onTouchButtonFlip(): void {
+    this.thing.flip();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -25,7 +24,7 @@ export class vAntiqueRepairSelectItem extends view<typeof prefab, { fOnClick?(uu
     this.labelPercent.string = percent < 100 ? `${percent}%` : '';
     this.nodeSelect.active = uuid === chosen;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.uid);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.uid);
   }
 }

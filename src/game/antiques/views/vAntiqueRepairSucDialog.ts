@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -11,7 +10,6 @@ import type prefab from './vAntiqueRepairSucDialog.prefab';
 /** What a thing was worth before, and what it is worth now. */
 export class vAntiqueRepairSucDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     const { uid, originPrice } = this.context;
@@ -24,7 +22,7 @@ export class vAntiqueRepairSucDialog extends dialog<typeof prefab, { uid: number
     this.buttonSure.node.opacity = 0;
     slideIn([this.nodeOrigin, this.nodeArrow, this.nodeCur], () => fadeIn(this.buttonSure.node));
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

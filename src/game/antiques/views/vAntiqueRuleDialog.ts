@@ -7,7 +7,6 @@ import type { vAntiqueRuleItem } from './vAntiqueRuleItem';
 /** Which marks are mostly good, and which are mostly bad. */
 export class vAntiqueRuleDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vAntiqueRuleItem', (cell: vAntiqueRuleItem, flaw: AntiqueFlawRow) => cell.fillData(flaw));
     this.tabs.fOnChosen = (index) => this.showPage(index === 0);
     this.showPage(true);

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -27,7 +26,6 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     game.mgrSdk.statisOnStageStart(STAGE, '');
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
@@ -116,22 +114,22 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     mgrDirector.openDialog('vAntiqueAskDialog', context);
   }
 
-  onTouchButtonItem1(touch: Touch): void {
-    if (touch.isClick()) this.choose(0);
+  onTouchButtonItem1(): void {
+    this.choose(0);
   }
-  onTouchButtonItem2(touch: Touch): void {
-    if (touch.isClick()) this.choose(1);
+  onTouchButtonItem2(): void {
+    this.choose(1);
   }
-  onTouchButtonItem3(touch: Touch): void {
-    if (touch.isClick()) this.choose(2);
+  onTouchButtonItem3(): void {
+    this.choose(2);
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) this.refresh();
+  onTouchButtonRefresh(): void {
+    this.refresh();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) this.nodeExplain.active = !this.nodeExplain.active;
+  onTouchButtonExplain(): void {
+    this.nodeExplain.active = !this.nodeExplain.active;
   }
 }

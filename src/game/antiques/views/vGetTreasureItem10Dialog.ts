@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { partsOf } from '@/kit/partsOf';
 import { column, image, text } from '@/kit/words';
@@ -15,7 +14,6 @@ const LINE = 132;
 /** What lay in ten iron boxes, one after the other. */
 export class vGetTreasureItem10Dialog extends dialog<typeof prefab, { itemIds: readonly number[] }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     const { itemIds } = this.context;
@@ -41,7 +39,7 @@ export class vGetTreasureItem10Dialog extends dialog<typeof prefab, { itemIds: r
     this.buttonSure.node.opacity = 0;
     tween(this.buttonSure.node).to(0.3, { opacity: 255 }).start();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

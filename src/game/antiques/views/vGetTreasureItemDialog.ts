@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vGetTreasureItemDialog.prefab';
 /** A treasure that has just come into the bag. */
 export class vGetTreasureItemDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     const row = cfg.get_treasure_identification_item_db(this.context.itemId);
@@ -19,7 +17,7 @@ export class vGetTreasureItemDialog extends dialog<typeof prefab, { itemId: numb
     }
     tellFestivals({ bWell: true });
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
@@ -64,7 +63,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
     game.mgrShift.passHours(false);
   }
   /** Whoever may leave before the hammer falls comes back until the price is good. */
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.showMsgTip('竞拍中，请稍等!');
+  override onTouchButtonClose(): void {
+    game.mgrTip.showMsgTip('竞拍中，请稍等!');
   }
 }

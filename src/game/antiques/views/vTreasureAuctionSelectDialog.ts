@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -17,7 +16,6 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     useTreasures(
       this.nodeSellItems,
       () => ({ current: this.curItem }),
@@ -55,9 +53,9 @@ export class vTreasureAuctionSelectDialog extends dialog<typeof prefab>() {
     this.keeper.say(says, face);
   }
 
-  onTouchButtonJoin(touch: Touch): void {
+  onTouchButtonJoin(): void {
     const { curItem } = this;
-    if (!touch.isClick() || !curItem || curItem.param.bAuction) return;
+    if (!curItem || curItem.param.bAuction) return;
     const { treasureLevel } = curItem.param;
     if (treasureLevel === FAKE) game.mgrTip.showMsgTip('赝品不能参加拍卖哦!');
     else if (treasureLevel > POOR) this.join(curItem);

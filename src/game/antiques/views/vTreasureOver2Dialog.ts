@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -15,7 +14,6 @@ interface Deal {
 /** Somebody has it now, and be it the one who brought it. */
 export class vTreasureOver2Dialog extends dialog<typeof prefab, Deal>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { finalPrice, serviceCharge, basePrice, price } = this.context;
     this.labelBasePrice.string = formatNumToStr(basePrice);
     this.labelFinalPrice.string = formatNumToStr(finalPrice);
@@ -25,7 +23,7 @@ export class vTreasureOver2Dialog extends dialog<typeof prefab, Deal>() {
     this.labelPrice.node.color = color.tomatoDark;
     this.keeper.say('你拍下了自己的东西。恭喜。', 'wow');
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTreasureOver3Dialog.prefab';
@@ -7,13 +6,12 @@ import type prefab from './vTreasureOver3Dialog.prefab';
 /** It was taken away, very politely. */
 export class vTreasureOver3Dialog extends dialog<typeof prefab, { treasureId: number; cost: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const row = cfg.get_treasure_identification_item_db(this.context.treasureId);
     this.spriteIcon.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelName.string = row?.name ?? '';
     this.labelCost.string = `-${formatNumToStr(this.context.cost)}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -25,7 +24,7 @@ export class vTreasureSellItem extends view<typeof prefab, { fOnClick?(treasure:
     this.labelAmount.node.active = false;
     this.labelRepair.string = game.mgrAntique.canShowRepair(uuid) ? `修复度:${percentOf(uuid)}%` : '';
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.item) this.context.fOnClick?.(this.item);
+  onTouchButtonItem(): void {
+    if (this.item) this.context.fOnClick?.(this.item);
   }
 }

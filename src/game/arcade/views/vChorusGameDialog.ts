@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { payTickets } from '@/kit/ArcadeGame';
 import { isInterrupted } from '@/kit/isInterrupted';
@@ -69,7 +68,6 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrSound._stopMusic(false);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
@@ -187,11 +185,11 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
     this.nodeBtns.active = true;
     if (game.mgrAd.preCheckAdNoCd(VIDEO)) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonBegin(touch: Touch): void {
-    if (touch.isClick() && this.FSM.getCurState() === ST.waitBegin) this.FSM.setNextState(ST.begin);
+  onTouchButtonBegin(): void {
+    if (this.FSM.getCurState() === ST.waitBegin) this.FSM.setNextState(ST.begin);
   }
-  onTouchButtonReShow(touch: Touch): void {
-    if (touch.isClick() && this.FSM.getCurState() === ST.waitBegin) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonReShow(): void {
+    if (this.FSM.getCurState() === ST.waitBegin) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 
   // ——— and so does the player

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { addPlayer } from '@/world/role/addPlayer';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -23,7 +22,6 @@ interface Result {
 /** What 阿澈 and the windows think of it. */
 export class vChorusResultDialog extends dialog<typeof prefab, Result>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bSuc, rewardScore, reward, rewardAll } = this.context;
     addPlayer(this.nodeRoleSuc, 0.7).play(bSuc ? 'happy' : 'sad');
     this.nodeSuc.active = this.nodeLabels.active = this.buttonGoOn.node.active = bSuc;
@@ -33,19 +31,19 @@ export class vChorusResultDialog extends dialog<typeof prefab, Result>() {
     this.labelRewardAll.string = String(rewardAll - reward);
     this.keeper.say(randomOne(bSuc ? SAYS.won : SAYS.lost)!, bSuc ? 'happy' : 'smile');
   }
-  private answer(touch: Touch, then: () => void): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private answer(then: () => void): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     then();
   }
-  onTouchButtonGoOn(touch: Touch): void {
-    this.answer(touch, this.context.cbGoOn);
+  onTouchButtonGoOn(): void {
+    this.answer(this.context.cbGoOn);
   }
-  onTouchButtonReStart(touch: Touch): void {
-    this.answer(touch, this.context.cbReStart);
+  onTouchButtonReStart(): void {
+    this.answer(this.context.cbReStart);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     this.context.fOnDialogClose = this.context.cbClose;
     this.closeDialog();
   }

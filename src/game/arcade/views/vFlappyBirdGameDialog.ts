@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { arcadeGame } from '@/kit/ArcadeGame';
 import { picture } from '@/kit/build';
@@ -55,12 +54,11 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.bFullScreen = true;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.initGame();
   }
 
   initGame(): void {
-    registerTouchHandler(this.nodeTouchAera, () => this.touchScreen());
+    registerTouchHandler(this.nodeTouchAera, (_touch) => this.touchScreen());
     MsgHandler.registerListeners(this, {
       MSG_FLAPPYBIRD_CONTINUE: () => (this.bPaused = false),
       MSG_FLAPPYBIRD_PAUSE: () => (this.bPaused = true),
@@ -156,8 +154,8 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.nodeRole.addChild(role);
     role.init();
   }
-  onTouchButtonStart(touch: Touch): void {
-    if (touch.isClick() && this.FSM.getCurState() === ST_START) this.FSM.setNextState(ST_CHOOSE_TALENT);
+  onTouchButtonStart(): void {
+    if (this.FSM.getCurState() === ST_START) this.FSM.setNextState(ST_CHOOSE_TALENT);
   }
 
   private enterChooseTalent(): void {
@@ -177,11 +175,11 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     }
     this.popIn(this.nodeChooseTalent);
   }
-  onTouchButtonSelectTalent1(touch: Touch): void {
-    if (touch.isClick()) this.take(this.talent1);
+  onTouchButtonSelectTalent1(): void {
+    this.take(this.talent1);
   }
-  onTouchButtonSelectTalent2(touch: Touch): void {
-    if (touch.isClick()) this.take(this.talent2);
+  onTouchButtonSelectTalent2(): void {
+    this.take(this.talent2);
   }
   take(talent: TalentId): void {
     if (this.FSM.getCurState() !== ST_CHOOSE_TALENT || this.talent) return;
@@ -208,11 +206,11 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.labelRoute2.string = row.routeDesc2;
     this.popIn(this.nodeChooseRoute);
   }
-  onTouchButtonSelectRoute1(touch: Touch): void {
-    if (touch.isClick()) this.takeRoute(1);
+  onTouchButtonSelectRoute1(): void {
+    this.takeRoute(1);
   }
-  onTouchButtonSelectRoute2(touch: Touch): void {
-    if (touch.isClick()) this.takeRoute(2);
+  onTouchButtonSelectRoute2(): void {
+    this.takeRoute(2);
   }
   takeRoute(route: 1 | 2): void {
     if (this.FSM.getCurState() !== ST_CHOOSE_ROUTE || this.role.route > 0) return;
@@ -340,10 +338,9 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.FSM.setNextState(ST_GAMING);
   }
   /** In the air it lets him land first: what he has flown counts. */
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonClose(): void {
     const state = this.FSM.getCurState();
     if ((state === ST_GAMING || state === ST_CHOOSE_ROUTE) && this.role.getScore() > 0) this.FSM.setNextState(ST_END);
-    else super.onTouchButtonClose(touch);
+    else super.onTouchButtonClose();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -24,7 +23,6 @@ export class vSmallGame01Dialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.spriteLight.node, 10);
     const prize = cfg.get_item_template_db(game.mgrSmallGame01.getRewardId());
     this.spriteReward.loadSpriteFrameAdaptDouble(prize?.icon ?? '');
@@ -61,19 +59,18 @@ export class vSmallGame01Dialog extends dialog<typeof prefab>() {
     this.labelProgress.string = `${progress}%`;
     this.spriteLight.node.opacity = progress >= 100 ? 255 : 0;
   }
-  onTouchButtonReward(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonReward(): void {
     const { mgrSmallGame01, mgrTip } = game;
     if (mgrSmallGame01.isObtained()) mgrTip.showMsgTip('已领取');
     else if (mgrSmallGame01.getRewardProgress() < 100) mgrTip.showMsgTip('进度100%可领取哦, 继续加油吧!');
     else for (const { itemId, amount } of mgrSmallGame01.obtainReward()) mgrTip.addGotItemTip(itemId, amount);
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonRestart(): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     game.mgrDirector.openDialog('vSmallGame01Dialog');
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog(true);
+  onTouchButtonExit(): void {
+    this.closeDialog(true);
   }
 }

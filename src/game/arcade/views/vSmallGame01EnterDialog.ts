@@ -1,6 +1,5 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -12,7 +11,6 @@ const FILM = AD_EVENT_DB_ID.kvideo_unlock_small_game01;
 /** Before the door: three films open it for good. */
 export class vSmallGame01EnterDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.refresh();
     MsgHandler.registerListeners(this, { MSG_SMALLGAME_UNLOCK_PROGRESS_CHANGED: () => this.refresh() });
     game.mgrSdk.statisVideoPointEvent(FILM, 1);
@@ -37,11 +35,11 @@ export class vSmallGame01EnterDialog extends dialog<typeof prefab>() {
     this.labelUnlockProgress.node.active = !bOpen;
     this.labelUnlockProgress.string = `解锁${watched}/${needed}`;
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FILM, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(FILM, {}, true);
   }
-  onTouchButtonEnter(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonEnter(): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     game.mgrDirector.openDialog('vSmallGame01Dialog');
   }

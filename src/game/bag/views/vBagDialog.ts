@@ -90,7 +90,6 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private subTypes!: ReuseList<number, vBagAllltemAttriItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const pick = pickOf(this.context);
     this.pick = pick;
     this.items = this.nodeItems.setCells('vBagItem', (cell: vBagItem, entry: ItemStack | null) => {
@@ -275,11 +274,11 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.pocket.refreshActiveCells();
   }
 
-  onTouchButtonEnterQuickPocket(touch: Touch): void {
-    if (touch.isClick() && this.selected) game.mgrQuickPocket.putInQuickPocket(this.selected);
+  onTouchButtonEnterQuickPocket(): void {
+    if (this.selected) game.mgrQuickPocket.putInQuickPocket(this.selected);
   }
-  onTouchButtonOutQuickPocket(touch: Touch): void {
-    if (touch.isClick() && this.selected) game.mgrQuickPocket.removeItemIdFromQuickPocket(this.selected);
+  onTouchButtonOutQuickPocket(): void {
+    if (this.selected) game.mgrQuickPocket.removeItemIdFromQuickPocket(this.selected);
   }
 
   // ——— pages
@@ -296,20 +295,20 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.nodeAllItemAttri.active = false;
     this.types.refreshActiveCells();
   }
-  onTouchButtonMenu1(touch: Touch): void {
-    this.turnTo(touch, false);
+  onTouchButtonMenu1(): void {
+    this.turnTo(false);
   }
-  onTouchButtonMenu2(touch: Touch): void {
-    this.turnTo(touch, true);
+  onTouchButtonMenu2(): void {
+    this.turnTo(true);
   }
-  private turnTo(touch: Touch, bPocket: boolean): void {
-    if (!touch.isClick() || this.bPocket === bPocket) return;
+  private turnTo(bPocket: boolean): void {
+    if (this.bPocket === bPocket) return;
     this.showPage(bPocket);
     this.selected = bPocket ? (this.pocketEntries()[0] ?? null) : null;
     this.gather();
   }
 
-  onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick()) this.nodeAllItemAttri.active = !this.nodeAllItemAttri.active;
+  onTouchButtonAll(): void {
+    this.nodeAllItemAttri.active = !this.nodeAllItemAttri.active;
   }
 }

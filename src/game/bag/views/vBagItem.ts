@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { ItemLook } from '@/world/items/ItemLook';
 import { type ItemStack, lastGoodDay } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
@@ -34,7 +33,7 @@ export class vBagItem extends view<typeof prefab, { fOnClick?(entry: ItemStack):
     this.labelLeftDay.string = last === undefined ? '' : `${last - game.mgrGameTimer.getCurDayIndex()}天`;
   }
 
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.entry && this.bEnabled) this.fOnClick?.(this.entry);
+  onTouchButtonItem(): void {
+    if (this.entry && this.bEnabled) this.fOnClick?.(this.entry);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
@@ -33,7 +32,7 @@ export class vBagQuickItem extends view<typeof prefab>() {
     this.nodeAd.active = cell.bAd;
   }
 
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.cell) this.fOnClick?.(this.cell);
+  onTouchButtonItem(): void {
+    if (this.cell) this.fOnClick?.(this.cell);
   }
 }

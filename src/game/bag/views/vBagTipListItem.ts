@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -22,7 +21,7 @@ export class vBagTipListItem extends view<typeof prefab>() {
     this.nodeActive.active = !bEnabled;
   }
 
-  onTouchNodeTouch(touch: Touch): void {
-    if (touch.isClick() && this.bEnabled) this.fOnClick?.(this.typeId);
+  onTouchNodeTouch(): void {
+    if (this.bEnabled) this.fOnClick?.(this.typeId);
   }
 }

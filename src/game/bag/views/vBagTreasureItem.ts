@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -27,7 +26,7 @@ export class vBagTreasureItem extends view<typeof prefab>() {
     this.nodeSelect.active = itemId === selectedId;
   }
 
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.bEnabled) this.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.bEnabled) this.fOnClick?.(this.itemId);
   }
 }

@@ -10,7 +10,6 @@ export class vBlackScreenDialog extends dialog<typeof prefab>() {
     return 255;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     Timer.callLater(SECONDS, () => this.closeDialog(), this);
   }
 }

@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -27,7 +26,6 @@ export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
   private shownAmount = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     if (!this.context.bShowButton && this.context.itemInfos.length > 0) this.buttonSure.node.opacity = 0;
@@ -60,8 +58,8 @@ export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
     tween(this.buttonSure.node).to(0.3, { opacity: 255 }).start();
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.buttonSure.node.opacity === 0) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing || this.buttonSure.node.opacity === 0) return;
     if (this.shownAmount < this.context.itemInfos.length) {
       this.showPage();
       return;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ const USUAL_COST = 20;
 /** Comes out of a blind box: to see it is to have it. */
 export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, cost = USUAL_COST } = this.context;
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
@@ -25,7 +23,7 @@ export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(itemId));
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

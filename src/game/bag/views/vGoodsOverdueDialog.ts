@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { countOf } from '@/world/items/stacks';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
@@ -13,7 +12,6 @@ interface Cell extends ViewBase {
 /** What was thrown out this morning, each kind once. */
 export class vGoodsOverdueDialog extends dialog<typeof prefab, { overdueItems: Record<string, ItemStack[]> }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const items = Object.entries(this.context.overdueItems).map(([id, stacks]) => ({ itemId: Number(id), amount: countOf(stacks) }));
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof items)[number]) => cell.fillData(item)).setDatas(items);
     this.centre(this.nodeList, items.length);
@@ -23,7 +21,7 @@ export class vGoodsOverdueDialog extends dialog<typeof prefab, { overdueItems: R
     list.width = Math.min(list.width, count * 112 - 2);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

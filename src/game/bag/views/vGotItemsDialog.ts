@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { GotItem } from '@/zvframework/mgrTip';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
@@ -11,11 +10,10 @@ interface Cell extends ViewBase {
 /** Any number of things in one row. */
 export class vGotItemsDialog extends dialog<typeof prefab, { items: readonly GotItem[] }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: GotItem) => cell.fillData(item)).setDatas(this.context.items);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

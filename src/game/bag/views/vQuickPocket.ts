@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -16,7 +15,6 @@ export class vQuickPocket extends view<typeof prefab>() {
   private entries!: ReuseList<ItemStack, vQuickPocketItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const context = {
       fOnClickSelect: (entry: ItemStack) => this.onClickQuickPocket(entry),
       fOnClickUse: (entry: ItemStack) => this.onClickQuickPocketUse(entry),
@@ -54,7 +52,7 @@ export class vQuickPocket extends view<typeof prefab>() {
     game.mgrQuickPocket.getOptionsNormal(entry).at(-1)?.callback();
   }
 
-  onTouchButtonQuickPocket(touch: Touch): void {
-    if (touch.isClick()) this.nodeQuickPocket.active = !this.nodeQuickPocket.active;
+  onTouchButtonQuickPocket(): void {
+    this.nodeQuickPocket.active = !this.nodeQuickPocket.active;
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
@@ -34,13 +33,13 @@ export class vQuickPocketItem extends view<typeof prefab, Context>() {
     this.labelDesc.string = use?.name ?? '';
   }
 
-  onTouchButtonCell(touch: Touch): void {
-    if (touch.isClick() && this.entry) this.context.fOnClickSelect?.(this.entry);
+  onTouchButtonCell(): void {
+    if (this.entry) this.context.fOnClickSelect?.(this.entry);
   }
-  onTouchButtonUse(touch: Touch): void {
-    if (touch.isClick() && this.entry) this.context.fOnClickUse?.(this.entry);
+  onTouchButtonUse(): void {
+    if (this.entry) this.context.fOnClickUse?.(this.entry);
   }
-  onTouchButtonAdd(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDialog');
+  onTouchButtonAdd(): void {
+    game.mgrDirector.openDialog('vBagDialog');
   }
 }

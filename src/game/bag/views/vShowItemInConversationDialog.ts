@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vShowItemInConversationDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vShowItemInConversationDialog.prefab';
 /** Somebody holds out a thing in the middle of a talk. */
 export class vShowItemInConversationDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     const item = cfg.get_item_template_db(this.context.itemId);
@@ -16,7 +14,7 @@ export class vShowItemInConversationDialog extends dialog<typeof prefab, { itemI
     this.labelItmeName.string = item.name;
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vFundBuyedItem extends view<typeof prefab>() {
     showChange(this.yestodayProfit, mgrBank.getFundYestodayProfit(fundId), (value) => value.toFixed(2));
     showChange(this.profit, mgrBank.getFundProfit(fundId), (value) => value.toFixed(2));
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.fOnClick?.();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,7 +15,7 @@ export class vFundProfitItem extends view<typeof prefab>() {
     this.labelName.string = cfg.get_fund_db(fundId)!.name;
     showChange(this.labelProfit, profit, getNumberStr);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.fOnClick?.();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vFundRankItem extends view<typeof prefab>() {
     this.labelNetValue.string = game.mgrBank.getFundNetValue(fundId, game.mgrBank.getNowFundDayIndex()).toFixed(4);
     showChange(this.labelWeekRatio, 100 * game.mgrBank.getFundWeekRatio(fundId), asPercent);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.fOnClick?.();
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -179,8 +178,7 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
   private room(): number {
     return Math.max(0, game.mgrBank.getFundQuota() - game.mgrBank.getFundTotalCost());
   }
-  onTouchButtonFundBuyInput(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFundBuyInput(): void {
     if (this.room() < 1) {
       game.mgrTip.showMsgTip('可投入额度已用完!');
       return;
@@ -190,9 +188,9 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
       this.labelFundBuyInput.string = String(amount);
     });
   }
-  onTouchButtonFundBuySure(touch: Touch): void {
+  onTouchButtonFundBuySure(): void {
     const amount = Number.parseInt(this.labelFundBuyInput.string, 10);
-    if (!touch.isClick() || !(amount > 0)) return;
+    if (!(amount > 0)) return;
     const fundId = this.curDetailFundId;
     const fees = cfg.get_fund_db(fundId)!.rate.map(feeLine).join('\n');
     game.mgrTip.alertPrompt2('买入', `买入: ${amount}\n${fees}\n\n投资有风险, 买入需谨慎!`, '取消', '确定', null, () => {
@@ -227,12 +225,11 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
   private saleShare(share: number): void {
     this.setSaleAmount(game.mgrBank.getFundAmount(this.curDetailFundId) * share);
   }
-  onTouchButtonFundSaleInput(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFundSaleInput(): void {
     game.GameProxy.openNumBoard(floor(game.mgrBank.getFundAmount(this.curDetailFundId), 1), (amount) => this.setSaleAmount(amount), true);
   }
-  onTouchButtonFundSaleSure(touch: Touch): void {
-    if (!touch.isClick() || !(this.saleAmount > 0)) return;
+  onTouchButtonFundSaleSure(): void {
+    if (!(this.saleAmount > 0)) return;
     const [fundId, amount] = [this.curDetailFundId, this.saleAmount];
     const question = `确定卖出${floor(amount, 2)}份【${cfg.get_fund_db(fundId)!.name}】基金吗?`;
     game.mgrTip.alertPrompt2('卖出', question, '取消', '确定', null, () => {
@@ -244,58 +241,56 @@ export class vPhoneFund extends phoneAppView<typeof prefab>() {
 
   // ——— ways
 
-  override onTouchButtonBack(touch: Touch): void {
-    if (this.nodePageFundMain.active) super.onTouchButtonBack(touch);
-    else if (!touch.isClick()) return;
+  override onTouchButtonBack(): void {
+    if (this.nodePageFundMain.active) super.onTouchButtonBack();
     else if (!this.nodePageFundDetail.active || this.detailRouterType === 'main') this.showFundMain();
     else if (this.detailRouterType === 'rank') this.showFundRank();
     else this.showFundProfit();
   }
-  onTouchButtonFundRank(touch: Touch): void {
-    if (touch.isClick()) this.showFundRank();
+  onTouchButtonFundRank(): void {
+    this.showFundRank();
   }
-  onTouchButtonFundTransactions(touch: Touch): void {
-    if (touch.isClick()) this.showFundTransactions();
+  onTouchButtonFundTransactions(): void {
+    this.showFundTransactions();
   }
-  onTouchButtonFundProfit(touch: Touch): void {
-    if (touch.isClick()) this.showFundProfit();
+  onTouchButtonFundProfit(): void {
+    this.showFundProfit();
   }
-  onTouchButtonFundDetailBuy(touch: Touch): void {
-    if (touch.isClick()) this.showPageBuy();
+  onTouchButtonFundDetailBuy(): void {
+    this.showPageBuy();
   }
-  onTouchButtonFundDetailSale(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFundDetailSale(): void {
     if (game.mgrBank.getFundAmount(this.curDetailFundId) > 0) this.showPageSale();
     else game.mgrTip.showMsgTip('手里没有这只基金，先买一点吧!');
   }
-  onTouchButtonFundCardClose(touch: Touch): void {
-    if (touch.isClick()) this.nodeFundCard.active = false;
+  onTouchButtonFundCardClose(): void {
+    this.nodeFundCard.active = false;
   }
-  onTouchButtonFundWeekPic(touch: Touch): void {
-    if (touch.isClick()) this.chooseSpan(0);
+  onTouchButtonFundWeekPic(): void {
+    this.chooseSpan(0);
   }
-  onTouchButtonFundMonthPic(touch: Touch): void {
-    if (touch.isClick()) this.chooseSpan(1);
+  onTouchButtonFundMonthPic(): void {
+    this.chooseSpan(1);
   }
-  onTouchButtonFundSaleQuarter(touch: Touch): void {
-    if (touch.isClick()) this.saleShare(0.25);
+  onTouchButtonFundSaleQuarter(): void {
+    this.saleShare(0.25);
   }
-  onTouchButtonFundSaleHalf(touch: Touch): void {
-    if (touch.isClick()) this.saleShare(0.5);
+  onTouchButtonFundSaleHalf(): void {
+    this.saleShare(0.5);
   }
-  onTouchButtonFundSaleAllIn(touch: Touch): void {
-    if (touch.isClick()) this.saleShare(1);
+  onTouchButtonFundSaleAllIn(): void {
+    this.saleShare(1);
   }
-  onTouchButtonRiskLow1(touch: Touch): void {
-    if (touch.isClick()) this.chooseRisk(0);
+  onTouchButtonRiskLow1(): void {
+    this.chooseRisk(0);
   }
-  onTouchButtonRiskHigh1(touch: Touch): void {
-    if (touch.isClick()) this.chooseRisk(1);
+  onTouchButtonRiskHigh1(): void {
+    this.chooseRisk(1);
   }
-  onTouchButtonBlend1(touch: Touch): void {
-    if (touch.isClick()) this.chooseKind(0);
+  onTouchButtonBlend1(): void {
+    this.chooseKind(0);
   }
-  onTouchButtonStock1(touch: Touch): void {
-    if (touch.isClick()) this.chooseKind(1);
+  onTouchButtonStock1(): void {
+    this.chooseKind(1);
   }
 }

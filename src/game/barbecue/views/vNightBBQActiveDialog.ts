@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -7,11 +6,10 @@ import type prefab from './vNightBBQActiveDialog.prefab';
 /** The way to the grill: when, until when, and for how much. */
 export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelOpenTime.string = `${hoursText(...game.mgrNightBBQ.baseConfig.openTimes)} 点火`;
   }
-  onTouchButtonStart(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
+  onTouchButtonStart(): void {
+    if (this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;
     this.closeDialog();
     game.mgrDirector.openDialog('vNightBBQDialog', {}, true);
   }

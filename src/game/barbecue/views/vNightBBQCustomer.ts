@@ -80,7 +80,6 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
   private readonly endY = STREET;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.setPosition(-this.endX, STREET);
     this.guest.head = HEAD.free;
     this.nodeSpine.scale = SIZE;

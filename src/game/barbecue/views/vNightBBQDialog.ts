@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
@@ -63,7 +62,6 @@ export class vNightBBQDialog extends BBQGrill {
     return true;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
     if (!game.mgrNightBBQ.isOpenExplain()) {
@@ -82,8 +80,8 @@ export class vNightBBQDialog extends BBQGrill {
     this.places = new StallPlaces([this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4]);
     for (const id of FOODS) {
       this[`nodeFood${id}`].addChild(new FoodPicture({ foodId: id, state: BBQ_FOOD_STATE.first_put, condiments: [] })).scale = 0.84;
-      this[`buttonFood${id}`].registerOnTouchCallback((touch) => {
-        if (touch.isClick()) this.setWillPutFoodId(id);
+      this[`buttonFood${id}`].registerOnTouchCallback(() => {
+        this.setWillPutFoodId(id);
       });
     }
     const { cong_hua, zi_ran, la_jiao, you, hammer } = NIGHT_BBQ_OPERATE_TYPE;
@@ -95,8 +93,8 @@ export class vNightBBQDialog extends BBQGrill {
       [this.buttonHammer, hammer],
     ] as const;
     for (const [button, tool] of tools)
-      button.registerOnTouchCallback((touch) => {
-        if (touch.isClick()) this.changeOperateType(tool);
+      button.registerOnTouchCallback(() => {
+        this.changeOperateType(tool);
       });
     this.refreshOperateBtns();
     this.refreshAdBtn();
@@ -175,11 +173,11 @@ export class vNightBBQDialog extends BBQGrill {
     this.nodeNotes.active = this.foodItems.size > 0;
   }
 
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vNightBBQExplainDialog');
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog('vNightBBQExplainDialog');
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || !this.isRunning()) return;
+  override onTouchButtonClose(): void {
+    if (!this.isRunning()) return;
     game.mgrTip.alertPrompt2('提示', '现在就收摊吗？炭还红着呢。', '再烤会儿', '收摊', null, () => this.openSettlement());
   }
   private openSettlement(): void {
@@ -200,8 +198,8 @@ export class vNightBBQDialog extends BBQGrill {
     this.nodeAd.active = bOffered;
     if (bOffered) game.mgrSdk.statisVideoPointEvent(this.config.adEventId, 1);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.config.adEventId, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(this.config.adEventId, {}, true);
   }
   private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     if (adEventId !== this.config.adEventId) return;

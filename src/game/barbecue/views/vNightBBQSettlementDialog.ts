@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -9,7 +8,6 @@ import type prefab from './vNightBBQSettlementDialog.prefab';
 /** What the night has brought, and what 麦麦提 says to it. The money is in the purse by the time it is read. */
 export class vNightBBQSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrNightBBQ } = game;
     this.labelIncome.string = formatNumToStr(mgrNightBBQ.turnover);
     this.labelSellAmount.string = String(mgrNightBBQ.sellCustomerCount);
@@ -18,7 +16,7 @@ export class vNightBBQSettlementDialog extends dialog<typeof prefab>() {
     mgrNightBBQ.finishNight();
     CustomTween.roke(this.spriteSinger.node, 3, 0.7);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

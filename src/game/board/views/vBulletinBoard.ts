@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { TableDate } from '@/zvframework/tableDate';
@@ -67,14 +66,14 @@ export class vBulletinBoard extends board<typeof prefab>() {
     const face = this.labelReward.node.parent!.getComponent(Sprite);
     if (face) game.mgrShader[taken ? 'setGray' : 'setNormal'](face);
   }
-  onTouchButtonTakePart(touch: Touch): void {
-    if (touch.isClick()) game.mgrGameTimer.startChallenge();
+  onTouchButtonTakePart(): void {
+    game.mgrGameTimer.startChallenge();
   }
-  onTouchButtonReward(touch: Touch): void {
-    if (touch.isClick()) game.mgrRank.tryReceiveCurSeasonReward();
+  onTouchButtonReward(): void {
+    game.mgrRank.tryReceiveCurSeasonReward();
   }
-  onTouchButtonRank(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vRankListDialog');
+  onTouchButtonRank(): void {
+    game.mgrDirector.openDialog('vRankListDialog');
   }
 
   // ——— for who reads to the end
@@ -82,24 +81,22 @@ export class vBulletinBoard extends board<typeof prefab>() {
   private showHalfHair(): void {
     this.buttonHalfHair.node.active = game.mgrBag.getItemAmount(COUPON) === 0 && !game.mgrHaircut.isTakedHairStyleId(HALF_HAIR);
   }
-  onTouchButtonHalfHair(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonHalfHair(): void {
     if (game.mgrBag.getItemAmount(COUPON) === 0) {
       game.mgrBag.addItemAmount(COUPON, 1, '');
       game.mgrTip.addGotItemTip(COUPON, 1);
     }
     this.buttonHalfHair.node.active = false;
   }
-  onTouchButtonLeftMenu4(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonLeftMenu4(): void {
     this.selectLevel2Menu(3);
     if (game.mgrItems.getItemAmountIncludeWarehouse(WEDDING_GIFT) > 0) return;
     game.mgrItems.addItemAmount(WEDDING_GIFT, 1, '');
     game.mgrTip.addGotItemTip(WEDDING_GIFT, 1);
   }
 
-  override onTouchButtonTrust(touch: Touch): void {
-    if (touch.isClick() && game.mgrCataclysm.isTownClosed()) game.mgrTip.showMsgTip('灾后重建中，暂不开放！');
-    else super.onTouchButtonTrust(touch);
+  override onTouchButtonTrust(): void {
+    if (game.mgrCataclysm.isTownClosed()) game.mgrTip.showMsgTip('灾后重建中，暂不开放！');
+    else super.onTouchButtonTrust();
   }
 }

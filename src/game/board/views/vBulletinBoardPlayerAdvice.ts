@@ -6,7 +6,6 @@ import type { vBulletinBoardPlayerAdviceItem } from './vBulletinBoardPlayerAdvic
 /** What people have written under the notices. */
 export class vBulletinBoardPlayerAdvice extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeAdviceList
       .setCells('vBulletinBoardPlayerAdviceItem', (item: vBulletinBoardPlayerAdviceItem, id: number, { index }) => item.fillData(id, index))
       .setDatas(Object.values(cfg.get_player_advice_db_map()).map(({ id }) => id));

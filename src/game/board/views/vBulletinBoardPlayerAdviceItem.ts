@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,7 +15,7 @@ export class vBulletinBoardPlayerAdviceItem extends view<typeof prefab>() {
     this.labelName.string = this.advice.name;
     this.labelContent.string = this.advice.text;
   }
-  onTouchButtonReason(touch: Touch): void {
-    if (touch.isClick() && this.advice) game.mgrTip.alertPrompt('居委会回复', this.advice.reason, '知道了');
+  onTouchButtonReason(): void {
+    if (this.advice) game.mgrTip.alertPrompt('居委会回复', this.advice.reason, '知道了');
   }
 }

@@ -1,5 +1,4 @@
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ const STAMPED = 2;
 /** Who the player is: how he is, and what he has learnt. */
 export abstract class PersonalInformation extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPlayerAttribute: attributes, mgrGameRole } = game;
     show(this.spriteHead, `portrait/${mgrGameRole.figure}/face`);
     this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
@@ -32,10 +30,10 @@ export abstract class PersonalInformation extends dialog<typeof prefab>() {
     this.nodePowerDetail.active = power;
     this.nodeSkillDetail.active = skill;
   }
-  onTouchButtonPhysicalPower(touch: Touch): void {
-    if (touch.isClick()) this.showDetails(!this.nodePowerDetail.active, false);
+  onTouchButtonPhysicalPower(): void {
+    this.showDetails(!this.nodePowerDetail.active, false);
   }
-  onTouchButtonSkill(touch: Touch): void {
-    if (touch.isClick()) this.showDetails(false, !this.nodeSkillDetail.active);
+  onTouchButtonSkill(): void {
+    this.showDetails(false, !this.nodeSkillDetail.active);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -7,7 +6,6 @@ import type prefab from './vAttributeAddDialog.prefab';
 /** Points that the player has gained for good. */
 export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number; count: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { attriId, count } = this.context;
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
@@ -18,7 +16,7 @@ export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number
     this.labelDesc.string = game.mgrPlayerAttribute.getEffectDesc(attriId);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

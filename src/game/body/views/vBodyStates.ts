@@ -16,7 +16,6 @@ const names = Object.keys(states) as (keyof typeof states)[];
 /** How full, glad and well the player is, for screens on which that changes. */
 export class vBodyStates extends view<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_STATE_CHANGED: ({ type, amount }: { type: PlayerState; amount: number }) => {
         this.fillData(0.4);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import type { Cure } from '@/world/role/mgrPlayerState';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
@@ -62,7 +61,6 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeResource!.opacity = 0;
     this.nodeFail.active = false;
     tween(this.nodeResource!)
@@ -100,14 +98,14 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
     }
   }
 
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO);
   }
-  onTouchButtonSelf(touch: Touch): void {
-    if (touch.isClick()) this.cure(false);
+  onTouchButtonSelf(): void {
+    this.cure(false);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  override onTouchButtonClose(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     this.context.fOnCure(this.bAdCure);
   }

@@ -1,6 +1,5 @@
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -25,7 +24,6 @@ const names = Object.keys(items) as (keyof typeof items)[];
 /** What both lives of the player share: money, diamonds and energy of the player record. */
 export class vTitleBar extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     if (this.context.bVertical) this.layoutNode.getComponent(Layout)!.type = 'column';
     for (const name of names) this[`node${name}`].active = !this.context[`bHide${name}`];
     this.refresh();
@@ -51,8 +49,8 @@ export class vTitleBar extends view<typeof prefab, Context>() {
     this.labelCountDownEnergy.string = formatTime(left, '%M:%S');
   }
 
-  onTouchButtonEnergy(touch: Touch): void {
-    if (touch.isClick()) game.mgrShop.tryOpenShop(items.Energy);
+  onTouchButtonEnergy(): void {
+    game.mgrShop.tryOpenShop(items.Energy);
   }
 
   /** Where flying coins land. */

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { BookDetailRow } from '../rows';
@@ -15,21 +14,18 @@ export class vBookInfoDialog extends dialog<typeof prefab, { itemId: number }>()
   private childrenNumber = 1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.datas = Object.values(cfg.get_book_detail_db_map()).filter(({ itemId }) => itemId === this.context.itemId);
     for (const data of this.datas) this.nodePageView.addPage(game.mgrDirector.createView('vBookInfoItem', { data }).setContentSize(740, 400));
     this.nodePageView.scrollToPage(0, 0);
   }
 
-  onTouchButtonBackPage(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBackPage(): void {
     if (this.childrenNumber >= this.datas.length) {
       game.mgrTip.showMsgTip('已经是最后一页了！');
       this.childrenNumber = this.datas.length;
     } else this.turn(1);
   }
-  onTouchButtonPageForward(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonPageForward(): void {
     if (this.childrenNumber <= 1) {
       game.mgrTip.showMsgTip('前面没有了！');
       this.childrenNumber = 1;

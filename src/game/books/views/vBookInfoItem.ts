@@ -7,7 +7,6 @@ const TOP = 104;
 /** An open page. */
 export class vBookInfoItem extends view<typeof prefab, { data: BookDetailRow }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { icon, title, text } = this.context.data;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelTitle.string = title;

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -18,7 +17,6 @@ export class vBreakfastChangePriceDialog extends dialog<typeof prefab, ChangePri
   private buyRatio = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.showPrice();
   }
   private showPrice(): void {
@@ -30,19 +28,18 @@ export class vBreakfastChangePriceDialog extends dialog<typeof prefab, ChangePri
     this.labelValue.node.color = priceIncrease < 0 ? color.tomatoDark : TEAL;
     showBuyLevel(this.buyRatio, [this.nodeLevel1, this.nodeLevel2, this.nodeLevel3]);
   }
-  private step(touch: Touch, steps: 1 | -1): void {
-    if (!touch.isClick()) return;
+  private step(steps: 1 | -1): void {
     this.priceIncrease = stepPrice(this.priceIncrease, steps);
     this.showPrice();
   }
-  onTouchButtonReduce(touch: Touch): void {
-    this.step(touch, -1);
+  onTouchButtonReduce(): void {
+    this.step(-1);
   }
-  onTouchButtonAdd(touch: Touch): void {
-    this.step(touch, 1);
+  onTouchButtonAdd(): void {
+    this.step(1);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     this.context.fOnChangeRatio(this.buyRatio, this.priceIncrease);
     this.closeDialog();
   }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { StallGuest } from '@/world/stage/StallGuest';
 import { showPatience } from '@/world/stage/stall';
@@ -68,7 +67,6 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   private bServed = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.setPosition(-this.endX, this.laneY);
     this.guest.head = 122;
     if (this.guideNum > 0) {
@@ -269,9 +267,9 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
 
   // ——— stories
 
-  onTouchButtonClick(touch: Touch): void {
+  onTouchButtonClick(): void {
     const { storyId, panel, spineId } = this;
-    if (!touch.isClick() || !storyId || panel.isInStory) return;
+    if (!storyId || panel.isInStory) return;
     panel.isInStory = true;
     game.mgrStory.playStory(storyId, '', [], () => {
       game.mgrBreakfast.finishStory(spineId, storyId);

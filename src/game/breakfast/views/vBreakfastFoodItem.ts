@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -47,8 +46,7 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     if (teacher) show(this.spriteTeacher, `portrait/${teacher.id}/face`);
   }
 
-  onTouchButtonFood(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFood(): void {
     if (this.nodeLock.active) {
       game.mgrTip.showMsgTip('暂未解锁,去获得它的食谱吧');
       this.context.fOnLocked?.();

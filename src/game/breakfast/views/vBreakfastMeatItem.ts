@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -26,7 +25,7 @@ export class vBreakfastMeatItem extends view<typeof prefab, { fOnclick?(material
     fillCell(this, offer, priceIncrease);
   }
 
-  onTouchButtonFood(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnclick?.(this.materialId);
+  onTouchButtonFood(): void {
+    this.context.fOnclick?.(this.materialId);
   }
 }

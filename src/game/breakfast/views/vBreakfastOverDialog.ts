@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -14,7 +13,6 @@ export interface BreakfastOverContext {
 /** What a morning has brought. All of it is in the purse already. */
 export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverContext>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { serviceNum, leftovers = 0 } = this.context;
     const { totalBid, salesVolume } = game.mgrBreakfast;
     const profit = salesVolume - totalBid;
@@ -28,7 +26,7 @@ export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverCon
     else if (serviceNum >= 30) this.keeper.say('半条街都是你喂饱的！', 'wow');
     tellShiftIsOver();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -28,7 +27,6 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
   private readonly opening = new Once(this);
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.lists = [this.listFood1, this.listFood2, this.listFood3, this.listFood4];
     const pageNodes = [this.nodeListFood1, this.nodeListFood2, this.nodeListFood3, this.nodeListFood4];
     this.fillMeats(this.listFood3);
@@ -111,14 +109,13 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     showBuyLevel(this.buyRatio, [this.nodeLevel1, this.nodeLevel2, this.nodeLevel3]);
     this.refreshLists();
   }
-  onTouchButtonReducePrice(touch: Touch): void {
-    this.step(touch, -1);
+  onTouchButtonReducePrice(): void {
+    this.step(-1);
   }
-  onTouchButtonAddPrice(touch: Touch): void {
-    this.step(touch, 1);
+  onTouchButtonAddPrice(): void {
+    this.step(1);
   }
-  private step(touch: Touch, steps: 1 | -1): void {
-    if (!touch.isClick()) return;
+  private step(steps: 1 | -1): void {
     this.priceIncrease = stepPrice(this.priceIncrease, steps);
     this.showPrice();
   }
@@ -130,8 +127,8 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     this.labelMoney.string = purseText();
     this.labelStock.string = price > 0 ? `进货 ${formatNumToStr(price)}` : '料齐了';
   }
-  onTouchButtonStock(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonStock(): void {
+    if (this.bClosing) return;
     const { mgrBreakfast } = game;
     if (mgrBreakfast.missingMaterials().list.length === 0) this.keeper.say('再多就放坏了。', 'smile');
     else if (mgrBreakfast.stockUp()) this.keeper.say('够卖一早上的。快开张吧！', 'happy');
@@ -141,8 +138,8 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     this.refreshLists();
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     const { mgrTip, mgrBreakfast, mgrDirector } = game;
     const { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease } = this;
     if (SOLD_TYPES.some((type) => !selectedFoodInfo[type]?.length)) mgrTip.showMsgTip('每种类型的食物请至少选择一种');

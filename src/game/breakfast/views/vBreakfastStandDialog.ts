@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { purseText } from '@/kit/purse';
@@ -74,7 +73,6 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.bTimeLapse = true;
     game.mgrBreakfast.resetInfo();
@@ -209,8 +207,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.bAsked = true;
     game.mgrTip.alertPrompt('摆早餐摊结束', '已经十点了，大家都在上班了，明天早上再来卖早餐吧。', '确定', () => this.settle());
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bSettled) return;
+  override onTouchButtonClose(): void {
+    if (this.bSettled) return;
     game.mgrTip.alertPrompt2('收摊', '还没到十点，现在就收摊吗？卖掉的钱都是你的。', '再卖会儿', '收摊', null, () => this.settle());
   }
   private settle(): void {
@@ -253,8 +251,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   getBuyRatio(): number {
     return this.buyRatio;
   }
-  onTouchButtonChuanDan(touch: Touch): void {
-    if (!touch.isClick() || !this.nodeChuanDan.active) return;
+  onTouchButtonChuanDan(): void {
+    if (!this.nodeChuanDan.active) return;
     const { progressBarChuanDan: bar } = this;
     bar.progress += chuanDanDeltaValue;
     if (bar.progress < 1 - chuanDanDeltaValue / 2) return;
@@ -273,7 +271,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   // ——— buttons
 
   private onButtons(buttons: readonly ScleableButton[], tap: (index: number) => void): void {
-    for (const [i, button] of buttons.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && !this.bSettled && tap(i));
+    for (const [i, button] of buttons.entries()) button.registerOnTouchCallback(() => !this.bSettled && tap(i));
   }
   private fillBoxes(): void {
     const boxes: Record<number, ScleableButton[]> = {
@@ -312,8 +310,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
 
   // ——— the price
 
-  onTouchButtonChangePrice(touch: Touch): void {
-    if (!touch.isClick() || this.bSettled) return;
+  onTouchButtonChangePrice(): void {
+    if (this.bSettled) return;
     const fOnChangeRatio = (buyRatio: number, priceIncrease: number) => {
       Object.assign(this, { buyRatio, priceIncrease });
       this.showPrice();

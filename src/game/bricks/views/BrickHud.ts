@@ -3,7 +3,6 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import type { MoveBrickBuffRow } from '@/game/bricks/rows';
 import { isInterrupted } from '@/kit/isInterrupted';
 import type { TakenBuff } from '@/world/carrying/Carrier';
@@ -110,8 +109,8 @@ export class BrickHud extends CarrierHud {
   /** The normal site has no gloves, and so no gift boxes. */
   playGloveGiftAnim(_callback: (boxes: number) => void): void {}
 
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || !this.gameController.isRuning()) return;
+  override onTouchButtonClose(): void {
+    if (!this.gameController.isRuning()) return;
     const bPaid = this.gameController.finishedOrders.length > 0;
     game.mgrTip.alertLoss('收工', bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。', '再搬会儿', '收工', () => {
       if (!this.isValid || !this.gameController.isRuning()) return;

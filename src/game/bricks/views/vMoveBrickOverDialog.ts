@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import type { Wage } from '@/world/work/Wage';
 import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
@@ -21,7 +20,6 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
   private readonly end = new Once();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { finishOrders, bUsedDajixueBuff = false } = this.context;
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
@@ -48,8 +46,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
   }
 
-  onTouchButtonDouble(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
+  onTouchButtonDouble(): void {
+    game.mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== DOUBLE_PAY) return;
@@ -59,8 +57,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     game.mgrTip.playNodeGhost(this.labelWage.node);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSure(): void {
     if (gameDay() > 1) game.mgrReview.tryShowReviewDialog();
     this.finish();
   }

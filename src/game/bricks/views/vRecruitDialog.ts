@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
@@ -26,7 +25,6 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
   private curPageIndex = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.noticeInfos = this.listNotices();
     for (let page = 0; page * ON_A_PAGE < this.noticeInfos.length; page++) this.addDot(page);
     this.showPage();
@@ -88,14 +86,13 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
         game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);
     }
   }
-  onTouchButtonLeft(touch: Touch): void {
-    this.turn(touch, -1);
+  onTouchButtonLeft(): void {
+    this.turn(-1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    this.turn(touch, 1);
+  onTouchButtonRight(): void {
+    this.turn(1);
   }
-  private turn(touch: Touch, pages: 1 | -1): void {
-    if (!touch.isClick()) return;
+  private turn(pages: 1 | -1): void {
     this.curPageIndex += pages;
     this.showPage();
   }

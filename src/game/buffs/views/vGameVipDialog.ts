@@ -13,7 +13,6 @@ export class vGameVipDialog extends dialog<typeof prefab>() {
   private kinds!: ReuseList<number, vGameVipItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     show(this.spriteHeader, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvGameVipDialog_header) ?? '');
     this.richTextRule.string = '所有大会员的效果均会<color=#952b2e>永久生效</c>! 所有价格降低、收益增加会在货币增减时生效!';
     this.kinds = this.nodeList.setTouchScrollEnabled(false).setCells('vGameVipItem', (item: vGameVipItem, vipId: number) => {

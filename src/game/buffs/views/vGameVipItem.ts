@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -40,10 +39,10 @@ export class vGameVipItem extends view<typeof prefab>() {
     this.labelNext2.string = second;
     if (next) mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonGet(touch: Touch): void {
-    if (touch.isClick()) this.fOnLevelUp(this.vipId);
+  onTouchButtonGet(): void {
+    this.fOnLevelUp(this.vipId);
   }
-  onTouchButtonLevelUp(touch: Touch): void {
-    if (touch.isClick()) this.fOnLevelUp(this.vipId);
+  onTouchButtonLevelUp(): void {
+    this.fOnLevelUp(this.vipId);
   }
 }

@@ -1,12 +1,10 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetBuffDialog.prefab';
 
 /** Shows a buff that was given as a reward; whoever gives it has started it. */
 export class vGetBuffDialog extends dialog<typeof prefab, { buffId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const row = cfg.get_buff_db(this.context.buffId);
     if (!row) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
@@ -14,7 +12,7 @@ export class vGetBuffDialog extends dialog<typeof prefab, { buffId: number }>() 
     this.richTextDesc.string = row.desc;
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

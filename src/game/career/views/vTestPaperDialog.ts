@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { letterOf } from '@/kit/questions';
 import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
@@ -26,10 +25,10 @@ export class vTestPaperDialog extends TestPaper {
     if (questionId === 1) game.mgrGuide.trySendMsg('vTestPaperDialog.clickFirstAnswer');
     if (!this.selectAnswerIds.includes(undefined)) game.mgrGuide.trySendMsg('vTestPaper.allQuestionEnd');
   }
-  override onTouchButtonHand(touch: Touch): void {
+  override onTouchButtonHand(): void {
     const bWhole = !this.selectAnswerIds.includes(undefined);
-    super.onTouchButtonHand(touch);
-    if (touch.isClick() && bWhole) game.mgrGuide.trySendMsg('vTestPaper.clickFinishButton');
+    super.onTouchButtonHand();
+    if (bWhole) game.mgrGuide.trySendMsg('vTestPaper.clickFinishButton');
   }
 
   protected sheet(): string {

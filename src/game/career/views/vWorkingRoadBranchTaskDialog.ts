@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
 import { sortedBranches } from '../road/branches';
@@ -11,7 +10,6 @@ export class vWorkingRoadBranchTaskDialog extends dialog<typeof prefab>() {
   private taskReuseList!: ReuseList<number, vWorkingRoadBranchTaskItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.taskReuseList = this.nodeList.setCells('vWorkingRoadBranchTaskItem', (item: vWorkingRoadBranchTaskItem, id: number) => item.fillData(id));
     this.refreshSort();
   }
@@ -20,8 +18,7 @@ export class vWorkingRoadBranchTaskDialog extends dialog<typeof prefab>() {
     this.nodeFinished.active = this.sortType === 2;
     this.taskReuseList.setDatas(sortedBranches(this.sortType));
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChange(): void {
     this.sortType = this.sortType === 1 ? 2 : 1;
     this.refreshSort();
   }

@@ -10,7 +10,6 @@ import type prefab from './vWorkingRoadDetailDialog.prefab';
 /** A stage of the road: the steps behind one, the present one, and how many are still in pencil. */
 export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoadId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { workingRoadId } = this.context;
     const { mgrPlot, mgrWorkingRoad } = game;
     const { icon: which, title, taskId, house } = cfg.get_working_road_task_db(workingRoadId)!;

@@ -44,7 +44,6 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   npcs: WorkingRoadNpc[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrWorkingRoad } = game;
     this.street = this.nodeStreet.addChild(new PaintedStreet());
     this.cards = this.tasks.map((task) => {
@@ -175,16 +174,15 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
 
   // ——— buttons
 
-  private turn(touch: Touch, step: number): void {
-    if (!touch.isClick()) return;
+  private turn(step: number): void {
     this.curPage = clamp(this.curPage + step, 0, this.lastPage);
     this.refreshPage();
   }
-  onTouchButtonLeft(touch: Touch): void {
-    this.turn(touch, -1);
+  onTouchButtonLeft(): void {
+    this.turn(-1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    this.turn(touch, 1);
+  onTouchButtonRight(): void {
+    this.turn(1);
   }
   private tell(touch: Touch, k: number): void {
     const workingRoadId = this.stageIds[PAGE * this.curPage + k - 1];
@@ -205,11 +203,10 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   onTouchButtonDetail5(touch: Touch): void {
     this.tell(touch, 5);
   }
-  onTouchButtonBranchTask(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vWorkingRoadBranchTaskDialog');
+  onTouchButtonBranchTask(): void {
+    game.mgrDirector.openDialog('vWorkingRoadBranchTaskDialog');
   }
-  onTouchButtonFuture(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFuture(): void {
     game.mgrWorkingRoad.clickFutureTip();
     game.mgrDirector.openDialog('vWorkingRoadFutureDialog');
   }

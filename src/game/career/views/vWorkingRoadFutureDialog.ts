@@ -7,7 +7,6 @@ const QUESTION = '嗨！下次遇见的时候，你会给我什么样的答案�
 /** Who came in that night still stands there, and has asked his question. */
 export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     addPlayer(this.nodeRole, 0.9).play('ty_idle');
     this.labelWords.string = QUESTION;
   }

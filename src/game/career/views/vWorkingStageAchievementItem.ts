@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -40,8 +39,7 @@ export class vWorkingStageAchievementItem extends view<typeof prefab>() {
     if (wanted >= BEYOND_COUNTING) return mgrAchievement.transformProgressDesc(template, 0, 1);
     return mgrAchievement.transformProgressDesc(template, Number(done.toFixed(0)), wanted);
   }
-  onTouchButtonFetch(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFetch(): void {
     this.fOnClick(this.curAchievementId);
     this.fillData(this.curAchievementId);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -23,7 +22,7 @@ export class vWorkingStageAchievementThemeItem extends view<typeof prefab>() {
     this.nodeTip.active = mgrAchievement.getCanReceiveAchievementNumByThemeId(themeId) > 0;
     if (this.nodeTip.active) CustomTween.tipShake(this.nodeTip);
   }
-  onTouchButtonOpen(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.themeId);
+  onTouchButtonOpen(): void {
+    this.fOnClick(this.themeId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -63,10 +62,10 @@ export class vWorkingStageDeedItem extends view<typeof prefab>() {
     return game.mgrAchievement.transformProgressDesc(progress, done, wanted);
   }
 
-  onTouchButtonReward(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.deedId);
+  onTouchButtonReward(): void {
+    this.fOnClick(this.deedId);
   }
-  onTouchButtonStart(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick2(this.deedId);
+  onTouchButtonStart(): void {
+    this.fOnClick2(this.deedId);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
@@ -14,7 +13,6 @@ export class vWorkingStageSelectPicDialog extends dialog<typeof prefab>() {
   private picReuseList!: ReuseList<number, vWorkingStageSelectPicItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.picReuseList = this.nodeListPic.setCells('vWorkingStageSelectPicItem', (item: vWorkingStageSelectPicItem, id: number) => {
       item.fOnClick = (chosen) => this.choose(chosen);
       item.fillData(id, this.selectPicId);
@@ -32,8 +30,7 @@ export class vWorkingStageSelectPicDialog extends dialog<typeof prefab>() {
     this.selectPicId = id;
     this.picReuseList.refreshActiveCells();
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChange(): void {
     const { mgrWorkingStage, mgrTip } = game;
     if (!this.selectPicId) mgrTip.showMsgTip('请先选择一张后再更换!');
     else if (this.selectPicId === mgrWorkingStage.getCurWorkingStagePicId()) mgrTip.showMsgTip(SHOWN_ALREADY);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -17,7 +16,7 @@ export class vWorkingStageSelectPicItem extends view<typeof prefab>() {
     const item = cfg.get_item_template_db(itemId);
     if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
   }
-  onTouchButtonSelect(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.itemId);
+  onTouchButtonSelect(): void {
+    this.fOnClick(this.itemId);
   }
 }

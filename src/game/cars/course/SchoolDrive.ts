@@ -1,6 +1,5 @@
 import type { PortraitFace } from '#art/people/portraits';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { driving } from '@/world/driving/DrivingDialog';
 import { SOUND } from '@/world/driving/EngineSound';
@@ -30,7 +29,6 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
   protected abstract buildCourse(root: Node): DrivingExam;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { bSimulation = false } = this.context;
     const root = new Node('nodeGame');
@@ -73,8 +71,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     }
   }
 
-  override onTouchButtonBack(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonBack(): void {
     const question = '是否结束练车?\n\n小提示: 想要体验完整考试流程，只需将车开到起点并轻踩刹车即可！';
     game.mgrTip.alertPrompt2('提示', question, '再练一会儿', '离开', null, () => this.closeDialog(true));
   }

@@ -1,6 +1,5 @@
 import type { PortraitFace } from '#art/people/portraits';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { formatTime } from '@/zvframework/tools/texts';
@@ -36,7 +35,6 @@ export abstract class TheoryResult extends dialog<typeof resultSheet, TheoryResu
   protected abstract report(score: number): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { bSimulation, rightCount, wrongCount, usedTime } = this.context;
     const unanswered = this.context.questionCount - rightCount - wrongCount;
@@ -58,7 +56,7 @@ export abstract class TheoryResult extends dialog<typeof resultSheet, TheoryResu
     tween(this.nodeStamp).delay(0.5).to(0.18, { scale: 1, opacity: 255 }, ease.backOut).start();
     this.report(score);
   }
-  onTouchButtonLeave(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonLeave(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
@@ -30,7 +29,6 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
   private curSelectPartId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bInstall = false, bCompound = false, bSelectFive = false, bHave = false, partLevel, selectedPartIds = [], selectCount } = this.context;
     this.nodeTitleInstall.active = bInstall;
     this.nodeTitleCompound.active = bCompound;
@@ -74,8 +72,7 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     this.nodeNotEff.active = part.canUseCars.length > 0 && !game.mgrCarModification.isPartEff(this.context.curCar ?? null, part.id);
   }
 
-  onTouchButtonRight(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRight(): void {
     const { curSelectPartId: partId, selectPart } = this;
     const count = selectPart.get(partId) ?? 0;
     if (!partId) game.mgrTip.showMsgTip('请先选择要添加的部件！');
@@ -84,15 +81,14 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     else selectPart.set(partId, count + 1);
     this.refresh();
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonLeft(): void {
     const { curSelectPartId: partId, selectPart } = this;
     if (!partId) game.mgrTip.showMsgTip('请先选择要添加的部件！');
     else selectPart.set(partId, Math.max(0, (selectPart.get(partId) ?? 0) - 1));
     this.refresh();
   }
-  onTouchButtonUse(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonUse(): void {
+    if (this.bClosing) return;
     const { curSelectPartId, selectPart, context } = this;
     const copies = [...selectPart].sort(([a], [b]) => a - b).flatMap(([id, count]) => Array<number>(count).fill(id));
     const answer = context.selectCount === 1 ? [curSelectPartId].filter(Boolean) : copies;

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vCarAssembleAddPartItem extends view<typeof prefab, { fOnClick?(par
     this.labelSelectCount.string = String(count);
     this.nodeSelect.active = partId === current;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.partId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.partId);
   }
 }

@@ -9,7 +9,6 @@ export class vCarAssembleHandbookDialog extends dialog<typeof prefab>() {
   private selectPartId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // A page holds all parts of a kind.
     this.nodeList.setTouchScrollEnabled(false);
     this.nodeList.setCells<number, vCarAssembleHandbookItem>('vCarAssembleHandbookItem', (cell, partId) => {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ export class vCarAssembleHandbookItem extends view<typeof prefab, { fOnClick?(pa
     this.nodeNew.active = game.mgrCarModification.isPartNew(partId);
     this.nodeActive.active = partId === selected;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.partId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.partId);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { isAlike } from '@/world/items/stacks';
@@ -27,7 +26,7 @@ export class vCarAssembleItem extends view<typeof prefab, { fOnClick?(car: ItemS
   protected amountOf({ amount }: ItemStack): string {
     return `x${amount}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.car) this.context.fOnClick?.(this.car);
+  onTouchButtonItem(): void {
+    if (this.car) this.context.fOnClick?.(this.car);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -32,7 +31,6 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.figureRepair.show('NPCRepair', 'idle');
     this.labelRepair.string = randomOne(words)!;
     this.tabsMenu.fOnChosen = (page) => {
@@ -40,12 +38,12 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
       this.nodePageSpecial.active = page === 1;
     };
     for (const n of RESULTS)
-      this[`buttonPreview${n}`].registerOnTouchCallback((touch) => {
-        if (touch.isClick()) this.checkPre(n - 1);
+      this[`buttonPreview${n}`].registerOnTouchCallback(() => {
+        this.checkPre(n - 1);
       });
     for (const n of COSTS)
-      this[`buttonAdd${n}`].registerOnTouchCallback((touch) => {
-        if (touch.isClick()) this.selectSpecialCostPart();
+      this[`buttonAdd${n}`].registerOnTouchCallback(() => {
+        this.selectSpecialCostPart();
       });
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.comPound(true),
@@ -198,23 +196,21 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
 
   // ——— buttons
 
-  onTouchButtonNormalAdd1(touch: Touch): void {
-    if (touch.isClick()) this.selectInputs();
+  onTouchButtonNormalAdd1(): void {
+    this.selectInputs();
   }
-  onTouchButtonNormalAdd2(touch: Touch): void {
-    if (touch.isClick()) this.selectInputs();
+  onTouchButtonNormalAdd2(): void {
+    this.selectInputs();
   }
-  onTouchButtonCompound(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.comPound();
+  onTouchButtonCompound(): void {
+    if (!this.bClosing) this.comPound();
   }
-  onTouchButtonAdCompound(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAdCompound(): void {
     const why = this.whyNot();
     if (why) this.tip(why);
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  onTouchButtonSpecialAdd(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSpecialAdd(): void {
     game.mgrDirector.openDialog('vCarAssembleAddPartDialog', {
       selectCount: 1,
       fOnClick: ([partId = 0]: number[]) => {
@@ -223,17 +219,16 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
       },
     });
   }
-  onTouchButtonPut(touch: Touch): void {
-    if (touch.isClick()) this.putSpecialCostParts();
+  onTouchButtonPut(): void {
+    this.putSpecialCostParts();
   }
-  onTouchButtonSpecialCompound(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.compoundSpecial();
+  onTouchButtonSpecialCompound(): void {
+    if (!this.bClosing) this.compoundSpecial();
   }
-  onTouchButtonBook(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCarAssembleHandbookDialog');
+  onTouchButtonBook(): void {
+    game.mgrDirector.openDialog('vCarAssembleHandbookDialog');
   }
-  onTouchButtonTip(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonTip(): void {
     if (this.nodeTip.active) this.nodeTip.active = false;
     else showForAWhile(this.nodeTip);
   }

@@ -7,7 +7,6 @@ import type { vCarAutoDriveItem } from './vCarAutoDriveItem';
 /** Where the car drives while one looks out of the window. */
 export class vCarAutoDriveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells<number, vCarAutoDriveItem>('vCarAutoDriveItem', (cell, targetId) => {
       cell.context.fOnClick = () => this.goTo(targetId);
       cell.fillData(targetId);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -13,7 +12,7 @@ export class vCarAutoDriveItem extends view<typeof prefab, { fOnClick?(): void }
     show(this.spriteIcon, icon);
     this.labelName.string = name;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.();
   }
 }

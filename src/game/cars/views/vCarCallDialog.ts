@@ -7,7 +7,6 @@ import type prefab from './vCarCallDialog.prefab';
 /** Sends one car away and calls another. */
 export class vCarCallDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells<ItemStack, vCarAssembleItem>('vCarAssembleItem', (cell, car) => {
       cell.context.fOnClick = (chosen) => this.call(chosen);
       cell.fillData(car, game.mgrCar.curCar);

@@ -16,7 +16,6 @@ const TURN = 10;
 /** What came out of the fire, of a car, or of an envelope. */
 export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { datas, desc = '' } = this.context;
     this.richTextDesc.node.color = color.white;
     this.richTextDesc.string = desc;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -21,7 +20,7 @@ export class vCarPublicizeCarItem extends view<typeof prefab, { fOnClick?(carId:
     this.nodeWaiting.active = waiting > 0;
     this.labelWaiting.string = String(waiting);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.carId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.carId);
   }
 }

@@ -18,7 +18,6 @@ export class vCarPublicizeDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.figureSeller.show('CarSeller', 'wave');
     this.labelSeller.string = randomOne(words)!;
     this.nodeBullets.clip = this.nodeBullets.localBounds;

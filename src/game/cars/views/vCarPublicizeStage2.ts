@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -16,16 +15,14 @@ export class vCarPublicizeStage2 extends view<typeof prefab, StageContext>() {
   private carId: number = GUESSED[0];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.figureSeller.show('CarSeller', 'wave');
     for (const [i, carId] of GUESSED.entries()) {
       const n = (i + 1) as 1 | 2 | 3;
       show(this[`spriteCar${n}`], cfg.get_car_db(carId)!.icon);
-      this[`buttonCar${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.choose(carId));
+      this[`buttonCar${n}`].registerOnTouchCallback(() => this.choose(carId));
     }
     for (const q of QUESTIONS)
-      for (const a of ANSWERS)
-        this[`buttonAnswer${q}${a}`].registerOnTouchCallback((touch) => touch.isClick() && this.answer((q - 1) as Question, (a - 1) as Answer));
+      for (const a of ANSWERS) this[`buttonAnswer${q}${a}`].registerOnTouchCallback(() => this.answer((q - 1) as Question, (a - 1) as Answer));
   }
 
   @requireResourceLoaded
@@ -55,8 +52,7 @@ export class vCarPublicizeStage2 extends view<typeof prefab, StageContext>() {
     game.mgrCar.setGuessResult(this.carId, question, answer);
     this.showStage2();
   }
-  onTouchButtonGuess(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonGuess(): void {
     game.mgrCar.sureGuess(this.carId);
     this.showStage2();
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { GUESSED } from '../publicity/guess';
 import { Showroom } from '../publicity/Showroom';
@@ -12,7 +11,7 @@ export class vCarPublicizeStage3 extends Showroom {
   showStage3(): void {
     this.showRoom();
   }
-  onTouchButtonGo(touch: Touch): void {
-    if (touch.isClick()) this.walkToCompany();
+  onTouchButtonGo(): void {
+    this.walkToCompany();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import type { Bound } from '@/kit/piece';
 import { color } from '@/kit/style';
@@ -41,11 +40,10 @@ export class vCarPublicizeStage4 extends (Showroom as unknown as abstract new (
     this.richTextSold.string = `<outline color=#000000 width=2>已有<color=#5fb2e2>${game.mgrCar.getCurSaleAmount(carId)}</color>人购买</outline>`;
   }
 
-  onTouchButtonBuy(touch: Touch): void {
-    if (touch.isClick())
-      game.mgrDirector.openDialog('vCarOrderConfirmDialog', { carId: this.carId, fOnDialogClose: () => this.isValid && this.showStage4() });
+  onTouchButtonBuy(): void {
+    game.mgrDirector.openDialog('vCarOrderConfirmDialog', { carId: this.carId, fOnDialogClose: () => this.isValid && this.showStage4() });
   }
-  onTouchButtonPickUp(touch: Touch): void {
-    if (touch.isClick()) this.walkToCompany();
+  onTouchButtonPickUp(): void {
+    this.walkToCompany();
   }
 }

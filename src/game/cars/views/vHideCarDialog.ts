@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -17,7 +16,6 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.selectedCarId = Object.values(cfg.get_car_db_map()).find(({ bHide }) => bHide)!.id;
     this.figureRepair.show('NPCRepair', 'idle');
     tween(this.nodeRays).by(20, { angle: 360 }).repeat().start();
@@ -57,8 +55,8 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
     this.labelRepair.string = this.missing > 0 ? `还差${this.missing}样。不急，它等惯了。` : '……齐了。我手有点抖，你来。';
   }
 
-  onTouchButtonMerge(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonMerge(): void {
+    if (this.bClosing) return;
     if (this.missing > 0) {
       game.mgrTip.showMsgTip('材料还未收集齐！');
       return;
@@ -67,8 +65,7 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
     game.mgrBag.addItemAmount(this.selectedCarId, 1, '');
     game.mgrTip.addGotItemTip(this.selectedCarId, 1);
   }
-  onTouchButtonGo(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonGo(): void {
     const held = Object.values(cfg.get_car_db_map()).reduce((sum, { id, bHide }) => sum + (bHide ? 0 : game.mgrBag.getItemAmount(id)), 0);
     if (held > 0) game.mgrDirector.openDialog('vCarDisassembleDialog');
     else game.mgrTip.showMsgTip('当前没有车辆可以拆解！');

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -32,25 +31,25 @@ export class vHudCar extends hudPart<typeof prefab>() {
     this.bCleared = false;
   }
 
-  onTouchButtonInto(touch: Touch): void {
-    if (touch.isClick()) MsgHandler.sendMsg(MESSAGE.MSG_CAR_INTO);
+  onTouchButtonInto(): void {
+    MsgHandler.sendMsg(MESSAGE.MSG_CAR_INTO);
   }
-  onTouchButtonGetOff(touch: Touch): void {
-    if (touch.isClick()) game.mgrCar.doGetOffCar();
+  onTouchButtonGetOff(): void {
+    game.mgrCar.doGetOffCar();
   }
-  onTouchButtonSendAway(touch: Touch): void {
-    if (touch.isClick()) game.mgrCar.doGetOffCar();
+  onTouchButtonSendAway(): void {
+    game.mgrCar.doGetOffCar();
   }
-  onTouchButtonAuto(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCarAutoDriveDialog');
+  onTouchButtonAuto(): void {
+    game.mgrDirector.openDialog('vCarAutoDriveDialog');
   }
-  onTouchButtonByHand(touch: Touch): void {
-    if (touch.isClick()) game.mgrCar.doOutAutoDrive();
+  onTouchButtonByHand(): void {
+    game.mgrCar.doOutAutoDrive();
   }
-  onTouchButtonTank(touch: Touch): void {
-    if (touch.isClick()) game.mgrCar.doAddTank(true, true);
+  onTouchButtonTank(): void {
+    game.mgrCar.doAddTank(true, true);
   }
-  onTouchButtonOther(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCarCallDialog');
+  onTouchButtonOther(): void {
+    game.mgrDirector.openDialog('vCarCallDialog');
   }
 }

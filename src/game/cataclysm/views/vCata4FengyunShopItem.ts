@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -27,7 +26,7 @@ export class vCata4FengyunShopItem extends view<typeof prefab>() {
     this.nodeOver.active = bOver;
     this.nodeBg.color = bOver ? GREY : NORMAL;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.shopId);
+  onTouchButtonItem(): void {
+    this.fOnClick(this.shopId);
   }
 }

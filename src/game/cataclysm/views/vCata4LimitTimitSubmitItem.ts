@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -27,7 +26,7 @@ export class vCata4LimitTimitSubmitItem extends view<typeof prefab>() {
     this.buttonSubmit.node.active = !bDone;
     this.nodeDone.active = bDone;
   }
-  onTouchButtonSubmit(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.submitId);
+  onTouchButtonSubmit(): void {
+    this.fOnClick(this.submitId);
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { spoken } from '@/kit/speech';
@@ -37,7 +36,6 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
         if (adEventId !== REFRESH) return;
@@ -47,8 +45,8 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     });
     this.figureKeeper.show('NPCRecycleWife', 'happy');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
-    for (const [place, { button }] of this.goods.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.select(place));
-    for (const [pay, { button }] of this.prices.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.choose(pay));
+    for (const [place, { button }] of this.goods.entries()) button.registerOnTouchCallback(() => this.select(place));
+    for (const [pay, { button }] of this.prices.entries()) button.registerOnTouchCallback(() => this.choose(pay));
     this.fill();
     const showPlate = () => showInfluence(this.labelInfluenceValue, this.spriteInfluenceBg);
     showPlate();
@@ -192,9 +190,9 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
 
   // ——— changing hands
 
-  onTouchButtonChange(touch: Touch): void {
+  onTouchButtonChange(): void {
     const row = this.rowAt(this.selected);
-    if (!touch.isClick() || !row || game.mgrCataclysm2.isBuyedBarterGoods(this.selected)) return;
+    if (!row || game.mgrCataclysm2.isBuyedBarterGoods(this.selected)) return;
     const context = { selectedBuyGoodsId: row.id, selectedChangeGoodsIdx: this.pay, fOnClick: () => this.exchange() };
     game.mgrDirector.openDialog('vCataclysm2BarterConfirmDialog', context);
   }
@@ -216,11 +214,11 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
     this.buttonAdRefresh.node.active = bAd;
     this.buttonRefresh.node.active = !bAd;
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) this.changeGoods();
+  onTouchButtonRefresh(): void {
+    this.changeGoods();
   }
-  onTouchButtonAdRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(REFRESH, {}, true);
+  onTouchButtonAdRefresh(): void {
+    game.mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
   private changeGoods(): void {
     if (!game.mgrCataclysm2.tryUseRefreshBarterCount()) {

@@ -12,7 +12,6 @@ export class vCataclysm2CountdownDialog extends dialog<typeof prefab>() {
   private left = HEARD;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     tween(this.nodeLaBa).to(0.3, { scaleX: 1.2, scaleY: 1.2 }, ease.sineInOut).to(0.3, { scaleX: 0.9, scaleY: 0.9 }, ease.sineInOut).repeat().start();
   }
   override update(dt: number): void {

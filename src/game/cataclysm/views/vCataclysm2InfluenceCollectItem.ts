@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -20,7 +19,7 @@ export class vCataclysm2InfluenceCollectItem extends view<typeof prefab>() {
     this.labelValue.string = `+${row.value}`;
   }
   /** What it is, and where it comes from. */
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  onTouchButtonItem(): void {
+    game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
   }
 }

@@ -1,6 +1,5 @@
 import { ease } from '@/engine/easing';
 import { Graphics } from '@/engine/graphics';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
@@ -31,7 +30,6 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrCataclysm2 } = game;
     const phase = mgrCataclysm2.getInfluencePhaseConfig();
     this.labelTotalInfluence.string = String(Math.floor(mgrCataclysm2.calcInfluence()));
@@ -47,11 +45,11 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
       list.setCells('vCataclysm2InfluenceItem', (cell: vCataclysm2InfluenceItem, id: number) => cell.fillData(id));
       list.setDatas(mgrCataclysm2.getInfluenceIdsByType(type));
     }
-    for (const type of types) this[`buttonType${type}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(type));
+    for (const type of types) this[`buttonType${type}`].registerOnTouchCallback(() => this.select(type));
     this.nodeNoStar.active = mgrCataclysm2.getCurLimitPhase() === 0;
     this.nodeListCollect.setCells('vCataclysm2InfluenceCollectItem', (cell: vCataclysm2InfluenceCollectItem, id: number) => cell.fillData(id));
     for (const one of collections) {
-      this[`buttonCollectType${one}`].registerOnTouchCallback((touch) => touch.isClick() && this.selectCollection(one));
+      this[`buttonCollectType${one}`].registerOnTouchCallback(() => this.selectCollection(one));
       const [held, total] = mgrCataclysm2.getCollectNums(one);
       this[`labelInfluenceCurValue${one}`].string = String(held);
       this[`labelInfluenceMaxValue${one}`].string = `/${total}`;
@@ -111,15 +109,14 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
     this.nodeListCollect.setDatas(getCollectIds(collectType));
   }
 
-  onTouchButtonMedal(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCataclysm2PlayMethodDialog');
+  onTouchButtonMedal(): void {
+    game.mgrDirector.openDialog('vCataclysm2PlayMethodDialog');
   }
-  onTouchButtonShop(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonShop(): void {
     if (game.mgrPlot.isTaskFinished(STEP.star)) game.mgrDirector.openDialog('vCataclysm4FengyunShopDialog');
     else game.mgrTip.showMsgTip('待第一届“影响之星”评选后开启');
   }
-  onTouchButtonWorkRoad(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vWorkingRoadDialog');
+  onTouchButtonWorkRoad(): void {
+    game.mgrDirector.openDialog('vWorkingRoadDialog');
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
@@ -22,7 +21,6 @@ export class vCataclysm2PlayMethodDialog extends dialog<typeof prefab, { playMet
   private showTipTimer: Timer | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const ids = Object.values(cfg.get_play_method_db_map()).map(({ id }) => id);
     this.nodeLevelList.setCells('vCataclysm2PlayMethodMedalItem', (cell: vCataclysm2PlayMethodMedalItem, place: MedalPlace) => {
       cell.fOnClick = (medalId) => this.tell(medalId);
@@ -77,9 +75,9 @@ export class vCataclysm2PlayMethodDialog extends dialog<typeof prefab, { playMet
     this.showTipTimer = Timer.callLater(TOLD, () => this.hideTip(), this);
   }
 
-  onTouchButtonGo(touch: Touch): void {
+  onTouchButtonGo(): void {
     const pathPoint = cfg.get_play_method_db(this.playMethodId)?.pathPoint;
-    if (!touch.isClick() || !pathPoint) return;
+    if (!pathPoint) return;
     game.mgrDirector.closeAllViews();
     leadTo(pathPoint);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
@@ -28,7 +27,7 @@ export class vCataclysm2PlayMethodItem extends view<typeof prefab>() {
     this.labelExp.string = bTop ? '' : `${Math.floor(exp)}/${need}`;
     if (!bTop) this.progressBarExp.progress = exp / need;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.playMethodId);
+  onTouchButtonItem(): void {
+    this.fOnClick(this.playMethodId);
   }
 }

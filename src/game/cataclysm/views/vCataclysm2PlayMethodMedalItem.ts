@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -29,7 +28,7 @@ export class vCataclysm2PlayMethodMedalItem extends view<typeof prefab>() {
     this.nodeProgress.scaleX = way;
     this.nodeProgress.x = (CELL * way) / 2;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.medalId);
+  onTouchButtonItem(): void {
+    this.fOnClick(this.medalId);
   }
 }

@@ -12,7 +12,6 @@ export class vCataclysm2RebuildingAskDialog extends dialog<typeof prefab, { type
   private answer!: TypedLine;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.answer = new TypedLine(this.labelAnswer);
     const { type: phase = 1 } = this.context;
     this.nodePhase1.active = phase === 1;
@@ -25,7 +24,7 @@ export class vCataclysm2RebuildingAskDialog extends dialog<typeof prefab, { type
       const button = this[`buttonQuestion${n}`];
       button.node.active = rows[i] !== undefined;
       this[`question${n}`].string = rows[i]?.question ?? '';
-      button.registerOnTouchCallback((touch) => touch.isClick() && this.ask(i));
+      button.registerOnTouchCallback(() => this.ask(i));
     }
     this.answer.say('有什么问题想要咨询我吗？');
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -44,10 +43,10 @@ export class vCataclysm2RebuildingContributionItem extends view<typeof prefab, {
     this.nodeCanNotReceiveBg.active = !this.nodeCanReceiveBg.active;
   }
   /** Lays out what the next step lacks; giving it is another tap. */
-  onTouchButtonAim(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnAim?.(this.missing);
+  onTouchButtonAim(): void {
+    this.context.fOnAim?.(this.missing);
   }
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.stageId);
+  onTouchButtonReceive(): void {
+    this.context.fOnClick?.(this.stageId);
   }
 }

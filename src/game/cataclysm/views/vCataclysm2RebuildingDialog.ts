@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ export class vCataclysm2RebuildingDialog extends dialog<typeof prefab, { phaseId
   selectedPhaseId: Phase = 1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.drawPhase();
     this.select(this.context.phaseId ?? 1);
     const ways = [this.button1, this.button2, this.button3, this.buttonPhase21, this.buttonPhase22, this.buttonPhase23];
@@ -34,32 +32,32 @@ export class vCataclysm2RebuildingDialog extends dialog<typeof prefab, { phaseId
     this.nodePage1.active = bHouses;
     this.nodePage2.active = !bHouses;
   }
-  private open(touch: Touch, name: string, context = {}): void {
-    if (touch.isClick()) game.mgrDirector.openDialog(name, context);
+  private open(name: string, context = {}): void {
+    game.mgrDirector.openDialog(name, context);
   }
 
-  onTouchButtonPhase1(touch: Touch): void {
-    if (touch.isClick()) this.select(1);
+  onTouchButtonPhase1(): void {
+    this.select(1);
   }
-  onTouchButtonPhase2(touch: Touch): void {
-    if (touch.isClick()) this.select(2);
+  onTouchButtonPhase2(): void {
+    this.select(2);
   }
-  onTouchButton1(touch: Touch): void {
-    this.open(touch, 'vCataclysm2RebuildingContributionDialog');
+  onTouchButton1(): void {
+    this.open('vCataclysm2RebuildingContributionDialog');
   }
-  onTouchButton2(touch: Touch): void {
-    this.open(touch, 'vCataclysm2RebuildingListDialog');
+  onTouchButton2(): void {
+    this.open('vCataclysm2RebuildingListDialog');
   }
-  onTouchButton3(touch: Touch): void {
-    this.open(touch, 'vCataclysm2RebuildingAskDialog', { type: 1 });
+  onTouchButton3(): void {
+    this.open('vCataclysm2RebuildingAskDialog', { type: 1 });
   }
-  onTouchButtonPhase21(touch: Touch): void {
-    this.open(touch, 'vCataclysm3FACContributionDialog');
+  onTouchButtonPhase21(): void {
+    this.open('vCataclysm3FACContributionDialog');
   }
-  onTouchButtonPhase22(touch: Touch): void {
-    this.open(touch, 'vCataclysm3FACDialog');
+  onTouchButtonPhase22(): void {
+    this.open('vCataclysm3FACDialog');
   }
-  onTouchButtonPhase23(touch: Touch): void {
-    this.open(touch, 'vCataclysm2RebuildingAskDialog', { type: 2 });
+  onTouchButtonPhase23(): void {
+    this.open('vCataclysm2RebuildingAskDialog', { type: 2 });
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { Speaking } from '@/world/stage/Speaking';
@@ -35,7 +34,6 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const ids = this.inOrder();
     this.selectBuildingId = ids[0] ?? 0;
     this.nodeList.setCells('vCataclysm2RebuildingListItem', (item: vCataclysm2RebuildingListItem, id: number) => {
@@ -43,8 +41,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       item.fillData(id, this.selectBuildingId);
     });
     this.nodeList.setDatas(ids);
-    for (const [i, n] of ([1, 2, 3] as const).entries())
-      this[`buttonMaterial${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.explain(i));
+    for (const [i, n] of ([1, 2, 3] as const).entries()) this[`buttonMaterial${n}`].registerOnTouchCallback(() => this.explain(i));
     this.figureWorker.show('NPCBrickWorker3');
     this.figureHelper.show('NPCBrickWorker1');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
@@ -148,7 +145,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     const hide = () => {
       card.active = false;
     };
-    if (!this.card) card.waitLoadingFinished(() => registerTouchHandler(card.nodeResource, (touch) => touch.isClick() && hide()));
+    if (!this.card) card.waitLoadingFinished(() => registerTouchHandler(card.nodeResource, () => hide()));
     this.card = card;
     card.active = true;
     this.hiding = Timer.callLater(CARD_STAYS, hide, this);
@@ -160,13 +157,13 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.nodePaopao.getComponent(Speaking)!.say(randomOne(says)!, 0);
   }
 
-  onTouchButtonToClean(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonToClean(): void {
+    if (this.bClosing) return;
     game.mgrDirector.closeAllViews();
     leadTo(OFFICE);
     game.mgrTip.showMsgTip('到便民中心，进去，点“清洁街道”');
   }
-  onTouchButtonToSubmmit(touch: Touch): void {
-    if (touch.isClick() && game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();
+  onTouchButtonToSubmmit(): void {
+    if (game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();
   }
 }

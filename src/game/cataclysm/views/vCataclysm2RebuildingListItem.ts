@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -31,7 +30,7 @@ export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClic
     this.nodeFinish.active = game.mgrCataclysm2.isFinishedRebuilding(buildingId);
     this.nodeLock.active = !bOpen;
   }
-  onTouchButtonCell(touch: Touch): void {
-    if (touch.isClick() && this.buildingId) this.context.fOnClick?.(this.buildingId);
+  onTouchButtonCell(): void {
+    if (this.buildingId) this.context.fOnClick?.(this.buildingId);
   }
 }

@@ -8,7 +8,6 @@ import type { vCataclysm3SubmitItem } from './vCataclysm3SubmitItem';
 /** What the town needs on its table and on its shoulders. */
 export class vCataclysm3FACDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vCataclysm3SubmitItem', (item: vCataclysm3SubmitItem, submitId: number) => {
       item.context.fOnClick = (id) => game.mgrCataclysm3.submitMaterial(id) && this.refreshAll();
       item.fillData(submitId);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
@@ -40,7 +39,7 @@ export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submi
     this.nodeFinished.active = bOpen && bDone;
     this.buttonToSubmmit.node.active = bOpen && !bDone;
   }
-  onTouchButtonToSubmmit(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.submitId);
+  onTouchButtonToSubmmit(): void {
+    this.context.fOnClick?.(this.submitId);
   }
 }

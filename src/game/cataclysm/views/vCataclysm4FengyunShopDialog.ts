@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -23,7 +22,6 @@ export class vCataclysm4FengyunShopDialog extends dialog<typeof prefab>() {
   private bStatised = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     if (game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1) {
       for (const itemId of TEST_GOODS) game.mgrBag.addItemAmount(itemId, TEST_AMOUNT, '');
     }
@@ -61,8 +59,8 @@ export class vCataclysm4FengyunShopDialog extends dialog<typeof prefab>() {
     this.labelRestAdCount.string = String(rest);
     this.labelMaxAdCount.string = `/${mgrHouseManor.baseConfig.adFengYunCoinCount}`;
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FILM, undefined, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(FILM, undefined, true);
   }
   private onFilm({ adEventId }: { adEventId: string }): void {
     if (adEventId !== FILM) return;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -26,7 +25,6 @@ const says: readonly (readonly [upTo: number, says: string])[] = [
 /** Red paper on the wall, and somebody's name climbs up to where it belongs. */
 export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     show(this.spriteHead, `portrait/${game.mgrGameRole.figure}/face`);
     MsgHandler.registerListeners(this, { MSG_SUCCESS_GET_RANK_RATE: this.showPlace });
     this.askForPlace();
@@ -69,8 +67,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
       .to(0.9, { y: TOP + ((BOTTOM - TOP) * percent) / 100 }, ease.quadOut)
       .start();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOk(): void {
     // Whoever has missed a list finds the next one below it.
     if (this.nodeReward.active && game.mgrCataclysm4.isResultOut()) this.askForPlace();
     else this.closeDialog();

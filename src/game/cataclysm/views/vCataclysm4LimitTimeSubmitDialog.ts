@@ -8,7 +8,6 @@ export class vCataclysm4LimitTimeSubmitDialog extends dialog<typeof prefab>() {
   private readonly phase = game.mgrCataclysm2.getCurLimitPhase();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vCata4LimitTimitSubmitItem', (cell: vCata4LimitTimitSubmitItem, submitId: number) => {
       cell.fOnClick = (chosen) => this.submit(chosen);
       cell.fillData(submitId);

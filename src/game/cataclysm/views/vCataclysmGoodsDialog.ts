@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { vCataclysmCompensateItem } from './vCataclysmCompensateItem';
@@ -12,7 +11,6 @@ export class vCataclysmGoodsDialog extends dialog<typeof prefab>() {
   private chosen: number[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrCataclysm2 } = game;
     this.chosen = mgrCataclysm2.isReceivedToday() ? [...mgrCataclysm2.todayReceivedGoodsIds] : [];
     this.nodeList.setCells('vCataclysmCompensateItem', (cell: vCataclysmCompensateItem, goodId: number) => {
@@ -53,8 +51,7 @@ export class vCataclysmGoodsDialog extends dialog<typeof prefab>() {
     this.buttonTake.node.active = !bTaken;
     this.nodeTaken.active = bTaken;
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonTake(): void {
     if (this.chosen.length < SHARE) game.mgrTip.showMsgTip(`还能拿 ${SHARE - this.chosen.length} 样。`);
     else if (game.mgrCataclysm2.tryReceiveTodayGoodId(this.chosen)) this.showChosen();
   }

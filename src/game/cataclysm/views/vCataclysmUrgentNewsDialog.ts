@@ -1,17 +1,15 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCataclysmUrgentNewsDialog.prefab';
 
 /** What everybody has to know before breakfast. */
 export class vCataclysmUrgentNewsDialog extends dialog<typeof prefab, { newsId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { title, text } = cfg.get_cataclysm_news_db(this.context.newsId)!;
     this.labelTitle.string = title;
     this.labelNews.string = text;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

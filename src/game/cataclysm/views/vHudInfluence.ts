@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
@@ -20,7 +19,6 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
   protected override readonly every = 1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_INFLUENCE_CHANGE: this.onMsgInfluenceChange });
   }
   protected override refresh(): void {
@@ -55,7 +53,7 @@ export class vHudInfluence extends hudPart<typeof prefab>() {
     this.hide(this.nodeInfluenceDown);
   }
 
-  onTouchButtonInfluence(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCataclysm2InfluenceDialog');
+  onTouchButtonInfluence(): void {
+    game.mgrDirector.openDialog('vCataclysm2InfluenceDialog');
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { Condition } from '@/world/condition/Condition';
 import { playlet, type Script } from '@/world/playlet/Playlet';
@@ -47,8 +46,8 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
     Object.assign(node, { active: true, opacity: 0 });
     tween(node).to(0.5, { opacity: 255 }).start();
   }
-  onTouchButtonSkip(touch: Touch): void {
-    if (touch.isClick()) this.settle();
+  onTouchButtonSkip(): void {
+    this.settle();
   }
 
   /** Once a night, however one comes to it. */

@@ -8,7 +8,6 @@ import type { vMedalPlayMethodItem } from './vMedalPlayMethodItem';
 /** The player with everything that he was given. It hangs a little low. */
 export class vMedalDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrGame, mgrAccount, mgrCataclysm2, mgrGameRole } = game;
     this.nodeRole.show(mgrGameRole.figure, 'ty_idle');
     this.labelHeight.string = `${mgrGame.getHeight()}cm`;

@@ -14,12 +14,11 @@ const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** The doctor wraps what he gets as if it were medicine, and says one dry sentence for each. */
 export class vNightmareSurveyDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrCataclysm, mgrSdk } = game;
     if (mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1) mgrCataclysm._debugAddNightmareMaterial();
     for (const [slot, n] of slots.entries()) {
-      this[`buttonSubmit${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.submit(slot));
-      this[`buttonReceive${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.receive(slot));
+      this[`buttonSubmit${n}`].registerOnTouchCallback(() => this.submit(slot));
+      this[`buttonReceive${n}`].registerOnTouchCallback(() => this.receive(slot));
     }
     this.fillStage();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -17,7 +16,7 @@ export class vGPTDirection extends view<typeof prefab, { fOnClick?(directionId: 
     this.labelDesc.string = desc;
     show(this.spriteIcon, icon);
   }
-  onTouchButtonDirection(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.directionId);
+  onTouchButtonDirection(): void {
+    this.context.fOnClick?.(this.directionId);
   }
 }

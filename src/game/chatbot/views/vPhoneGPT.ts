@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { ChatBubble } from '@/kit/ChatBubble';
@@ -67,9 +66,9 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
     this.nodePageQuestion.active = bQuestions;
     this.nodePageDirection.active = !bQuestions;
   }
-  override onTouchButtonBack(touch: Touch): void {
-    if (!this.bShowQuestionPage) super.onTouchButtonBack(touch);
-    else if (touch.isClick()) this.doShow();
+  override onTouchButtonBack(): void {
+    if (!this.bShowQuestionPage) super.onTouchButtonBack();
+    else this.doShow();
   }
   clearContent(): void {
     this.scrollViewGPT.content.removeAllChildren();
@@ -133,14 +132,13 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
     this.showGPTWard((bAgain && repeatAnswer) || answer, () => this.showOption());
   }
 
-  onTouchButtonOption1(touch: Touch): void {
-    if (touch.isClick()) this.selectOption(0);
+  onTouchButtonOption1(): void {
+    this.selectOption(0);
   }
-  onTouchButtonOption2(touch: Touch): void {
-    if (touch.isClick()) this.selectOption(1);
+  onTouchButtonOption2(): void {
+    this.selectOption(1);
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChange(): void {
     this.questionIds = game.mgrGPT.getRandomeTwoQuestions(this.directionId);
     this.refreshOptions();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { type BoardPlayer, type BoardSide, boardGame } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -83,8 +82,8 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     if (this.board.bCanOpenrateBlack) this.takeSides(red, black);
     else this.takeSides(black, red);
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) this.askGiveUp();
+  onTouchButtonGiveUp(): void {
+    this.askGiveUp();
   }
 
   protected override settle(_bWin: boolean): void {

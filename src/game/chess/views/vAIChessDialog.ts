@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -20,7 +19,6 @@ export class vAIChessDialog extends dialog<typeof prefab>() {
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.board = new ChessPlay(this.nodeChess);
     Object.assign(this.board, { bDebug: true, depth: 3 });
     this.testMap();
@@ -39,8 +37,7 @@ export class vAIChessDialog extends dialog<typeof prefab>() {
     this.board.tryStart(readBoard(next.board), () => this.testMap());
     this.buttonContinue.node.active = true;
   }
-  onTouchButtonContinue(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonContinue(): void {
     this.buttonContinue.node.active = false;
     this.board.letThink();
     this.watching = Timer.callLater(WATCHED, () => this.testMap(), this);

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -29,7 +28,6 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.bTimeLapse = true;
     game.mgrChinessChessChallenge.tryRefreshDailyChallenge();
@@ -101,15 +99,13 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.self.say(club.canObtainDailyReward() ? '都在哭。我也不想的。' : '', left === 0 ? 'happy' : 'smile');
   }
 
-  onTouchButtonAdrefresh(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAdrefresh(): void {
     const { mgrChinessChessChallenge: club } = game;
     if (club.canObtainDailyReward()) game.mgrTip.showMsgTip('先把奖领了，再换人!');
     else if (club.hasDailyReward()) game.mgrTip.showMsgTip('今天的奖领过了，明天再来!');
     else game.mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
-  onTouchButtonObtain(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonObtain(): void {
     game.mgrChinessChessChallenge.tryObtainDailyReward();
     this.rewards.refreshActiveCells();
     this.tell();

@@ -24,7 +24,6 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     game.mgrChinessChessChallenge.tryRefreshStageInfor();
     const fight = (npcId: number) => game.mgrChinessChessChallenge.tryBeginCurStageChallenge(npcId, () => this.fill());

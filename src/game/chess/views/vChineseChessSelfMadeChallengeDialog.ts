@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { analyAndGetMapInfo, type BoardEntry } from '../boardEntry';
 import type { Board } from '../ChessCommon';
@@ -26,7 +25,7 @@ export class vChineseChessSelfMadeChallengeDialog extends madeBoardGame<typeof p
     boards.addChallengeCount(this.context.rankUserItem);
     if (bWin) boards.winMap(this.context.rankUserItem);
   }
-  onTouchButtonLike(touch: Touch): void {
-    if (touch.isClick() && game.mgrChineseChessSelfMade.likeMap(this.context.rankUserItem)) this.nodeLike.active = true;
+  onTouchButtonLike(): void {
+    if (game.mgrChineseChessSelfMade.likeMap(this.context.rankUserItem)) this.nodeLike.active = true;
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -39,7 +38,6 @@ export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorCon
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.editor = new BoardEditor(this.nodeRoot, copyGrid(this.context.mapInfo?.map ?? onlyKings()));
     this.editor.fOnChange = () => this.tester.say(remarkOn(this.editor.map), 'tired');
@@ -60,14 +58,12 @@ export class vChineseChessSelfMadeDialog extends dialog<typeof prefab, EditorCon
     this.mapInfo = game.mgrChineseChessSelfMade.getMapInfo(mapUID);
     game.mgrTip.showMsgTip(tip);
   }
-  onTouchButtonSave(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSave(): void {
     const { mgrChineseChessSelfMade: boards } = game;
     if (this.mapInfo) this.keep(boards.addModifySelfMadeMap(this.mapInfo.mapUID, this.editor.map), '修改棋局成功！');
     else this.keep(boards.addSelfMadeMap(this.editor.map), '保存棋局成功！');
   }
-  onTouchButtonChallenge(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChallenge(): void {
     const { mgrChineseChessSelfMade: boards } = game;
     if (!this.mapInfo) this.keep(boards.addSelfMadeMap(this.editor.map), '挑战前已为您保存棋局！');
     const { mapInfo } = this;

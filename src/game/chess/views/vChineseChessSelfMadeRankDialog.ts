@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -39,7 +38,6 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const context = { fOnClick: (entry: BoardEntry) => this.play(entry) };
     this.boards = this.nodeList
       .setCreator((cell) => {
@@ -81,8 +79,8 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
       this,
     );
   }
-  onTouchButtonFill(touch: Touch): void {
-    if (touch.isClick()) this.ask();
+  onTouchButtonFill(): void {
+    this.ask();
   }
   private play(rankUserItem: BoardEntry): void {
     const fOnDialogClose = () => this.boards.refreshActiveCells();
@@ -96,12 +94,11 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
   override update(): void {
     if (this.isResourceLoaded()) this.labelRefreshTime.string = this.cooling > 0 ? formatTime(this.cooling, '%M:%S') : '可刷新';
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRefresh(): void {
     if (this.cooling > 0) game.mgrTip.showMsgTip('冷却中...');
     else this.ask();
   }
-  onTouchButtonRewardPreview(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRankRewardDialog');
+  onTouchButtonRewardPreview(): void {
+    game.mgrDirector.openDialog('vChineseChessSelfMadeRankRewardDialog');
   }
 }

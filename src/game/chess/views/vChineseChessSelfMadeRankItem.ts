@@ -12,8 +12,7 @@ export class vChineseChessSelfMadeRankItem extends view<typeof prefab, { fOnClic
   private entry: BoardEntry | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.entry && this.context.fOnClick(this.entry));
+    registerTouchHandler(this.nodeResource, () => this.entry && this.context.fOnClick(this.entry));
   }
   @requireResourceLoaded
   fillData(entry: BoardEntry): void {

@@ -7,7 +7,6 @@ import type prefab from './vChineseChessSelfMadeRankRewardDialog.prefab';
 /** Prizes for playing what others have thought out. */
 export class vChineseChessSelfMadeRankRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const prizes = Object.values(cfg.get_chinese_chess_self_made_challenge_count_reward_db_map()).map(({ challengeCount, ...row }) => ({
       ...row,
       need: challengeCount,

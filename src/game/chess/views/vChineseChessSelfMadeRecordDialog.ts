@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -13,7 +12,6 @@ export class vChineseChessSelfMadeRecordDialog extends dialog<typeof prefab>() {
   private slots!: ReuseList<number, vChineseChessSelfMadeRecordItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const context = { fOnClick: (index: number) => this.edit(index), fOnClickDelete: (index: number) => this.takeDown(index) };
     this.slots = this.nodeList
       .setCreator((cell) => {
@@ -46,7 +44,7 @@ export class vChineseChessSelfMadeRecordDialog extends dialog<typeof prefab>() {
     game.mgrTip.showMsgTip(bDeleted ? '删除棋盘成功' : '删除棋盘失败');
     if (bDeleted) this.fill();
   }
-  onTouchButtonRewardPreview(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRecordRewardDialog');
+  onTouchButtonRewardPreview(): void {
+    game.mgrDirector.openDialog('vChineseChessSelfMadeRecordRewardDialog');
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -29,10 +28,10 @@ export class vChineseChessSelfMadeRecordItem extends view<typeof prefab, SlotCon
     this.labelChallengeCount.string = convertCoinString(info.challengeCount);
     previewIn(this.nodePreviewRoot, 1.4).fillData(info.map);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.index);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.index);
   }
-  onTouchButtonDelete(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickDelete(this.index);
+  onTouchButtonDelete(): void {
+    this.context.fOnClickDelete(this.index);
   }
 }

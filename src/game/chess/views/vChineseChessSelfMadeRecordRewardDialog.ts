@@ -7,7 +7,6 @@ import type prefab from './vChineseChessSelfMadeRecordRewardDialog.prefab';
 /** Prizes for making boards. */
 export class vChineseChessSelfMadeRecordRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const prizes = Object.values(cfg.get_chinese_chess_self_made_count_reward_db_map()).map(({ madeCount, ...row }) => ({ ...row, need: madeCount }));
     layLadder(this.nodeContent, 'vChineseChessSelfMadeRecordRewardItem', prizes, game.mgrChineseChessSelfMade.getSelfMadeCount());
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { fillRung } from './layLadder';
@@ -8,7 +7,6 @@ import type prefab from './vChineseChessSelfMadeRewardItem.prefab';
 /** What one gets for so many games on boards of others. */
 export class vChineseChessSelfMadeRewardItem extends view<typeof prefab, { rewardId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.fill();
   }
   private fill(): void {
@@ -16,7 +14,7 @@ export class vChineseChessSelfMadeRewardItem extends view<typeof prefab, { rewar
     const { id, challengeCount: need, reward } = cfg.get_chinese_chess_self_made_challenge_count_reward_db(this.context.rewardId)!;
     fillRung(this, { id, need, reward }, boards.isReceivedChallengeCountReward(id), boards.canTakeRewardChallengeCount(id));
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (touch.isClick() && game.mgrChineseChessSelfMade.tryReceiveChallengeCountReward(this.context.rewardId)) this.fill();
+  onTouchButtonTake(): void {
+    if (game.mgrChineseChessSelfMade.tryReceiveChallengeCountReward(this.context.rewardId)) this.fill();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { vChineseChessChallangeRewardItem } from './vChineseChessChallangeRewardItem';
@@ -7,7 +6,6 @@ import type prefab from './vChineseChessSelfMadeSelectDialog.prefab';
 /** Two doors: to one's own bench, and to the fence on which everybody hangs his boards. */
 export class vChineseChessSelfMadeSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { rewards1, rewards2 } = game.mgrChineseChessSelfMade.baseConfig;
     for (const [list, rewards] of [
       [this.nodeRewards1, rewards1],
@@ -21,10 +19,10 @@ export class vChineseChessSelfMadeSelectDialog extends dialog<typeof prefab>() {
         .setTouchScrollEnabled(false);
     }
   }
-  onTouchButtonEnter1(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRecordDialog');
+  onTouchButtonEnter1(): void {
+    game.mgrDirector.openDialog('vChineseChessSelfMadeRecordDialog');
   }
-  onTouchButtonEnter2(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vChineseChessSelfMadeRankDialog');
+  onTouchButtonEnter2(): void {
+    game.mgrDirector.openDialog('vChineseChessSelfMadeRankDialog');
   }
 }

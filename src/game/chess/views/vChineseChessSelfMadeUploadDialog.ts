@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Board } from '../ChessCommon';
@@ -48,14 +47,13 @@ export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof pref
     for (const button of [this.buttonRegret, this.buttonReset]) button.node.active = !this.bWin;
   }
 
-  onTouchButtonRegret(touch: Touch): void {
-    if (touch.isClick() && !this.bOver) this.board.regret();
+  onTouchButtonRegret(): void {
+    if (!this.bOver) this.board.regret();
   }
-  onTouchButtonReset(touch: Touch): void {
-    if (touch.isClick() && !this.bOver) this.board.restart();
+  onTouchButtonReset(): void {
+    if (!this.bOver) this.board.restart();
   }
-  onTouchButtonUpload(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonUpload(): void {
     if (this.bWin) game.mgrChineseChessSelfMade.uploadMap(this.context.mapInfo.mapUID);
     else game.mgrTip.showMsgTip('需要先挑战成功才能上传！');
   }

@@ -11,7 +11,6 @@ interface Settlement {
 /** What a sparring partner has earned. */
 export class vChineseSettlementDialog extends dialog<typeof prefab, Settlement>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { reward, winCount, loseCount } = this.context;
     this.labelResult.string = `赢了${winCount}盘，输了${loseCount}盘。五盘都记在本子上了。`;
     this.labelReward.string = formatNumToStr(Math.abs(reward));

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -46,10 +45,10 @@ export class vChinessChessChallebgeItem extends view<typeof prefab, CellContext>
     this.nodeResult.active = bDone && !bBeaten && fightState > npcFightSTate.execting;
     this.labelResult.string = fightState === npcFightSTate.success ? `赢了${opponent?.name}` : `输给${opponent?.name}`;
   }
-  onTouchButtonFight(touch: Touch): void {
-    if (touch.isClick()) this.context.funFight(this.npcId);
+  onTouchButtonFight(): void {
+    this.context.funFight(this.npcId);
   }
-  onTouchButtonAdFight(touch: Touch): void {
-    if (touch.isClick()) this.context.funFightByAd(this.npcId);
+  onTouchButtonAdFight(): void {
+    this.context.funFightByAd(this.npcId);
   }
 }

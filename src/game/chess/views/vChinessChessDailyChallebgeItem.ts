@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -26,8 +25,7 @@ export class vChinessChessDailyChallebgeItem extends view<typeof prefab, CellCon
     this.buttonFight.node.active = !bBeaten;
     this.nodeBeaten.active = bBeaten;
   }
-  onTouchButtonFight(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFight(): void {
     this.context.fOnFight();
     game.mgrChinessChessChallenge.tryToChallengeNpc(Number(this.npcId), () => this.context.funRefresh());
   }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ASSET } from '@/engine/assets';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
 import { type Splashed, splashIn, splashTo } from '@/kit/splash';
@@ -44,7 +43,6 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrTimeNews } = game;
     mgrTimeNews.setShowTimesNews();
     this.typed = new TypedLine(this.labelConversation, SIGN);
@@ -89,8 +87,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     const first = this.showInMapNode.values().next().value?.at ?? { x: 0, y: 0 };
     this.setMapPos(-first.x, -first.y);
   }
-  onTouchButtonContinue(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonContinue(): void {
     this.curConversationData = this.next ?? this.curConversationData;
     this.read();
   }
@@ -115,8 +112,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     this.richTextNextStageDesc.string = after ? `<color=#2f7d28>第${after.startTimes}天</color>，翻到下一页` : '下一页还没有写';
   }
   /** Down and back to where it hangs, however fast one taps. */
-  onTouchButtonDown(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonDown(): void {
     this.bFolded = !this.bFolded;
     stopTweens(this.nodeDown);
     tween(this.nodeDown)
@@ -168,8 +164,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     this.labelPlace.string = title ?? placeName;
     this.labelLeftDesc.string = rest.join('。');
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonLeft(): void {
     this.nodeLeft.active = false;
     this.nodeMapChoose.active = false;
   }
@@ -191,13 +186,13 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
 
   // ——— elsewhere
 
-  onTouchButtonNotice(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vTimesNewsNoticeDialog');
+  onTouchButtonNotice(): void {
+    game.mgrDirector.openDialog('vTimesNewsNoticeDialog');
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (touch.isClick()) splashTo(this, 'vRadioStationDialog');
+  onTouchButtonChange(): void {
+    splashTo(this, 'vRadioStationDialog');
   }
-  onTouchButtonDialogClose(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonDialogClose(): void {
+    this.closeDialog();
   }
 }

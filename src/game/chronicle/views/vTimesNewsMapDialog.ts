@@ -25,7 +25,6 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.town = new TownPicture(this.nodeRoot, [this.spriteBg1, this.spriteBg2], this.pictures, () => engine);
     const move = (touch: Touch) => {
       if (touch.bMove) this.town.moveTo(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
@@ -54,7 +53,7 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
     this.nodePlace.active = true;
     pop(this.nodePlace);
   }
-  onTouchButtonMapClose(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonMapClose(): void {
+    this.closeDialog();
   }
 }

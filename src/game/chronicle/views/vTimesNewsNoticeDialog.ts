@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTimesNewsNoticeDialog.prefab';
@@ -10,7 +9,6 @@ interface NoteCell {
 
 export class vTimesNewsNoticeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrTimeNews } = game;
     const [times, stage] = [mgrTimeNews.getCurTimes(), mgrTimeNews.getCurStage()];
     const fill = (list: (typeof this.lists)[number], cell: string, ids: number[]) =>
@@ -33,16 +31,16 @@ export class vTimesNewsNoticeDialog extends dialog<typeof prefab>() {
     for (const [i, node] of [this.nodeTab1, this.nodeTab2, this.nodeTab3, this.nodeTab4].entries()) node.opacity = i + 1 === tab ? 255 : 150;
     this.labelTime.string = tab === NOTICE ? '回顾上个时代' : '要点摘要';
   }
-  onTouchButtonChoose1(touch: Touch): void {
-    if (touch.isClick()) this.select(1);
+  onTouchButtonChoose1(): void {
+    this.select(1);
   }
-  onTouchButtonChoose2(touch: Touch): void {
-    if (touch.isClick()) this.select(2);
+  onTouchButtonChoose2(): void {
+    this.select(2);
   }
-  onTouchButtonChoose3(touch: Touch): void {
-    if (touch.isClick()) this.select(3);
+  onTouchButtonChoose3(): void {
+    this.select(3);
   }
-  onTouchButtonChoose4(touch: Touch): void {
-    if (touch.isClick()) this.select(NOTICE);
+  onTouchButtonChoose4(): void {
+    this.select(NOTICE);
   }
 }

@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { game } from '@/zvframework/game';
@@ -19,7 +18,6 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
   private bLeaving = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelTimesDesc.string = game.mgrTimeNews.getCurTimeConfig().quickReportDesc;
     this.nodeDesc.opacity = 0;
     this.nodeArt.active = true;
@@ -29,7 +27,7 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
       .call(() => this.land())
       .start();
     // Whoever is in a hurry catches it.
-    registerTouchHandler(this.nodePanel, (touch) => touch.isClick() && this.land());
+    registerTouchHandler(this.nodePanel, () => this.land());
   }
   private land(): void {
     if (this.bLeaving || this.nodeDesc.opacity > 0) return;
@@ -40,8 +38,8 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
     pop(this.nodeDesc);
   }
   /** It shows where it can be found. */
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.bLeaving) return;
+  override onTouchButtonClose(): void {
+    if (this.bClosing || this.bLeaving) return;
     this.bLeaving = true;
     game.mgrTimeNews.setCurStageTip();
     this.nodeWindow.active = false;
@@ -51,8 +49,8 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
       .call(() => this.closeDialog(true))
       .start();
   }
-  onTouchButtonGoto(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.bLeaving) return;
+  onTouchButtonGoto(): void {
+    if (this.bClosing || this.bLeaving) return;
     game.mgrTimeNews.setCurStageTip();
     this.closeDialog(true);
     game.mgrDirector.openDialog('vTimesNewsMainDialog', {}, true);

@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { color } from '@/kit/style';
@@ -17,7 +16,6 @@ const titleOf = (times: number, name: string): string => `第${'一二三四'[ti
 export class vTimesNewsTimesChangeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { times, name } = game.mgrTimeNews.getCurTimeConfig();
     this.labelEra.node.color = color.plate;
     this.labelEra.string = titleOf(times, name);
@@ -44,7 +42,7 @@ export class vTimesNewsTimesChangeDialog extends dialog<typeof prefab>() {
       })
       .start();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -70,7 +70,6 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   private sweeper!: Speaking;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     vJinrenLaneDialog.ins = this;
     this.stageId = this.context.stageId ?? (this.context.bRewardMode ? mgrJinren.getRewardStageId() : mgrJinren.getStageId());
     this.buildUi();
@@ -292,15 +291,15 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     tween(node).to(0.2, { scaleX: 1, scaleY: 1 }).delay(0.8).to(0.3, { opacity: 0 }).removeSelf().start();
     this.planner.say(randomOne(planner.good)!, 3);
   }
-  onTouchButtonPlan(touch: Touch): void {
-    if (touch.isClick()) this.changeGameState(jinren_game_state.planning);
+  onTouchButtonPlan(): void {
+    this.changeGameState(jinren_game_state.planning);
   }
-  onTouchButtonClean(touch: Touch): void {
-    if (touch.isClick()) this.changeGameState(jinren_game_state.cleaning);
+  onTouchButtonClean(): void {
+    this.changeGameState(jinren_game_state.cleaning);
   }
   /** Only a way that is worth the power. */
-  onTouchButtonFinish(touch: Touch): void {
-    if (!touch.isClick() || mgrJinren.getPlanedInfo()) return;
+  onTouchButtonFinish(): void {
+    if (mgrJinren.getPlanedInfo()) return;
     const { stageNeedScore } = this.stageConfig;
     if (this.lineGrids.length < 2) game.mgrTip.showMsgTip('按住车车，拉出一条路线!');
     else if (this.getRewardInfo().score < stageNeedScore) game.mgrTip.showMsgTip(`还不够${stageNeedScore}分，再绕几个点吧!`);
@@ -383,11 +382,10 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.scrollViewBg.content.addChild(eventCard(row));
     this.scrollViewBg.scrollToBottom(0.3);
   }
-  onTouchButtonReward(touch: Touch): void {
-    if (touch.isClick() && mgrJinren.getRestRunTime() <= 0) mgrJinren.receiveReward(() => this.again());
+  onTouchButtonReward(): void {
+    if (mgrJinren.getRestRunTime() <= 0) mgrJinren.receiveReward(() => this.again());
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRestart(): void {
     game.mgrTip.alertLoss('提示', '叫车车回来吗？这一趟就白跑了。', '让它跑', '叫回来', () => {
       mgrJinren.setGameStateToPlan();
       this.again();
@@ -419,11 +417,11 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       tween(nodeAdReward).to(0.5, { scaleX: 1.05, scaleY: 1.05 }).to(0.5, { scaleX: 0.95, scaleY: 0.95 }).repeat().start();
     }
   }
-  onTouchButtonAdReward(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(RICH);
+  onTouchButtonAdReward(): void {
+    game.mgrAd.triggerAdEvent(RICH);
   }
-  onTouchButtonAdFinish(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(INSTANT);
+  onTouchButtonAdFinish(): void {
+    game.mgrAd.triggerAdEvent(INSTANT);
   }
   private onMsgAdvSuc(adEventId: string): void {
     if (adEventId === RICH && !mgrJinren.getPlanedInfo()) {
@@ -444,13 +442,12 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.labelNeedPlayCount.string = `/${need}`;
     this.progressBarRewardCount.progress = Math.min(1, played / need);
   }
-  onTouchButtonCountReward(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCountReward(): void {
     mgrJinren.receiveCountReward();
     this.refreshPlayCountReward();
   }
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vJinrenExplainDialog');
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog('vJinrenExplainDialog');
   }
 
   override update(dt: number): void {

@@ -32,7 +32,6 @@ export class vClothDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.keeper.say(randomOne(greetings)!);
     this.reflection = new Spine(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role');
     this.reflection.scale = SCALE;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -24,7 +23,7 @@ export class vClothItem extends view<typeof prefab, { id?: number; fOnClick?(clo
     this.nodeOwn.active = bOwned;
     this.nodeNotOwn.active = !bOwned;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.context.id) this.context.fOnClick?.(this.context.id);
+  onTouchButtonItem(): void {
+    if (this.context.id) this.context.fOnClick?.(this.context.id);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -27,7 +26,6 @@ export class vCharacterBookDialog extends dialog<typeof prefab>() {
   private stories!: ReuseList<number, vCharacterBookStoryItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.faces = [this.nodeListNpc1, this.nodeListNpc2].map((list) =>
       list.setTouchScrollEnabled(false).setCells('vCharacterBookNpcItem', (item: vCharacterBookNpcItem, characterId: number) => {
         item.fOnClick = (id) => this.openCharacter(id);
@@ -74,11 +72,11 @@ export class vCharacterBookDialog extends dialog<typeof prefab>() {
     this.pageIndex += step;
     this.showPages();
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.leaf(-1, '当前在第一页，不能继续了');
+  onTouchButtonLeft(): void {
+    this.leaf(-1, '当前在第一页，不能继续了');
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.leaf(1, '当前已经在最后一页了，前面的区域，以后再来');
+  onTouchButtonRight(): void {
+    this.leaf(1, '当前已经在最后一页了，前面的区域，以后再来');
   }
 
   // ——— somebody
@@ -123,12 +121,11 @@ export class vCharacterBookDialog extends dialog<typeof prefab>() {
     else CustomTween.rotateForever(this.nodeRewardLight.node, 5);
   }
 
-  onTouchButtonObtainReward(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonObtainReward(): void {
     game.mgrCharacterStory.tryObtainReward(this.curStoryId);
     this.showStory();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.showPages();
+  onTouchButtonOk(): void {
+    this.showPages();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -24,7 +23,7 @@ export class vCharacterBookNpcItem extends view<typeof prefab>() {
     this.nodeRoot.angle = tilt;
     this.nodeNew.angle = -tilt;
   }
-  onTouchButtonFace(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.characterId);
+  onTouchButtonFace(): void {
+    this.fOnClick(this.characterId);
   }
 }

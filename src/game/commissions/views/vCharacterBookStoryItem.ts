@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,9 +20,9 @@ export class vCharacterBookStoryItem extends view<typeof prefab>() {
     this.nodeRedPoint.active = !game.mgrCharacterStory.isCharacterStoryClick(storyId);
     this.nodeChoose.active = storyId === openStoryId;
   }
-  onTouchNodeTouch(touch: Touch): void {
+  onTouchNodeTouch(): void {
     const row = cfg.get_character_story_db(this.storyId);
-    if (!touch.isClick() || !row) return;
+    if (!row) return;
     if (game.mgrCharacterStory.isOpen(this.storyId)) this.fOnClick(this.storyId);
     else game.mgrTip.showMsgTip(`完成系列任务 ${row.unlockDesc} 即可开始当前传记`);
   }

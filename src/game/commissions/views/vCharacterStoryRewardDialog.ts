@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -17,7 +16,6 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
   private height0 = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const [itemId, amount] of cfg.get_character_story_db(this.context.storyId)!.rewards)
       this.nodelayout.addChild(game.mgrDirector.createView('vCharacterStoryRewardItem', { itemId, amount }).setContentSize(CELL, CELL));
     this.height0 = this.nodeView.node.height;
@@ -50,13 +48,13 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     this.spriteWho.node.opacity = bTold ? 255 : 80;
   }
 
-  onTouchButtonReward(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonReward(): void {
+    if (this.bClosing) return;
     game.mgrCharacterStory.tryObtainReward(this.context.storyId);
     this.fill();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     MsgHandler.sendMsg(MESSAGE.MSG_REFRESH_CHARACTERBOOK);
     this.closeDialog();
   }

@@ -4,7 +4,6 @@ import type prefab from './vCharacterStoryRewardItem.prefab';
 
 export class vCharacterStoryRewardItem extends view<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, amount } = this.context;
     this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
     this.labelAmount.string = `x${amount}`;

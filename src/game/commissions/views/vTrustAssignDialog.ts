@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -16,7 +15,6 @@ export class vTrustAssignDialog extends dialog<typeof prefab>() {
   private neighbours!: ReuseList<number, vTrustAssignItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrTrust } = game;
     this.neighbours = this.nodeList.setCells('vTrustAssignItem', (item: vTrustAssignItem, npcId: number) => {
       item.fOnClick = (chosen) => this.choose(chosen);
@@ -49,7 +47,7 @@ export class vTrustAssignDialog extends dialog<typeof prefab>() {
     this.buttonRefresh.node.active = canWatch;
     if (canWatch) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonRefresh(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 }

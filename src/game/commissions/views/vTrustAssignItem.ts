@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vTrustAssignItem.prefab';
@@ -17,7 +16,7 @@ export class vTrustAssignItem extends view<typeof prefab>() {
     this.labelName.string = name;
     this.nodeChoose.active = npcId === chosenId;
   }
-  onTouchButtonHead(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.npcId);
+  onTouchButtonHead(): void {
+    this.fOnClick(this.npcId);
   }
 }

@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -19,7 +18,6 @@ export class vTrustDialog extends dialog<typeof prefab>() {
   private items: vTrustItem[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrTrust } = game;
     this.refreshTime();
     const count = mgrTrust.config.taskMaxCount;
@@ -87,19 +85,18 @@ export class vTrustDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vTrustGiveUpDialog', { info, fOnGiveUp: () => this.fillNotices() });
   }
 
-  onTouchButtonUseCard(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonUseCard(): void {
     this.bUseTrustCard = !this.bUseTrustCard;
     this.nodeUse.active = this.bUseTrustCard;
   }
-  onTouchButtonFreeRefresh(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonFreeRefresh(): void {
+    if (this.bClosing) return;
     const { mgrTrust, mgrTip, mgrAd } = game;
     if (mgrTrust.getTodayAdLeftCount() <= 0) mgrTip.showMsgTip('今日免费刷新次数已用完');
     else if (mgrTrust.getCanRefreshTrustCount() <= 0) mgrTip.showMsgTip('所有委托都在进行中，暂不能刷新');
     else mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
-  onTouchButtonAssignTrust(touch: Touch): void {
-    if (touch.isClick() && game.mgrTrust.isCanAssignTrust()) game.mgrDirector.openDialog('vTrustAssignDialog');
+  onTouchButtonAssignTrust(): void {
+    if (game.mgrTrust.isCanAssignTrust()) game.mgrDirector.openDialog('vTrustAssignDialog');
   }
 }

@@ -11,7 +11,6 @@ const GREY = 0xa59d99;
 /** Flies through the screen when a neighbour thinks better or worse of the player. */
 export class vTrustFeelItem extends view<typeof prefab, { npcId: number; changeNum: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId, changeNum } = this.context;
     const better = changeNum >= 0;
     this.spriteIconHead.loadSpriteFrameAdaptDouble(cfg.get_trust_npc_db(npcId)?.header ?? '');

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { TrustInfo } from '../mgrTrust';
@@ -13,13 +12,12 @@ interface Context {
 /** Nobody likes to be let down. */
 export class vTrustGiveUpDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId, giveUpReduceFeel } = cfg.get_trust_task_db(this.context.info.id)!;
     this.spriteIconHaed.loadSpriteFrameAdaptDouble(cfg.get_trust_npc_db(npcId)!.header);
     this.labelDesc.string = `放弃委托将会扣除 ${giveUpReduceFeel} 好感度，是否确定放弃？`;
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonGiveUp(): void {
+    if (this.bClosing) return;
     if (game.mgrTrust.doGiveUpTrust(this.context.info.id)) this.context.fOnGiveUp();
     this.closeDialog();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -44,10 +43,10 @@ export class vTrustItem extends view<typeof prefab, Context>() {
     this.labelRewardCoin.string = `x${trustCoin * times}`;
   }
 
-  onTouchButtonAcceptTrust(touch: Touch): void {
-    if (touch.isClick() && this.info) this.context.fOnClickAccept(this.info);
+  onTouchButtonAcceptTrust(): void {
+    if (this.info) this.context.fOnClickAccept(this.info);
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick() && this.info) this.context.fOnClickGiveUp(this.info);
+  onTouchButtonGiveUp(): void {
+    if (this.info) this.context.fOnClickGiveUp(this.info);
   }
 }

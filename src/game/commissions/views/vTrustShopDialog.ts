@@ -9,7 +9,6 @@ import type { vTrustShopItem } from './vTrustShopItem';
 /** Where a favour that was done can be exchanged for something. */
 export class vTrustShopDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setTouchScrollEnabled(false).setCells('vTrustShopItem', (item: vTrustShopItem, [shopId, index]: [number, number]) => {
       item.fOnClick = (chosen, place) => this.ask(chosen, place);
       item.fillData(shopId, index);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -30,7 +29,7 @@ export class vTrustShopItem extends view<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelName.string = row.name;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.shopId, this.index);
+  onTouchButtonItem(): void {
+    this.fOnClick(this.shopId, this.index);
   }
 }

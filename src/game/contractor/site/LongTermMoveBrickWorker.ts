@@ -35,7 +35,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
   override tryStart(workerId: string, controller: ComContracterLongTerm, bUseLongTermState = false): void {
     this.bUseLongTermState = bUseLongTermState;
     super.tryStart(workerId, controller);
-    this.buttonCure.registerOnTouchCallback((touch) => touch.isClick() && this.onTouchButtonCure());
+    this.buttonCure.registerOnTouchCallback(() => this.onTouchButtonCure());
     this.nodeButtonCure.active = false;
     this.nodeFlame.active = false;
   }

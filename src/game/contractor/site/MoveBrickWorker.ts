@@ -117,7 +117,7 @@ export class MoveBrickWorker extends Component {
     this.rgStates();
     this.FSM.setNextState(ST_SEEK_BASKET);
     hideMarks(this);
-    this.buttonRest.registerOnTouchCallback((touch) => touch.isClick() && this.onTouchButtonRest());
+    this.buttonRest.registerOnTouchCallback(() => this.onTouchButtonRest());
   }
   private dress(spine: Spine, root: Node): void {
     root.addChild(spine);

@@ -81,7 +81,6 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     game.mgrSound.play(OPENING_SOUND);
     this.overseer = new Overseer(this, this.noOverseer);
@@ -108,12 +107,12 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.bAutoHangingBasket = true;
     this.buttonAutoHangingBasket.node.active = false;
   }
-  onTouchButtonAutoHangingBasket(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(AUTO, {}, true);
+  onTouchButtonAutoHangingBasket(): void {
+    game.mgrAd.triggerAdEvent(AUTO, {}, true);
   }
 
-  onTouchButtonStart(touch: Touch): void {
-    if (touch.isClick() && !this.bStartWorking) this.begin();
+  onTouchButtonStart(): void {
+    if (!this.bStartWorking) this.begin();
   }
   begin(): void {
     this.nodeBlock.active = false;
@@ -216,8 +215,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   // ——— the foreman
 
-  onTouchButtonHorn(touch: Touch): void {
-    if (touch.isClick()) this.showOverseerDialogue(randomOne(this.remarks)!);
+  onTouchButtonHorn(): void {
+    this.showOverseerDialogue(randomOne(this.remarks)!);
   }
   showOverseerDialogue(text: string): void {
     this.buttonHorn.node.active = false;

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { StageWeather } from '@/world/stage/StageWeather';
@@ -221,11 +220,11 @@ export class vEngineeringLongTermDialog extends CrewHud {
     this.curPageIndex = (this.curPageIndex + by + pages) % pages;
     this.updateBuffShowing();
   }
-  onTouchButtonPrev(touch: Touch): void {
-    if (touch.isClick()) this.turnPage(-1);
+  onTouchButtonPrev(): void {
+    this.turnPage(-1);
   }
-  onTouchButtonNext(touch: Touch): void {
-    if (touch.isClick()) this.turnPage(1);
+  onTouchButtonNext(): void {
+    this.turnPage(1);
   }
   protected toolAt(index: number): ContracterMoveBrickBuffRow | undefined {
     const one = this.curBuffDatas[index];
@@ -244,8 +243,8 @@ export class vEngineeringLongTermDialog extends CrewHud {
 
   // ——— the end
 
-  onTouchButtonOver(touch: Touch): void {
-    if (touch.isClick() && this.forceOver()) this.settlement();
+  onTouchButtonOver(): void {
+    if (this.forceOver()) this.settlement();
   }
   protected get deduction(): number {
     return game.mgrContracter.calcOverTimePay();

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Once } from '@/zvframework/Once';
@@ -22,7 +21,6 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
   private readonly packed = new Once();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.showSky();
     for (const id of this.tools) {
       const item = game.mgrDirector.createView('vEngineeringSelectItem', {
@@ -80,8 +78,8 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
   }
 
   /** A video gives one: the tool that was asked for, or any. */
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FREE, { itemId: randomOne(this.tools) }, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(FREE, { itemId: randomOne(this.tools) }, true);
   }
   private onMsgAdvSuc({ adEventId, userData }: { adEventId: string; userData?: { itemId?: number } }): void {
     const tool = this.tools.find((id) => id === userData?.itemId);
@@ -93,8 +91,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
 
   // ——— off to work
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOk(): void {
     this.pack();
     this.closeDialog();
   }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { countAloud } from '@/world/stage/countAloud';
@@ -148,8 +147,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.tell('dragToolItem');
   }
 
-  onTouchButtonRefreshTool(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(REFRESH, {}, true);
+  onTouchButtonRefreshTool(): void {
+    game.mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
   protected override onMsgAdvSuc(event: { adEventId: string }): void {
     super.onMsgAdvSuc(event);

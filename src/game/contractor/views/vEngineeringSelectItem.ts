@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
@@ -28,13 +27,13 @@ export class vEngineeringSelectItem extends view<typeof prefab, { fOnClick?: (it
     });
   }
 
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick() && this.amount > 0) this.context.fOnClick?.(this.itemId);
+  onTouchButtonLeft(): void {
+    if (this.amount > 0) this.context.fOnClick?.(this.itemId);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId, true);
+  onTouchButtonRight(): void {
+    this.context.fOnClick?.(this.itemId, true);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.advId, { itemId: this.itemId }, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(this.advId, { itemId: this.itemId }, true);
   }
 }

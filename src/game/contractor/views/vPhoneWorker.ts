@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { TalkPage } from '@/kit/talkPage';
@@ -46,7 +45,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     );
     this.scrollView = this.nodeWorkerChatScrollView.addComponent(VerticalScrollView).open();
     this.context.dialogRef.addChild(this.rooms, -1);
-    for (const [k, { button }] of this.choices.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.choose(k));
+    for (const [k, { button }] of this.choices.entries()) button.registerOnTouchCallback(() => this.choose(k));
     MsgHandler.registerListeners(this, { MSG_WORKER_CHAT_CHANGED: this.onChatChanged });
     const refresh = () =>
       game.mgrTip.setCountBadgeValue(this.buttonWorkerLife.node, game.mgrContracter.isHaveNotReadWorkerLife() ? 1 : 0, 'vMark', 0, 0, 1.25);
@@ -86,15 +85,15 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     this.refreshTitle();
     this.rooms.types(this.isTyping(), dt);
   }
-  override onTouchButtonBack(touch: Touch): void {
-    if (this.page === 'contacts') super.onTouchButtonBack(touch);
-    else if (touch.isClick()) this.doShow();
+  override onTouchButtonBack(): void {
+    if (this.page === 'contacts') super.onTouchButtonBack();
+    else this.doShow();
   }
 
   // ——— how they are
 
-  onTouchButtonWorkerLife(touch: Touch): void {
-    if (touch.isClick()) this.showLife();
+  onTouchButtonWorkerLife(): void {
+    this.showLife();
   }
   showLife(): void {
     this.showPage('life');

@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
@@ -26,11 +25,10 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const { button, mark } of this.spots) {
       button.node.active = false;
       mark.active = false;
-      button.registerOnTouchCallback((touch) => touch.isClick() && this.discover(mark));
+      button.registerOnTouchCallback(() => this.discover(mark));
     }
     const left = this.spots.map((_, index) => index);
     const showIndexes = Array.from({ length: this.wrongCount }, () => left.splice(random(0, left.length - 1), 1)[0]!);
@@ -45,8 +43,7 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
     this.rightCount++;
   }
 
-  onTouchButtonHand(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonHand(): void {
     const score = Math.ceil((100 * this.rightCount) / this.wrongCount);
     const fOnDialogClose = () => {
       this.closeDialog();

@@ -10,7 +10,6 @@ const PASS = 100;
 /** Whether the player may lead others from now on. */
 export class vTestContractorResultDialog extends dialog<typeof prefab, { score: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { score } = this.context;
     const passed = score >= PASS;
     const { face, says } = passed

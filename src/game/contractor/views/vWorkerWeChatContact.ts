@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -16,7 +15,6 @@ export class vWorkerWeChatContact extends view<typeof prefab>() {
   private fOnTouched: (workerId: string) => void = () => {};
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const refill = () => this.workerId && this.fillData(this.workerId, this.fOnTouched);
     MsgHandler.registerListeners(this, { MSG_WORKER_CHAT_CHANGED: refill, MSG_WORKER_FAVORABILITY_CHANGED: refill });
     Timer.callLoop(1, () => this.updateBadge(), this);
@@ -40,7 +38,7 @@ export class vWorkerWeChatContact extends view<typeof prefab>() {
   private updateBadge(): void {
     if (this.workerId) game.mgrTip.setCountBadgeValue(this.nodeBadge, game.mgrContracter.getNpcMessageAmount(this.workerId), 'vMark', 15, -5, 1.25);
   }
-  onTouchButtonContact(touch: Touch): void {
-    if (touch.isClick()) this.fOnTouched(this.workerId);
+  onTouchButtonContact(): void {
+    this.fOnTouched(this.workerId);
   }
 }

@@ -127,7 +127,7 @@ abstract class BrickWorker extends NPCBase {
     tip.name = 'nodeTip';
     tip.y = 112;
     tip.active = this.bStandCompany;
-    registerTouchHandler(tip, (touch) => touch.isClick() && this.tell());
+    registerTouchHandler(tip, () => this.tell());
     tween(tip).by(0.3, { y: 5 }, ease.sineInOut).by(0.3, { y: -5 }, ease.sineInOut).delay(0.4).repeat().start();
     this.nodeTip = this.resNode!.addChild(tip);
   }

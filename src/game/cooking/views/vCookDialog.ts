@@ -85,7 +85,6 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     show(this.spriteHeader, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvCookDialog_header) ?? 'portrait/role/face');
     this.kitchen = new Kitchen(this);
@@ -166,8 +165,8 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     const box = game.mgrTip.showItemDetailDescItem(itemId, this, { x: at.x, y: at.y }, this.description);
     if (box !== this.description) {
       box.setContentSize(200, 162).setAnchorPoint(0.5, 0);
-      registerTouchHandler(box, (touch) => {
-        if (touch.isClick()) box.active = false;
+      registerTouchHandler(box, () => {
+        box.active = false;
       });
     }
     this.description = box;
@@ -194,8 +193,8 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       mgrSdk.statisVideoPointEvent(VIDEO, 1);
     }
   }
-  onTouchButtonAdFire(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  onTouchButtonAdFire(): void {
+    game.mgrAd.triggerAdEvent(VIDEO);
   }
   private onMsgAdvSuc(adEventId: string): void {
     if (adEventId !== VIDEO) return;
@@ -254,8 +253,8 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
 
   // ——— into the kitchen
 
-  onTouchButtonStartCook(touch: Touch): void {
-    if (touch.isClick()) this.showCook();
+  onTouchButtonStartCook(): void {
+    this.showCook();
   }
   private isReady(): boolean {
     const { mgrICook, mgrTip } = game;
@@ -441,8 +440,8 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     Timer.callLater(FINISHING, () => this.hideCook(), this);
   }
 
-  onTouchButtonOneClickCook(touch: Touch): void {
-    if (!touch.isClick() || this.bFinishing || this.bInShowCookAnim || !this.isReady()) return;
+  onTouchButtonOneClickCook(): void {
+    if (this.bFinishing || this.bInShowCookAnim || !this.isReady()) return;
     this.bFinishing = true;
     this.kitchen.serve(cfg.get_i_cook_cookbook_db(this.selectFoodId)!.icon, 0, 1);
     this.makeFood();
@@ -491,12 +490,12 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     this.refreshAdFirePowerInfo();
   }
 
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCookExplainDialog');
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog('vCookExplainDialog');
   }
   /** Out of a turn one comes back to the book; nothing is used up. */
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
+  override onTouchButtonClose(): void {
+    if (this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
     if (this.nodeCook.active) this.hideCook();
     else this.closeDialog();
   }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import type { ItemAmount } from '@/game/bag/rows';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -21,11 +20,10 @@ export class vICookMenuItem extends view<typeof prefab, Taps>() {
   private materials: ItemAmount[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const [i, place] of this.places.entries())
-      place.registerOnTouchCallback((touch) => {
+      place.registerOnTouchCallback(() => {
         const material = this.materials[i];
-        if (touch.isClick() && material) this.context.fOnClickItem?.(material[0], place.node.toWorld());
+        if (material) this.context.fOnClickItem?.(material[0], place.node.toWorld());
       });
   }
 
@@ -61,7 +59,7 @@ export class vICookMenuItem extends view<typeof prefab, Taps>() {
     return [this.nodeMaterial1, this.nodeMaterial2, this.nodeMaterial3, this.nodeMaterial4];
   }
 
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.foodId) this.context.fOnClick?.(this.foodId);
+  onTouchButtonItem(): void {
+    if (this.foodId) this.context.fOnClick?.(this.foodId);
   }
 }

@@ -13,7 +13,6 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
   bOpenRecord = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeInfo
       .setCreator((cell) => {
         cell.item = cell.addChild(game.mgrDirector.createView('vDebugDouyinItem', { fOnClick: (entry: DebugEntry) => entry[1]() }));

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDebugDouyinItem.prefab';
@@ -13,7 +12,7 @@ export class vDebugDouyinItem extends view<typeof prefab, { fOnClick: (entry: De
     this.entry = entry;
     this.labelDesc.string = entry[0];
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.entry) this.context.fOnClick(this.entry);
+  onTouchButtonItem(): void {
+    if (this.entry) this.context.fOnClick(this.entry);
   }
 }

@@ -1,5 +1,4 @@
 import { Graphics } from '@/engine/graphics';
-import type { Touch } from '@/engine/touch';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Tools } from '@/zvframework/Tools';
 import { dialog } from '@/zvframework/view/view';
@@ -11,15 +10,14 @@ export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
   linwidth = 2;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_CHANGE_RANDOMNORMAL: this.draw });
     this.draw();
   }
-  onTouchButtonDraw(touch: Touch): void {
-    if (touch.isClick()) this.draw();
+  onTouchButtonDraw(): void {
+    this.draw();
   }
-  onTouchButtonConsole(touch: Touch): void {
-    if (touch.isClick()) console.log('Tools.randomNormal(10,20,0,1)');
+  onTouchButtonConsole(): void {
+    console.log('Tools.randomNormal(10,20,0,1)');
   }
 
   draw(): void {

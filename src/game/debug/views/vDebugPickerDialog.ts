@@ -16,7 +16,6 @@ const GREEN = 0x00ff00;
 /** Hands the value of the line that is tapped to whoever asked. */
 export class vDebugPickerDialog extends dialog<typeof prefab, { conf: readonly Entry[]; callback?: (value: unknown) => void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     (this.layoutList as ReuseList<Entry>)
       .setCreator((cell) => {
         cell.addChild(new LayerColor(0x000000, 63).setContentSize(cell.width, cell.height));

@@ -16,7 +16,6 @@ export class vStatisticsInfo extends view<typeof prefab>() {
   itemChangeCount = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const opened = ({ viewName }: { viewName: string }) => {
       this.note(this.labelViewName, 'openedViewCount', viewName);
       this.showCurrViewPointContent(viewName);

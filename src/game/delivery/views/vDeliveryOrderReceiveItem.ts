@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { type DeliveryOrder, E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
@@ -27,10 +26,10 @@ export class vDeliveryOrderReceiveItem extends view<typeof prefab>() {
     for (const node of [this.buttonReceive.node, this.buttonDelete.node, this.nodeLayout1]) node.active = bOffered;
     this.nodeLayout2.active = !bOffered;
   }
-  onTouchButtonDelete(touch: Touch): void {
-    if (touch.isClick()) this.fOnDelete?.(this.order);
+  onTouchButtonDelete(): void {
+    this.fOnDelete?.(this.order);
   }
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick()) this.fOnReceive?.(this.order);
+  onTouchButtonReceive(): void {
+    this.fOnReceive?.(this.order);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
@@ -59,12 +58,12 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.reuseListOrders.setDatas(orders);
   }
 
-  onTouchButtonCloseDelivery(touch: Touch): void {
-    if (touch.isClick()) this.context.dialogRef.closeDialog(true);
+  onTouchButtonCloseDelivery(): void {
+    this.context.dialogRef.closeDialog(true);
   }
-  onTouchButtonStartDeliveryOrder(touch: Touch): void {
+  onTouchButtonStartDeliveryOrder(): void {
     const { mgrDelivery } = game;
-    if (!touch.isClick() || !mgrDelivery.canWork()) return;
+    if (!mgrDelivery.canWork()) return;
     if (mgrDelivery.bTakingOrder) {
       mgrDelivery.endTakingOrder();
       this.refresh();

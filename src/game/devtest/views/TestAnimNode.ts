@@ -11,7 +11,6 @@ export class TestAnimNode extends scene<typeof prefab>() {
   private stage!: Stage<AnimNode>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.stage = new Stage(this.nodeStage);
     new ChoiceList(this.layoutList, Object.keys(cfg.get_anim_node_db_map()), { textOf: (id) => id, choose: (id) => this.onSelectAnimId(id) });
   }

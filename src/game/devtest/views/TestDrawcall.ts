@@ -15,7 +15,6 @@ export class TestDrawcall extends scene<typeof prefab>() {
   private readonly tiles = new Map<string, Node>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     Reflect.set(globalThis, 'testRoot', this);
     const figures = Object.keys(cfg.get_spine_db_map()).slice(0, FIGURES);
     for (const [i, id] of figures.entries()) {

@@ -28,7 +28,6 @@ export class TestParticle extends scene<typeof prefab>() {
   private readonly previews = new Map<Node, Particle | null>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { width, height } = game.mgrDirector.size;
     // Six of them stand beside each other, however narrow the screen.
     this.nodeContent.scale = width / WIDE;

@@ -13,7 +13,6 @@ export class TestSound extends scene<typeof prefab>() {
   selectedSoundId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     new ChoiceList<SoundRow>(this.layoutList, Object.values(cfg.get_sound_db_map()), {
       textOf: ({ id, type, name }) => zv.format('%d[%d]-%s', id, type, name),
       choose: ({ id }) => {

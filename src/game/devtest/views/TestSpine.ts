@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { engine, FRAME } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
 import { SLIDE } from '@/engine/slider';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { SpineRow } from '@/zvframework/mgrDirector';
 import type { Spine } from '@/zvframework/Spine';
@@ -25,7 +24,6 @@ export class TestSpine extends scene<typeof prefab>() {
   private animations!: ChoiceList<string>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     Reflect.set(globalThis, 'TestSpine', this);
     this.stage = new Stage(this.nodeStage);
     this.animations = new ChoiceList<string>(this.layoutListAnim, [], { textOf: (name) => name, choose: (name) => this.stage.shown?.play(name) });
@@ -69,8 +67,8 @@ export class TestSpine extends scene<typeof prefab>() {
     skeleton.timeScale = this.timeScale;
   }
   /** Notes when something happens in an animation, for who needs its moment. */
-  onTouchButtonRecord(touch: Touch): void {
-    if (!touch.isClick() || !this.stage.shown) return;
+  onTouchButtonRecord(): void {
+    if (!this.stage.shown) return;
     this.recordTimes = [...this.recordTimes.slice(-3), this.stage.shown.skeleton.time];
     this.labelArrRecordTime.string = this.recordTimes.map((time) => time.toFixed(2)).join(' ');
   }

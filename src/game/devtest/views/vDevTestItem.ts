@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vDevTestItem.prefab';
@@ -11,7 +10,7 @@ export class vDevTestItem extends view<typeof prefab>() {
     this.labelDesc.string = says;
     this.open = open;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.open?.();
+  onTouchButtonItem(): void {
+    this.open?.();
   }
 }

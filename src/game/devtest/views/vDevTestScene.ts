@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { plainButton } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -56,13 +55,12 @@ export class vDevTestScene extends scene<typeof prefab>() {
   readonly getTurntableFragment = tools.getTurntableFragment;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.scrollViewList
       .setCells('vDevTestItem', (item: vDevTestItem, entry: DevEntry) => item.fillData(entry, () => this.open(entry)))
       .setDatas(entries);
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.warpSceneWithEffect('vHubScene');
+  onTouchButtonBack(): void {
+    game.mgrDirector.warpSceneWithEffect('vHubScene');
   }
 
   measureRecord(): void {
@@ -88,8 +86,7 @@ export class vDevTestScene extends scene<typeof prefab>() {
     game.mgrDirector.warpSceneWithEffect(name, context);
     back.setPosition(-440, 250);
     game.mgrDirector.getUIRoot().addChild(back, 1000);
-    registerTouchHandler(back, (touch) => {
-      if (!touch.isClick()) return;
+    registerTouchHandler(back, () => {
       back.destroy();
       game.mgrDirector.warpSceneWithEffect(HERE);
     });

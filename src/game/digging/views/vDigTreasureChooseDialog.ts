@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -8,18 +7,17 @@ import type prefab from './vDigTreasureChooseDialog.prefab';
 /** Something is in the hole. Whoever goes on may find something better, or worse. */
 export class vDigTreasureChooseDialog extends dialog<typeof prefab, { itemId: number; digCount: number; callback(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, digCount } = this.context;
     const row = cfg.get_dig_treasure_item_db(itemId);
     this.labelDesc.string = row?.desc ?? '';
     this.nodeLight.node.color = hex(cfg.get_dig_treasure_level_db(row?.level ?? 1)!.lightColor);
     this.buttonContinue.node.active = digCount < game.mgrDigTreasure.MOST_DIGS;
   }
-  onTouchButtonContinue(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonContinue(): void {
+    if (!this.bClosing) this.closeDialog();
   }
-  onTouchButtonQuit(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonQuit(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     this.context.callback();
   }

@@ -1,12 +1,10 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetDigTreasureItemDialog.prefab';
 
 /** What was found is exchanged on the spot while the town has its festival. */
 export class vGetDigTreasureItemDialog extends dialog<typeof prefab, { itemId: number; ticketNum?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, ticketNum } = this.context;
     const { icon, name, desc } = cfg.get_item_template_db(itemId)!;
     this.labelAmount.node.active = false;
@@ -14,7 +12,7 @@ export class vGetDigTreasureItemDialog extends dialog<typeof prefab, { itemId: n
     this.labelName.string = name;
     this.labelDesc.string = ticketNum ? `已兑换为:${ticketNum}张永兴节券` : desc;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { area, bubble, flat, image, row, text, touchable } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -36,7 +35,7 @@ export class MaterialCell extends view<typeof materialCell>() {
     this.labelHaveCount.node.color = needed === 0 ? NEVER_MIND : has < needed ? SHORT : ENOUGH;
     this.labelNeedCount.string = `/${shortAmount(needed)}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.fOnClick?.(this.itemId);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { clamp } from '@/zvframework/tools/data';
@@ -25,7 +24,6 @@ export class vMapBuildAddSpeedDialog extends dialog<typeof prefab, { uid: number
   private bBuilding = true;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrMapBuild, mgrGameTimer, mgrBag } = game;
     const info = mgrMapBuild.getBuildInfo(this.context.uid);
     const row = info && mgrMapBuild.getBuildDbData(info.buildId, info.lv);
@@ -74,14 +72,14 @@ export class vMapBuildAddSpeedDialog extends dialog<typeof prefab, { uid: number
     this.keeper.say(grumbles[Math.min(grumbles.length - 1, Math.floor((4 * seconds) / this.left))]!);
   }
 
-  onTouchButtonAccess(touch: Touch): void {
-    if (touch.isClick()) this.nodeAccess.active = !this.nodeAccess.active;
+  onTouchButtonAccess(): void {
+    this.nodeAccess.active = !this.nodeAccess.active;
   }
-  onTouchButtonCancel(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonCancel(): void {
+    this.closeDialog();
   }
-  onTouchButtonUse(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonUse(): void {
+    if (this.bClosing) return;
     const count = this.picker.value;
     if (game.mgrMapBuild.reduceBuildTime(this.context.uid, count, this.secondsOf(count))) this.closeDialog();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { PAGE } from '@/world/building/BuildScene';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -15,7 +14,6 @@ export class vMapBuildBuildDetail extends view<typeof prefab>() {
   itemId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     (this.listNeed as ReuseList).setCells('vMapBuildBuildDetailItem', (cell: vMapBuildBuildDetailItem, [itemId, amount]: Cost) => {
       cell.context.fOnClick = (id) => this.onClickItem(id);
       cell.fillData(itemId, amount);
@@ -57,10 +55,10 @@ export class vMapBuildBuildDetail extends view<typeof prefab>() {
     this.richTextAccess.string = `获取途径： <color=#094f77>${row.access}</color>`;
     this.richTextDesc.string = `物品说明：<color=#094f77>${row.desc}</color>`;
   }
-  onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.active = false;
+  onTouchButtonClose(): void {
+    this.active = false;
   }
-  onTouchButtonDetail(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vMapBuildBuildDetailDialog', { type: this.type, itemId: this.itemId });
+  onTouchButtonDetail(): void {
+    game.mgrDirector.openDialog('vMapBuildBuildDetailDialog', { type: this.type, itemId: this.itemId });
   }
 }

@@ -10,7 +10,6 @@ import type { vMapBuildLevelItem } from './vMapBuildLevelItem';
 /** How a shop grows, and which neighbours it likes; or what an ornament does for those near it. */
 export class vMapBuildBuildDetailDialog extends dialog<typeof prefab, { type: number; itemId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { type, itemId } = this.context;
     this.listLevels.setCells('vMapBuildLevelItem', (cell: vMapBuildLevelItem, [picture, title, worth, cost]: Level) =>
       cell.fillData(picture, title, worth, cost),

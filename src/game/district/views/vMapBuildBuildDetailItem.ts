@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildBuildDetailItem.prefab';
@@ -14,7 +13,7 @@ export class vMapBuildBuildDetailItem extends view<typeof prefab, { fOnClick?(it
     this.spriteIcon.loadSpriteFrameAndKeepSize(cfg.get_item_template_db(itemId)!.icon);
     this.labelAmount.string = `×${amount}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.itemId);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMapBuildExplainDialog.prefab';
 
@@ -19,13 +18,13 @@ export class vMapBuildExplainDialog extends dialog<typeof prefab>() {
     this.buttonLeft.node.active = this.page > 1;
     this.buttonRight.node.active = this.page < PAGES.length;
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.turn(-1);
+  onTouchButtonLeft(): void {
+    this.turn(-1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.turn(1);
+  onTouchButtonRight(): void {
+    this.turn(1);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

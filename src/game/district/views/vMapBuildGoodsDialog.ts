@@ -14,7 +14,6 @@ export class vMapBuildGoodsDialog extends dialog<typeof prefab, { uid: number }>
   private rows: BuildMapCommodityRow[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { uid } = this.context;
     const info = game.mgrMapBuild.getBuildInfo(uid);
     if (!info) return;

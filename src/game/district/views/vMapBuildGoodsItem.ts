@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -34,7 +33,7 @@ export class vMapBuildGoodsItem extends view<typeof prefab, { fOnClick?(goodsId:
     this.buttonSupply.node.active = !bLocked;
     this.labelLock.string = `需要${mgrMapBuild.getBuildDbData(row.buildId)!.name}到达Lv.${row.level}解锁`;
   }
-  onTouchButtonSupply(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.goodsId);
+  onTouchButtonSupply(): void {
+    this.context.fOnClick?.(this.goodsId);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class vMapBuildGoodsTypeItem extends view<typeof prefab>() {
     this.labelType.string = level ? `Lv.${level}` : '全部';
     this.labelType.node.color = bOn ? color.white : color.ink;
   }
-  onTouchButtonType(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.(this.level);
+  onTouchButtonType(): void {
+    this.fOnClick?.(this.level);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -14,7 +13,6 @@ const [RED, GREEN, GREY] = ['#ae352c', '#187901', '#6e6e6e'];
 /** What one shop has earned, and why it was so much. */
 export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vMapBuildIncomeDetailItem', (cell: vMapBuildIncomeDetailItem, sold: { shopId: number; amount: number }) =>
       cell.fillData(sold),
     );
@@ -62,13 +60,12 @@ export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: nu
     this[`richTextLink${n}`].string = ` 当前${what}：${list || '无'}`;
   }
 
-  onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChange(): void {
     game.mgrDirector.openDialog(MARKETING, {});
     this.closeDialog();
   }
-  onTouchButtonObitan(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
+  onTouchButtonObitan(): void {
+    if (this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
     game.mgrSound.play(COINS);
     this.fillData();
     this.closeDialog();

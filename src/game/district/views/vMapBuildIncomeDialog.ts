@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -10,7 +9,6 @@ const COINS = 208;
 /** Empties the till of one shop. */
 export class vMapBuildIncomeDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.fillData();
   }
   private fillData(): void {
@@ -24,8 +22,8 @@ export class vMapBuildIncomeDialog extends dialog<typeof prefab, { uid: number }
     this.labelAllIncome.string = formatMoney(info.income);
     this.labelIncomTime.string = `累计收益时长：${passedText(mgrGameTimer.elapsed(info.lastReceiveTime))}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
     game.mgrSound.play(COINS);
     this.fillData();
     this.closeDialog();

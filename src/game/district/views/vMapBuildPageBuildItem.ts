@@ -16,7 +16,6 @@ export class vMapBuildPageBuildItem extends view<typeof prefab, { fOnTouch?(touc
   itemId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.scaleForever(this.nodeUnlockTipTag, 0.5, 0.1);
   }
   @requireResourceLoaded

@@ -6,7 +6,6 @@ import type { vMapBuildParticularItem } from './vMapBuildParticularItem';
 /** The links that a kind of shop can have; for one that stands, those that it has. */
 export class vMapBuildParticularDialog extends dialog<typeof prefab, { buildId?: number; level?: number; uid?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrMapBuild } = game;
     const { uid = 0 } = this.context;
     const info = mgrMapBuild.getBuildInfo(uid);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -13,7 +12,6 @@ const two = (value: number): string => String(value).padStart(2, '0');
 /** How long a building site of the new district will take, over the site itself. */
 export class vMapBuildUnderConstruction extends view<typeof prefab, { fOnCbAd(): void; fOnLoadCb?(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteProgress.type = 'filled';
     this.context.fOnLoadCb?.();
   }
@@ -37,7 +35,7 @@ export class vMapBuildUnderConstruction extends view<typeof prefab, { fOnCbAd():
     this.labelLeftTime.string = `剩余时间：${two(Math.floor(left / HOUR))}时:${two(Math.floor(left / 60) % 60)}分`;
   }
 
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnCbAd();
+  onTouchButtonAd(): void {
+    this.context.fOnCbAd();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -115,9 +114,8 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
     this.choose(page, 1);
   }
 
-  override onTouchButtonBack(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonBack(): void {
     if (this.bHandleIng) this.fillNeedHandles();
-    else super.onTouchButtonBack(touch);
+    else super.onTouchButtonBack();
   }
 }

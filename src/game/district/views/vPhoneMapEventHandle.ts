@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -45,7 +44,6 @@ export class vPhoneMapEventHandle extends view<
   private description: ReturnType<typeof game.mgrTip.showItemDetailDescItem> | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     hugContent(this);
     this.listCommit.setCells('vPhoneMapEventItem', (cell: vPhoneMapEventItem, [itemId, needed]: Cost) => {
       cell.context.fOnClick = (id) => this.describe(id);
@@ -105,16 +103,16 @@ export class vPhoneMapEventHandle extends view<
     super.onDestroy();
   }
 
-  onTouchButtonOption1(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnOption(this, 1);
+  onTouchButtonOption1(): void {
+    this.context.fOnOption(this, 1);
   }
-  onTouchButtonOption2(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnOption(this, 2);
+  onTouchButtonOption2(): void {
+    this.context.fOnOption(this, 2);
   }
-  onTouchButtonOptionAd(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnSupply(this);
+  onTouchButtonOptionAd(): void {
+    this.context.fOnSupply(this);
   }
-  onTouchButtonResultSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnResultSure(this, this.info.resultGood > 0);
+  onTouchButtonResultSure(): void {
+    this.context.fOnResultSure(this, this.info.resultGood > 0);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ export class vPhoneMapEventItem extends view<typeof prefab, { fOnClick?: (itemId
     this.labelCur.node.color = has >= needed ? ENOUGH : SHORT;
     this.labelNeed.string = bGiven ? '已提交' : `/${needed}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.itemId);
   }
 }

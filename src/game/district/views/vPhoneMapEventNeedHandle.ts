@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -19,7 +18,6 @@ export class vPhoneMapEventNeedHandle extends view<typeof prefab, { fOnToHandle:
   private info!: MapEventInfo;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     hugContent(this);
   }
   @requireResourceLoaded
@@ -45,13 +43,13 @@ export class vPhoneMapEventNeedHandle extends view<typeof prefab, { fOnToHandle:
     if (bOffer) game.mgrSdk.statisVideoPointEvent(OVER_TIME, 1);
   }
 
-  onTouchButtonHandle(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnToHandle(this.info);
+  onTouchButtonHandle(): void {
+    this.context.fOnToHandle(this.info);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnOverTimeSure(this.info);
+  onTouchButtonSure(): void {
+    this.context.fOnOverTimeSure(this.info);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnOverTimeAd(this.info);
+  onTouchButtonAd(): void {
+    this.context.fOnOverTimeAd(this.info);
   }
 }

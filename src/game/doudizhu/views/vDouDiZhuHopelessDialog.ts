@@ -172,14 +172,14 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
 
   // ——— what the player can do
 
-  onTouchButtonHandOut(touch: Touch): void {
-    if (touch.isClick()) this.ctrl.farmerClickHandOut();
+  onTouchButtonHandOut(): void {
+    this.ctrl.farmerClickHandOut();
   }
-  onTouchButtonPass(touch: Touch): void {
-    if (touch.isClick()) this.ctrl.framerClickPass();
+  onTouchButtonPass(): void {
+    this.ctrl.framerClickPass();
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) this.askGiveUp();
+  onTouchButtonGiveUp(): void {
+    this.askGiveUp();
   }
 
   // ——— how it ends

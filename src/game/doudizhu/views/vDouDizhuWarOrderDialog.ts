@@ -11,7 +11,6 @@ export class vDouDizhuWarOrderDialog extends dialog<typeof prefab>() {
   private levels!: ReuseList<number, vDoudizhuWarOrderItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const all = Object.values(cfg.get_doudizhu_war_order_level_db_map()).flatMap(({ level }) => (level > 0 ? [level] : []));
     this.levels = this.nodeList.setCells<number, vDoudizhuWarOrderItem>('vDoudizhuWarOrderItem', (item, level) => item.fillData(level));

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -34,10 +33,10 @@ export class vDoudizhuWarOrderItem extends view<typeof prefab>() {
     if (this.buttonGetAd.node.active) game.mgrSdk.statisVideoPointEvent(FILM, 1);
   }
 
-  onTouchButtonGetNormal(touch: Touch): void {
-    if (touch.isClick()) game.mgrDouDiZhu.getNormalReward(this.level);
+  onTouchButtonGetNormal(): void {
+    game.mgrDouDiZhu.getNormalReward(this.level);
   }
-  onTouchButtonGetAd(touch: Touch): void {
-    if (touch.isClick() && game.mgrDouDiZhu.canGetRewardAd(this.level)) game.mgrAd.triggerAdEvent(FILM, { level: this.level }, true);
+  onTouchButtonGetAd(): void {
+    if (game.mgrDouDiZhu.canGetRewardAd(this.level)) game.mgrAd.triggerAdEvent(FILM, { level: this.level }, true);
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
@@ -52,7 +51,6 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     game.mgrDragonBoat.tryRefreshDay();
     this.init();
     MsgHandler.registerListeners(this, { MSG_DRAGON_BOAT_TAKE_REWARD: this.refreshWay, MSG_AD_EVENT_SUCCESSD: this.onVideo });
@@ -141,8 +139,8 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     if (this.bClosing || game.mgrDragonBoat.doTakeReward(id)) return;
     game.mgrDirector.openDialog('vDragonBoatRewardDetailDialog', { id });
   }
-  onTouchButtonOneKeyTake(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOneKeyTake(): void {
+    if (this.bClosing) return;
     for (const id of this.ids()) game.mgrDragonBoat.doTakeReward(id, true, true);
     this.refreshWay();
   }
@@ -152,8 +150,8 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
   private refreshPaddles(): void {
     this.labelCountPaddle.string = `×${game.mgrBag.getItemAmount(PADDLE)}`;
   }
-  onTouchButtonUse(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonUse(): void {
+    if (this.bClosing) return;
     const { mgrBag, mgrDragonBoat, mgrTip } = game;
     const held = mgrBag.getItemAmount(PADDLE);
     if (held <= 0) {
@@ -182,8 +180,8 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
       })
       .start();
   }
-  onTouchButtonMakeZongzi(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrDirector.openDialog('vMakeFoodDialog');
+  onTouchButtonMakeZongzi(): void {
+    if (!this.bClosing) game.mgrDirector.openDialog('vMakeFoodDialog');
   }
 
   // ——— neighbours
@@ -215,14 +213,14 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.nodeChoices.active = bShown;
   }
   /** He waits for an answer, not for a pat. */
-  onTouchButtonEvent(touch: Touch): void {
-    if (touch.isClick()) for (const { node } of [this.buttonChoice1, this.buttonChoice2]) CustomTween.callOut(node);
+  onTouchButtonEvent(): void {
+    for (const { node } of [this.buttonChoice1, this.buttonChoice2]) CustomTween.callOut(node);
   }
-  onTouchButtonChoice1(touch: Touch): void {
-    if (touch.isClick()) this.doEventSelect(1);
+  onTouchButtonChoice1(): void {
+    this.doEventSelect(1);
   }
-  onTouchButtonChoice2(touch: Touch): void {
-    if (touch.isClick()) this.doEventSelect(2);
+  onTouchButtonChoice2(): void {
+    this.doEventSelect(2);
   }
   doEventSelect(choice: 1 | 2): void {
     if (this.bClosing || !this.bEventIng) return;
@@ -270,8 +268,8 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.buttonAd.node.active = bOffered;
     if (bOffered && mgrDragonBoat.canLookAd()) mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonAd(): void {
+    if (this.bClosing) return;
     if (game.mgrDragonBoat.canLookAd()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else game.mgrTip.showMsgTip('今天的免费船桨领完了!');
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ItemAmount } from '@/game/bag/rows';
 import { partsOf } from '@/kit/partsOf';
 import { area, color, image, picture, text } from '@/kit/words';
@@ -25,7 +24,6 @@ interface Context {
 /** What a neighbour has handed over from boat to boat. */
 export class vDragonBoatEventTakeDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { desc, items } = this.context;
     this.labelDesc.string = desc;
     for (const [i, [itemId, count]] of items.entries()) {
@@ -35,8 +33,8 @@ export class vDragonBoatEventTakeDialog extends dialog<typeof prefab, Context>()
       this.nodeItem.addChild(node).setPosition((i - (items.length - 1) / 2) * (CELL + GAP), 0);
     }
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     this.context.fOnCb?.();
     this.closeDialog();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { stopTweens } from '@/engine/tween';
 import { showStrip } from '@/kit/strip';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -14,7 +13,6 @@ export class vDragonBoatItem extends view<typeof prefab, { fOnClick?(id: number)
   id = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeCanTakeSpecial, 9);
   }
   @requireResourceLoaded
@@ -39,7 +37,7 @@ export class vDragonBoatItem extends view<typeof prefab, { fOnClick?(id: number)
     node.scale = 1;
     if (bReady) CustomTween.scaleForever(node, 0.5, 0.16);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

@@ -8,7 +8,6 @@ type Context = { itemId: number } | { id: number; bYear2024?: boolean };
 /** What a reward is. */
 export class vDragonBoatRewardDetailDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { icon, name, desc } = this.told();
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelName.string = name;

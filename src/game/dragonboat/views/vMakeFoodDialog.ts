@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -15,7 +14,6 @@ export class vMakeFoodDialog extends dialog<typeof prefab>() {
   bInAnim = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vMakeFoodItem', (cell: vMakeFoodItem, foodId: number) => {
       cell.context.fOnClick = (id) => this.select(id);
       cell.fillData(foodId, this.selectFoodId);
@@ -30,8 +28,8 @@ export class vMakeFoodDialog extends dialog<typeof prefab>() {
     this.buttonMake.node.active = true;
   }
 
-  onTouchButtonMake(touch: Touch): void {
-    if (!touch.isClick() || this.bInAnim || this.bClosing) return;
+  onTouchButtonMake(): void {
+    if (this.bInAnim || this.bClosing) return;
     const { mgrDragonBoat, mgrTip } = game;
     if (this.selectFoodId === 0) mgrTip.showMsgTip('先选择要制作的食物！');
     else if (mgrDragonBoat.makeFood(this.selectFoodId) === make_food_result.success) this.wrap();

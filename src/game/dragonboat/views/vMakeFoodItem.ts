@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -16,7 +15,6 @@ export class vMakeFoodItem extends view<typeof prefab, { fOnClick?(foodId: numbe
   private foodId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.richTextDesc.node.setAnchorPoint(0, 0.5).x = LEFT;
   }
   @requireResourceLoaded
@@ -41,7 +39,7 @@ export class vMakeFoodItem extends view<typeof prefab, { fOnClick?(foodId: numbe
       this[`labelNeed${n}`].string = `/${need}`;
     }
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.foodId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.foodId);
   }
 }

@@ -18,7 +18,6 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
   private readonly animIdx = new Map<PetId, number>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.petIds = game.mgrAnniversary2023.getAnniversaryPetIds().slice(0, places.length);
     for (const n of places) {
       const pet = cfg.get_pet_db(this.petIds[n - 1] ?? 0);
@@ -56,8 +55,8 @@ export class vPetAnniversaryChooseDialog extends dialog<typeof prefab, { dragonB
     this.select(3, touch);
   }
   /** One for each reward, however often and in how many windows it is tapped. */
-  onTouchButtonChoose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonChoose(): void {
+    if (this.bClosing) return;
     const { mgrDragonBoat, mgrNewPet, mgrTip } = game;
     const petId = this.petIds[this.selectIdx];
     const { dragonBoatRewardId: rewardId } = this.context;

@@ -49,7 +49,6 @@ export class v2DreamDialog extends dialog<typeof prefab, DreamContext>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { posArr = [], roleIcons = [], bFlip = [] } = cfg.get_dream_db(this.dreamId) ?? {};
     const icons = { nodePos1: this.icon1, nodePos2: this.icon2, nodePos3: this.icon3, nodePos4: this.icon4, nodePos5: this.icon5 };
@@ -59,7 +58,7 @@ export class v2DreamDialog extends dialog<typeof prefab, DreamContext>() {
       this[place].scaleY = LARGE;
       show(icons[place], roleIcons[i] ?? '');
     }
-    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.goOn());
+    registerTouchHandler(this.nodeResource, () => this.goOn());
     this.speak();
   }
 

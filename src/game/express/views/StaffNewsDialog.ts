@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ export abstract class StaffNewsDialog extends dialog<ReturnType<typeof staffNews
   protected abstract tell(): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeLight);
     show(this.spriteHead, cfg.get_express_staff_role_db(this.context.staffId)!.faces[this.face]);
     this.tell();
@@ -20,7 +18,7 @@ export abstract class StaffNewsDialog extends dialog<ReturnType<typeof staffNews
   protected get staffName(): string {
     return cfg.get_express_npc_db(this.context.staffId)!.name;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

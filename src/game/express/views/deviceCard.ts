@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { area, card, group, icon, image, price, say, text, touchable } from '@/kit/words';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -56,7 +55,7 @@ export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id
   refreshRedP(seen: readonly number[]): void {
     this.waitLoadingFinished(() => newsMark(this.buttonItem.node, this.canBuy() && !seen.includes(this.id) ? 1 : 0));
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.id);
   }
 }

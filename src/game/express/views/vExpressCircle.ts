@@ -14,7 +14,6 @@ export class vExpressCircle extends view<typeof prefab, { npc: ExpressNpcBase }>
   private shown = -1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const ring of this.rings) Object.assign(ring, { type: 'filled', fill: { kind: 'radial', start: 0.25, range: 1 } });
     this.spriteIcon.loadSpriteFrame(cfg.get_express_customer_type_db(this.context.npc.typeId)!.typeIcon);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { view } from '@/zvframework/view/view';
 import type { CustomerComment } from '../station/record';
@@ -20,7 +19,7 @@ export class vExpressCommentItem extends view<typeof prefab, { fOnClick?: (comme
       show(this.spriteMood, `icon/${moods[comment.bGood ? 'good' : 'bad'].icon}`);
     });
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.comment);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.comment);
   }
 }

@@ -9,7 +9,6 @@ export class vExpressDropItem extends view<typeof prefab, { npcId: number; icon:
   private _bClick = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteIcon.loadSpriteFrame(this.context.icon);
   }
   showTouchNode(): void {

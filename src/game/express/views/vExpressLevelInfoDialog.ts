@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -14,7 +13,6 @@ const NEAR = 0.8;
 /** How well the neighbourhood speaks of the station, and what comes next. */
 export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrExpress } = game;
     const [lv, exp, need] = [mgrExpress.getCurLv(), mgrExpress.getCurExp(), mgrExpress.getExpMax()];
     const next = cfg.get_express_title_db(lv + 1);
@@ -36,8 +34,8 @@ export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
     if (offered) game.mgrSdk.statisVideoPointEvent(EARLY, 1);
   }
 
-  onTouchButtonAdvancedUnlock(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(EARLY, {}, true);
+  onTouchButtonAdvancedUnlock(): void {
+    game.mgrAd.triggerAdEvent(EARLY, {}, true);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== EARLY || this.bClosing) return;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -11,7 +10,6 @@ const NEW_TITLE_SOUND = 215;
 /** The station has a better name now. */
 export class vExpressLevelUpDialog extends dialog<typeof prefab, { lv: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { lv } = this.context;
     game.mgrSound.play(NEW_TITLE_SOUND);
     CustomTween.rotateForever(this.nodeTitleBg);
@@ -19,7 +17,7 @@ export class vExpressLevelUpDialog extends dialog<typeof prefab, { lv: number }>
     this.spriteCur.loadSpriteFrame(cfg.get_express_title_db(lv)!.icon);
     showLevelGifts(this, lv);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -31,7 +31,6 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
   private readonly _itemMachines: vExpressManageMachine[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const { id } of Object.values(cfg.get_express_goods_shelves_db_map())) this.addShelves(id);
     for (const { id } of Object.values(cfg.get_express_machine_db_map())) this.addMachine(id);
     this.initArea();
@@ -153,14 +152,14 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     this.nodeAreaAd.active = !open && mgrExpress.canEarlyUnlockArea(this._curAreaId) && game.mgrAd.preCheckAdNoCd(EARLY);
     if (this.nodeAreaAd.active) game.mgrSdk.statisVideoPointEvent(EARLY, 1);
   }
-  onTouchButtonAreaUnlock(touch: Touch): void {
-    if (!touch.isClick() || !game.mgrExpress.signArea(this._curAreaId, true)) return;
+  onTouchButtonAreaUnlock(): void {
+    if (!game.mgrExpress.signArea(this._curAreaId, true)) return;
     this.refreshAreaInfo();
     this.refreshAreasSelect();
     this.refreshRedP();
   }
-  onTouchButtonAreaUnlockAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(EARLY, { areaId: this._curAreaId }, true);
+  onTouchButtonAreaUnlockAd(): void {
+    game.mgrAd.triggerAdEvent(EARLY, { areaId: this._curAreaId }, true);
   }
 
   // ——— people
@@ -202,8 +201,8 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     if (nobody) this.emptyPage.say(index === LIST ? '站里就你一个。招个人，你就能喝口水了。' : '能请的都请来了，一个也没剩下。', 'talk');
   }
   /** Where somebody is to be found. */
-  onTouchButtonFill(touch: Touch): void {
-    if (touch.isClick()) this.tabsStaff.choose(this.tabsStaff.chosen === LIST ? HIRE : LIST);
+  onTouchButtonFill(): void {
+    this.tabsStaff.choose(this.tabsStaff.chosen === LIST ? HIRE : LIST);
   }
   /** For money; now and then also for a video, and then one chooses. */
   private onClickStaffHire(staffId: number): void {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ export class vExpressManageStaffHire extends view<typeof prefab, { fOnClick?: (i
       this.labelHire.string = `招聘[${formatNumToStr(hireCost)}]`;
     });
   }
-  onTouchButtonHire(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonHire(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

@@ -4,7 +4,6 @@ import { ease } from '@/engine/easing';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -38,7 +37,6 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
   private bCounted = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     cutOut(this.spriteHead);
     const buttons: [ScleableButton, keyof StaffItemContext][] = [
       [this.buttonSkill1, 'fOnClickSkill1'],
@@ -50,7 +48,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
       [this.buttonFire, 'fOnClickFire'],
       [this.buttonAd, 'fOnClickAd'],
     ];
-    for (const [button, callback] of buttons) button.registerOnTouchCallback((touch) => touch.isClick() && this.context[callback]?.(this.id));
+    for (const [button, callback] of buttons) button.registerOnTouchCallback(() => this.context[callback]?.(this.id));
   }
 
   fillData(id: number, callbacks: StaffItemContext): void {
@@ -123,8 +121,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
     this.labelTraining.string = left < 0 ? '' : `培训剩余时间:\n${formatTime(left, '%H:%M:%S')}`;
   }
 
-  onTouchButtonHead(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonHead(): void {
     const { str1, str2, str3 } = cfg.get_express_staff_role_db(this.id)!;
     this.bubble ??= this.nodeBubble.addChild(game.mgrDirector.createView('vExpressBubble') as vExpressBubble);
     const { bubble } = this;

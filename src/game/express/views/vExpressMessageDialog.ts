@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { type Tween, tween } from '@/engine/tween';
 import { dialog } from '@/zvframework/view/view';
 import { figureIn } from './figure';
@@ -29,7 +28,6 @@ export class vExpressMessageDialog extends dialog<typeof prefab, Waybill>() {
   private said: vExpressBubble | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId, desc1, desc2, desc3, desc4, phone1, phone2 } = this.context;
     this.labelRecipient.string = desc1;
     this.labelOrderNumber.string = desc2;
@@ -40,16 +38,16 @@ export class vExpressMessageDialog extends dialog<typeof prefab, Waybill>() {
     this.said = figureIn(this.nodeNpc, npcId, phone2);
   }
 
-  onTouchButtonConfirm(touch: Touch): void {
-    if (!touch.isClick() || !this.hideButtons()) return;
+  onTouchButtonConfirm(): void {
+    if (!this.hideButtons()) return;
     this.said?.destroy();
     this.slide(this.nodeScan, 0.45, 160).start();
     this.slide(this.nodeCursor, 0.7, 130)
       .call(() => this.stamp())
       .start();
   }
-  onTouchButtonReturn(touch: Touch): void {
-    if (!touch.isClick() || !this.hideButtons()) return;
+  onTouchButtonReturn(): void {
+    if (!this.hideButtons()) return;
     this.closeDialog();
     this.context.fOnBtn1?.();
   }

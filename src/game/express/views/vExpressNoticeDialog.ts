@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { figureIn } from './figure';
@@ -7,13 +6,12 @@ import type prefab from './vExpressNoticeDialog.prefab';
 /** A fine, and the face to remember. */
 export class vExpressNoticeDialog extends dialog<typeof prefab, { penalty: number; npcId: number; desc?: string }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { penalty, npcId, desc } = this.context;
     this.labelFine.string = formatNumToStr(penalty);
     if (desc) this.labelTip.string = desc;
     figureIn(this.nodeSpine, npcId, undefined, 1);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

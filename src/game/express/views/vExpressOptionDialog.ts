@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { TypedLine } from '@/kit/TypedLine';
 import { icon } from '@/kit/words';
@@ -54,7 +53,6 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npc, bBoss } = this.context;
     this.hideBtns();
     if (bBoss || !npc) {
@@ -110,11 +108,11 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
     tween(anger).to(0.2, { scale: 1 }, ease.backOut).call(pulse).start();
   }
 
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.doClickBtn(1);
+  onTouchButton1(): void {
+    this.doClickBtn(1);
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) this.doClickBtn(2);
+  onTouchButton2(): void {
+    this.doClickBtn(2);
   }
   private doClickBtn(answer: Answer): void {
     if (!this.button1.node.active) return;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ const RECOVERY = AD_EVENT_DB_ID.kvideo_experss_recovery_fines;
 /** What the shift came to. The money is in the purse already. */
 export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { count, expNumber } = this.context;
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvExpressOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
@@ -51,8 +49,8 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   }
 
   /** For a video, whoever was compensated thinks better of it. */
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(RECOVERY, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(RECOVERY, {}, true);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== RECOVERY || this.bClosing || this.context.fine === 0) return;
@@ -62,7 +60,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     this.showMoney();
     game.mgrTip.showMsgTip('已追回罚款');
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -31,7 +30,6 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
   private asked = NOWHERE;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrExpress } = game;
     const { npc, bHighLight } = this.context;
     if (bHighLight) this.asked = npc?.goodsNeeds.at(-1) ?? NOWHERE;
@@ -91,18 +89,17 @@ export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>
     this.nodeComments.setDatas(this.bFoldComment ? comments.slice(0, UNFOLDED) : comments);
   }
 
-  onTouchButtonLogistics(touch: Touch): void {
-    if (touch.isClick()) this.openLogistics();
+  onTouchButtonLogistics(): void {
+    this.openLogistics();
   }
-  onTouchButtonComment(touch: Touch): void {
-    if (touch.isClick()) this.openComment();
+  onTouchButtonComment(): void {
+    this.openComment();
   }
-  onTouchButtonFoldComment(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFoldComment(): void {
     this.bFoldComment = false;
     this.showComments();
   }
-  onTouchButtonScannerBack(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonScannerBack(): void {
+    this.closeDialog();
   }
 }

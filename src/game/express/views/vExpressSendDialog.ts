@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; s
   _bubble: vExpressBubble | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId, sendItemId } = this.context;
     const { icon, desc } = cfg.get_express_item_send_db(sendItemId)!;
     this.spriteIcon.loadSpriteFrame(icon);
@@ -23,11 +21,11 @@ export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; s
     for (const node of [this.nodeRight1, this.nodeRight2, this.nodeWrong1, this.nodeWrong2]) node.scale = 0;
   }
 
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.clickType(1);
+  onTouchButton1(): void {
+    this.clickType(1);
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) this.clickType(2);
+  onTouchButton2(): void {
+    this.clickType(2);
   }
   clickType(answer: 1 | 2): void {
     if (!this.button1.node.active || this.bClosing) return;

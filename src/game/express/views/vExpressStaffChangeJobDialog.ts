@@ -13,7 +13,6 @@ export class vExpressStaffChangeJobDialog extends dialog<typeof prefab, { staffI
   private before = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.before = this.present;
     this.labelDesc.string = `员工描述:${cfg.get_express_staff_role_db(this.context.staffId)!.desc}`;
     showSkills(this, this.posts);
@@ -39,8 +38,8 @@ export class vExpressStaffChangeJobDialog extends dialog<typeof prefab, { staffI
     this.refresh();
     this.leave();
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.leave();
+  override onTouchButtonClose(): void {
+    if (!this.bClosing) this.leave();
   }
   private leave(): void {
     this.closeDialog();

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
@@ -24,7 +23,6 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
     return 60;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeResource!.x = ASIDE;
     this.wages = game.mgrExpress.getStaffInfo(this.context.staffId)!.wages;
     const { staffAddWagesNum: step } = game.mgrExpress.config;
@@ -49,11 +47,11 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
     this.nodeSays.active = this.change !== 0 || after < UNHAPPY;
   }
 
-  onTouchButtonAdd(touch: Touch): void {
-    if (touch.isClick()) this.press(1);
+  onTouchButtonAdd(): void {
+    this.press(1);
   }
-  onTouchButtonSub(touch: Touch): void {
-    if (touch.isClick()) this.press(-1);
+  onTouchButtonSub(): void {
+    this.press(-1);
   }
   private press(way: 1 | -1): void {
     const change = this.change + way * game.mgrExpress.config.staffAddWagesNum;
@@ -66,8 +64,8 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
     this.refresh();
     pop(this.spriteHead.node);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     const { staffId, fOnChanged, fOnNoChanged } = this.context;
     this.closeDialog();
     game.mgrExpress.changeStaffWages(staffId, this.change);

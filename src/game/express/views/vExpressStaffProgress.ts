@@ -10,7 +10,6 @@ export class vExpressStaffProgress extends view<typeof prefab, { npc: ExpressNpc
   private dots = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const write = () => {
       this.labelService.string = `服务中${'.'.repeat(this.dots++ % DOTS)}`;
     };

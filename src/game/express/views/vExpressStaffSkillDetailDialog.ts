@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ const BY_VIDEO = 2;
 /** Something learnt. For a video one may forget it, and learn something else. */
 export class vExpressStaffSkillDetailDialog extends dialog<typeof prefab, { staffId: number; skillIdx: 1 | 2 }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { staffId, skillIdx } = this.context;
     const { skill1Id, skill2Id, bTrainIng } = game.mgrExpress.getStaffInfo(staffId)!;
     const skill = cfg.get_express_staff_skill_db(skillIdx === 1 ? skill1Id : skill2Id)!;
@@ -26,8 +24,8 @@ export class vExpressStaffSkillDetailDialog extends dialog<typeof prefab, { staf
     if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(SWAP, 1);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(SWAP, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(SWAP, {}, true);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     const { staffId, skillIdx } = this.context;

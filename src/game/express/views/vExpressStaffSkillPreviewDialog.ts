@@ -15,7 +15,6 @@ const chances = [
 /** What a slot may come to hold. */
 export class vExpressStaffSkillPreviewDialog extends dialog<typeof prefab, { staffId: number; skillType: ExpressStaffSkillType }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { staffId, skillType } = this.context;
     const first = skillType === ExpressStaffSkillType.skill1;
     const role = cfg.get_express_staff_role_db(staffId)!;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -9,7 +8,6 @@ import type prefab from './vExpressStartDialog.prefab';
 /** What the work is, and the way in. */
 export class vExpressStartDialog extends dialog<typeof prefab, { fOnJobStart?: () => void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { getAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;
     const { openStartTime, openEndTime } = cfg.get_express_title_db(game.mgrExpress.getCurLv())!;
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvExpressStartDialog_role);
@@ -19,8 +17,8 @@ export class vExpressStartDialog extends dialog<typeof prefab, { fOnJobStart?: (
     this.labelSkillAdd.string = ` (经验加成${game.mgrExpress.getSkillExpAdd()}%)`;
     this.labelCanWorkTime.string = hoursText(openStartTime, openEndTime);
   }
-  onTouchButtonStart(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrExpress.checkCanBeginJob()) return;
+  onTouchButtonStart(): void {
+    if (this.bClosing || !game.mgrExpress.checkCanBeginJob()) return;
     this.context.fOnJobStart?.();
     this.closeDialog();
     game.mgrDirector.openDialog('vExpressGameDialog', {}, true);

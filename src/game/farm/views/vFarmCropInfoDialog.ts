@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, SPINE_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -50,7 +49,6 @@ export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeNongzuowu.addChild(this.plant);
     this.fieldMap.fOnChosen = (gridIdx) => {
       this.context.gridIdx = gridIdx;
@@ -109,11 +107,11 @@ export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number
     show(this.spriteHybrid, cfg.get_farm_ripe_item_db(recipe.ItemId)?.icon ?? '');
   }
 
-  onTouchButtonAddSuccess(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(LUCK, {}, true);
+  onTouchButtonAddSuccess(): void {
+    game.mgrAd.triggerAdEvent(LUCK, {}, true);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }
 

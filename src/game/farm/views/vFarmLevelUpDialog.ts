@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -11,7 +10,6 @@ const NEW_TITLE_SOUND = 215;
 /** The land has taken note of somebody. */
 export class vFarmLevelUpDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { level } = game.mgrFarm.getLevelInfo();
     game.mgrSound.play(NEW_TITLE_SOUND);
     CustomTween.rotateForever(this.nodeTitleBg);
@@ -20,7 +18,7 @@ export class vFarmLevelUpDialog extends dialog<typeof prefab>() {
     showLevelGifts(this.nodeLayout, level - 1);
     remark(this.keeper, 'level');
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

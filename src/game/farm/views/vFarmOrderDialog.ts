@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
@@ -21,7 +20,6 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
   private selectOrderId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrFarm } = game;
     mgrFarm.refreshOrderInfo();
     MsgHandler.registerListeners(this, {
@@ -100,8 +98,8 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     return (reasons[(stateStartDay + this.selectOrderId) % reasons.length] ?? '').replaceAll('%n', crop);
   }
 
-  onTouchButtonSubmit(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSubmit(): void {
+    if (this.bClosing) return;
     const order = game.mgrFarm.getOrderInfo(this.selectOrderId);
     if (!order) {
       game.mgrTip.showMsgTip('未选择订单!');
@@ -118,7 +116,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     this.refreshAll();
     pop(this.labelMoney.node);
   }
-  onTouchButtonAdRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(MORE_ORDERS, {}, true);
+  onTouchButtonAdRefresh(): void {
+    game.mgrAd.triggerAdEvent(MORE_ORDERS, {}, true);
   }
 }

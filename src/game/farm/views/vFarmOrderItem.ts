@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -38,13 +37,13 @@ export class vFarmOrderItem extends view<typeof prefab>() {
     this.labelPrice.string = formatMoney(order.normalPrice);
   }
 
-  onTouchButtonOrder(touch: Touch): void {
-    if (!touch.isClick() || !this.isResourceLoaded()) return;
+  onTouchButtonOrder(): void {
+    if (!this.isResourceLoaded()) return;
     if (this.nodeLock.active) game.mgrTip.showMsgTip(`农场等级不够!当前${game.mgrFarm.getLevelInfo().level}级`);
     else if (this.nodeNoOrder.active) game.mgrTip.showMsgTip('订单已经完成,过两天再看看!');
     else this.fOnClick?.(this.orderId);
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrFarm.tryRefreshOrderInfo(this.orderId);
+  onTouchButtonRefresh(): void {
+    game.mgrFarm.tryRefreshOrderInfo(this.orderId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
@@ -39,7 +38,7 @@ export class vFarmSoilItem extends view<typeof prefab>() {
       .slice(-4)
       .map(({ nameIcon }) => nameIcon);
   }
-  onTouchButtonSoil(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick();
+  onTouchButtonSoil(): void {
+    this.fOnClick();
   }
 }

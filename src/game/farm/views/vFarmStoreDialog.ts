@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
@@ -29,7 +28,6 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
   private bStatised = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeListFarm.setCells<number, vFarmStoreItem>('vFarmStoreItem', (cell, itemId) => {
       cell.fOnClick = (id) => this.onClickGood(id);
       cell.fOnLocked = () => remark(this.keeper, 'locked');
@@ -140,8 +138,8 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.labelPrice.string = formatMoney(price * this.amount.value);
   }
 
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonBuy(): void {
+    if (this.bClosing) return;
     const { selectItemId: id } = this;
     if (!id) {
       game.mgrTip.showMsgTip('先选择要购买的物品吧!');

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -32,8 +31,8 @@ export class vFarmStoreItem extends view<typeof prefab>() {
     this.labelName.string = bLocked ? `${row.buyNeedLevel}级解锁` : row.name;
   }
 
-  onTouchButtonGood(touch: Touch): void {
-    if (!touch.isClick() || !this.isResourceLoaded()) return;
+  onTouchButtonGood(): void {
+    if (!this.isResourceLoaded()) return;
     if (this.nodeAd.active) game.mgrAd.triggerAdEvent(AD_EVENT_DB_ID.kvideo_free_get_super_manure, { toolId: this.itemId }, true);
     else if (this.nodeLock.active) {
       game.mgrTip.showMsgTip(`农场等级不够!当前${game.mgrFarm.getLevelInfo().level}级`);

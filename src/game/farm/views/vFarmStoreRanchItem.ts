@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmStoreRanchItem.prefab';
@@ -22,7 +21,7 @@ export class vFarmStoreRanchItem extends view<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelName.string = row.name;
   }
-  onTouchButtonGood(touch: Touch): void {
-    if (touch.isClick() && this.isResourceLoaded() && this.itemId) this.fOnClick?.(this.itemId);
+  onTouchButtonGood(): void {
+    if (this.isResourceLoaded() && this.itemId) this.fOnClick?.(this.itemId);
   }
 }

@@ -14,7 +14,6 @@ export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
   private readonly finishTasks: { taskId: number; index: number }[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const taskId = this.turnPages(game.mgrFarm.baseConfig.bookBeginTask);
     this.nodeList
       .setCells<{ taskId: number; index: number }, vHybridizationNoticeItem>('vHybridizationNoticeItem', (cell, step) => cell.fillData(step))

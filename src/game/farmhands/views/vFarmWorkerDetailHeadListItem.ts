@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vFarmWorkerDetailHeadListItem.prefab';
@@ -21,7 +20,7 @@ export class vFarmWorkerDetailHeadListItem extends view<typeof prefab, Context>(
     this.labelName.string = row.name;
     this.nodeTouch.active = this.context.isPitch(wardenId);
   }
-  onTouchButtonHead(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.wardenId);
+  onTouchButtonHead(): void {
+    this.context.fOnClick(this.wardenId);
   }
 }

@@ -6,7 +6,6 @@ import type prefab from './vFarmWorkerDrawRatioDialog.prefab';
 /** How likely each of them comes. */
 export class vFarmWorkerDrawRatioDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList
       .setCells('vFarmWorkerDrawItem', (item: vFarmWorkerDrawItem, chance: [workerId: number, percent: number]) => item.fillData(...chance))
       .setDatas(cfg.get_farm_worker_draw_db(1)!.probabilityPublicity);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,7 +22,7 @@ export class vFarmWorkerHead extends view<typeof prefab>() {
     this.nodeField.active = fieldId !== undefined;
     this.labelWorkFiled.string = `区域${fieldId}`;
   }
-  onTouchButtonHead(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick(this.workerId);
+  onTouchButtonHead(): void {
+    this.fOnClick(this.workerId);
   }
 }

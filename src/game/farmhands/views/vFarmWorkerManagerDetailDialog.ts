@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
@@ -15,7 +14,6 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
   private curWardenId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const list = this.nodeWardenList.setCells('vFarmWorkerDetailHeadListItem', (item: vFarmWorkerDetailHeadListItem, wardenId: number) => {
       Object.assign(item.context, { fOnClick: (id: number) => this.choose(id), isPitch: (id: number) => id === this.curWardenId });
       item.fillData(wardenId);
@@ -60,10 +58,10 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
     if (face) game.mgrShader[bHired || this.favour >= row.minFavorite ? 'setNormal' : 'setGray'](face);
   }
 
-  onTouchButtonChange(touch: Touch): void {
+  onTouchButtonChange(): void {
     const { mgrFarmWorker, mgrTip } = game;
     const row = cfg.get_farm_warden_db(this.curWardenId);
-    if (!touch.isClick() || this.bClosing || !row) return;
+    if (this.bClosing || !row) return;
     const hired = cfg.get_farm_warden_db(mgrFarmWorker.curWardenId);
     if (hired?.id === row.id) mgrFarmWorker.dismissCurWarden();
     else if (this.favour < row.minFavorite) mgrTip.showMsgTip('好感度未达到条件!');

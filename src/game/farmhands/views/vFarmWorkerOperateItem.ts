@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,7 +22,7 @@ export class vFarmWorkerOperateItem extends view<typeof prefab, Context>() {
     showStars(this.nodeStars, mgrFarmWorker.getStartLevel(workerId), mgrFarmWorker.getMaxStarLevel(workerId));
     this.nodeTouch.active = this.context.isPitch(workerId);
   }
-  onTouchButtonHead(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.workerId);
+  onTouchButtonHead(): void {
+    this.context.fOnClick(this.workerId);
   }
 }

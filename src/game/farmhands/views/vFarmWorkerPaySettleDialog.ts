@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinis
   private bPaid = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrBag, mgrFarmWorker } = game;
     const total = mgrFarmWorker.getTotalWages();
     this.nodeList.setCells('vFarmWorkerWageItem', (item: vFarmWorkerWageItem, wage: Wage) => item.fillData(wage)).setDatas(mgrFarmWorker.getWages());
@@ -21,8 +19,8 @@ export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinis
     this.labelShort.string = '钱不够。没领到的，明天不来了。';
     showGold(this.labelMoney);
   }
-  onTouchButtonPay(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonPay(): void {
+    this.closeDialog();
   }
   override closeDialog(flag = false): void {
     if (!this.bPaid) {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFarmWorkerWarehouseConfirmDialog.prefab';
@@ -15,7 +14,6 @@ interface Context {
 /** How many of a thing change their place. */
 export class vFarmWorkerWarehouseConfirmDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, fieldId, bFromBag } = this.context;
     const most = bFromBag ? game.mgrBag.getItemAmount(itemId) : game.mgrFarmWorker.getToolAmountFromWareHouse(fieldId, itemId);
     this.labelTitle.string = bFromBag ? '货物存储' : '货物取出';
@@ -24,8 +22,8 @@ export class vFarmWorkerWarehouseConfirmDialog extends dialog<typeof prefab, Con
     this.labelMin.string = '1';
     this.labelMax.string = String(most);
   }
-  onTouchButtonConfirm(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonConfirm(): void {
+    if (this.bClosing) return;
     this.context.onConfim(this.amount.value);
     this.closeDialog();
   }

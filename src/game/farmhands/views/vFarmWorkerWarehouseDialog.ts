@@ -32,7 +32,6 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
   private bagList!: ReuseList<number, vFarmWorkerWarehouseBagItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelField.string = `田地${this.fieldId}`;
     this.warehouseList = this.nodeWarehouseList.setCells('vFarmWorkerWarehouseItem', (item: vFarmWorkerWarehouseItem, itemId: number) =>
       item.fillData(this.fieldId, itemId),

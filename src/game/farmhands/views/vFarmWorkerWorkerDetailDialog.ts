@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
@@ -15,7 +14,6 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
   private selectWorkerId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const isPitch = (id: number) => id === this.selectWorkerId;
     this.nodeWorkerList.setCells('vFarmWorkerHead', (item: vFarmWorkerHead, workerId: number) =>
       item.fillData(workerId, (id) => this.showWorker(id), isPitch),
@@ -77,9 +75,9 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     this.labelChange.string = bWorks ? '更换' : '雇佣';
   }
 
-  onTouchButtonChange(touch: Touch): void {
+  onTouchButtonChange(): void {
     const { fieldId = 0, workerIndex = 0 } = this.context;
-    if (!touch.isClick() || this.bClosing) return;
+    if (this.bClosing) return;
     const hire = () => {
       if (game.mgrFarmWorker.hireWorker(fieldId, this.selectWorkerId, workerIndex)) this.closeDialog();
     };
@@ -91,8 +89,8 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     const warning = `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${game.mgrFarmWorker.getWorkerWages(former.id)}块!`;
     game.mgrTip.alertLoss('提示', warning, '取消', '确定', hire);
   }
-  onTouchButtonDismiss(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonDismiss(): void {
+    if (this.bClosing) return;
     const { mgrFarmWorker, mgrTip } = game;
     const workerId = this.selectWorkerId;
     const warning = `解雇老员工:${cfg.get_farm_worker_db(workerId)!.name}, 将支付工资: ${mgrFarmWorker.getWorkerWages(workerId)}块!`;
@@ -101,15 +99,15 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       this.closeDialog();
     });
   }
-  onTouchButtonDevelop(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonDevelop(): void {
+    if (this.bClosing) return;
     game.mgrDirector.openDialog('vFarmWorkerOperateDialog', { workerId: this.selectWorkerId });
     this.closeDialog();
   }
-  onTouchButtonGetNewWorker(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) game.mgrDirector.openDialog('vFarmWorkerDrawDialog');
+  onTouchButtonGetNewWorker(): void {
+    if (!this.bClosing) game.mgrDirector.openDialog('vFarmWorkerDrawDialog');
   }
-  onTouchButtonFill(touch: Touch): void {
-    this.onTouchButtonGetNewWorker(touch);
+  onTouchButtonFill(): void {
+    this.onTouchButtonGetNewWorker();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -17,7 +16,6 @@ export class vFramMangerWorkerListItem extends view<typeof prefab>() {
   bHaveWorker = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     Timer.callLoop(LOOK, () => this.fieldId >= 0 && this.fillData(this.fieldId, this.workerIndex), this);
   }
   @requireResourceLoaded
@@ -45,14 +43,13 @@ export class vFramMangerWorkerListItem extends view<typeof prefab>() {
     return task?.fieldId === this.fieldId ? mgrFarmWorker.getTaskAnim(task.type) : 'idle';
   }
 
-  private openDetail(touch: Touch): void {
-    if (!touch.isClick()) return;
+  private openDetail(): void {
     game.mgrDirector.openDialog('vFarmWorkerWorkerDetailDialog', { fieldId: this.fieldId, workerIndex: this.workerIndex });
   }
-  onTouchButtonAdd(touch: Touch): void {
-    this.openDetail(touch);
+  onTouchButtonAdd(): void {
+    this.openDetail();
   }
-  onTouchButtonAdministration(touch: Touch): void {
-    this.openDetail(touch);
+  onTouchButtonAdministration(): void {
+    this.openDetail();
   }
 }

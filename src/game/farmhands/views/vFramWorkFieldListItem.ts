@@ -1,5 +1,4 @@
 import { SPINE_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { words } from '@/kit/build';
@@ -32,7 +31,6 @@ export class vFramWorkFieldListItem extends view<typeof prefab>() {
   private stored = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeWorkerList.setTouchScrollEnabled(false).setClippingEnabled(false);
     this.nodeWorkerList.setCells('vFramMangerWorkerListItem', (item: vFramMangerWorkerListItem, workerIndex: number) =>
       item.fillData(this.fieldData!.id, workerIndex),
@@ -89,7 +87,7 @@ export class vFramWorkFieldListItem extends view<typeof prefab>() {
       .start();
   }
 
-  onTouchButtonWarehouse(touch: Touch): void {
-    if (touch.isClick() && this.fieldData) game.mgrDirector.openDialog('vFarmWorkerWarehouseDialog', { fieldId: this.fieldData.id });
+  onTouchButtonWarehouse(): void {
+    if (this.fieldData) game.mgrDirector.openDialog('vFarmWorkerWarehouseDialog', { fieldId: this.fieldData.id });
   }
 }

@@ -40,7 +40,7 @@ const mark = <const N extends string>(field: N) =>
 const helpButton = <const N extends string>(field: N, text: string): ReturnType<typeof mark<N>> =>
   piece(() => {
     const node = mark(field).build();
-    node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && explain(node, text));
+    node.getComponent(ScleableButton)!.registerOnTouchCallback(() => explain(node, text));
     return node;
   });
 const reading = <const B extends string, const V extends string, const H extends string>(

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFellingOverDialog.prefab';
@@ -22,7 +21,6 @@ const remarks: readonly (readonly [logs: number, says: string])[] = [
 /** The wood is piled beside somebody who holds his back. */
 export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { woodCount1 = 0, woodCount2 = 0 } = this.context;
     const count = (woodId: number, logs: number) => `${cfg.get_item_template_db(woodId)!.name} x${logs}`;
     this.labelWood1.string = count(10_200, woodCount1);
@@ -31,7 +29,7 @@ export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
     this.labelWorth.string = worth > 0 ? `都在背包里，木材场给${formatNumToStr(worth)}块。` : '木材场今天不用等你。';
     this.labelRemark.string = remarks.find(([logs]) => woodCount1 + woodCount2 >= logs)![1];
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog(true);
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog(true);
   }
 }

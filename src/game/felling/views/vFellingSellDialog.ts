@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -25,8 +24,7 @@ export class vFellingSellDialog extends SellGrid {
     mgrTip.showMsgTip(`售出${cfg.get_item_template_db(itemId)!.name}x${amount}`);
   }
   /** How many of them? */
-  override onTouchButtonSellAll(touch: Touch): void {
-    if (touch.isClick())
-      game.mgrDirector.openDialog('vFellingSellCountDialog', { itemId: this.curItemId, fOnSell: (amount: number) => this.sellChosen(amount) });
+  override onTouchButtonSellAll(): void {
+    game.mgrDirector.openDialog('vFellingSellCountDialog', { itemId: this.curItemId, fOnSell: (amount: number) => this.sellChosen(amount) });
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -29,7 +28,7 @@ export class vFellingToolItem extends view<typeof prefab, { fOnClick?: (axeId: n
     this.progressBar.progress = Math.max(SLIVER, Math.min(1, left));
     this.progressBar.bar!.color = left > WORN ? color.leaf : color.tomato;
   }
-  onTouchButtonCell(touch: Touch): void {
-    if (touch.isClick() && this.axeId) this.context.fOnClick?.(this.axeId);
+  onTouchButtonCell(): void {
+    if (this.axeId) this.context.fOnClick?.(this.axeId);
   }
 }

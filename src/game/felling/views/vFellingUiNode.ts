@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -16,7 +15,6 @@ export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: nu
   private listTool!: ReuseList<number, vFellingToolItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.listTool = this.nodeToolList.setCells('vFellingToolItem', (cell: vFellingToolItem, axeId: number) => {
       cell.context.fOnClick = (chosen) => this.context.fOnChoose?.(chosen);
       cell.fillData(axeId, this.curSelectToolId);
@@ -45,14 +43,14 @@ export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: nu
     this.nodePowerfulAxe.active = offer(HELP.power);
   }
 
-  onTouchButtonAddSpeed(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(HELP.speed, {}, true);
+  onTouchButtonAddSpeed(): void {
+    game.mgrAd.triggerAdEvent(HELP.speed, {}, true);
   }
-  onTouchButtonPowerfulAxe(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(HELP.power, {}, true);
+  onTouchButtonPowerfulAxe(): void {
+    game.mgrAd.triggerAdEvent(HELP.power, {}, true);
   }
   /** The wood waits meanwhile. */
-  onTouchButtonSuperMarket(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vSuperMarketDialog');
+  onTouchButtonSuperMarket(): void {
+    game.mgrDirector.openDialog('vSuperMarketDialog');
   }
 }

@@ -265,7 +265,7 @@ export class FellingGameCtl extends Component {
     }
     const tip = blueButton('buttonTip', says, { width: 84, height: 44, size: 18 }).build();
     tip.zIndex = ABOVE_ALL;
-    tip.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && act());
+    tip.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
     this.nodeRoot.addChild(tip.setPosition(thing.x, thing.y + above));
     this.tips.set(thing, tip);
   }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -22,7 +21,6 @@ export class v2024YearFireworksEmitDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.slots = this.tubes.map(({ x }) => {
       const slot = new v2024YearFireworksEmitItem2({ fOnClick: (index) => this.takeOut(index) });
       this.nodeSlots.addChild(slot).setPosition(x, 0);
@@ -81,13 +79,12 @@ export class v2024YearFireworksEmitDialog extends dialog<typeof prefab>() {
       .start();
   }
 
-  onTouchButtonClear(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonClear(): void {
     this.chosen.length = 0;
     this.refresh();
   }
-  onTouchButtonLaunch(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonLaunch(): void {
+    if (this.bClosing) return;
     if (this.chosen.length === 0) game.mgrTip.showMsgTip('先放一支进去，火柴等着呢');
     else if (game.mgrNewYear2024.launchRack(this.chosen)) this.closeDialog();
     else game.mgrTip.showMsgTip('等一下再放吧');

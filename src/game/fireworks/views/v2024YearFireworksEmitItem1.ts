@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearFireworksEmitItem1.prefab';
@@ -17,7 +16,7 @@ export class v2024YearFireworksEmitItem1 extends view<typeof prefab, { fOnClick?
     this.labelName.string = name;
     this.buttonItem.node.opacity = amount > 0 ? 255 : 130;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.itemId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearFireworksEmitItem2.prefab';
@@ -17,7 +16,7 @@ export class v2024YearFireworksEmitItem2 extends view<typeof prefab, { fOnClick?
     this.spriteIcon.node.active = this.itemId > 0;
     if (itemId) this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.index, this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId) this.context.fOnClick?.(this.index, this.itemId);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
@@ -17,7 +16,6 @@ const [THROWN, SECRET] = [1, 3];
 /** What the player has in his pocket to launch, as long as he stands on the square. */
 export class v2024YearFireworksGameBtns extends hudPart<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('v2024YearFireworksGameItem', (cell: v2024YearFireworksGameItem, itemId: number) => {
       cell.context.fOnClick = (id) => this.onClickItem(id);
       cell.fillData(itemId);
@@ -56,13 +54,13 @@ export class v2024YearFireworksGameBtns extends hudPart<typeof prefab>() {
       .to(SLIDES, { y: bShown ? SHOWN : HIDDEN }, ease.backIn)
       .start();
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.slide(false);
+  onTouchButtonBack(): void {
+    this.slide(false);
   }
-  onTouchButtonOut(touch: Touch): void {
-    if (touch.isClick()) this.slide(true);
+  onTouchButtonOut(): void {
+    this.slide(true);
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('v2024YearFireworksSaleDialog');
+  onTouchButtonBuy(): void {
+    game.mgrDirector.openDialog('v2024YearFireworksSaleDialog');
   }
 }

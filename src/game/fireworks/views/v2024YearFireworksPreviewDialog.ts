@@ -21,7 +21,6 @@ const SIZE = 0.62;
 /** Both pictures that the title can have in winter. */
 export class v2024YearFireworksPreviewDialog extends dialog<typeof prefab, { idx?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { idx } = this.context;
     this.nodeBg1.active = idx === 0;
     this.nodeBg2.active = idx === 1;

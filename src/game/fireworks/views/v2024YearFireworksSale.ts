@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,7 +15,7 @@ export class v2024YearFireworksSale extends view<typeof prefab, { fOnClick?(item
     this.labelName.string = name;
     this.labelPriceOther.string = formatNumToStr(cfg.get_year2024_fireworks_db(itemId)!.buyPriceOther);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.itemId);
   }
 }

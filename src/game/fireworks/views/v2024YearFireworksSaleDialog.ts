@@ -14,7 +14,6 @@ const SECRET = 3;
 /** What 老轰 sells for 福结. He has never seen one of them burst. */
 export class v2024YearFireworksSaleDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('v2024YearFireworksSale', (cell: v2024YearFireworksSale, itemId: number) => {
       cell.context.fOnClick = (id) => this.choose(id);
       cell.fillData(itemId);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { toggleHint } from '@/kit/linger';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type { vBigFlashSaleBeInvitedRecordItem } from './vBigFlashSaleBeInvitedR
 /** Who would like to have the player's help. */
 export class vBigFlashSaleBeInvitedRecordDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const codes = game.mgrCataclysm.getAllInviterAccounts();
     this.nodeHave.active = codes.length > 0;
     this.nodeNone.active = codes.length === 0;
@@ -18,7 +16,7 @@ export class vBigFlashSaleBeInvitedRecordDialog extends dialog<typeof prefab>() 
     });
     this.nodeList.setDatas(codes);
   }
-  onTouchButtonTip(touch: Touch): void {
-    if (touch.isClick()) toggleHint(this.nodeTip);
+  onTouchButtonTip(): void {
+    toggleHint(this.nodeTip);
   }
 }

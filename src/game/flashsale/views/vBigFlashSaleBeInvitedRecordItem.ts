@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleBeInvitedRecordItem.prefab';
@@ -17,7 +16,7 @@ export class vBigFlashSaleBeInvitedRecordItem extends view<typeof prefab>() {
       this.nodeAgreed.active = bAgreed;
     });
   }
-  onTouchButtonAgree(touch: Touch): void {
-    if (touch.isClick()) this.fOnAgree?.(this.code);
+  onTouchButtonAgree(): void {
+    this.fOnAgree?.(this.code);
   }
 }

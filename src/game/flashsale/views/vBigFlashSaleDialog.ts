@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { type Lesson, Lessons } from '@/kit/Lessons';
 import { SkillButton, skillButton } from '@/kit/skillButton';
@@ -47,7 +46,6 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   override onResourceLoaded(): void {
     // One is in the middle of it at once.
     this.context.bImmediately = true;
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { mgrCataclysm, mgrDirector } = game;
     vBigFlashSaleDialog.ins = this;
@@ -163,8 +161,8 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
     this.buttonAd.node.active = bOffer;
     if (bOffer) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== VIDEO) return;
@@ -174,12 +172,11 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
 
   // ——— the end
 
-  override onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick())
-      game.mgrTip.alertPrompt2('提示', '确定要提前结束吗？', '取消', '确定', null, () => this.isValid && this.gameController.doOver());
+  override onTouchButtonBack(): void {
+    game.mgrTip.alertPrompt2('提示', '确定要提前结束吗？', '取消', '确定', null, () => this.isValid && this.gameController.doOver());
   }
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBigFlashSaleExplainDialog', { curPageIndex: 0 });
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog('vBigFlashSaleExplainDialog', { curPageIndex: 0 });
   }
   /** The night or the player closes everything: what lies in the trolley is his. */
   override onForcedClose(): void {

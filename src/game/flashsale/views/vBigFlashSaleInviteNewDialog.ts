@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleInviteNewDialog.prefab';
@@ -9,15 +8,13 @@ export class vBigFlashSaleInviteNewDialog extends dialog<typeof prefab>() {
   private rank = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.showCode();
   }
   private showCode(): void {
     const { season, rank } = this;
     this.labelAccount.string = season && rank ? game.mgrAccount.changeAccountToZeroBySeasonAndRank(season, rank) : '点击输入对方邮件编码';
   }
-  onTouchButtonInput(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonInput(): void {
     const onSureCb = (season: number, rank: number) => {
       if (!this.isValid) return;
       [this.season, this.rank] = [season, rank];
@@ -25,8 +22,7 @@ export class vBigFlashSaleInviteNewDialog extends dialog<typeof prefab>() {
     };
     game.mgrDirector.openDialog('vPostboxSendAccountDialog', { accountSeason: this.season, accountRank: this.rank, onSureCb });
   }
-  onTouchButtonInvite(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonInvite(): void {
     const { mgrAccount, mgrCataclysm, mgrTip } = game;
     const code = mgrAccount.jointFullAccountBySeasonAndRank(this.season, this.rank);
     if (!this.season || !this.rank) mgrTip.showMsgTip('请完整填写邮政编码');

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleInviteSpecialDialog.prefab';
@@ -16,7 +15,6 @@ export class vBigFlashSaleInviteSpecialDialog extends dialog<typeof prefab, Cont
   private readonly picked: string[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.team = [...(this.context.invitedAccountIds ?? [])];
     const codes = game.mgrCataclysm.getInvitedFriendAccountIds();
     this.nodeHave.active = codes.length > 0;
@@ -37,8 +35,8 @@ export class vBigFlashSaleInviteSpecialDialog extends dialog<typeof prefab, Cont
     this.picked.push(code);
     this.nodeList.refreshActiveCells();
   }
-  onTouchButtonAddInvite(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBigFlashSaleInviteNewDialog');
+  onTouchButtonAddInvite(): void {
+    game.mgrDirector.openDialog('vBigFlashSaleInviteNewDialog');
   }
   override closeDialog(flag = false): void {
     if (!this.bClosing) this.context.fOnAddNewAccount?.(this.picked);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleInviteSpecialItem.prefab';
@@ -16,7 +15,7 @@ export class vBigFlashSaleInviteSpecialItem extends view<typeof prefab>() {
       this.nodeInvited.active = team.includes(code);
     });
   }
-  onTouchButtonInvite(touch: Touch): void {
-    if (touch.isClick()) this.fOnInvite?.(this.code);
+  onTouchButtonInvite(): void {
+    this.fOnInvite?.(this.code);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { toggleHint } from '@/kit/linger';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { dialog } from '@/zvframework/view/view';
@@ -21,7 +20,6 @@ interface Context {
 /** What has been taken, kind by kind. It is in the bag already. */
 export class vBigFlashSaleOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { teamBuyedItemInfo: team, selfBuyedItemInfo: own, passTime } = this.context;
     const [helped, taken] = [team, own].map((units) => Object.keys(units).sort((a, b) => Number(a) - Number(b))) as [string[], string[]];
     const kinds = helped.length > taken.length ? helped : taken;
@@ -39,10 +37,10 @@ export class vBigFlashSaleOverDialog extends dialog<typeof prefab, Context>() {
     if (passTime > WORKED) tellFestivals({ bWell: true });
   }
 
-  onTouchButtonTip(touch: Touch): void {
-    if (touch.isClick()) toggleHint(this.nodeTip);
+  onTouchButtonTip(): void {
+    toggleHint(this.nodeTip);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -8,15 +7,13 @@ import type { vGetVoteTaskItem } from './vGetVoteTaskItem';
 
 export class vGetVoteDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const refresh = () => this.nodeList.refreshActiveCells();
     this.nodeList
       .setCells('vGetVoteTaskItem', (item: vGetVoteTaskItem, index: number) => item.fillData(index, refresh))
       .setDatas(game.mgrForecast.getTodayTaskIds().map((_, index) => index));
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: refresh });
   }
-  onTouchButtonCloseGetVote(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCloseGetVote(): void {
     told();
     this.closeDialog();
   }

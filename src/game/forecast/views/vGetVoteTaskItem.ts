@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -33,12 +32,11 @@ export class vGetVoteTaskItem extends view<typeof prefab>() {
     this.richTextDesc.string = `${taskIndex + 1}.${row.desc}(<color=#305e37 > ${bTaken ? target : progress} < /color>/${target})`;
     if (mgrAd.preCheckAdNoCd(VIDEO)) mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonFinsh(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFinsh(): void {
     game.mgrForecast.obtainTaskReward(this.taskIndex);
     this.refresh?.();
   }
-  onTouchButtonAD(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonAD(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
 }

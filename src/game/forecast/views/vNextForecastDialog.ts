@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -20,7 +19,6 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrForecast } = game;
     const turn = mgrForecast.caclCurTurnBatch();
     this.nodeRewardList
@@ -102,16 +100,16 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
     this.nodeResultWork.active = !item.bLove;
   }
 
-  onTouchButtonFill(touch: Touch): void {
-    if (touch.isClick()) game.mgrForecast.sendMsgToGetRankInfo();
+  onTouchButtonFill(): void {
+    game.mgrForecast.sendMsgToGetRankInfo();
   }
-  onTouchButtonGetVote(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vGetVoteDialog');
+  onTouchButtonGetVote(): void {
+    game.mgrDirector.openDialog('vGetVoteDialog');
   }
-  onTouchButtonResult(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vNextForecastResultDialog');
+  onTouchButtonResult(): void {
+    game.mgrDirector.openDialog('vNextForecastResultDialog');
   }
-  onTouchButtonDesAct(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vDesForecastActivityDialog');
+  onTouchButtonDesAct(): void {
+    game.mgrDirector.openDialog('vDesForecastActivityDialog');
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vNextForecastResultDialog.prefab';
 
 export class vNextForecastResultDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.scrollViewResultShow.setCells('vForecastResultItem', (item: vForecastResultItem, winner: { turn: number; itemId: number }) =>
       item.fillData(winner),
     );
@@ -33,10 +31,10 @@ export class vNextForecastResultDialog extends dialog<typeof prefab>() {
     this.emptyPage.node.active = winners.length === 0;
   }
   /** The posters hang right behind this window. */
-  onTouchButtonFill(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonFill(): void {
+    this.closeDialog();
   }
-  onTouchButtonCloseRankResult(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonCloseRankResult(): void {
+    this.closeDialog();
   }
 }

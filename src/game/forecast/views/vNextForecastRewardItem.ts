@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -22,7 +21,7 @@ export class vNextForecastRewardItem extends view<typeof prefab>() {
     this.nodeHave.active = bTaken;
     this.nodeNull.active = !bReady && !bTaken;
   }
-  onTouchButtonObtain(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.(this.index);
+  onTouchButtonObtain(): void {
+    this.fOnClick?.(this.index);
   }
 }

@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -36,16 +35,16 @@ export class vVoteInfoItem extends view<typeof prefab>() {
     if (!bHas) game.mgrTip.showMsgTip('没票了');
     return bHas;
   }
-  onTouchButtonVote(touch: Touch): void {
-    if (!touch.isClick() || !this.hasTickets()) return;
+  onTouchButtonVote(): void {
+    if (!this.hasTickets()) return;
     const { uid } = this.entry;
     game.mgrTip.alertPrompt2('提示', `确定要投给${this.labelName.string}吗？`, '取消', '确定', null, () => vote(uid));
   }
-  onTouchButtonPoster(touch: Touch): void {
-    if (!touch.isClick() || !this.hasTickets()) return;
+  onTouchButtonPoster(): void {
+    if (!this.hasTickets()) return;
     game.mgrDirector.openDialog('vVoteDialog', { itemInfoName: this.labelName.string, itemUid: this.entry.uid });
   }
-  onTouchButtonVoteAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { uid: this.entry.uid }, true);
+  onTouchButtonVoteAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, { uid: this.entry.uid }, true);
   }
 }

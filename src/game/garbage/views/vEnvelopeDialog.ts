@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vEnvelopeDialog.prefab';
@@ -7,14 +6,13 @@ import type prefab from './vEnvelopeDialog.prefab';
 /** A letter to nobody in particular, found under a tree. */
 export class vEnvelopeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { to, content, from, thinks } = randomOne(Object.values(cfg.get_found_letter_db_map()))!;
     this.labelTo.string = `${to}：`;
     this.labelContent.string = content;
     this.labelFrom.string = `——${from}`;
     this.keeper.say(thinks);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
@@ -9,7 +8,6 @@ import type prefab from './vGarbageGotItemDialog.prefab';
 /** Where the host wants its banner to be noticed: what was just picked up, and a button to it. */
 export class vGarbageGotItemDialog extends dialog<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, amount } = this.context;
     const { name, icon } = cfg.get_item_template_db(itemId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
@@ -17,7 +15,7 @@ export class vGarbageGotItemDialog extends dialog<typeof prefab, { itemId: numbe
     const mode = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kview_ads_mode);
     this.nodeBtnsViewAds1.active = mode === 1;
     this.nodeBtnsViewAds2.active = mode === 2;
-    for (const button of [this.buttonAd1, this.buttonAd2]) button.registerOnTouchCallback((touch: Touch) => touch.isClick() && this.closeDialog());
+    for (const button of [this.buttonAd1, this.buttonAd2]) button.registerOnTouchCallback(() => this.closeDialog());
     followNativeBanner(this, [this.buttonNativeBanner1, this.buttonNativeBanner2], () => {
       this.labelNative2.string = game.mgrNativeAdSdk.getBannerTitle();
     });

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { ComSaleAmoutOperation } from '@/world/items/ComSaleAmoutOperation';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -16,7 +15,6 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   private sales: ComSaleAmoutOperation[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.sales = (['1', '2', '3', '4'] as const).map((line) => {
       const itemId = 100 + Number(line);
       const item = cfg.get_item_template_db(itemId)!;
@@ -56,9 +54,9 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
     this.labelSellRewardAmount2.string = String(Math.round(pay));
   }
 
-  onTouchButtonSale(touch: Touch): void {
+  onTouchButtonSale(): void {
     const { total } = this;
-    if (!touch.isClick() || this.bClosing || total <= 0) return;
+    if (this.bClosing || total <= 0) return;
     const { mgrBag, mgrTask } = game;
     for (const sale of this.sales) {
       const { itemId, saleAmount } = sale;

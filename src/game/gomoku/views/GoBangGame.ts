@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { type BoardSide, boardGame } from '@/kit/BoardGame';
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
@@ -56,8 +55,8 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
   protected override mayAct(): boolean {
     return this.board.bPlaying;
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) this.askGiveUp();
+  onTouchButtonGiveUp(): void {
+    this.askGiveUp();
   }
   protected override settle(_bWin: boolean): void {
     this.board.stop();

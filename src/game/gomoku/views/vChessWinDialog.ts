@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -20,7 +19,6 @@ interface WinContext {
 /** How a game of gomoku ended, and what it brought. */
 export class vChessWinDialog extends dialog<typeof prefab, WinContext>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bChallenge, bAnniversary, bChessParkFight } = this.context;
     if (bChessParkFight) this.showRound();
     else if (bChallenge) {
@@ -56,7 +54,7 @@ export class vChessWinDialog extends dialog<typeof prefab, WinContext>() {
     this.labelMoney.string = `+${formatNumToStr(amount)}`;
     this.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton2(): void {
+    this.closeDialog();
   }
 }

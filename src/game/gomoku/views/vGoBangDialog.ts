@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { boardGame } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -34,14 +33,14 @@ export class vGoBangDialog extends boardGame<typeof prefab>() {
     });
   }
 
-  onTouchButtonRegret(touch: Touch): void {
-    if (touch.isClick()) this.board.regret();
+  onTouchButtonRegret(): void {
+    this.board.regret();
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (touch.isClick()) this.begin();
+  onTouchButtonRestart(): void {
+    this.begin();
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonGiveUp(): void {
+    this.closeDialog();
   }
   /** Nobody has lost anything here. */
   override onForcedClose(): void {}

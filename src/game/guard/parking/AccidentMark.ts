@@ -44,7 +44,7 @@ export class AccidentMark extends Node {
     disc.addChild(node);
     this.label = label;
     tween(body).to(0.3, { angle: -3 }).to(0.3, { angle: 3 }).repeat().start();
-    registerTouchHandler(body, (touch) => touch.isClick() && onTap());
+    registerTouchHandler(body, () => onTap());
   }
   count(seconds: number): void {
     this.label.string = String(Math.ceil(seconds));

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
@@ -31,24 +30,24 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
   private putAway(): void {
     this.context.dialogRef.closeDialog(true);
   }
-  onTouchButtonReceiveSecurityPost(touch: Touch): void {
-    if (touch.isClick() && game.mgrSecurityGuard.mayBegin(GUARD_JOB.post)) {
+  onTouchButtonReceiveSecurityPost(): void {
+    if (game.mgrSecurityGuard.mayBegin(GUARD_JOB.post)) {
       this.putAway();
       game.mgrSecurityGuard.openPost();
     }
   }
-  onTouchButtonREceiveSGPatrol(touch: Touch): void {
+  onTouchButtonREceiveSGPatrol(): void {
     const { mgrSecurityGuard, mgrTip } = game;
-    if (!touch.isClick() || !mgrSecurityGuard.mayBegin(GUARD_JOB.patrol) || !mgrSecurityGuard.acceptJob(GUARD_JOB.patrol)) return;
+    if (!mgrSecurityGuard.mayBegin(GUARD_JOB.patrol) || !mgrSecurityGuard.acceptJob(GUARD_JOB.patrol)) return;
     mgrTip.showMsgTip('走两小时，抓一个算一个的钱！去哪儿抓，看左上角!');
     this.putAway();
   }
-  onTouchButtonSGParking(touch: Touch): void {
-    if (!touch.isClick() || !game.mgrSecurityGuard.mayBegin(GUARD_JOB.parking)) return;
+  onTouchButtonSGParking(): void {
+    if (!game.mgrSecurityGuard.mayBegin(GUARD_JOB.parking)) return;
     this.putAway();
     game.mgrSecurityGuard.openParking();
   }
-  onTouchButtonCloseSecurityGuard(touch: Touch): void {
-    if (touch.isClick()) this.context.dialogRef.closeDialog();
+  onTouchButtonCloseSecurityGuard(): void {
+    this.context.dialogRef.closeDialog();
   }
 }

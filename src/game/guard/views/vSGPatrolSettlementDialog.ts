@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -18,7 +17,6 @@ const words: readonly (readonly [from: number, says: string])[] = [
 /** Two hours on one's feet, in numbers. The money is in the purse already. */
 export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     bookShift(cfg.get_security_guard_job_db(GUARD_JOB.patrol)!.duration);
     const { mgrSecurityGuard } = game;
     this.labelBaseTaskReward.string = formatNumToStr(cfg.get_SG_patrol_config(1)!.baseTaskReward);
@@ -28,7 +26,7 @@ export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
     const times = mgrSecurityGuard.getPatrolNormalTaskFinishCount() + mgrSecurityGuard.getPatrolSpecialTaskFinishCount();
     this.labeltip.string = words.findLast(([from]) => times >= from)![1];
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSecurityGuardDetailTestDialog.prefab';
@@ -10,25 +9,24 @@ export class vSecurityGuardDetailTestDialog extends dialog<typeof prefab>() {
   private curSelectAnswerId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.select(0);
   }
   private select(id: number): void {
     this.curSelectAnswerId = id;
     for (const n of [1, 2, 3] as const) this[`nodeSelect${n}`].active = n === id;
   }
-  onTouchButtonSelect1(touch: Touch): void {
-    if (touch.isClick()) this.select(1);
+  onTouchButtonSelect1(): void {
+    this.select(1);
   }
-  onTouchButtonSelect2(touch: Touch): void {
-    if (touch.isClick()) this.select(2);
+  onTouchButtonSelect2(): void {
+    this.select(2);
   }
-  onTouchButtonSelect3(touch: Touch): void {
-    if (touch.isClick()) this.select(3);
+  onTouchButtonSelect3(): void {
+    this.select(3);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     if (this.curSelectAnswerId === 0) {
       game.mgrTip.showMsgTip('请选择');
       return;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -15,12 +14,11 @@ export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
   private score = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (let n = 1; n <= QUESTIONS; n++) {
       this[`labelQuestion${n}`]!.string = `${n}、${cfg.get_nerve_test_question_db(n)?.content ?? ''}`;
       for (const [i, letter] of LETTERS.entries())
-        this[`buttonQuestion${n}_answer${letter}`]!.registerOnTouchCallback((touch) => {
-          if (!touch.isClick() || this.bClosing) return;
+        this[`buttonQuestion${n}_answer${letter}`]!.registerOnTouchCallback(() => {
+          if (this.bClosing) return;
           this.answers.set(n, i === 0 ? 1 : 2);
           this.refresh();
         });
@@ -51,8 +49,8 @@ export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
       (bands.find(({ minScore, maxScore }) => minScore <= this.score && this.score <= maxScore) ?? bands.at(-1))?.content ?? '';
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.answers.size < QUESTIONS) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing || this.answers.size < QUESTIONS) return;
     this.closeDialog();
     game.mgrSecurityGuard.submitCourageTestScore(this.score);
   }

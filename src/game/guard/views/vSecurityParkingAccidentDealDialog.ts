@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
@@ -147,13 +146,13 @@ export class vSecurityParkingAccidentDealDialog extends fightDialog<typeof prefa
     speaker.speaking.say(this.shout(speaker, quarreling.JOIN_PRE) ?? '', 2);
     if (!this.nodeBtns.active) this.offer('道 歉', '推 责');
   }
-  override onTouchButtonLeft(touch: Touch): void {
-    super.onTouchButtonLeft(touch);
-    if (touch.isClick()) this.reactInQuarrel('sorry');
+  override onTouchButtonLeft(): void {
+    super.onTouchButtonLeft();
+    this.reactInQuarrel('sorry');
   }
-  override onTouchButtonRight(touch: Touch): void {
-    super.onTouchButtonRight(touch);
-    if (touch.isClick()) this.reactInQuarrel('imputation');
+  override onTouchButtonRight(): void {
+    super.onTouchButtonRight();
+    this.reactInQuarrel('imputation');
   }
   private reactInQuarrel(answer: Answer): void {
     if (this.state === 'QUARRELING_STAGE1') this.react(this.wayOf(answer), 'QUARRELING_STAGE2');

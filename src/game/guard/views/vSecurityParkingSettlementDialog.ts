@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -17,7 +16,6 @@ const ENOUGH = 6;
 /** What came of two minutes. It is paid when it is shown, and then two hours have gone by. */
 export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, ParkingTotals & { fOnSettlement?: () => void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { context } = this;
     this.labelParked.string = String(context.parkingFinishCount);
     this.labelExited.string = String(context.exitingFinishCount);
@@ -47,8 +45,8 @@ export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, Park
     bookShift(duration, parkingFinishCount + exitingFinishCount === 0);
     return pay;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     this.context.fOnSettlement?.();
     this.closeDialog();
     // Last, for it may end the day.

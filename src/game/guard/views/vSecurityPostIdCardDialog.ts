@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { Figure } from '@/kit/figure';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -31,7 +30,6 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
   private bAnswered = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.showCard();
     const { spineId, specialType, bUndercover } = this.context;
     const skin = specialType === special_npc_type.captain && !bUndercover ? 'normal2' : 'normal';
@@ -62,8 +60,8 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
     return specialType === special_npc_type.clothing ? (newHeadIcon ?? headIcon) : headIcon;
   }
 
-  onTouchButton1(touch: Touch): void {
-    if (!touch.isClick() || this.bAnswered) return;
+  onTouchButton1(): void {
+    if (this.bAnswered) return;
     this.bAnswered = true;
     this.nodeBtns.active = false;
     CustomTween.stamp(this.nodeArrest);
@@ -76,8 +74,8 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
       this,
     );
   }
-  onTouchButton2(touch: Touch): void {
-    if (!touch.isClick() || this.bAnswered) return;
+  onTouchButton2(): void {
+    if (this.bAnswered) return;
     this.bAnswered = true;
     this.context.fRelease?.();
     this.closeDialog();

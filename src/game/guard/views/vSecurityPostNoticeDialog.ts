@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -18,13 +17,12 @@ export interface Escape {
 /** Somebody got away, and lets the guard know. */
 export class vSecurityPostNoticeDialog extends dialog<typeof prefab, Escape>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId, spineId } = this.context;
     this.figureEscaped.show(spineId, 'wave');
     this.labelSays.string = randomOne(farewells)!.replaceAll('%n', cfg.get_security_post_npc_db(npcId)?.name ?? '我');
     this.labelFine.string = `今日罚款 +${formatNumToStr(cfg.get_security_post_base_config_db(1)!.notCapturedFine)}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

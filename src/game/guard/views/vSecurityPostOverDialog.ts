@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -20,7 +19,6 @@ export interface PostTotals {
 /** What the shift came to. The money has changed hands already. */
 export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { totalPriceUp, totalPriceDown } = this.context;
     this.book();
     this.show(totalPriceDown);
@@ -44,8 +42,8 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
     this.labelIncome.string = `收益：${formatNumToStr(Math.ceil(totalPriceUp - fines))}`;
   }
 
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
   /** Whoever has complained thinks better of it, once. */
   private recover(): void {
@@ -57,7 +55,7 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
     const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, totalPriceDown);
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrGameVip.settlement('INCOME', raised), ITEM_REASON_DB_ID.guardPost);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,16 +1,14 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSecurityPostTaskReceiveDialog.prefab';
 
 /** The order of the day, and what it is worth. */
 export class vSecurityPostTaskReceiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { captureRightAmount, captureWrongAmount, notCapturedFine } = cfg.get_security_post_base_config_db(1)!;
     this.labelPay.string = `抓对一个 +${captureRightAmount}，冤枉一个 −${captureWrongAmount}，放跑一个 −${notCapturedFine}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

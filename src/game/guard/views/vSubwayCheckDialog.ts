@@ -4,7 +4,6 @@ import type { Point } from '@/engine/geometry';
 import { Mask } from '@/engine/mask';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { Figure } from '@/kit/figure';
@@ -346,8 +345,8 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     game.mgrDirector.openDialog('vSubwayRewardDialog', { desc, spineId, ...(bag && { bag }) });
   }
 
-  onTouchButtonSpeed(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonSpeed(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
   private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     if (adEventId !== VIDEO || !this.buttonSpeed.node.active) return;

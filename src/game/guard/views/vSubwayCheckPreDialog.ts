@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { orderOfTheDay } from '../subway/orders';
@@ -7,11 +6,10 @@ import type prefab from './vSubwayCheckPreDialog.prefab';
 /** What happened before this shift. */
 export class vSubwayCheckPreDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     [this.labelToday.string] = orderOfTheDay();
     this.keeper.say(game.mgrSubway.baseConfig.says, 'talk');
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -20,7 +19,6 @@ export interface SubwayTotals {
 /** What the shift came to. It is paid when it is shown. */
 export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;
     const pay = this.pay();
     this.labelDealt.string = `${dealNpcCount}位`;
@@ -43,7 +41,7 @@ export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
     if (!bIdle) mgrSubway.finishShift();
     return pay;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

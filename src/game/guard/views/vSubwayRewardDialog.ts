@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -7,7 +6,6 @@ import type prefab from './vSubwayRewardDialog.prefab';
 /** Somebody has looked closely. `bag` shows what at. */
 export class vSubwayRewardDialog extends dialog<typeof prefab, { desc: string; spineId: string; bag?: string }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { desc, spineId, bag } = this.context;
     this.figureThanks.show(spineId, bag ? 'sad' : 'happy');
     this.nodeBag.active = bag !== undefined;
@@ -15,7 +13,7 @@ export class vSubwayRewardDialog extends dialog<typeof prefab, { desc: string; s
     this.labelDesc.string = desc;
     this.labelReward.string = `奖励 +${formatNumToStr(game.mgrSubway.baseConfig.reward)}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -14,13 +13,12 @@ const SECONDS = 2;
 /** What was found goes under the rays before it goes into a pocket. */
 export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeScan.active = false;
     this.nodeFinish.active = false;
     this.spriteProp.loadSpriteFrame(cfg.get_subway_check_prop_db(this.context.propId)!.icon);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.nodeScan.active) return;
+  onTouchButtonSure(): void {
+    if (this.nodeScan.active) return;
     // Its place stays, and with it the window.
     this.buttonSure.node.opacity = 0;
     this.nodeScan.active = true;

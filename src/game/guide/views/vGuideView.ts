@@ -3,7 +3,6 @@ import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -22,7 +21,6 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
   private corner = { taps: 0, last: 0 };
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const row = game.mgrGuide.getStep(this.context.guideId, this.context.step);
     this.labelContent.string = row?.tipContent ?? '';
     this.buttonSure.node.active = Boolean(row?.tipSureStr);
@@ -30,20 +28,20 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
     const inside = [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower];
     for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow, ...inside]) {
       sheet.setAnchorPoint(0, 0);
-      if (!row?.bOpen) registerTouchHandler(sheet, (touch) => this.onTouchNodeBg(touch));
+      if (!row?.bOpen) registerTouchHandler(sheet, () => this.onTouchNodeBg());
     }
     this.nodeCorner.setContentSize(SKIP.size, SKIP.size);
-    registerTouchHandler(this.nodeCorner, (touch) => touch.isClick() && this._onClickMaskLeftTop());
+    registerTouchHandler(this.nodeCorner, () => this._onClickMaskLeftTop());
     this.update();
     this.nodeTip.scale = 0.9;
     tween(this.nodeTip).to(0.2, { scale: 1 }, ease.backOut).start();
   }
 
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick()) game.mgrGuide.trySendMsg('vGuideMask.click');
+  onTouchNodeBg(): void {
+    game.mgrGuide.trySendMsg('vGuideMask.click');
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) game.mgrGuide.trySendMsg('vGuideMask.click');
+  onTouchButtonSure(): void {
+    game.mgrGuide.trySendMsg('vGuideMask.click');
   }
 
   /** Follows its parts: they may still be coming into place. */

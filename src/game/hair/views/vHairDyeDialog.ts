@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { watchPurse } from '@/kit/purse';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -16,7 +15,6 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     openSalon(this, '颜色是有脾气的，相信我。');
     this.hairDyeReuseList.setCells('vHairDyeItem', (cell: vHairDyeItem, dyeId: number) => {
       cell.context.fOnClick = (id) => this.choose(id);
@@ -54,10 +52,10 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     this.labelDesc.string = selectDesc;
   }
 
-  onTouchButtonDyeHair(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && this.selectHairDyeId && game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
+  onTouchButtonDyeHair(): void {
+    if (!this.bClosing && this.selectHairDyeId && game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
   }
-  onTouchButtonMakeHairDye(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHairDyeMakeDialog', { fOnDialogClose: () => this.isValid && this.refresh() });
+  onTouchButtonMakeHairDye(): void {
+    game.mgrDirector.openDialog('vHairDyeMakeDialog', { fOnDialogClose: () => this.isValid && this.refresh() });
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -21,7 +20,7 @@ export class vHairDyeItem extends view<typeof prefab, { fOnClick?(dyeId: number)
     show(this.spriteIcon, item.icon);
     this.labelAmount.string = `x${game.mgrBag.getItemAmount(dyeId)}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.hairDyeId) this.context.fOnClick?.(this.hairDyeId);
+  onTouchButtonItem(): void {
+    if (this.hairDyeId) this.context.fOnClick?.(this.hairDyeId);
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
@@ -40,7 +39,6 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     openSalon(this, '随便放，我都接得住。');
     this.figureTony.show('NPCTony', 'idle');
     MsgHandler.registerListeners(this, {
@@ -93,8 +91,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
 
   // ——— the shaker
 
-  onTouchButtonMake(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonMake(): void {
     const bMay = game.mgrHaircut.isCanMakeHairDye(this.selectMaterialIds);
     this.hideDetail();
     if (!bMay || this.nodeBlock.node.active) return;
@@ -165,19 +162,19 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
       mgrSdk.statisVideoPointEvent(VIDEO, 1);
     }
   }
-  onTouchButtonBg(touch: Touch): void {
-    if (touch.isClick()) this.hideDetail();
+  onTouchButtonBg(): void {
+    this.hideDetail();
   }
-  onTouchButtonPut(touch: Touch): void {
+  onTouchButtonPut(): void {
     const recipe = cfg.get_hair_dye_db(this.selectHairDyeId)?.recipe;
-    if (!touch.isClick() || !recipe || !game.mgrHaircut.isCanPutIn(this.selectHairDyeId)) return;
+    if (!recipe || !game.mgrHaircut.isCanPutIn(this.selectHairDyeId)) return;
     this.tray.fill(recipe);
     this.trayChanged();
   }
-  onTouchButtonUnlock(touch: Touch): void {
-    if (touch.isClick() && game.mgrHaircut.unlockHairDye(this.selectHairDyeId)) this.refresh();
+  onTouchButtonUnlock(): void {
+    if (game.mgrHaircut.unlockHairDye(this.selectHairDyeId)) this.refresh();
   }
-  onTouchButtonAdUnlock(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { itemId: this.selectHairDyeId }, true);
+  onTouchButtonAdUnlock(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, { itemId: this.selectHairDyeId }, true);
   }
 }

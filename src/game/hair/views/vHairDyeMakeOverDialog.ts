@@ -8,7 +8,6 @@ import type prefab from './vHairDyeMakeOverDialog.prefab';
 /** What came out of the shaker: a dye, or splinters of one. */
 export class vHairDyeMakeOverDialog extends dialog<typeof prefab, { itemId?: number; amount?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId = 0, amount = 0 } = this.context;
     const bFailed = itemId === ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT;
     this.nodeFail.active = bFailed;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -26,8 +25,8 @@ export class vHairDyeMaterialItem extends view<typeof prefab, { fOnClick?(itemId
     this.labelAmount.string = `x${this.left}`;
     this.spriteIcon.node.opacity = this.left > 0 ? 255 : 110;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (!touch.isClick() || !this.itemId) return;
+  onTouchButtonItem(): void {
+    if (!this.itemId) return;
     if (this.left > 0) this.context.fOnClick?.(this.itemId);
     else game.mgrTip.showMsgTip('已经没有这个材料了!');
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -24,7 +23,7 @@ export class vHairDyeRecipeItem extends view<typeof prefab, { fOnClick?(dyeId: n
     this.labelAmount.string = `x${mgrBag.getItemAmount(dyeId)}`;
     this.labelAmount.node.active = bKnown || mgrBag.getItemAmount(dyeId) > 0;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId) this.context.fOnClick?.(this.itemId);
   }
 }

@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
@@ -36,7 +35,6 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.sitter = openSalon(this, randomOne(greetings)!);
     this.items = Array.from({ length: PAGE }, (_, i) => {
       const item = new vHaircutSelectItem({ fOnClickSelect: (styleId) => this.choose(styleId) });
@@ -85,14 +83,12 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     Timer.callLater(LOOKS, () => this.closeDialog(), this);
   }
 
-  onTouchButtonNextPage(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonNextPage(): void {
     const pages = Math.max(1, Math.ceil(this.ids.length / PAGE));
     if (this.curPageId + 1 < pages) this.showPage(this.curPageId + 1);
     else game.mgrTip.showMsgTip('已经是最后一页了！');
   }
-  onTouchButtonPrePage(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonPrePage(): void {
     if (this.curPageId > 0) this.showPage(this.curPageId - 1);
     else game.mgrTip.showMsgTip('前面没有了！');
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -20,7 +19,7 @@ export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(st
     this.labelDesc.string = row.desc;
     this.labelMoney.string = `选择[${formatNumToStr(row.price)}]`;
   }
-  onTouchButtonSelect(touch: Touch): void {
-    if (touch.isClick() && this.styleId) this.context.fOnClickSelect?.(this.styleId);
+  onTouchButtonSelect(): void {
+    if (this.styleId) this.context.fOnClickSelect?.(this.styleId);
   }
 }

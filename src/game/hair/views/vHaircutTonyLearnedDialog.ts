@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
@@ -11,13 +10,12 @@ export class vHaircutTonyLearnedDialog extends dialog<typeof prefab, { itemId?: 
     return this.context.itemId ?? 0;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const style = cfg.get_hair_style_db(this.getHairstyleId());
     if (style) show(this.spriteIcon, style.icon);
     this.labelName.string = style?.name ?? '';
     CustomTween.rotateForever(this.spriteLight.node, 5);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

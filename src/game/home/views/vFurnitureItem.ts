@@ -13,7 +13,6 @@ export class vFurnitureItem extends view<typeof prefab, { fOnClick?(furnitureId:
   private furnitureId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     registerTouchHandler(this.nodeItem, (touch) => {
       if (!touch.bBegin || game.mgrBag.getItemAmount(this.furnitureId) > 0) this.context.fOnClick?.(this.furnitureId, touch);
     });

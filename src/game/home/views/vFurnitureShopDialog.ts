@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { FURNITURE_USE_TYPE } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
@@ -28,7 +27,6 @@ const { onFloor, onWall } = FURNITURE_USE_TYPE;
 export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vShopFurnitureItem', (item: vShopFurnitureItem, furnitureId: number) => {
       item.context.fOnBought = () => this.bought(item);
       item.fillData(furnitureId);
@@ -57,7 +55,7 @@ export class vFurnitureShopDialog extends dialog<typeof prefab>() {
     this.keeper.say(randomOne(thanks)!);
     this.showMoney();
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vFurnitureSellDialog', { fOnDialogClose: () => this.isValid && this.showMoney() });
+  onTouchButtonSell(): void {
+    game.mgrDirector.openDialog('vFurnitureSellDialog', { fOnDialogClose: () => this.isValid && this.showMoney() });
   }
 }

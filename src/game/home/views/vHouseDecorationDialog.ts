@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { mother, sister } from '@/world/home/family';
 import { HomeEditor } from '@/world/home/HomeEditor';
 import type { HomeStore } from '@/world/home/HomeRecord';
@@ -53,14 +52,13 @@ export class vHouseDecorationDialog extends HomeEditor {
     return waiting.length > 0 ? this.listed : [];
   }
 
-  onTouchButtonChangeFloor(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChangeFloor(): void {
     this.villaFloor = 3 - this.villaFloor;
     this.nodeOperation.active = false;
     this.buildUi();
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  override onTouchButtonClose(): void {
+    if (this.bClosing) return;
     const { houseId, villaFloor } = this;
     this.closeDialog(true);
     if (this.context.bFromHome) game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId, ...(villaFloor && { villaFloor }) });

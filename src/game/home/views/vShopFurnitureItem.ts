@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -27,8 +26,8 @@ export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: v
   private get price(): number {
     return cfg.get_furniture_db(this.furnitureId)?.price ?? 0;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (!touch.isClick() || !this.price) return;
+  onTouchButtonItem(): void {
+    if (!this.price) return;
     if (game.mgrBag.gold < this.price) {
       game.mgrTip.showMsgTip(POOR);
       return;

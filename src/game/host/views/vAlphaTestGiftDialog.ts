@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAlphaTestGiftDialog.prefab';
@@ -10,14 +9,13 @@ interface Cell {
 /** Thanks those who try a version before all others. It can only be taken. */
 export class vAlphaTestGiftDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelScale.string = String(game.mgrGame.getAlphaTestAddScale());
     this.nodeList
       .setCells('vGotItemCell', (cell, [itemId, amount]: [number, number]) => (cell as unknown as Cell).fillData({ itemId, amount }))
       .setDatas(game.mgrGame.getAlphaTestGiftItems());
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     game.mgrGame.doTakeAlphaTestGift();
     this.closeDialog();
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { TimeVersion } from '@/zvframework/TimeVersion';
 import { dialog } from '@/zvframework/view/view';
@@ -15,14 +14,13 @@ export class vBugReportDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // On the title screen no life has begun yet, and the player's counts load with the first.
     game.mgrPlayer.loadRecord();
     this.labelTodayLeftCount.string = `今日剩余次数: ${this.left}`;
   }
 
-  onTouchButton2(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButton2(): void {
+    if (this.bClosing) return;
     const title = this.editboxTitle.string;
     const desc = this.editboxDesc.string;
     if (this.left <= 0) game.mgrTip.showMsgTip('今日次数已用完, 感谢您的积极参与!');

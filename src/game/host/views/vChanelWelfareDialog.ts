@@ -11,7 +11,6 @@ const GIFT = 999;
 /** A gift for each game of the channel that one tries for a minute. */
 export class vChanelWelfareDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vChanelWelfareItem', (item: vChanelWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
     MsgHandler.registerListeners(this, {
       MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.fill(jumpInfo),

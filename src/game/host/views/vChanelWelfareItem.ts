@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,8 +15,8 @@ export class vChanelWelfareItem extends view<typeof prefab>() {
     this.labelGameName.string = jumpInfo.appName ?? '';
     this.labelGo.string = jumpInfo.bReceived ? '已领取' : '立即体验';
   }
-  onTouchButtonGo(touch: Touch): void {
+  onTouchButtonGo(): void {
     const { index, bReceived } = this.jumpInfo;
-    if (touch.isClick() && index && !bReceived) game.mgrSdk.jumpOtherGame(index, REWARD);
+    if (index && !bReceived) game.mgrSdk.jumpOtherGame(index, REWARD);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCoCreationIncentivesDialog.prefab';
@@ -12,24 +11,23 @@ export class vCoCreationIncentivesDialog extends dialog<typeof prefab>() {
   private items!: Record<Part, number>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { normalReward, limitRewards } = cfg.get_co_creation_base_config_db(1)!;
     this.items = { Normal: normalReward[0], Limit1: limitRewards[0][0], Limit2: limitRewards[1][0] };
     for (const part of parts) this[`spriteIcon${part}`].loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.items[part])?.icon ?? '');
   }
-  private tellOf(touch: Touch, part: Part): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vDragonBoatRewardDetailDialog', { itemId: this.items[part] });
+  private tellOf(part: Part): void {
+    game.mgrDirector.openDialog('vDragonBoatRewardDetailDialog', { itemId: this.items[part] });
   }
-  onTouchButtonNormal(touch: Touch): void {
-    this.tellOf(touch, 'Normal');
+  onTouchButtonNormal(): void {
+    this.tellOf('Normal');
   }
-  onTouchButtonLimit1(touch: Touch): void {
-    this.tellOf(touch, 'Limit1');
+  onTouchButtonLimit1(): void {
+    this.tellOf('Limit1');
   }
-  onTouchButtonLimit2(touch: Touch): void {
-    this.tellOf(touch, 'Limit2');
+  onTouchButtonLimit2(): void {
+    this.tellOf('Limit2');
   }
-  onTouchButtonDetail(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCoCreationIncentivesDetailDialog');
+  onTouchButtonDetail(): void {
+    game.mgrDirector.openDialog('vCoCreationIncentivesDetailDialog');
   }
 }

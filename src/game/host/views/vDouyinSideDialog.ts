@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -10,7 +9,6 @@ const NOT_YET = 0;
 /** Something for those who start the game from the side bar of its host. */
 export class vDouyinSideDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_DOUYIN_SIDE_STATE_REFRESH: this.show });
     this.show();
   }
@@ -19,8 +17,8 @@ export class vDouyinSideDialog extends dialog<typeof prefab>() {
     this.labelAct.string = notYet ? '跳转到侧边栏' : '领取奖励';
     if (!notYet) CustomTween.scaleForever(this.buttonAct.node);
   }
-  onTouchButtonAct(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonAct(): void {
+    if (this.bClosing) return;
     if (game.mgrGame.getDouyinSideState() === NOT_YET) game.mgrSdk.navigateLaunchRewardScene();
     else if (game.mgrGame.doTakeDouyinSideReward()) this.closeDialog();
   }

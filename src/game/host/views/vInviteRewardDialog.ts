@@ -18,7 +18,6 @@ export class vInviteRewardDialog extends dialog<typeof prefab>() {
   private shown = '';
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.cells = this.nodeList.setCells('vInviteRewardItem', (cell: vInviteRewardItem, row: InviteRewardRow) =>
       cell.fillData(row, () => this.receive(row)),
     );

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -29,10 +28,10 @@ export class vInviteRewardItem extends view<typeof prefab>() {
     this.buttonReceive.node.active = state === E_TASK_STATE.Finished;
     this.nodeTaken.active = state === E_TASK_STATE.GetedReward;
   }
-  onTouchButtonInvite(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.openShare();
+  onTouchButtonInvite(): void {
+    game.mgrSdk.openShare();
   }
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick()) this.fOnReceive();
+  onTouchButtonReceive(): void {
+    this.fOnReceive();
   }
 }

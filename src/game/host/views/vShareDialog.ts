@@ -1,5 +1,4 @@
 import type { SpriteFrame } from '@/engine/assets';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -8,16 +7,15 @@ import type prefab from './vShareDialog.prefab';
 /** The film of a day, before the next one begins. Whoever could not share it may try again. */
 export class vShareDialog extends dialog<typeof prefab, { renderTexture?: SpriteFrame | null }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_SHARE_VIDEO_SUCCESS: () => this.closeDialog() });
     const { renderTexture } = this.context;
     if (renderTexture) this.spritePicture.spriteFrame = renderTexture;
     else this.spritePicture.node.active = false;
   }
-  onTouchButtonShare(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.shareGameVideo();
+  onTouchButtonShare(): void {
+    game.mgrSdk.shareGameVideo();
   }
-  onTouchButtonLater(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonLater(): void {
+    this.closeDialog();
   }
 }

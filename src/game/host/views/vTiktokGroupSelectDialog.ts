@@ -6,11 +6,10 @@ import type prefab from './vTiktokGroupSelectDialog.prefab';
 /** The groups of fans that the host knows, to join one. */
 export class vTiktokGroupSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const [i, group] of this.nodeGroups.children.entries()) {
       group.active = i < game.mgrSdk.tiktokGroupNum;
-      group.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => {
-        if (!touch.isClick() || this.bClosing) return;
+      group.getComponent(ScleableButton)!.registerOnTouchCallback(() => {
+        if (this.bClosing) return;
         game.mgrSdk.joinGroup(i + 1);
         this.closeDialog();
       });

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -9,7 +8,6 @@ import type { vWelfareItem } from './vWelfareItem';
 /** Other games of the channel, and what one gets for trying them. */
 export class vWelfareDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vWelfareItem', (item: vWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
     MsgHandler.registerListeners(this, {
       MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.fill(jumpInfo),
@@ -23,8 +21,8 @@ export class vWelfareDialog extends dialog<typeof prefab>() {
     this.emptyPage.node.active = games.length === 0;
     this.buttonTasks.node.active = games.length > 0;
   }
-  onTouchButtonTasks(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonTasks(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     game.mgrDirector.openDialog('vChanelWelfareDialog');
   }

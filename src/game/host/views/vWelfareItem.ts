@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -29,8 +28,8 @@ export class vWelfareItem extends view<typeof prefab, { jumpInfo?: JumpInfo }>()
     this.labelAmount.string = `x${reward[1]}`;
     tween(this.nodeReward).to(BEAT, { scale: 1.1 }).to(BEAT, { scale: 1 }).to(BEAT, { scale: 0.9 }).to(BEAT, { scale: 1 }).repeat().start();
   }
-  onTouchButton1(touch: Touch): void {
+  onTouchButton1(): void {
     const { index } = this.context.jumpInfo ?? {};
-    if (touch.isClick() && index) game.mgrSdk.jumpOtherGame(index, REWARD);
+    if (index) game.mgrSdk.jumpOtherGame(index, REWARD);
   }
 }

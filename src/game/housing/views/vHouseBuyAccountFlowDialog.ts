@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { bubble, row, say } from '@/kit/words';
 import { house_type } from '@/zvframework/Const';
@@ -14,7 +13,6 @@ const ROWS = 5;
 /** What was left of each day, as the bank sees it. */
 export class vHouseBuyAccountFlowDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrHouseBuy } = game;
     const type = this.context.itemId === ItemConst.ITEM_ID_RECENT_TEN_DAY_BILL ? house_type.medium : house_type.small;
     const { days, least } = statements[type];
@@ -42,7 +40,7 @@ export class vHouseBuyAccountFlowDialog extends dialog<typeof prefab, { itemId: 
     ).build();
     this.nodeFlow.addChild(line).setPosition(i < ROWS ? -141 : 141, 108 - 54 * (i % ROWS));
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { House } from '@/world/home/House';
 import { GARDEN } from '@/world/home/plans';
@@ -21,7 +20,6 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
   floor = 1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { houseType } = this.context;
     watchPurse(this.labelMoney);
     this.houseIds = Object.values(cfg.get_house_db_map()).flatMap(({ id, type, bNotAllowBuy }) => (type === houseType && !bNotAllowBuy ? id : []));
@@ -53,19 +51,18 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
     this.refresh();
   }
 
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.leaf(-1);
+  onTouchButtonLeft(): void {
+    this.leaf(-1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.leaf(1);
+  onTouchButtonRight(): void {
+    this.leaf(1);
   }
-  onTouchButtonChangeFloor(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChangeFloor(): void {
     this.floor = 3 - this.floor;
     this.refresh();
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonBuy(): void {
+    if (this.bClosing) return;
     const { mgrGameTimer, mgrTip, mgrHouseBuy, mgrDirector } = game;
     const houseId = this.houseIds[this.curIndex]!;
     if (mgrGameTimer.isInChallenge()) mgrTip.showMsgTip(NO_CHALLENGE);

@@ -2,7 +2,6 @@ import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { RigidBody } from '@/engine/physics/rigidBody';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { addBall, addDrum } from '@/kit/drum';
@@ -40,7 +39,6 @@ export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { machine } = this;
     machine.rgState(ST_INIT, this.fill, null, null, this);
     machine.rgState(ST_SHOOT, this.shoot, this.spin, null, this);
@@ -100,11 +98,11 @@ export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vHouseBuyLotteryResultDialog', { number: game.mgrHouseBuy.getLotteryNumber() });
   }
 
-  onTouchButtonLottery(touch: Touch): void {
-    if (touch.isClick() && this.machine.getCurState() === ST_INIT) this.machine.setNextState(ST_SHOOT);
+  onTouchButtonLottery(): void {
+    if (this.machine.getCurState() === ST_INIT) this.machine.setNextState(ST_SHOOT);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick() && this.machine.getCurState() === ST_SHOOT) game.mgrTip.showMsgTip('正在摇号中...');
-    else super.onTouchButtonClose(touch);
+  override onTouchButtonClose(): void {
+    if (this.machine.getCurState() === ST_SHOOT) game.mgrTip.showMsgTip('正在摇号中...');
+    else super.onTouchButtonClose();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHouseBuyLotteryResultDialog.prefab';
@@ -6,7 +5,6 @@ import type prefab from './vHouseBuyLotteryResultDialog.prefab';
 export class vHouseBuyLotteryResultDialog extends dialog<typeof prefab, { number: number }>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrHouseBuy } = game;
     const bTake = mgrHouseBuy.getLotteryInfo()?.bTake ?? false;
     this.labelNumber.string = String(this.context.number);
@@ -14,7 +12,7 @@ export class vHouseBuyLotteryResultDialog extends dialog<typeof prefab, { number
     for (const node of [this.nodeWin, this.nodeWon, this.nodeGlad]) node.active = bTake;
     for (const node of [this.nodeLose, this.nodeSad]) node.active = !bTake;
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -29,7 +28,6 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { type } = this;
     watchPurse(this.labelMoney);
     const { totalPrice, downPayments, periodPrice, totalPeriod } = game.mgrHouseBuy.getHouseBuyInfo(type);
@@ -70,10 +68,10 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
       );
     }
   }
-  onTouchButtonPay1(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.ask(true);
+  onTouchButtonPay1(): void {
+    if (!this.bClosing) this.ask(true);
   }
-  onTouchButtonPay2(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.ask(false);
+  onTouchButtonPay2(): void {
+    if (!this.bClosing) this.ask(false);
   }
 }

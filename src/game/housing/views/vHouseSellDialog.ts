@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -16,7 +15,6 @@ type HouseType = (typeof TYPES)[number];
 /** 洪经理 takes houses back, too. */
 export class vHouseSellDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const type of TYPES) this[`labelName${type}`].string = cfg.get_house_type_db(type)!.propertyName;
     this.refresh();
     Timer.callLoop(1, () => this.refresh(), this);
@@ -60,13 +58,13 @@ export class vHouseSellDialog extends dialog<typeof prefab>() {
       });
     } else mgrTip.showMsgTip('名下没有该类型的房产或处于分期中不支持出售!');
   }
-  onTouchButtonSell1(touch: Touch): void {
-    if (touch.isClick()) this.sell(house_type.small);
+  onTouchButtonSell1(): void {
+    this.sell(house_type.small);
   }
-  onTouchButtonSell2(touch: Touch): void {
-    if (touch.isClick()) this.sell(house_type.medium);
+  onTouchButtonSell2(): void {
+    this.sell(house_type.medium);
   }
-  onTouchButtonSell3(touch: Touch): void {
-    if (touch.isClick()) this.sell(house_type.villa);
+  onTouchButtonSell3(): void {
+    this.sell(house_type.villa);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import type { Pieces } from '@/kit/piece';
 import { area, bubble, group, image, text, touchable } from '@/kit/words';
@@ -40,7 +39,7 @@ export abstract class FarmCell extends view<ReturnType<typeof farmCell<[]>>, { f
     if (icon) show(this.spriteIcon, icon);
     this.labelAmount.string = icon === undefined ? '' : `x${game.mgrBag.getItemAmount(itemId)}`;
   }
-  onTouchButtonCell(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick(this.itemId);
+  onTouchButtonCell(): void {
+    if (this.itemId) this.context.fOnClick(this.itemId);
   }
 }

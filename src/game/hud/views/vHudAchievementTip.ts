@@ -9,9 +9,8 @@ const FADE = 0.3;
 /** The town has stamped the player's card anew; who taps it sees the new stamp. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    registerTouchHandler(this.nodeWorkingStageAchievementTip, (touch) => {
-      if (touch.isClick()) game.mgrDirector.openDialog('vAchievementSystemDialog');
+    registerTouchHandler(this.nodeWorkingStageAchievementTip, () => {
+      game.mgrDirector.openDialog('vAchievementSystemDialog');
     });
   }
   protected override refresh(): void {

@@ -10,7 +10,6 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
   private readonly cards: vHudDeliveryCard[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (let i = 0; i < CARDS; i++) this.cards.push(this.nodeDeliveryNode.addChild(new vHudDeliveryCard().setContentSize(CARD.width, CARD.height)));
   }
 

@@ -28,7 +28,6 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
   private bLeaving = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeCard.x = AWAY;
     this.nodeCard.active = false;
   }
@@ -111,14 +110,14 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     if (stop) leadTo(stop);
   }
   /** Whoever has nothing else in hand sets off at once. */
-  onTouchButtonReceive(touch: Touch): void {
-    if (!touch.isClick() || !this.order || this.bLeaving) return;
+  onTouchButtonReceive(): void {
+    if (!this.order || this.bLeaving) return;
     const { mgrDelivery } = game;
     const bFree = mgrDelivery.getReceivedOrders().length === 0;
     if (mgrDelivery.receiveOrder(this.order.orderId) && bFree) leadTo(mgrDelivery.getStopOf(this.order)!);
   }
-  onTouchButtonReject(touch: Touch): void {
-    if (!touch.isClick() || !this.order || this.bLeaving) return;
+  onTouchButtonReject(): void {
+    if (!this.order || this.bLeaving) return;
     game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import { type Lesson, Lessons } from '@/kit/Lessons';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -41,7 +40,6 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuccess,
       MSG_FLY_ORE: this.playFlyOre,
@@ -90,17 +88,16 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
     game.mgrTip.showItemGenerateFlyTo(ore.mapIcon ?? ore.icon, 38, 38, from, node.toWorld(), () => CustomTween.scaleElastic(node));
   }
 
-  onTouchButtonPeachGardenFreeHoe(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FREE_HOE, {}, true);
+  onTouchButtonPeachGardenFreeHoe(): void {
+    game.mgrAd.triggerAdEvent(FREE_HOE, {}, true);
   }
-  onTouchButtonPeachGardenAddTime(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(ADD_TIME, {}, true);
+  onTouchButtonPeachGardenAddTime(): void {
+    game.mgrAd.triggerAdEvent(ADD_TIME, {}, true);
   }
-  onTouchButtonPeachOre(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vPeachGardenDugItemsDialog');
+  onTouchButtonPeachOre(): void {
+    game.mgrDirector.openDialog('vPeachGardenDugItemsDialog');
   }
-  onTouchButtonExitDigOre(touch: Touch): void {
-    if (touch.isClick())
-      game.mgrTip.alertPrompt2('提示', '确定要退出挖矿吗', '取消', '确定', null, () => game.mgrDirector.openDialog('vPeachGardenDigOverDialog'));
+  onTouchButtonExitDigOre(): void {
+    game.mgrTip.alertPrompt2('提示', '确定要退出挖矿吗', '取消', '确定', null, () => game.mgrDirector.openDialog('vPeachGardenDigOverDialog'));
   }
 }

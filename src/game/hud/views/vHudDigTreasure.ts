@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { hudDigging } from '../HudDigging';
 import type prefab from './vHudDigTreasure.prefab';
@@ -13,7 +12,7 @@ export class vHudDigTreasure extends hudDigging<typeof prefab>() {
   protected override refresh(): void {
     this.radar.show(game.mgrDigTreasure.getDetectionState());
   }
-  onTouchButtonCancelDetector(touch: Touch): void {
-    if (touch.isClick()) game.mgrDigTreasure.endDig();
+  onTouchButtonCancelDetector(): void {
+    game.mgrDigTreasure.endDig();
   }
 }

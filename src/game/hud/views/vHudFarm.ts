@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import type { operate_type } from '@/game/farm/codes';
 import { show } from '@/kit/build';
@@ -38,7 +37,6 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeArrowUp.angle = 180;
     this.nodeToolList.setCells('vFarmToolItem', (cell: vFarmToolItem, itemId: number) => {
       cell.context.fOnClick = this.onClickTool;
@@ -55,8 +53,8 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.tabsMenu.fOnChosen = () => this.refreshFarmMenuBtn();
     this.tabsSeason.fOnChosen = () => this.refreshFarmList();
     for (const { button } of Object.values(farmOperations))
-      this[button].registerOnTouchCallback((touch) => {
-        if (touch.isClick()) this.operate();
+      this[button].registerOnTouchCallback(() => {
+        this.operate();
       });
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_FARM_LIST: this.refreshFarmList,
@@ -111,30 +109,28 @@ export class vHudFarm extends hudPart<typeof prefab>() {
       .to(0.3, { y: down ? FOLDED : 0 }, ease.backIn)
       .start();
   }
-  onTouchButtonDown(touch: Touch): void {
-    if (touch.isClick()) this.fold(true);
+  onTouchButtonDown(): void {
+    this.fold(true);
   }
-  onTouchButtonUp(touch: Touch): void {
-    if (touch.isClick()) this.upOperateMenu();
+  onTouchButtonUp(): void {
+    this.upOperateMenu();
   }
 
   // ——— what grows here, other soil, and how well one knows the land
 
-  onTouchButtonCrop(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCrop(): void {
     const grid = game.mgrFarm.getCurStayGridInfo();
     if (grid?.seedId) game.mgrDirector.openDialog('vFarmCropInfoDialog', { gridIdx: grid.id });
     else game.mgrTip.showMsgTip('先走到一棵菜旁边!');
   }
-  onTouchButtonTransform(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonTransform(): void {
     const grid = game.mgrFarm.getCurStayGridInfo();
     if (!grid) game.mgrTip.showMsgTip('走到可操作的土地格子上吧!');
     else if (grid.seedId) game.mgrTip.showMsgTip('改造前先确保土地里没有作物哦!');
     else game.mgrDirector.openDialog('vFarmSoilDialog', { gridIdx: grid.id });
   }
-  onTouchButtonFarmLevelInfo(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vFarmLevelInfoDialog');
+  onTouchButtonFarmLevelInfo(): void {
+    game.mgrDirector.openDialog('vFarmLevelInfoDialog');
   }
 
   // ——— what is in the hand
@@ -188,8 +184,8 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     for (const [type, { button }] of Object.entries(farmOperations)) this[button].node.active = !bHarvest && type === this.operateType;
   }
 
-  onTouchButtonHarvest(touch: Touch): void {
-    if (touch.isClick()) game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo());
+  onTouchButtonHarvest(): void {
+    game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo());
   }
   private operate(): void {
     const { mgrFarm } = game;

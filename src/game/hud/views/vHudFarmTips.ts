@@ -14,7 +14,6 @@ export class vHudFarmTips extends hudPart<typeof prefab>() {
     ] as const;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const { node, says } of this.tips()) {
       const tell = () => {
         this.labelFarmTip.string = says;

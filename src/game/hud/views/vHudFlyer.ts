@@ -29,12 +29,12 @@ export class vHudFlyer extends hudPart<typeof prefab>() {
     super.onDestroy();
   }
 
-  onTouchButtonLoveHandOutFlyer(touch: Touch): void {
-    if (touch.isClick()) MsgHandler.sendMsg('LOVE_HANDOUT_FLYER');
+  onTouchButtonLoveHandOutFlyer(): void {
+    MsgHandler.sendMsg('LOVE_HANDOUT_FLYER');
   }
-  onTouchButtonNobody(touch: Touch): void {
+  onTouchButtonNobody(): void {
     const leaflets = GameController.ins?.role?.parts.leaflets;
-    if (!touch.isClick() || leaflets?.bBringingFlyer) return;
+    if (leaflets?.bBringingFlyer) return;
     game.mgrTip.showMsgTip(leaflets?.canDiscardFlayer() ? '这儿的人都问过了，往前走走。' : '附近没有人，往人多的地方走走。');
   }
   onTouchButtonLoveDiscardFlyer(touch: Touch): void {

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { Layout } from '@/engine/layout';
-import type { Touch } from '@/engine/touch';
 import type { Actor, Offence } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
@@ -19,13 +18,12 @@ export class vHudGuard extends hudPart<typeof prefab>() {
   private marked: Actor | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // It hangs from its upper edge, with one task or two.
     this.nodeSGTask.setAnchorPoint(0.5, 1).setPosition(0, 0);
     this.nodeSGTask.getComponent(Layout)!.updateLayout();
     CustomTween.ring(this.nodeSGSpecialTaskTip);
-    registerTouchHandler(this.nodeSGTask1, (touch) => touch.isClick() && this.goTo('special'));
-    registerTouchHandler(this.nodeSGTask2, (touch) => touch.isClick() && this.goTo('normal'));
+    registerTouchHandler(this.nodeSGTask1, () => this.goTo('special'));
+    registerTouchHandler(this.nodeSGTask2, () => this.goTo('normal'));
   }
   private goTo(kind: Offence['kind']): void {
     const offence = game.mgrSecurityGuard.caseOf(kind);
@@ -83,7 +81,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     this.fillOneSGTask(2, 'normal');
   }
 
-  onTouchButtonSGPhone(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneSecurityGuard' } as object);
+  onTouchButtonSGPhone(): void {
+    game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneSecurityGuard' } as object);
   }
 }

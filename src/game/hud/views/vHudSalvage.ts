@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
@@ -21,10 +20,10 @@ export class vHudSalvage extends hudPart<typeof prefab>() {
     this.labelWeight.string = words[Math.min(words.length - 1, Math.floor(weight * words.length))]!;
   }
 
-  onTouchButtonBeginSalvage(touch: Touch): void {
-    if (touch.isClick()) game.mgrSalvage.beginSalvage();
+  onTouchButtonBeginSalvage(): void {
+    game.mgrSalvage.beginSalvage();
   }
-  onTouchButtonCloseSalvage(touch: Touch): void {
-    if (touch.isClick()) game.mgrSalvage.closeSalvage();
+  onTouchButtonCloseSalvage(): void {
+    game.mgrSalvage.closeSalvage();
   }
 }

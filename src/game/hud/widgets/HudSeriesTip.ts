@@ -9,9 +9,9 @@ export class HudSeriesTip {
   private curShowingSeriesTaskId = 0;
 
   constructor(private readonly hud: vHud) {
-    hud.nodeSeriesTaskTip.registerOnTouchCallback((touch) => {
+    hud.nodeSeriesTaskTip.registerOnTouchCallback(() => {
       const place = cfg.get_task_trigger_condition_db(this.curShowingSeriesTaskId)?.param1;
-      if (touch.isClick() && place) leadTo(place);
+      if (place) leadTo(place);
     });
   }
 

@@ -11,5 +11,5 @@ export function foldActivities({ nodeActivity, buttonActivity }: vHud): void {
   const panel = game.mgrDirector.createView('vGameActivity') as Panel;
   nodeActivity.addChild(panel);
   buttonActivity.setActionEnable(false);
-  buttonActivity.registerOnTouchCallback((touch) => touch.isClick() && panel.doShowOrBack());
+  buttonActivity.registerOnTouchCallback(() => panel.doShowOrBack());
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,8 +20,7 @@ export class vIndustryMenu extends view<typeof prefab>() {
     this.labelInvest.string = game.mgrInvest.isInvested(industryId) ? '打理' : '入股';
   }
 
-  onTouchButtonInvest(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonInvest(): void {
     const { mgrInvest, mgrBag, mgrDirector, mgrTip, GameProxy } = game;
     const { industryId } = this;
     if (mgrInvest.isInvested(industryId)) {

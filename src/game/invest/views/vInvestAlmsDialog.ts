@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vInvestAlmsDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vInvestAlmsDialog.prefab';
 /** How much goes into the bowl. */
 export class vInvestAlmsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const ranges = Object.values(cfg.get_alms_range_db_map()).map(({ range }) => range);
     const least = Math.min(1, ...ranges.map(([low]) => low));
     // Nobody puts more into a bowl than he has.
@@ -17,8 +15,8 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
     this.picker.setRange(least, most, least);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     const amount = this.picker.value;
     game.mgrTip.alertPrompt2('提示', `确定要施舍该指定金额吗?\n（${amount}块，放进碗里。）`, '取消', '确定', null, () => this.give(amount));
   }
@@ -28,9 +26,9 @@ export class vInvestAlmsDialog extends dialog<typeof prefab>() {
     this.closeDialog();
     game.GameProxy.playStory(storyId);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
-    super.onTouchButtonClose(touch);
+  override onTouchButtonClose(): void {
+    if (this.bClosing) return;
+    super.onTouchButtonClose();
     const { cancelGiveStoryId } = game.mgrInvest.baseConfig;
     if (cancelGiveStoryId) game.GameProxy.playStory(cancelGiveStoryId);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -22,7 +21,7 @@ export class vInvestDetailItem extends view<typeof prefab>() {
     this.labelRest.string = String(restPrincipal);
     showEarnings(this.labelYesEarnings, yesEarnings);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vInvestIndustryDialog', { industryId: this.industryId, fOnDialogClose: this.fOnDialogClose });
+  onTouchButtonItem(): void {
+    game.mgrDirector.openDialog('vInvestIndustryDialog', { industryId: this.industryId, fOnDialogClose: this.fOnDialogClose });
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { PlanPages } from '../PlanPages';
@@ -10,7 +9,6 @@ export class vInvestIndustryDialog extends dialog<typeof prefab, { industryId: n
   private plans!: PlanPages;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { industryId } = this.context;
     const { mgrInvest, mgrTip } = game;
     this.labelTitle.string = cfg.get_investment_industry_db(industryId)!.name;
@@ -39,8 +37,7 @@ export class vInvestIndustryDialog extends dialog<typeof prefab, { industryId: n
     super.onDestroy();
   }
 
-  onTouchButtonExit(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonExit(): void {
     game.mgrTip.alertLoss('提示', '确定要退出该行业的投资吗,退出将归还剩余本金', '取消', '确定', () => {
       game.mgrInvest.exitInvestment(this.context.industryId);
       this.closeDialog();

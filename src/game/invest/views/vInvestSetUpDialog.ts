@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { exact } from '@/zvframework/tools/data';
@@ -17,7 +16,6 @@ export class vInvestSetUpDialog extends dialog<typeof prefab>() {
   private plans!: PlanPages;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrInvest, mgrTip } = game;
     this.plans = new PlanPages(
       this,
@@ -73,8 +71,7 @@ export class vInvestSetUpDialog extends dialog<typeof prefab>() {
       mgrDirector.openDialog('vInvestSetUpDialog');
     });
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonExit(): void {
     game.mgrTip.alertLoss('提示', '确定要关掉永兴妙妙屋吗，剩余本金会全部归还', '取消', '确定', () => {
       game.mgrInvest.exitSetUp();
       this.closeDialog();

@@ -6,7 +6,6 @@ import type prefab from './vInvestSetUpDiretionDialog.prefab';
 /** What shall the shop live from? */
 export class vInvestSetUpDiretionDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     new Directions(this, 0, (industryId) => this.ask(industryId));
   }
   private ask(industryId: number): void {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -15,7 +14,6 @@ export class vInvestSetUpStaffDialog extends dialog<typeof prefab, { staffIndex?
   private selectIndex = -1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const [i, n] of PLACES.entries()) {
       const one = this.staff[i];
       const button = this[`buttonStaff${n}`];
@@ -23,7 +21,7 @@ export class vInvestSetUpStaffDialog extends dialog<typeof prefab, { staffIndex?
       if (!one) continue;
       this[`labelStaff${n}`].string = one.name;
       this[`spriteStaff${n}`].loadSpriteFrame(staffFace(one.id));
-      button.registerOnTouchCallback((touch) => touch.isClick() && this.select(i));
+      button.registerOnTouchCallback(() => this.select(i));
     }
     this.select(-1);
   }
@@ -37,9 +35,9 @@ export class vInvestSetUpStaffDialog extends dialog<typeof prefab, { staffIndex?
     this.labelDesc.string = one ? `员工日薪：${formatNumToStr(one.wage)}\n${staffEffect(one)}` : '点击按钮选择员工';
     this.buttonSure.node.active = one !== undefined;
   }
-  onTouchButtonSure(touch: Touch): void {
+  onTouchButtonSure(): void {
     const one = this.staff[this.selectIndex];
-    if (!touch.isClick() || !one) return;
+    if (!one) return;
     game.mgrTip.alertPrompt2('提示', '确定要招聘该级别的员工吗,招聘后可在员工管理界面辞退员工', '取消', '确定', null, () => {
       game.mgrInvest.addStaff(one.id, this.context.staffIndex ?? 0);
       game.mgrTip.showMsgTip('招聘成功!');

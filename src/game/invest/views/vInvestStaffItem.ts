@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -21,11 +20,10 @@ export class vInvestStaffItem extends view<typeof prefab>() {
     this.buttonHire.node.active = !staff;
     this.buttonDismiss.node.active = Boolean(staff);
   }
-  onTouchButtonHire(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vInvestSetUpStaffDialog', { staffIndex: this.staffIndex });
+  onTouchButtonHire(): void {
+    game.mgrDirector.openDialog('vInvestSetUpStaffDialog', { staffIndex: this.staffIndex });
   }
-  onTouchButtonDismiss(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonDismiss(): void {
     game.mgrTip.alertLoss('提示', '确定要辞退该员工吗?', '取消', '确定', () => game.mgrInvest.deleteStaff(this.staffIndex));
   }
 }

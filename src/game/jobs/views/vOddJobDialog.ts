@@ -36,7 +36,6 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     show(this.spritePlace, `scene/${this.row.scene}`);
     this.figureRole.showPlayer(ownLook());

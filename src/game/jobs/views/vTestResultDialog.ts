@@ -7,7 +7,6 @@ import type prefab from './vTestResultDialog.prefab';
 /** What a test paper came to. One that belongs to a job opens the job. */
 export class vTestResultDialog extends dialog<typeof prefab, { score: number; jobId?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { score, jobId } = this.context;
     const passed = score >= PASS;
     this.labelScore.string = `成绩：${score}分`;

@@ -23,13 +23,11 @@ export class vDebugLotteryInfoDialog extends dialog<typeof prefab, Context>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeLottery1.active = this.context.lotteryType === 1;
     this.nodeLottery2.active = this.context.lotteryType === 2;
     if (this.context.lotteryType === 1) this.tellCells(this.context);
     else if (this.context.lotteryType === 2) this.tellCards(this.context);
-    for (const [name, choose] of Object.entries(this.choices()))
-      (Reflect.get(this, name) as ScleableButton).registerOnTouchCallback((touch) => touch.isClick() && choose());
+    for (const [name, choose] of Object.entries(this.choices())) (Reflect.get(this, name) as ScleableButton).registerOnTouchCallback(() => choose());
   }
   private tellCells({ winPatternIdShowInfo, magnificationShowInfo, bonusInfo }: ReturnType<typeof simulate1>): void {
     const patterns = Object.entries(winPatternIdShowInfo)

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -126,8 +125,8 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
     if (this.bFinish) this.pay(scratchedCards);
   }
 
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonBuy(): void {
+    if (this.bClosing) return;
     const refused = game.mgrLottery.whyNot(2);
     if (refused) {
       game.mgrTip.showMsgTip(refused);

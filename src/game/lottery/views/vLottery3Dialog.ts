@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { picture } from '@/kit/build';
@@ -127,15 +126,15 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     this.offerAnother(VIDEO);
   }
 
-  onTouchButtonProbability(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vLottery3ProbabilityDialog');
+  onTouchButtonProbability(): void {
+    game.mgrDirector.openDialog('vLottery3ProbabilityDialog');
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrLottery.payFor(3)) return;
+  onTouchButtonBuy(): void {
+    if (this.bClosing || !game.mgrLottery.payFor(3)) return;
     this.again();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
   private again(): void {
     this.closeDialog(true);

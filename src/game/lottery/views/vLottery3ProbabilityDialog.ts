@@ -8,7 +8,6 @@ const percent = (part: number, all: number): string => `${Math.round((1000 * par
 /** How likely is what, as the tables have it. */
 export class vLottery3ProbabilityDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const chances = Object.values(cfg.get_lottery3_chance_db_map());
     const all = chances.reduce((sum, { weight }) => sum + weight, 0);
     this.labelBalls.string = chances.map(({ winCount, weight }) => `中${winCount}个球 ${percent(weight, all)}`).join('　');

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
@@ -85,12 +84,12 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
     mgrTask.commitData('MSG_SCRAPE_ONE_LOTTERY', 1);
   }
 
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrLottery.payFor(1)) return;
+  onTouchButtonBuy(): void {
+    if (this.bClosing || !game.mgrLottery.payFor(1)) return;
     this.again();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
   private again(): void {
     this.closeDialog(true);

@@ -62,7 +62,7 @@ export abstract class Encounters extends playlet<ReturnType<typeof encounters<[]
   }
   private signOf(index: number): NearButton {
     const button = this.buttonOf(index);
-    button.registerOnTouchCallback((touch) => this.answer(touch, this.doChat(index)));
+    button.registerOnTouchCallback(() => this.answer(this.doChat(index)));
     return { button: button.node, target: this[`nodeNpc${index + 1}`]! };
   }
   protected buttonOf(index: number): ScleableButton {

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { Motions, Script } from '@/world/playlet/Playlet';
 import { Tools } from '@/zvframework/Tools';
 import { Dream, FLOOR } from './dream';
@@ -51,8 +50,8 @@ export abstract class Following extends Dream {
     this.fade(nodeEff, 0, 2)(() => {});
     yield this.fade(she, 0, 0.3);
   }
-  onTouchButtonPao(touch: Touch): void {
-    if (touch.isClick()) this.clickPao();
+  onTouchButtonPao(): void {
+    this.clickPao();
   }
   private clickPao(): void {
     const [blackId, view] = this.leads;

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { Motions, Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { Dream, FLOOR } from './dream';
@@ -25,16 +24,16 @@ export abstract class OtherSide extends Dream {
   protected override motions(): Motions {
     return ['walk', 'idle'];
   }
-  onTouchButtonPaoRole(touch: Touch): void {
-    this.answer(touch, this.clickPaoRole());
+  onTouchButtonPaoRole(): void {
+    this.answer(this.clickPaoRole());
   }
   private *clickPaoRole(): Script {
     yield this.tell(this.storyId);
     this.nodeRole.active = false;
     this.nodeDoor.active = true;
   }
-  onTouchButtonPao(touch: Touch): void {
-    if (touch.isClick()) this.clickPao();
+  onTouchButtonPao(): void {
+    this.clickPao();
   }
   private clickPao(): void {
     const { fOnFinished } = this.context;

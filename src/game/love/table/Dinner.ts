@@ -3,7 +3,6 @@ import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { lean, roomOf, spoken } from '@/kit/speech';
@@ -74,7 +73,6 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     if (this.byDay && game.mgrGameTimer.getHour() < EVENING) {
       this.nodeBg01.removeAllChildren();
       this.nodeBg01.addChild(picture(`game/dinner/${this.byDay}`));
@@ -221,11 +219,11 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     this.curPlayingDialogueId = id;
     this.playDialogue(this.chainCallback);
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.choose(0);
+  onTouchButtonLeft(): void {
+    this.choose(0);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.choose(1);
+  onTouchButtonRight(): void {
+    this.choose(1);
   }
 
   /** Plays the present line and all that follow it. */
@@ -303,9 +301,9 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     else this.selectedMenuIds.push(menuId);
     this.nodeMenuList.refreshActiveCells();
   }
-  onTouchButtonOrder(touch: Touch): void {
+  onTouchButtonOrder(): void {
     const { orderCallback } = this;
-    if (!touch.isClick() || !orderCallback) return;
+    if (!orderCallback) return;
     if (this.selectedMenuIds.length === 0) {
       this.waiterSays('您还没有点菜哦');
       return;

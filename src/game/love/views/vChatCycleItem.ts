@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -19,10 +18,9 @@ export class vChatCycleItem extends view<typeof prefab>() {
   private fOnComment: ChooseComment = () => {};
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    registerTouchHandler(this.spritePicture.node, (touch) => {
+    registerTouchHandler(this.spritePicture.node, () => {
       // Testers win hearts with a tap.
-      if (!touch.isClick() || game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') !== 1) return;
+      if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') !== 1) return;
       game.mgrPlot.addFavorability(this.npcId, GIFT);
       game.mgrPlot.addRely(this.npcId, GIFT);
       game.mgrPlot.addTrust(this.npcId, GIFT);
@@ -57,13 +55,13 @@ export class vChatCycleItem extends view<typeof prefab>() {
     return game.mgrLove.getCycleInfos(this.npcId).indexOf(this.post!);
   }
 
-  onTouchButtonLike(touch: Touch): void {
-    if (!touch.isClick() || !this.post) return;
+  onTouchButtonLike(): void {
+    if (!this.post) return;
     game.mgrLove.like(this.npcId, this.place);
     this.refill();
   }
-  onTouchButtonComment(touch: Touch): void {
-    if (!touch.isClick() || !this.post) return;
+  onTouchButtonComment(): void {
+    if (!this.post) return;
     this.fOnComment(this.post.cycleId, (index) => {
       if (index === -1) return;
       game.mgrLove.comment(this.npcId, this.place, index);

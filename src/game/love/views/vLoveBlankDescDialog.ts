@@ -10,9 +10,8 @@ export class vLoveBlankDescDialog extends dialog<typeof prefab, { id: number }>(
     return 255;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelBlankDesc.string = cfg.get_love_option_effect_db(this.context.id)?.optionTitle ?? '';
     tween(this.labelTip.node).set({ opacity: 0 }).delay(3).to(0.5, { opacity: 255 }).start();
-    registerTouchHandler(this.nodeSplash, (touch) => touch.isClick() && this.closeDialog());
+    registerTouchHandler(this.nodeSplash, () => this.closeDialog());
   }
 }

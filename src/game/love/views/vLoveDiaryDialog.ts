@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { DiaryRow } from '../rows';
@@ -16,7 +15,6 @@ export class vLoveDiaryDialog extends dialog<typeof prefab, { bGuyuyan?: boolean
   private curId = 1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bGuyuyan = false } = this.context;
     for (const node of [this.nodeBgGuyuyan, this.nodeGuyuyanItem]) node.active = bGuyuyan;
     for (const node of [this.nodeBgQiyue, this.nodeQiyueItem]) node.active = !bGuyuyan;
@@ -37,18 +35,15 @@ export class vLoveDiaryDialog extends dialog<typeof prefab, { bGuyuyan?: boolean
     this.labelContent2.string = page?.rightContent ?? '';
     this.buttonMemory.node.active = id === this.getPageNum();
   }
-  onTouchButtonPre(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonPre(): void {
     if (this.curId <= 1) game.mgrTip.showMsgTip('前面没有了！');
     else this.gotoPage(this.curId - 1);
   }
-  onTouchButtonNext(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonNext(): void {
     if (this.curId >= this.getPageNum()) game.mgrTip.showMsgTip('已经是最后一页了！');
     else this.gotoPage(this.curId + 1);
   }
-  onTouchButtonMemory(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonMemory(): void {
     const { blackId, view } = this.context.bGuyuyan ? MEMORY.guyuyan : MEMORY.qiyue;
     game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: () => void game.mgrDirector.openDialog(view, {}, true) });
     this.closeDialog();

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { ENGAGEMENT_CONFIRM_STATE } from '../states';
@@ -8,18 +7,16 @@ import type prefab from './vLoveEngagementTipDialog.prefab';
 /** Tells once that somebody can be asked for a whole life. */
 export class vLoveEngagementTipDialog extends dialog<typeof prefab, { npcId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId } = this.context;
     game.mgrLove.setEngagementConfirmState(npcId, ENGAGEMENT_CONFIRM_STATE.TIPED);
     const name = cfg.get_plot_npc_db(npcId)?.name ?? '';
     this.richTextTip.string = `可以和<color=#c7595e>${name}</c>确认一辈子关系了，要去<color=#c7595e>【择恋】</c>APP看看吗？`;
   }
-  onTouchButtonGo(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonGo(): void {
     this.closeDialog();
     game.mgrDirector.openDialog('vZeLianDialog');
   }
-  onTouchButtonRefuse(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonRefuse(): void {
+    this.closeDialog();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveGuyuyanBack2Dialog.prefab';
 
@@ -27,8 +26,8 @@ export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
     super.updateAnimation(dt);
     this.sortIn(this.nodeGuyuyan);
   }
-  onTouchButtonPaoRole(touch: Touch): void {
-    this.answer(touch, this.ask());
+  onTouchButtonPaoRole(): void {
+    this.answer(this.ask());
   }
   private *ask(): Script {
     yield this.tell(19026110);

@@ -1,6 +1,5 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { type Motions, playlet, type Script } from '@/world/playlet/Playlet';
@@ -104,14 +103,14 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
 
   // ——— a road
 
-  onTouchButtonPao1(touch: Touch): void {
-    if (touch.isClick()) this.selectRoad(0);
+  onTouchButtonPao1(): void {
+    this.selectRoad(0);
   }
-  onTouchButtonPao2(touch: Touch): void {
-    if (touch.isClick()) this.selectRoad(1);
+  onTouchButtonPao2(): void {
+    this.selectRoad(1);
   }
-  onTouchButtonPao3(touch: Touch): void {
-    if (touch.isClick()) this.selectRoad(2);
+  onTouchButtonPao3(): void {
+    this.selectRoad(2);
   }
   selectRoad(road: number): void {
     if (!this.bChoosing) game.mgrTip.alertPrompt2('提示', '确定要选择这条路吗？', '再想想', '确定', null, () => this.walkOn(road));
@@ -148,8 +147,8 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
 
   // ——— the bird
 
-  onTouchButtonBird(touch: Touch): void {
-    if (!touch.isClick() || this.bUsingBird) return;
+  onTouchButtonBird(): void {
+    if (this.bUsingBird) return;
     if (this.nodeAdTag.active) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else this.useBird(false);
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveGuyuyanBack5Dialog.prefab';
 
@@ -21,7 +20,7 @@ export class vLoveGuyuyanBack5Dialog extends playlet<typeof prefab>() {
     this.setFree(true);
     yield this.say(this.nodeHouse, '姐姐你好点了吗？你先喝点水....');
   }
-  onTouchButtonPao2(touch: Touch): void {
-    if (touch.isClick()) this.leadOn(28, 'vLoveGuyuyanBack6Dialog');
+  onTouchButtonPao2(): void {
+    this.leadOn(28, 'vLoveGuyuyanBack6Dialog');
   }
 }

@@ -1,6 +1,5 @@
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
@@ -117,23 +116,23 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     yield* script;
     if (this.isValid) this.setFree(true);
   }
-  onTouchButtonPao(touch: Touch): void {
-    this.answer(touch, this.stop(this.drawNumber()));
+  onTouchButtonPao(): void {
+    this.answer(this.stop(this.drawNumber()));
   }
-  onTouchButtonPao2(touch: Touch): void {
-    this.answer(touch, this.stop(this.learn()));
+  onTouchButtonPao2(): void {
+    this.answer(this.stop(this.learn()));
   }
-  onTouchButtonPao3(touch: Touch): void {
-    this.answer(touch, this.stop(this.apply()));
+  onTouchButtonPao3(): void {
+    this.answer(this.stop(this.apply()));
   }
-  onTouchButtonPao4(touch: Touch): void {
-    this.answer(touch, this.stop(this.haveThePhotoTaken()));
+  onTouchButtonPao4(): void {
+    this.answer(this.stop(this.haveThePhotoTaken()));
   }
-  onTouchButtonPao5(touch: Touch): void {
-    this.answer(touch, this.stop(this.receive()));
+  onTouchButtonPao5(): void {
+    this.answer(this.stop(this.receive()));
   }
-  onTouchButtonPao6(touch: Touch): void {
-    this.answer(touch, this.stop(this.embrace()));
+  onTouchButtonPao6(): void {
+    this.answer(this.stop(this.embrace()));
   }
 
   private *drawNumber(): Script {

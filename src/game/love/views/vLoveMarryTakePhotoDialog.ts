@@ -1,6 +1,5 @@
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { type Beat, type Motions, playlet, type Script } from '@/world/playlet/Playlet';
@@ -59,8 +58,8 @@ export class vLoveMarryTakePhotoDialog extends playlet<typeof prefab, { loverId?
     CustomTween.shake(this.buttonNear.node);
   }
 
-  onTouchButtonNear(touch: Touch): void {
-    if (!touch.isClick() || !this.buttonNear.node.active) return;
+  onTouchButtonNear(): void {
+    if (!this.buttonNear.node.active) return;
     this.buttonNear.node.active = false;
     this.act(this.nearCount === 0 ? this.doNear1() : this.doNear2());
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveQiyueBack1Dialog.prefab';
 
@@ -18,8 +17,8 @@ export class vLoveQiyueBack1Dialog extends playlet<typeof prefab>() {
     yield this.talk([this.nodeRole, '这就是...七月的爸爸...'], [this.nodeRole, '拜托了....我得知道七月的下落']);
     this.setFree(true);
   }
-  onTouchButtonPao(touch: Touch): void {
-    this.answer(touch, this.ask());
+  onTouchButtonPao(): void {
+    this.answer(this.ask());
   }
   private *ask(): Script {
     yield this.tell(19026310);

@@ -1,7 +1,6 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
@@ -95,11 +94,11 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
 
   // ——— is it there?
 
-  onTouchButtonYes(touch: Touch): void {
-    if (touch.isClick()) this.doJudge(true);
+  onTouchButtonYes(): void {
+    this.doJudge(true);
   }
-  onTouchButtonNo(touch: Touch): void {
-    if (touch.isClick()) this.doJudge(false);
+  onTouchButtonNo(): void {
+    this.doJudge(false);
   }
   private doJudge(bYes: boolean): void {
     // Each picture is answered once, whoever answers.
@@ -136,8 +135,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
 
   // ——— the moon has seen it
 
-  onTouchButtonMoon(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonMoon(): void {
     if (this.nodeAdTag.active) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else this.chooseRightResult(false);
   }

@@ -5,7 +5,6 @@ import { ease } from '@/engine/easing';
 import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import type { ProgressBar } from '@/engine/progressBar';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { piece } from '@/kit/piece';
@@ -71,7 +70,6 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     return [{ path: ROOMS[0], assetType: ASSET.spriteFrame }];
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     registerTouchHandler(this.nodeBlock, () => {});
     this.buildUi();
   }
@@ -233,14 +231,14 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
       if (option) label.string = option.optionTitle;
     }
   }
-  onTouchButtonOption1(touch: Touch): void {
-    if (touch.isClick()) this.doSelect(0);
+  onTouchButtonOption1(): void {
+    this.doSelect(0);
   }
-  onTouchButtonOption2(touch: Touch): void {
-    if (touch.isClick()) this.doSelect(1);
+  onTouchButtonOption2(): void {
+    this.doSelect(1);
   }
-  onTouchButtonOption3(touch: Touch): void {
-    if (touch.isClick()) this.doSelect(2);
+  onTouchButtonOption3(): void {
+    this.doSelect(2);
   }
   private doSelect(index: number): void {
     if (this.FSM.getNextState() !== this.ST_SELECT) return;

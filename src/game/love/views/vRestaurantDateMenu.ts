@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -20,7 +19,7 @@ export class vRestaurantDateMenu extends view<typeof prefab>() {
     this.nodeCheck.active = bSelected;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.onClickItem(this.menuId);
+  onTouchButtonItem(): void {
+    this.onClickItem(this.menuId);
   }
 }

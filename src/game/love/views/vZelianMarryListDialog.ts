@@ -7,7 +7,6 @@ import type { vZelianMarryListItem } from './vZelianMarryListItem';
 /** What has to be there before the day. */
 export class vZelianMarryListDialog extends dialog<typeof prefab, { npcId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList
       .setCells('vZelianMarryListItem', (item: vZelianMarryListItem, row: LoveMarryListRow) => item.fillData(row))
       .setDatas(Object.values(cfg.get_love_marry_list_db_map()).filter(({ npcId }) => npcId === this.context.npcId));

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { pop } from '@/kit/bite';
 import { show } from '@/kit/build';
@@ -19,7 +18,6 @@ export class vZelianPage1 extends view<typeof prefab, { closeCallback?: () => vo
   private bHaveGirlFriend = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.buildUi();
   }
   private buildUi(): void {
@@ -73,13 +71,13 @@ export class vZelianPage1 extends view<typeof prefab, { closeCallback?: () => vo
     this.refreshInfo();
     pop(this[`nodeHeart${CARDS[index]!}`]);
   }
-  onTouchButtonCard1(touch: Touch): void {
-    if (touch.isClick()) this.clickCard(0);
+  onTouchButtonCard1(): void {
+    this.clickCard(0);
   }
-  onTouchButtonCard2(touch: Touch): void {
-    if (touch.isClick()) this.clickCard(1);
+  onTouchButtonCard2(): void {
+    this.clickCard(1);
   }
-  onTouchButtonCard3(touch: Touch): void {
-    if (touch.isClick()) this.clickCard(2);
+  onTouchButtonCard3(): void {
+    this.clickCard(2);
   }
 }

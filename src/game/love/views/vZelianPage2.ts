@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ const SCALE = 0.72;
 /** The question for a whole life. Nothing is kept until somebody says yes. */
 export class vZelianPage2 extends view<typeof prefab, { npcId: number; closeCallback?: () => void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId } = this.context;
     const self = addPlayer(this.nodeSpineSelf, SCALE);
     self.scaleX = -SCALE;
@@ -28,18 +26,17 @@ export class vZelianPage2 extends view<typeof prefab, { npcId: number; closeCall
     this.nodeStage2.active = bSaid;
   }
 
-  onTouchButtonAgree(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAgree(): void {
     game.mgrLove.setEngagementConfirmState(this.context.npcId, ENGAGEMENT_CONFIRM_STATE.FINISHED);
     this.showStage();
   }
-  onTouchButtonRefuse(touch: Touch): void {
-    if (touch.isClick()) this.context.closeCallback?.();
+  onTouchButtonRefuse(): void {
+    this.context.closeCallback?.();
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.context.closeCallback?.();
+  onTouchButtonBack(): void {
+    this.context.closeCallback?.();
   }
-  onTouchButtonList(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vZelianMarryListDialog', { npcId: this.context.npcId });
+  onTouchButtonList(): void {
+    game.mgrDirector.openDialog('vZelianMarryListDialog', { npcId: this.context.npcId });
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -7,7 +6,6 @@ import type prefab from './vLoyaltyConfirmDialog.prefab';
 
 export class vLoyaltyConfirmDialog extends dialog<typeof prefab, { shopId: number; fOnExchange(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, price } = cfg.get_loyalty_shop_db(this.context.shopId)!;
     const { name, icon, desc } = cfg.get_item_template_db(itemId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
@@ -15,8 +13,8 @@ export class vLoyaltyConfirmDialog extends dialog<typeof prefab, { shopId: numbe
     this.labelDesc.string = desc;
     this.labelPrice.string = formatNumToStr(price);
   }
-  onTouchButtonExchange(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrLoyalty.exchange(this.context.shopId)) return;
+  onTouchButtonExchange(): void {
+    if (this.bClosing || !game.mgrLoyalty.exchange(this.context.shopId)) return;
     this.context.fOnExchange();
     this.closeDialog();
   }

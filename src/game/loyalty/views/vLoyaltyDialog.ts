@@ -1,5 +1,4 @@
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -20,7 +19,6 @@ export class vLoyaltyDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     show(this.spriteHeader, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvLoyaltyDialog_role) ?? 'portrait/role/smile');
     CustomTween.rotateForever(this.nodeRecycleRotate, 8);
     this.keeper.say(randomOne(greetings)!);
@@ -58,7 +56,7 @@ export class vLoyaltyDialog extends dialog<typeof prefab>() {
     };
     game.mgrDirector.openDialog('vLoyaltyConfirmDialog', { shopId, fOnExchange });
   }
-  onTouchButtonRecycle(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vLoyaltySellDialog', { fOnDialogClose: () => this.refresh() });
+  onTouchButtonRecycle(): void {
+    game.mgrDirector.openDialog('vLoyaltySellDialog', { fOnDialogClose: () => this.refresh() });
   }
 }

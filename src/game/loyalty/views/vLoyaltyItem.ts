@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,7 +22,7 @@ export class vLoyaltyItem extends view<typeof prefab, { fOnClick?(shopId: number
     this.labelLeftCount.string = Number.isFinite(left) ? `剩${left}` : '';
     this.nodeOver.active = left === 0;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.shopId) this.context.fOnClick?.(this.shopId);
+  onTouchButtonItem(): void {
+    if (this.shopId) this.context.fOnClick?.(this.shopId);
   }
 }

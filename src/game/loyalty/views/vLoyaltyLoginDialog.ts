@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLoyaltyLoginDialog.prefab';
@@ -6,11 +5,10 @@ import type prefab from './vLoyaltyLoginDialog.prefab';
 /** For coming by. */
 export class vLoyaltyLoginDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelCount.string = `x${game.mgrLoyalty.config.loginRewardCount}`;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     game.mgrLoyalty.takeLoginReward();
     this.closeDialog();
   }

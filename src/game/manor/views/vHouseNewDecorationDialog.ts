@@ -84,26 +84,26 @@ export class vHouseNewDecorationDialog extends HomeEditor {
     this.showComfort();
   }
 
-  private openTab(touch: Touch, useType: number): void {
-    if (touch.isClick()) this.selectType(useType);
+  private openTab(useType: number): void {
+    this.selectType(useType);
   }
-  onTouchButtonType1 = (touch: Touch): void => this.openTab(touch, onFloor);
-  onTouchButtonType2 = (touch: Touch): void => this.openTab(touch, onWall);
-  onTouchButtonType3 = (touch: Touch): void => this.openTab(touch, floor);
-  onTouchButtonType4 = (touch: Touch): void => this.openTab(touch, wall);
+  onTouchButtonType1 = (): void => this.openTab(onFloor);
+  onTouchButtonType2 = (): void => this.openTab(onWall);
+  onTouchButtonType3 = (): void => this.openTab(floor);
+  onTouchButtonType4 = (): void => this.openTab(wall);
 
   private showFurnitureBg(bShown: boolean): void {
     this.nodeFurnitureBg.active = bShown;
     this.buttonShow.node.active = !bShown;
   }
-  onTouchButtonShow(touch: Touch): void {
-    if (touch.isClick()) this.showFurnitureBg(true);
+  onTouchButtonShow(): void {
+    this.showFurnitureBg(true);
   }
-  onTouchButtonHide(touch: Touch): void {
-    if (touch.isClick()) this.showFurnitureBg(false);
+  onTouchButtonHide(): void {
+    this.showFurnitureBg(false);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  override onTouchButtonClose(): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     if (this.context.bFromHome) game.mgrDirector.openDialog('vHouseNewBrowsingDialog', { houseId: this.houseId });
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -27,7 +26,7 @@ export class vManorBuildDetail extends view<typeof prefab>() {
     this.labelName.string = name;
     this.labelDesc.string = says;
   }
-  onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.active = false;
+  onTouchButtonClose(): void {
+    this.active = false;
   }
 }

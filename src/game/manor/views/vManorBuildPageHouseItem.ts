@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class vManorBuildPageHouseItem extends view<typeof prefab, { fOnClickHous
     this.spriteIcon.loadSpriteFrameAndKeepSize(icon);
     this.nodeUsed.active = game.mgrHouseManor.getManorHouseId() === houseId;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickHouse?.(this.houseId);
+  onTouchButtonItem(): void {
+    this.context.fOnClickHouse?.(this.houseId);
   }
 }

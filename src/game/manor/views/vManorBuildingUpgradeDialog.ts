@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -20,7 +19,6 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
   bStatised = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideoSeen });
     this.refreshAdBtn();
     this.fillData();
@@ -89,14 +87,14 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
     }
   }
 
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && game.mgrHouseManor.receiveBuildingProduce(this.context.uid)) this.fillData();
+  onTouchButtonReceive(): void {
+    if (!this.bClosing && game.mgrHouseManor.receiveBuildingProduce(this.context.uid)) this.fillData();
   }
-  onTouchButtonUpgrade(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing && game.mgrHouseManor.tryDoUpgradeBuild(this.context.uid)) this.fillData();
+  onTouchButtonUpgrade(): void {
+    if (!this.bClosing && game.mgrHouseManor.tryDoUpgradeBuild(this.context.uid)) this.fillData();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonAd(): void {
+    if (this.bClosing) return;
     if (game.mgrHouseManor.isGenerateFull(this.context.uid)) game.mgrTip.showMsgTip('生产已满！先收取吧');
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vManorCoreBuildingItem.prefab';
@@ -16,7 +15,7 @@ export class vManorCoreBuildingItem extends view<typeof prefab, { fOnClick?(item
     this.labelName.string = name;
     this.nodeActive.active = itemId === selected;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.itemId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { Cost } from '../rows';
@@ -21,7 +20,6 @@ export class vManorCoreDialog extends dialog<typeof prefab>() {
   selectTypeId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeListBuilding.setCells('vManorCoreBuildingItem', (cell: vManorCoreBuildingItem, itemId: number) => {
       cell.context.fOnClick = (id) => this.onClickItem(id);
       cell.fillData(itemId, this.selectItemId);
@@ -74,23 +72,23 @@ export class vManorCoreDialog extends dialog<typeof prefab>() {
     this.nodeListMaterial.setDatas([...makeCost]);
   }
 
-  onTouchButtonType1(touch: Touch): void {
-    if (touch.isClick()) this.selectType(1);
+  onTouchButtonType1(): void {
+    this.selectType(1);
   }
-  onTouchButtonType2(touch: Touch): void {
-    if (touch.isClick()) this.selectType(2);
+  onTouchButtonType2(): void {
+    this.selectType(2);
   }
-  onTouchButtonType3(touch: Touch): void {
-    if (touch.isClick()) this.selectType(3);
+  onTouchButtonType3(): void {
+    this.selectType(3);
   }
-  onTouchButtonType4(touch: Touch): void {
-    if (touch.isClick()) this.selectType(4);
+  onTouchButtonType4(): void {
+    this.selectType(4);
   }
-  onTouchButtonCore(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vManorCoreItemDialog');
+  onTouchButtonCore(): void {
+    game.mgrDirector.openDialog('vManorCoreItemDialog');
   }
-  onTouchButtonMake(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonMake(): void {
+    if (this.bClosing) return;
     if (!this.selectItemId) game.mgrTip.showMsgTip('先选择要制作的建筑！');
     else if (game.mgrHouseManor.tryMakeCoreBuilding(this.selectItemId)) {
       this.keeper.say('成了。摸着还热。', 'smile');

@@ -6,7 +6,6 @@ import type prefab from './vManorCoreItemDialog.prefab';
 /** The cores that the player holds. */
 export class vManorCoreItemDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const ids = game.mgrHouseManor.getHaveCoreIds();
     this.nodeNone.active = ids.length === 0;
     this.nodeList.setCells('vManorCoreItem', (cell: vManorCoreItem, coreId: number) => cell.fillData(coreId)).setDatas(ids);

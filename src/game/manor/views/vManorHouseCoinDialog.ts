@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -15,7 +14,6 @@ export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
   bStatised = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideoSeen });
     this.fillData();
     this.refreshCoinAmount();
@@ -58,14 +56,14 @@ export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
 
-  onTouchButtonReceive(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrHouseManor.receiveHouseCoin()) return;
+  onTouchButtonReceive(): void {
+    if (this.bClosing || !game.mgrHouseManor.receiveHouseCoin()) return;
     game.mgrSound.play(COINS);
     this.keeper.say('再来一遍！从一开始！', 'happy');
     this.fillData();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonAd(): void {
+    if (this.bClosing) return;
     // Nobody watches a video, of which there are few a day, for a jar that holds no more.
     if (game.mgrHouseManor.getStoreHouseCoin() >= this.level.manorCoinCeiling) game.mgrTip.showMsgTip('罐子满了！先倒出来吧');
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);

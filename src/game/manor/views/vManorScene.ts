@@ -197,10 +197,10 @@ export class vManorScene extends BuildScene {
   outChangeFoundationMode(): void {
     this.setChangeMode(false);
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (touch.isClick() && !this._curHoldBuild) this.setChangeMode(true);
+  onTouchButtonChange(): void {
+    if (!this._curHoldBuild) this.setChangeMode(true);
   }
-  onTouchButtonExitChange(touch: Touch): void {
-    if (touch.isClick()) this.outChangeFoundationMode();
+  onTouchButtonExitChange(): void {
+    this.outChangeFoundationMode();
   }
 }

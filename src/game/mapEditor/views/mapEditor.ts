@@ -42,7 +42,6 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
   private ways!: MapPretreatment2;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeStage.addChild(this.root).setPosition(START.x, START.y);
     this.root.addChild(this.ground);
     this.root.addChild(new DebugGrid(...GRID));
@@ -115,23 +114,22 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
     this.panel.edit(element);
   }
 
-  onTouchButtonSave(touch: Touch): void {
-    if (touch.isClick()) this.map.getComponent(LoadMapEditorExport)!.save();
+  onTouchButtonSave(): void {
+    this.map.getComponent(LoadMapEditorExport)!.save();
   }
-  onTouchButtonImport(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonImport(): void {
     this.choose(null);
     this.importer.bImport = true;
   }
-  onTouchButtonRemove(touch: Touch): void {
-    if (!touch.isClick() || !this.chosen) return;
+  onTouchButtonRemove(): void {
+    if (!this.chosen) return;
     const gone = this.chosen;
     this.choose(null);
     gone.destroy();
   }
   /** Only what has a picture comes in several copies. */
-  onTouchButtonCopy(touch: Touch): void {
-    if (!touch.isClick() || !this.chosen?.prefabName) return;
+  onTouchButtonCopy(): void {
+    if (!this.chosen?.prefabName) return;
     const { prefabName, parent, x, y } = this.chosen;
     const numbers = parent!.children.map(({ name }) => getNameId(name)).flatMap(({ name, id }) => (name === prefabName ? [id] : []));
     const copy = new MapElement(`${prefabName}_${Math.max(...numbers) + 1}`, prefabName);
@@ -141,12 +139,11 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
     this.choose(copy);
   }
   /** Where one can walk, as things stand now. */
-  onTouchButtonWays(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonWays(): void {
     if (this.ways.bShown) this.ways.clear();
     else this.ways.trianglation(this.seen);
   }
-  onTouchButtonPicture(touch: Touch): void {
-    if (touch.isClick()) this.addChild(game.mgrDirector.createView('vEditorSaveImg', { target: this.root }));
+  onTouchButtonPicture(): void {
+    this.addChild(game.mgrDirector.createView('vEditorSaveImg', { target: this.root }));
   }
 }

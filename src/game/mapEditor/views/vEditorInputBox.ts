@@ -1,5 +1,4 @@
 import { EDIT } from '@/engine/editBox';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vEditorInputBox.prefab';
@@ -11,7 +10,6 @@ export class vEditorInputBox extends view<typeof prefab, { changed: (value: numb
   private value = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const typed = () => this.take(Number(this.editbox.string));
     for (const event of [EDIT.entered, EDIT.ended]) this.editbox.node.on(event, typed, this);
   }
@@ -26,10 +24,10 @@ export class vEditorInputBox extends view<typeof prefab, { changed: (value: numb
     this.show(Number.isFinite(value) ? value : old);
     if (this.value !== old) this.context.changed(this.value);
   }
-  onTouchButtonLess(touch: Touch): void {
-    if (touch.isClick()) this.take(this.value - this.interval);
+  onTouchButtonLess(): void {
+    this.take(this.value - this.interval);
   }
-  onTouchButtonMore(touch: Touch): void {
-    if (touch.isClick()) this.take(this.value + this.interval);
+  onTouchButtonMore(): void {
+    this.take(this.value + this.interval);
   }
 }

@@ -1,6 +1,5 @@
 import { Graphics } from '@/engine/graphics';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -20,7 +19,6 @@ export class vEditorNodeController extends view<typeof prefab, { node?: Node; ch
   private readonly boxes = new Map<Value, vEditorInputBox>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const places: Record<Value, Node> = {
       x: this.nodeInputBoxX,
       y: this.nodeInputBoxY,
@@ -79,42 +77,41 @@ export class vEditorNodeController extends view<typeof prefab, { node?: Node; ch
     this.refresh();
     this.context.changed?.();
   }
-  private anchor(touch: Touch, x: number, y: number): void {
-    if (!touch.isClick() || !this.node) return;
+  private anchor(x: number, y: number): void {
+    if (!this.node) return;
     this.node.setAnchorPoint(x, y);
     this.refresh();
   }
 
-  onTouchButtonEqualScale(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonEqualScale(): void {
     this.equal = !this.equal;
     this.refresh();
   }
-  onTouchButtonAnchorLeftTop(touch: Touch): void {
-    this.anchor(touch, 0, 1);
+  onTouchButtonAnchorLeftTop(): void {
+    this.anchor(0, 1);
   }
-  onTouchButtonAnchorTop(touch: Touch): void {
-    this.anchor(touch, 0.5, 1);
+  onTouchButtonAnchorTop(): void {
+    this.anchor(0.5, 1);
   }
-  onTouchButtonAnchorRightTop(touch: Touch): void {
-    this.anchor(touch, 1, 1);
+  onTouchButtonAnchorRightTop(): void {
+    this.anchor(1, 1);
   }
-  onTouchButtonAnchorLeft(touch: Touch): void {
-    this.anchor(touch, 0, 0.5);
+  onTouchButtonAnchorLeft(): void {
+    this.anchor(0, 0.5);
   }
-  onTouchButtonAnchorCenter(touch: Touch): void {
-    this.anchor(touch, 0.5, 0.5);
+  onTouchButtonAnchorCenter(): void {
+    this.anchor(0.5, 0.5);
   }
-  onTouchButtonAnchorRight(touch: Touch): void {
-    this.anchor(touch, 1, 0.5);
+  onTouchButtonAnchorRight(): void {
+    this.anchor(1, 0.5);
   }
-  onTouchButtonAnchorLeftBottom(touch: Touch): void {
-    this.anchor(touch, 0, 0);
+  onTouchButtonAnchorLeftBottom(): void {
+    this.anchor(0, 0);
   }
-  onTouchButtonAnchorBottom(touch: Touch): void {
-    this.anchor(touch, 0.5, 0);
+  onTouchButtonAnchorBottom(): void {
+    this.anchor(0.5, 0);
   }
-  onTouchButtonAnchorRightBottom(touch: Touch): void {
-    this.anchor(touch, 1, 0);
+  onTouchButtonAnchorRightBottom(): void {
+    this.anchor(1, 0);
   }
 }

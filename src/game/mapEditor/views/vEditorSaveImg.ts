@@ -1,7 +1,6 @@
 import { engine } from '@/engine/engine';
 import { Mask } from '@/engine/mask';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { filpYImage } from '../filpYImage';
@@ -16,7 +15,6 @@ export class vEditorSaveImg extends view<typeof prefab, { target: Node }>() {
   readonly filpYImage = filpYImage;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this._targetNode = this.spriteTarget.node;
     this.nodeMask.addComponent(Mask);
     const frame = engine.capture?.(this.context.target);
@@ -45,7 +43,7 @@ export class vEditorSaveImg extends view<typeof prefab, { target: Node }>() {
   changeHeight(height: number): void {
     this.nodeMask.height = height;
   }
-  onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.destroy();
+  onTouchButtonClose(): void {
+    this.destroy();
   }
 }

@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ interface Context {
 
 export class vAdMassageTingerDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.leave(this.context.fOneAdCallback),
     });
@@ -23,10 +21,10 @@ export class vAdMassageTingerDialog extends dialog<typeof prefab, Context>() {
     this.closeDialog(true);
     then?.();
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.leave(this.context.fMoneyCallback);
+  onTouchButton1(): void {
+    this.leave(this.context.fMoneyCallback);
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButton2(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 }

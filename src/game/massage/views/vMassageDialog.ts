@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
@@ -80,7 +79,6 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.box = new TalkBox(
       this,
       ([code, first, second]) => this.useEffect(code, first, second),
@@ -244,11 +242,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     const word = mark(this.nodeTips, '嘿——哈！', 0xffe08a, 20);
     tween(word).to(0.2, { scale: 1.6 }, ease.backOut).delay(0.8).to(0.2, { opacity: 0 }).removeSelf().start();
   }
-  onTouchButtonAddStrength(touch: Touch): void {
-    if (touch.isClick()) this.massage.press(1);
+  onTouchButtonAddStrength(): void {
+    this.massage.press(1);
   }
-  onTouchButtonEaseStrength(touch: Touch): void {
-    if (touch.isClick()) this.massage.press(-1);
+  onTouchButtonEaseStrength(): void {
+    this.massage.press(-1);
   }
 
   getCuppingSkillData(): MassageSkillRow {

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
   private readonly faces: Record<number, Face> = {};
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const portrait = cfg.get_massage_therapist_db(this.context.therapistId ?? 1)?.portrait;
     if (portrait) this.keeper.meet({ who: portrait, says: '精油越贵, 效果越好哟!' });
     for (const n of three) {
@@ -48,8 +46,8 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
     this.context.fOnSelect?.(id);
     this.closeDialog(true);
   }
-  private choose(touch: Touch, id: number): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private choose(id: number): void {
+    if (this.bClosing) return;
     const { price, name, adEventId } = cfg.get_massage_oil_db(id)!;
     const face = this.faces[id];
     if (face === 'free') this.use(id);
@@ -60,10 +58,10 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
         this.use(id);
       });
   }
-  onTouchButtonUse1 = (touch: Touch): void => this.choose(touch, 1);
-  onTouchButtonUse2 = (touch: Touch): void => this.choose(touch, 2);
-  onTouchButtonUse3 = (touch: Touch): void => this.choose(touch, 3);
-  override onTouchButtonBack(touch: Touch): void {
-    askToLeave(touch, this, () => this.context.fOnBack?.());
+  onTouchButtonUse1 = (): void => this.choose(1);
+  onTouchButtonUse2 = (): void => this.choose(2);
+  onTouchButtonUse3 = (): void => this.choose(3);
+  override onTouchButtonBack(): void {
+    askToLeave(this, () => this.context.fOnBack?.());
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import { askToLeave } from '../leave';
 import { MASSAGE_SERVICE } from '../mgrMassage';
@@ -16,7 +15,6 @@ export class vMassageServiceSelectDialog extends dialog<typeof prefab, Context>(
   private mastered = new Set<number>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { skillIds } = cfg.get_massage_therapist_db(this.context.therapistId ?? 1)!;
     this.mastered = new Set(skillIds.map((id) => cfg.get_massage_skill_db(id)!.item));
     for (const n of [1, 2] as const) {
@@ -25,14 +23,14 @@ export class vMassageServiceSelectDialog extends dialog<typeof prefab, Context>(
     }
     if (!this.mastered.has(MASSAGE_SERVICE.CUPPTING)) this.labelButton2.string = '尚未掌握';
   }
-  private choose(touch: Touch, service: MASSAGE_SERVICE): void {
-    if (!touch.isClick() || !this.mastered.has(service) || this.bClosing) return;
+  private choose(service: MASSAGE_SERVICE): void {
+    if (!this.mastered.has(service) || this.bClosing) return;
     this.context.fOnSelect?.(service);
     this.closeDialog(true);
   }
-  onTouchButtonItem1 = (touch: Touch): void => this.choose(touch, MASSAGE_SERVICE.MASSAGE);
-  onTouchButtonItem2 = (touch: Touch): void => this.choose(touch, MASSAGE_SERVICE.CUPPTING);
-  override onTouchButtonBack(touch: Touch): void {
-    askToLeave(touch, this, () => this.context.fOnBack?.());
+  onTouchButtonItem1 = (): void => this.choose(MASSAGE_SERVICE.MASSAGE);
+  onTouchButtonItem2 = (): void => this.choose(MASSAGE_SERVICE.CUPPTING);
+  override onTouchButtonBack(): void {
+    askToLeave(this, () => this.context.fOnBack?.());
   }
 }

@@ -32,7 +32,6 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     super(Object.assign(context, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { event, panel, comfortValue, usedTime } = this.context;
     const { mgrMassage, mgrShift, mgrTask } = game;
     mgrShift.close('mgrMassage');

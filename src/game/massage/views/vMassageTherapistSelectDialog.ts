@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
@@ -39,7 +38,6 @@ const rests = (): boolean => {
 export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     game.mgrSound.play(randomOne(GREETINGS)!);
     this.nodeCardMask3.active = rests();
     this.nodeCardMask3.opacity = 130;
@@ -65,8 +63,8 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     }
   }
 
-  private choose(touch: Touch, id: number): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private choose(id: number): void {
+    if (this.bClosing) return;
     if (id === TINGER && this.nodeCardMask3.active) game.mgrTip.showMsgTip('婷儿正在休息中...');
     else if (id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) this.offerVideo();
     else {
@@ -90,10 +88,10 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     this.context.fOnSelect?.(id);
     this.closeDialog(true);
   }
-  onTouchButtonTherapist1 = (touch: Touch): void => this.choose(touch, 1);
-  onTouchButtonTherapist2 = (touch: Touch): void => this.choose(touch, 2);
-  onTouchButtonTherapist3 = (touch: Touch): void => this.choose(touch, 3);
-  override onTouchButtonBack(touch: Touch): void {
-    askToLeave(touch, this, () => this.context.fOnBack?.());
+  onTouchButtonTherapist1 = (): void => this.choose(1);
+  onTouchButtonTherapist2 = (): void => this.choose(2);
+  onTouchButtonTherapist3 = (): void => this.choose(3);
+  override onTouchButtonBack(): void {
+    askToLeave(this, () => this.context.fOnBack?.());
   }
 }

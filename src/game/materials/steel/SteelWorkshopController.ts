@@ -190,8 +190,8 @@ export class SteelWorkshopController extends Component {
       const wheelHot = wheel.addChild(picture('game/steelworks/wheelHot'));
       wheelHot.active = false;
       this.nodePipeInfo.push({ curPrefabIndex: 0, prefabs, wheel, wheelHot });
-      registerTouchHandler(slot, (touch) => {
-        if (touch.isClick()) this.turnWheel(i + 1);
+      registerTouchHandler(slot, () => {
+        this.turnWheel(i + 1);
       });
     });
   }

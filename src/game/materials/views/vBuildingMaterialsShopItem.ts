@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -28,7 +27,7 @@ export class vBuildingMaterialsShopItem extends view<typeof prefab, Context>() {
     this.nodeOver.active = shop.getShopItemBuyAmount(shopItemId) >= limitAmount;
     this.nodeLock.active = !bOpen;
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick() && this.shopItemId) this.context.fOnClick?.(this.shopItemId);
+  onTouchNodeBg(): void {
+    if (this.shopItemId) this.context.fOnClick?.(this.shopItemId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuildingMaterialsTaskDialog.prefab';
@@ -9,7 +8,6 @@ const SOUND = { given: 217, done: 215 } as const;
 /** What 祁厂长 needs for the next thing that is being built. */
 export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.refresh();
   }
   private refresh(): void {
@@ -37,9 +35,9 @@ export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
     }
   }
 
-  onTouchButtonCommit(touch: Touch): void {
+  onTouchButtonCommit(): void {
     const { mgrBuildingMaterialsTask: tasks, mgrSound } = game;
-    if (!touch.isClick() || this.bClosing || !tasks.canCommitData()) return;
+    if (this.bClosing || !tasks.canCommitData()) return;
     const bDone = tasks.commitData();
     mgrSound.play(bDone ? SOUND.done : SOUND.given);
     this.keeper.say(bDone ? '齐了！这个我自己签字。' : '收到，码那边。', bDone ? 'happy' : 'smile');

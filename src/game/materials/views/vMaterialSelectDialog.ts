@@ -19,7 +19,6 @@ const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REB
 /** The gate of the works: three doors, which open one after the other. */
 export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrMaterialsFactory: factory } = game;
     for (const n of WORKSHOPS) {
       const { name, icon, openNeed } = cfg.get_workshop_open_db(n)!;
@@ -46,8 +45,8 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
         this.keeper.say('木头自己挑：木材场，点“看木材”。'),
       );
   }
-  onTouchButton3(touch: Touch): void {
-    if (touch.isClick()) this.enter(MATERIAL_TYPE.tile, null, null);
+  onTouchButton3(): void {
+    this.enter(MATERIAL_TYPE.tile, null, null);
   }
 
   /** The furnaces are empty: whoever stands before them orders at once. */

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { clamp } from '@/zvframework/tools/data';
@@ -14,7 +13,6 @@ export class vMaterialSteelBuyDialog extends dialog<typeof prefab, { storyId?: n
   private tons = this.range[0];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelPrice.string = `${formatNumToStr(game.mgrMaterialsFactory.getSteelDailyPrice())}元/吨`;
     this.labelMax.string = `${this.range[1]}吨`;
     this.choose(this.tons);
@@ -28,20 +26,19 @@ export class vMaterialSteelBuyDialog extends dialog<typeof prefab, { storyId?: n
     this.labelBudget.string = formatNumToStr(this.tons * game.mgrMaterialsFactory.getSteelDailyPrice());
   }
 
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.choose(this.tons - 1);
+  onTouchButtonLeft(): void {
+    this.choose(this.tons - 1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.choose(this.tons + 1);
+  onTouchButtonRight(): void {
+    this.choose(this.tons + 1);
   }
-  onTouchButtonMax(touch: Touch): void {
-    if (touch.isClick()) this.choose(this.range[1]);
+  onTouchButtonMax(): void {
+    this.choose(this.range[1]);
   }
-  onTouchButtonLeave(touch: Touch): void {
-    this.onTouchButtonClose(touch);
+  onTouchButtonLeave(): void {
+    this.onTouchButtonClose();
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBuy(): void {
     this.deal.run(() => {
       game.mgrMaterialsFactory.setBuyedSteelWeight(this.tons);
       game.mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_STEEL', 1);

@@ -22,7 +22,6 @@ const LIGHTS = 0.9;
 export class vMaterialSteelLoadingDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { materialType } = this.context;
     this.labelName.string = nameOfWorkshop(materialType);
     this.chief.say(randomOne(rules)!);

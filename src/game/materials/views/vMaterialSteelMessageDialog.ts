@@ -1,14 +1,12 @@
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialSteelMessageDialog.prefab';
 
 /** What came of looking the other way. */
 export class vMaterialSteelMessageDialog extends dialog<typeof prefab, { rebates: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelRebates.string = `+${this.context.rebates}`;
   }
-  onTouchButtonOk(touch: Touch): void {
-    this.onTouchButtonClose(touch);
+  onTouchButtonOk(): void {
+    this.onTouchButtonClose();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialTileOverDialog.prefab';
@@ -12,7 +11,6 @@ interface Context {
 /** What the tiles have cost, and what they have brought. */
 export class vMaterialTileOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { cost, sellPrice, fine } = this.context;
     const profit = Math.round(sellPrice - cost - fine);
     this.labelTotalCost.string = formatNumToStr(Math.round(cost));
@@ -22,7 +20,7 @@ export class vMaterialTileOverDialog extends dialog<typeof prefab, Context>() {
     if (profit < 0) this.keeper.say('它们碎得挺整齐。明天再来！', 'sad');
     else if (profit > 150) this.keeper.say('这批砖，我想铺自己家里。', 'happy');
   }
-  onTouchButtonOk(touch: Touch): void {
-    this.onTouchButtonClose(touch);
+  onTouchButtonOk(): void {
+    this.onTouchButtonClose();
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Tray } from '@/kit/tray';
@@ -35,7 +34,6 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.tray = new Tray(this, this.selectMaterialIds, (place) => this.takeOut(place));
     this.nodeMaterialsList.setCells('vProcessingPlantMaterialItem', (item: vProcessingPlantMaterialItem, materialId: number) => {
       item.context.fOnClick = (id) => this.lay(id);
@@ -50,7 +48,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
       });
       item.fillData(recipe, this.selectMergeItemId);
     });
-    registerTouchHandler(this.nodeBg.node, (touch) => touch.isClick() && this.hideSelectRecipe());
+    registerTouchHandler(this.nodeBg.node, () => this.hideSelectRecipe());
     this.nodeMouth.clip = { x: -68, y: -34, width: 136, height: 68 };
     this.nodeDoorLeft.x -= OPEN;
     this.nodeDoorRight.x += OPEN;
@@ -122,11 +120,11 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
 
   // ——— what comes out
 
-  onTouchButtonMerge(touch: Touch): void {
-    if (touch.isClick()) this.merge(1);
+  onTouchButtonMerge(): void {
+    this.merge(1);
   }
-  onTouchButtonManyMerge(touch: Touch): void {
-    if (touch.isClick()) this.merge(10);
+  onTouchButtonManyMerge(): void {
+    this.merge(10);
   }
   /** The doors close, it rumbles, and whatever came of it is told when they open. */
   private merge(count: number): void {

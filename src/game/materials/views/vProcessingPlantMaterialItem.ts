@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,8 +20,8 @@ export class vProcessingPlantMaterialItem extends view<typeof prefab, { fOnClick
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelAmount.string = `x${this.left}`;
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (!touch.isClick() || !this.materialId) return;
+  onTouchNodeBg(): void {
+    if (!this.materialId) return;
     if (this.left <= 0) game.mgrTip.showMsgTip('已经没有这个材料了!');
     else this.context.fOnClick?.(this.materialId);
   }

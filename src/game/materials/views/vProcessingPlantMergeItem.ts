@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -79,18 +78,17 @@ export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
     if (bVideo) this.context.fOffered?.();
   }
 
-  onTouchNodeBg(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchNodeBg(): void {
     if (this.itemId) this.context.fOnClick?.(this.itemId);
     else game.mgrTip.showMsgTip('配方研制中');
   }
-  onTouchButtonPut(touch: Touch): void {
-    if (touch.isClick()) this.context.fPutIn?.(this.itemId);
+  onTouchButtonPut(): void {
+    this.context.fPutIn?.(this.itemId);
   }
-  onTouchButtonUnlock(touch: Touch): void {
-    if (touch.isClick()) this.context.fUnlock?.(this.itemId);
+  onTouchButtonUnlock(): void {
+    this.context.fUnlock?.(this.itemId);
   }
-  onTouchButtonAdUnlock(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { itemId: this.itemId }, true);
+  onTouchButtonAdUnlock(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, { itemId: this.itemId }, true);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { Timer } from '@/zvframework/Timer';
@@ -45,11 +44,11 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
     this.keepShift();
   }
 
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog(this.explanation);
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog(this.explanation);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.shift.askToLeave();
+  override onTouchButtonClose(): void {
+    this.shift.askToLeave();
   }
   /** The evening closes every hall. */
   override onForcedClose(): void {

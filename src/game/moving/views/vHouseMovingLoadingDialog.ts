@@ -9,7 +9,6 @@ import type prefab from './vHouseMovingLoadingDialog.prefab';
 /** The way there, with the van: long enough to read the word for the door once more. */
 export class vHouseMovingLoadingDialog extends dialog<typeof prefab, { loveHouseMovingId?: number; fOnHelped?(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { loveHouseMovingId } = this.context;
     const taskId = loveHouseMovingId ? cfg.get_love_house_moving_db(loveHouseMovingId)?.taskId : game.mgrHouseMoving.getCurTaskInfo()?.taskId;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
@@ -104,25 +103,25 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this.buttonHouseUp.node.active = bOpen;
     this.nodeHouseContentBg.height = bOpen ? 110 : 73;
   }
-  onTouchButtonHouseDown(touch: Touch): void {
-    if (touch.isClick()) this.expand(true);
+  onTouchButtonHouseDown(): void {
+    this.expand(true);
   }
-  onTouchButtonHouseUp(touch: Touch): void {
-    if (touch.isClick()) this.expand(false);
+  onTouchButtonHouseUp(): void {
+    this.expand(false);
   }
   /** The phone goes away either way: whoever is turned away reads why in the street. */
   private go(begin: () => void): void {
     begin();
     this.context.dialogRef.closeDialog(true);
   }
-  onTouchButtonHouseReceiveTask(touch: Touch): void {
-    if (touch.isClick()) this.go(() => game.mgrHouseMoving.receiveTask());
+  onTouchButtonHouseReceiveTask(): void {
+    this.go(() => game.mgrHouseMoving.receiveTask());
   }
-  onTouchButtonHouseLuanchTask(touch: Touch): void {
-    if (touch.isClick()) this.go(() => game.mgrHouseMoving.luanchTask());
+  onTouchButtonHouseLuanchTask(): void {
+    this.go(() => game.mgrHouseMoving.luanchTask());
   }
-  override onTouchButtonBack(touch: Touch): void {
-    if (touch.isClick()) this.context.dialogRef.bTimeLapse = false;
-    super.onTouchButtonBack(touch);
+  override onTouchButtonBack(): void {
+    this.context.dialogRef.bTimeLapse = false;
+    super.onTouchButtonBack();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vGameMuseumShowUi.prefab';
@@ -20,13 +19,13 @@ export class vGameMuseumShowUi extends hudPart<typeof prefab>() {
     this.nodeTakedIncome.active = mgrMuseum.getIntegralTaked();
     this.labelIncome.string = String(mgrMuseum.getIntegralIncome());
   }
-  onTouchButtonProgress(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vMuseumCollectDialog');
+  onTouchButtonProgress(): void {
+    game.mgrDirector.openDialog('vMuseumCollectDialog');
   }
-  onTouchButtonTakeIncome(touch: Touch): void {
-    if (touch.isClick() && game.mgrMuseum.tryTakeIntegralIncome()) this.refresh();
+  onTouchButtonTakeIncome(): void {
+    if (game.mgrMuseum.tryTakeIntegralIncome()) this.refresh();
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: OUT });
+  onTouchButtonExit(): void {
+    game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: OUT });
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumCollect1.prefab';
@@ -14,7 +13,7 @@ export class vMuseumCollect1 extends view<typeof prefab, { fOnClick?(relicId: nu
     this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_museum_relic_db(relicId)!.icon);
     this.nodeSelect.active = relicId === shownId;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.relicId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.relicId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,7 +14,7 @@ export class vMuseumCollect2 extends view<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
     this.labelCount.string = amount > 1 ? `x${amount}` : '';
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  onTouchButtonItem(): void {
+    game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumCollect3.prefab';
@@ -14,7 +13,7 @@ export class vMuseumCollect3 extends view<typeof prefab, { fOnClick?(collectId: 
     this.labelName.string = cfg.get_museum_relic_collect_db(collectId)!.name;
     this.nodeSelect.active = collectId === shownId;
   }
-  onTouchButtonType(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.collectId);
+  onTouchButtonType(): void {
+    this.context.fOnClick?.(this.collectId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { vMuseumCollect1 } from './vMuseumCollect1';
@@ -13,7 +12,6 @@ export class vMuseumCollectDialog extends dialog<typeof prefab>() {
   private _curRelicId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeDetail.active = false;
     this.nodeListChoose.setCells('vMuseumCollect3', (cell: vMuseumCollect3, id: number) => {
       cell.context.fOnClick = (clicked) => this.showCollection(clicked);
@@ -70,10 +68,10 @@ export class vMuseumCollectDialog extends dialog<typeof prefab>() {
     this.labelDescRelic.string = row.desc;
   }
 
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick() && game.mgrMuseum.tryTakeCollectReward(this._curCollectType)) this.refreshReward();
+  onTouchButtonReceive(): void {
+    if (game.mgrMuseum.tryTakeCollectReward(this._curCollectType)) this.refreshReward();
   }
-  onTouchButtonToCollect(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonToCollect(): void {
+    if (!this.bClosing) this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -17,7 +16,7 @@ export class vMuseumDonate extends view<typeof prefab, { fOnClick?(itemId: numbe
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelCount.string = `x${game.mgrBag.getItemAmount(itemId)}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.context.itemId ?? 0);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.context.itemId ?? 0);
   }
 }

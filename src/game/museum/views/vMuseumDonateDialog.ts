@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { padded } from '@/kit/list';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -15,7 +14,6 @@ export class vMuseumDonateDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vMuseumDonate', (cell: vMuseumDonate, itemId: number) => {
       cell.context.fOnClick = (clicked) => this.onClickItem(clicked);
       cell.fillData(itemId, this._curItemId);
@@ -60,10 +58,10 @@ export class vMuseumDonateDialog extends dialog<typeof prefab>() {
     this.fillGrid();
     this.keeper.say(bNew ? '台子擦好了，这就请它上去。去展厅看看它。' : '它有伴儿了。', 'happy');
   }
-  onTouchButtonOne(touch: Touch): void {
-    if (touch.isClick() && this._curItemId) this.donate(1);
+  onTouchButtonOne(): void {
+    if (this._curItemId) this.donate(1);
   }
-  onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick() && this._curItemId) this.donate(game.mgrBag.getItemAmount(this._curItemId));
+  onTouchButtonAll(): void {
+    if (this._curItemId) this.donate(game.mgrBag.getItemAmount(this._curItemId));
   }
 }

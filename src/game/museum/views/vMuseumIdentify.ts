@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class vMuseumIdentify extends view<typeof prefab, { fOnClick?(itemId: num
     this.labelCount.string = amount > 0 ? `x${amount}` : '';
     this.nodeSelect.active = itemId === selectedId;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.itemId);
   }
 }

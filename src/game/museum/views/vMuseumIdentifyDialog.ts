@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -32,7 +31,6 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vMuseumIdentify', (cell: vMuseumIdentify, itemId: number) => {
       cell.context.fOnClick = (clicked) => this.onClickItem(clicked);
       cell.fillData(itemId, this._curItemId);
@@ -139,10 +137,10 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
     });
   }
 
-  onTouchButtonOne(touch: Touch): void {
-    if (touch.isClick()) this.identify(1);
+  onTouchButtonOne(): void {
+    this.identify(1);
   }
-  onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick()) this.identify(TEN);
+  onTouchButtonAll(): void {
+    this.identify(TEN);
   }
 }

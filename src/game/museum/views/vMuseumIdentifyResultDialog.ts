@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type { vMuseumIdentifyResult } from './vMuseumIdentifyResult';
 import type prefab from './vMuseumIdentifyResultDialog.prefab';
@@ -9,7 +8,6 @@ const grades = [0, 1, 2, 3, 4] as const;
 /** What it was. */
 export class vMuseumIdentifyResultDialog extends dialog<typeof prefab, { items: readonly number[]; fOnDialogClose?(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { items } = this.context;
     const [first] = items;
     this.nodeSingle.active = items.length === 1;
@@ -29,7 +27,7 @@ export class vMuseumIdentifyResultDialog extends dialog<typeof prefab, { items: 
       if (grade > 0) this[`nodeTagType${grade as 1 | 2 | 3 | 4}`].active = grade === relic?.relicQuality;
     }
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog();
   }
 }

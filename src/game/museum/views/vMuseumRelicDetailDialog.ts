@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMuseumRelicDetailDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vMuseumRelicDetailDialog.prefab';
 /** The sign beside a relic in the hall. */
 export class vMuseumRelicDetailDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId } = this.context;
     const row = cfg.get_museum_relic_db(itemId)!;
     this.spriteStand.loadSpriteFrame(`game/museum/stand${itemId}`);
@@ -15,7 +13,7 @@ export class vMuseumRelicDetailDialog extends dialog<typeof prefab, { itemId: nu
     this.labelGiven.string = `你送来的，一共${game.mgrMuseum.getDonateRelicCount(itemId)}件`;
     this.labelDesc.string = row.desc;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vMuseumShopDialog extends dialog<typeof prefab>() {
   private waited = EVERY;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     this.nodeList.setCells('vMuseumShop', (cell: vMuseumShop, ids: readonly number[]) => {
       cell.context.fOnClick = (clicked) => this.onClickItem(clicked);
@@ -78,11 +76,11 @@ export class vMuseumShopDialog extends dialog<typeof prefab>() {
     this.select(this._curShopId);
   }
 
-  onTouchButtonConfirm(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !this._curShopId) return;
+  onTouchButtonConfirm(): void {
+    if (this.bClosing || !this._curShopId) return;
     if (game.mgrMuseum.doBuyShopItem(this._curShopId, Math.max(1, this.curMakeCount))) this.select(0);
   }
-  onTouchButtonRatio(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vMuseumShopRatioDialog');
+  onTouchButtonRatio(): void {
+    game.mgrDirector.openDialog('vMuseumShopRatioDialog');
   }
 }

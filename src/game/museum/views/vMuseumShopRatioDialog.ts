@@ -7,7 +7,6 @@ import type prefab from './vMuseumShopRatioDialog.prefab';
 /** All that a blind box may hold. */
 export class vMuseumShopRatioDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrDrop2, mgrMuseum } = game;
     const { dropId } = cfg.get_museum_shop_db(mgrMuseum.baseConfig.blindBoxShopId)!;
     type Entry = Parameters<vMuseumShopRatio['fillData']>[0];

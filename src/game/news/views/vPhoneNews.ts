@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
@@ -76,20 +75,20 @@ export class vPhoneNews extends phoneAppView<typeof prefab>() {
     this.nodeMenu.active = !bArticle;
   }
 
-  onTouchButtonMenu1(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(0);
+  onTouchButtonMenu1(): void {
+    this.selectMenu(0);
   }
-  onTouchButtonMenu2(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(1);
+  onTouchButtonMenu2(): void {
+    this.selectMenu(1);
   }
-  onTouchButtonMenu3(touch: Touch): void {
-    if (touch.isClick()) this.selectMenu(2);
+  onTouchButtonMenu3(): void {
+    this.selectMenu(2);
   }
-  onTouchButtonDetail1(touch: Touch): void {
-    if (touch.isClick()) this.openMenu1Tetail();
+  onTouchButtonDetail1(): void {
+    this.openMenu1Tetail();
   }
-  override onTouchButtonBack(touch: Touch): void {
-    if (!this.nodeContent1Detail.active) super.onTouchButtonBack(touch);
-    else if (touch.isClick()) this.backMenu();
+  override onTouchButtonBack(): void {
+    if (!this.nodeContent1Detail.active) super.onTouchButtonBack();
+    else this.backMenu();
   }
 }

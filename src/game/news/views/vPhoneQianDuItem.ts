@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { PhoneQianduRow } from '../rows';
@@ -14,7 +13,7 @@ export class vPhoneQianDuItem extends view<typeof prefab>() {
     this.labelName.string = name;
     this.nodeSelect.active = bSelected;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.fOnClick?.();
   }
 }

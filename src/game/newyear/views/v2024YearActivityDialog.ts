@@ -36,7 +36,6 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.tabsPages.fOnChosen = (page) => {
       this.curPageIndex = page;
       this.refreshPage();
@@ -133,8 +132,8 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
 
   // ——— ways
 
-  onTouchButtonProgress(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('v2024YearProgressRewardDialog', { fOnDialogClose: () => this.refreshAll() });
+  onTouchButtonProgress(): void {
+    game.mgrDirector.openDialog('v2024YearProgressRewardDialog', { fOnDialogClose: () => this.refreshAll() });
   }
   private travel(loadingId: number, touch: Touch): void {
     if (!touch.isClick()) return;

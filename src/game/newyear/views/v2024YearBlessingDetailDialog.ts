@@ -9,7 +9,6 @@ const ONCE: readonly number[] = [2, 4];
 /** All that such a wish can bring. */
 export class v2024YearBlessingDetailDialog extends dialog<typeof prefab, { poolId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { poolId } = this.context;
     for (const [i, title] of [this.nodeTitle2, this.nodeTitle3, this.nodeTitle4].entries()) title.active = i + 2 === poolId;
     this.nodeRewardList.setCells('v2024YearBlessingDetailItem', (item: v2024YearBlessingDetailItem, itemId: number) =>

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class v2024YearBlessingDetailItem extends view<typeof prefab>() {
     this.labelName.string = item?.name ?? '';
     this.nodeHave.active = bOnce && game.mgrBag.getItemAmount(itemId) > 0;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  onTouchButtonItem(): void {
+    game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
   }
 }

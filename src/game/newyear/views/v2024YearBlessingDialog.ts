@@ -44,7 +44,6 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.pools = (
       [
         [this.buttonPoolMoney, this.poolMoney, this.buttonDetail1],
@@ -150,8 +149,8 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     this.select(4, touch);
   }
 
-  onTouchButtonBless(touch: Touch): void {
-    if (!touch.isClick() || this.bMoving || this.bClosing) return;
+  onTouchButtonBless(): void {
+    if (this.bMoving || this.bClosing) return;
     const { mgrNewYear2024: feast, mgrTip } = game;
     if (this.selected === 0) mgrTip.showMsgTip('请先选择祈愿类型！');
     else if (!feast.isPoolCanBless(this.selected)) mgrTip.showMsgTip('已获取该类型中所有奖励啦,换个类型再祈愿吧!');
@@ -183,8 +182,8 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
 
   // ——— what has come of it
 
-  onTouchButtonReward(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || game.mgrNewYear2024.getBlessRestTime() !== 0) return;
+  onTouchButtonReward(): void {
+    if (this.bClosing || game.mgrNewYear2024.getBlessRestTime() !== 0) return;
     const { mgrNewYear2024: feast } = game;
     const settled = (line: string): void => {
       if (!this.isValid) return;
@@ -208,11 +207,11 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
       this.refreshRatioVideo();
     }
   }
-  onTouchButtonAdFinish(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FINISH, {}, true);
+  onTouchButtonAdFinish(): void {
+    game.mgrAd.triggerAdEvent(FINISH, {}, true);
   }
-  onTouchButtonAdRatio(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(RATIO, {}, true);
+  onTouchButtonAdRatio(): void {
+    game.mgrAd.triggerAdEvent(RATIO, {}, true);
   }
 
   private showDetail(poolId: number, touch: Touch): void {

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearBlessingFailDialog.prefab';
@@ -6,11 +5,10 @@ import type prefab from './v2024YearBlessingFailDialog.prefab';
 /** It came back wet, and so did the frog. */
 export class v2024YearBlessingFailDialog extends dialog<typeof prefab, { poolId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { addSuccessRatio = 0 } = game.mgrNewYear2024.getBlessPool(this.context.poolId) ?? {};
     this.labelAddRatio.string = `增加${Math.round(100 * addSuccessRatio)}%`;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

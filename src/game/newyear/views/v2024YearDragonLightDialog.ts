@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -34,7 +33,6 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('v2024YearDragonLightRewardItem', (item: v2024YearDragonLightRewardItem, gift: { itemId: number; amount: number }) =>
       item.fillData(gift),
     );
@@ -104,8 +102,8 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     }
   }
 
-  onTouchButtonReceive(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonReceive(): void {
+    if (this.bClosing) return;
     const { mgrNewYear2024: feast } = game;
     const before = feast.record.dragonLightRewardedInfo;
     feast.receiveDragonLightOfflineReward();
@@ -115,11 +113,11 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
     stopTweens(this.nodeSays);
     tween(this.nodeSays).set({ scale: 0.6 }).to(0.4, { scale: 1 }, ease.backOut).start();
   }
-  onTouchButtonLight(touch: Touch): void {
-    this.onTouchButtonRaise(touch);
+  onTouchButtonLight(): void {
+    this.onTouchButtonRaise();
   }
-  onTouchButtonRaise(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonRaise(): void {
+    if (this.bClosing) return;
     const refused = game.mgrNewYear2024.raiseDragonLight();
     if (refused) game.mgrTip.showMsgTip(refused);
     else this.refresh();

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -14,7 +13,6 @@ const TIP_STAYS = 3;
 /** How long it is until the gala plays, and the way there. */
 export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const evening = game.mgrNewYear2024.getNextEvening();
     const title = evening && cfg.get_year2024_gala_script_db(evening.scriptId)?.title;
     this.labelTip.string = title ? `下一场：《${title}》` : '八场都演完了，明年见!';
@@ -24,8 +22,7 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
     if (this.isResourceLoaded()) this.labelCountdown.string = game.mgrNewYear2024.getCountdownText();
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOk(): void {
     if (trips.busyTip) {
       game.mgrTip.showMsgTip(trips.busyTip);
       return;
@@ -35,8 +32,8 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
   }
   /** It only blinks. */
   onTouchButtonLion(): void {}
-  onTouchButtonTip(touch: Touch): void {
-    if (touch.isClick()) this.clickTip();
+  onTouchButtonTip(): void {
+    this.clickTip();
   }
   clickTip(): void {
     this.nodeTip1.active = false;

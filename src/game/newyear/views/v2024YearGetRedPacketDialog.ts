@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { Look } from '@/kit/look';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './v2024YearGetRedPacketDialog.prefab';
 /** What somebody who ran after the player has put into his hand. It is in the bag already. */
 export class v2024YearGetRedPacketDialog extends dialog<typeof prefab, { itemId: number; moneyNum: number; wordId: number; look?: Look }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, moneyNum, wordId, look } = this.context;
     if (look) this.figureGiver.showPlayer(look, 'ty_idle02');
     this.labelWord.string = cfg.get_year2024_red_packet_word_pool_db(wordId)?.content ?? '';
@@ -17,7 +15,7 @@ export class v2024YearGetRedPacketDialog extends dialog<typeof prefab, { itemId:
     this.spriteItem.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
     this.labelItem.string = 'x1';
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonTake(): void {
+    this.closeDialog();
   }
 }

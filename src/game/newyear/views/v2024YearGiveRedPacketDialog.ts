@@ -37,7 +37,6 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrNewYear2024: feast } = game;
     this.figureRole.showPlayer(ownLook());
     this.otherLook = lookOfRank(String(feast.getPlayerInfoByRank(feast.tempInteractiveRank)?.clothStr ?? ''));
@@ -74,8 +73,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
 
   // ——— what stands on it, and what goes along
 
-  onTouchButtonSelectWord(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSelectWord(): void {
     if (this.blessingWordIds.length === 0) this.blessingWordIds = game.mgrNewYear2024.getRandom3BlessingWordIds();
     for (const [i, [button, label]] of (
       [
@@ -108,8 +106,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   onTouchButtonOption3(touch: Touch): void {
     this.write(2, touch);
   }
-  onTouchButtonAddExtraItem(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAddExtraItem(): void {
     game.mgrDirector.openDialog('vBagDialog', { bYear2024Give: true, fOnClick: (itemId: number) => this.take(itemId) });
   }
   private take(itemId: number): void {
@@ -123,8 +120,8 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
     this.labelExtra.string = name;
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     const refused = game.mgrNewYear2024.giveRedPacket(this.curAmount, this.selectedWordId, this.extraItemId);
     game.mgrTip.showMsgTip(refused ?? '赠送成功!');
     if (!refused) this.closeDialog();

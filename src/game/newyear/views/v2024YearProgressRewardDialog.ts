@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { feastTime, feastWindow } from '@/zvframework/feasts';
@@ -39,7 +38,6 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     game.mgrNewYear2024.readCounter();
     MsgHandler.registerListeners(this, {
       MSG_ALL_SERVER_RANK_INFO_CHANGE: this.refreshServerInfo,
@@ -96,12 +94,10 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     const bTaken = game.mgrNewYear2024.isReceivedPersonalProgressReward(id);
     game.mgrTip.showMsgTip(bTaken ? `${name}已经领过了` : `交够${needDragonWoodNum}块: ${name} x${reward[1]}`);
   }
-  onTouchButtonOneKeyTake(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOneKeyTake(): void {
     for (const id of this.ids()) game.mgrNewYear2024.recervePersonalProgressReward(id);
   }
-  onTouchButtonUse(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonUse(): void {
     if (!game.mgrNewYear2024.submitDragonWood()) {
       this.keeper.say(randomOne(empty)!, 'talk');
       return;
@@ -141,17 +137,17 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     this.nodeNextServerProgressRewardLock.active = !bReady;
     if (bReady) CustomTween.scaleForever(this.buttonNextServerReward.node);
   }
-  onTouchButtonNextServerReward(touch: Touch): void {
+  onTouchButtonNextServerReward(): void {
     const next = game.mgrNewYear2024.getNextServerRewardConfig();
-    if (!touch.isClick() || !next) return;
+    if (!next) return;
     if (game.mgrNewYear2024.receiveServerProgressReward(next.id)) this.refreshServerInfo();
     else game.mgrTip.showMsgTip(`全镇扎到${this.labelNextServerProgress.string}就能领`);
   }
-  onTouchButtonColth(touch: Touch): void {
-    if (touch.isClick()) this.clickTip(prizes[CLOTHES]!.how);
+  onTouchButtonColth(): void {
+    this.clickTip(prizes[CLOTHES]!.how);
   }
-  onTouchButtonTip(touch: Touch): void {
-    if (touch.isClick()) this.clickTip(game.mgrNewYear2024.baseConfig.activityDesc);
+  onTouchButtonTip(): void {
+    this.clickTip(game.mgrNewYear2024.baseConfig.activityDesc);
   }
   private clickTip(says: string): void {
     this.labelTip.string = says;
@@ -173,8 +169,8 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     if (bOffered && !this.bStatised) mgrSdk.statisVideoPointEvent(VIDEO, 1);
     this.bStatised = bOffered;
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO);
   }
   onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     if (adEventId !== VIDEO) return;

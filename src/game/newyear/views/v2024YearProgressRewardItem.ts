@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { showStrip } from '@/kit/strip';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -16,7 +15,6 @@ export class v2024YearProgressRewardItem extends view<typeof prefab, { fOnClick?
   id = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeCanTakeSpecial, 9);
   }
   @requireResourceLoaded
@@ -40,7 +38,7 @@ export class v2024YearProgressRewardItem extends view<typeof prefab, { fOnClick?
     this.spriteCarrier.loadSpriteFrame(`game/newyear/carrier${1 + ((id - 1) % CARRIERS)}`);
     this.spriteCarrier.node.opacity = bReached ? 255 : 70;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

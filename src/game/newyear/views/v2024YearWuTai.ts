@@ -45,7 +45,6 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     return this.isResourceLoaded();
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const [name, [x, y]] of Object.entries(points)) this.nodePathPoints.addChild(new Node(name)).setPosition(x, y);
     this.nodeBoards.clip = OPENING;
     this.nodeMoveRoot.scale = SCALE;
@@ -204,14 +203,14 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     game.mgrNewYear2024.setHudongInfo(this.asked.behaviorData.id, index);
     this.closeHudong();
   }
-  onTouchButtonHuDong1(touch: Touch): void {
-    if (touch.isClick()) this.clickOption(0);
+  onTouchButtonHuDong1(): void {
+    this.clickOption(0);
   }
-  onTouchButtonHuDong2(touch: Touch): void {
-    if (touch.isClick()) this.clickOption(1);
+  onTouchButtonHuDong2(): void {
+    this.clickOption(1);
   }
-  onTouchButtonHuDong3(touch: Touch): void {
-    if (touch.isClick()) this.clickOption(2);
+  onTouchButtonHuDong3(): void {
+    this.clickOption(2);
   }
 
   openClick(behavior: Behavior): void {

@@ -1,6 +1,5 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure, figure } from '@/kit/figure';
@@ -53,7 +52,6 @@ export class vHudGala extends hudPart<typeof prefab>() {
   private call: Node | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const x = (i: number): number => (i - OWN) * APART;
     for (const [i, seatId] of OTHERS.entries()) {
       const node = this.nodeHeads.addChild(new Node('head')).setPosition(x(i), FEET);
@@ -118,7 +116,7 @@ export class vHudGala extends hudPart<typeof prefab>() {
     tween(call).delay(CALLED).removeSelf().start();
   }
 
-  onTouchButtonGetUp(touch: Touch): void {
-    if (touch.isClick()) GameController.ins?.role?.parts.newYear.leaveGalaSeat();
+  onTouchButtonGetUp(): void {
+    GameController.ins?.role?.parts.newYear.leaveGalaSeat();
   }
 }

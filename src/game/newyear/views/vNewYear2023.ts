@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -20,7 +19,7 @@ export class vNewYear2023 extends view<typeof prefab, { fOnClick?(goodId: number
     this.nodeTagLimit.active = bLimit && !bSoldOut;
     this.nodeSellOver.active = bSoldOut;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.context.goodId) this.context.fOnClick?.(this.context.goodId);
+  onTouchButtonItem(): void {
+    if (this.context.goodId) this.context.fOnClick?.(this.context.goodId);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -25,7 +24,6 @@ const downwards = (words: string): string => [...words].join('\n');
 export class vNewYear2023Dialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrNewYear2023: shop } = game;
     shop.handleOpenNewYearDialog();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
@@ -72,8 +70,7 @@ export class vNewYear2023Dialog extends dialog<typeof prefab>() {
       mgrSdk.statisVideoPointEvent(VIDEO, 1);
     }
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAd(): void {
     this.hideVideo();
     game.mgrAd.triggerAdEvent(VIDEO);
   }

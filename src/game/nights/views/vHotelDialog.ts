@@ -23,7 +23,6 @@ export class vHotelDialog extends dialog<typeof prefab>() {
     return hotelLook.scenes.map((scene) => ({ path: `scene/${scene}Day`, assetType: ASSET.spriteFrame }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.keeper.say(praises[game.mgrGameTimer.getCurDayIndex() % praises.length]!);
     this.refresh();
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.refresh() });

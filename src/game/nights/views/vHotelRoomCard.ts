@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { placeBehind } from '@/kit/people';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ const names = ['大通铺', '标准间', '大床房', '豪华套房'];
 /** One grade of room, and whether it is booked. */
 export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBooked(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { grade } = this.context;
     this.nodeRoom.addChild(placeBehind(`${hotelLook.scenes[grade - 1]}Day`, 160, 96));
     this.labelName.string = names[grade - 1]!;
@@ -30,7 +28,7 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.nodeBooked.active = booked === grade;
     this.buttonBook.node.active = !booked || booked < grade;
   }
-  onTouchButtonBook(touch: Touch): void {
-    if (touch.isClick() && game.mgrHotel.book(this.context.grade)) this.context.fOnBooked();
+  onTouchButtonBook(): void {
+    if (game.mgrHotel.book(this.context.grade)) this.context.fOnBooked();
   }
 }

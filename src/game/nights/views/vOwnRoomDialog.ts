@@ -1,5 +1,4 @@
 import { ASSET, type AssetKind } from '@/engine/assets';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
 import { GameController } from '@/world/control/GameController';
@@ -53,8 +52,8 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     nodeBrother.active = this.isBrotherHome();
     if (game.mgrGameRole.gameRoleId === 2) this.cast(nodeBrother, game.mgrBrother.look);
     this.look(nodeBrother, 'right');
-    registerTouchHandler(this.nodeCall, (touch) => touch.isClick() && this.talkToBrother());
-    for (const [pastime, node] of this.pastimes) registerTouchHandler(node, (touch) => touch.isClick() && !this.bAtTable && comforts.pass(pastime));
+    registerTouchHandler(this.nodeCall, () => this.talkToBrother());
+    for (const [pastime, node] of this.pastimes) registerTouchHandler(node, () => !this.bAtTable && comforts.pass(pastime));
     Timer.callLoop(0.5, () => this.showPastimes(), this);
     this.letWalk(nodeRole, FLOOR);
     this.setFree(true);
@@ -96,11 +95,11 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     const { uuid } = this.nodeBrother;
     if (!this.bAtTable && !this.bClosing) GameController.ins?.startInteractive({ interactiveName: 'NPCBrother', uuid });
   }
-  onTouchButtonOut(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOut(): void {
+    this.closeDialog();
   }
-  onTouchButtonBed(touch: Touch): void {
-    if (touch.isClick() && !this.bAtTable) comforts.lieDown();
+  onTouchButtonBed(): void {
+    if (!this.bAtTable) comforts.lieDown();
   }
 
   // ——— supper
@@ -118,8 +117,8 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.buttonBed.node.active = !this.bAtTable;
     this.buttonOut.node.active = !this.bAtTable;
   }
-  onTouchButtonSupper(touch: Touch): void {
-    if (!touch.isClick() || this.bAtTable) return;
+  onTouchButtonSupper(): void {
+    if (this.bAtTable) return;
     const guests = this.nodeBrother.active ? ['NPCBrother'] : [];
     comforts.laySupper(guests, (meal) => this.isValid && !this.bClosing && this.act(this.eat(meal)));
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -23,7 +22,6 @@ export class vRentDialog extends dialog<typeof prefab>() {
   private selectHouseId = RENT_LOW;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const [i, label] of [this.labelPrice01, this.labelPrice02, this.labelPrice03].entries())
       label.string = formatNumToStr(game.mgrRentHouse.getRentConsume(i + 1));
     this.select(RENT_LOW);
@@ -51,17 +49,17 @@ export class vRentDialog extends dialog<typeof prefab>() {
     this.select(id);
     this.keeper.say(praises[id]!);
   }
-  onTouchButtonRent1(touch: Touch): void {
-    if (touch.isClick()) this.look(1);
+  onTouchButtonRent1(): void {
+    this.look(1);
   }
-  onTouchButtonRent2(touch: Touch): void {
-    if (touch.isClick()) this.look(2);
+  onTouchButtonRent2(): void {
+    this.look(2);
   }
-  onTouchButtonRent3(touch: Touch): void {
-    if (touch.isClick()) this.look(3);
+  onTouchButtonRent3(): void {
+    this.look(3);
   }
-  onTouchButtonRent(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonRent(): void {
+    if (this.bClosing) return;
     const id = this.selectHouseId;
     if (game.mgrRentHouse.isRent(id)) {
       game.mgrTip.showMsgTip('已经租过这个房间了!');

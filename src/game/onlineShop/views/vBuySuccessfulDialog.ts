@@ -12,7 +12,6 @@ export class vBuySuccessfulDialog extends dialog<typeof prefab>() {
     return true;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const parcel = game.mgrStall.getExpressInfos().at(-1);
     this.labelWhen.string = parcel ? `${deliveryOf(parcel).expected}送到飞鸟驿站，记得去拿。` : '送到飞鸟驿站，记得去拿。';
     Timer.callLater(SECONDS, () => this.closeDialog(), this);

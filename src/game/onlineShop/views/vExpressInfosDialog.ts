@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -12,7 +11,6 @@ const STATION = 'BuildingExpress';
 /** What was bought and where it is. Parcels are handed out at the station; from elsewhere one is led there. */
 export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: boolean }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vNodeExpressInfoItem', (item: vNodeExpressInfoItem, index: number) => {
       item.fOnTake = () => this.take(index);
       item.fillData(index, this.context.bAtStation ?? false);
@@ -42,8 +40,8 @@ export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: bo
     this.closeDialog();
   }
   /** The master of the station puts the shop on the phone of whoever has none yet. */
-  onTouchButtonFill(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonFill(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     if (game.mgrStall.isAppUnlocked()) game.mgrDirector.openDialog('vTaobaoDialog');
     else leadTo(STATION);

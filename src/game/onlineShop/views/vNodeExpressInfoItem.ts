@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -38,7 +37,7 @@ export class vNodeExpressInfoItem extends view<typeof prefab>() {
     node.scale = 1;
     if (node.active) tween(node).to(BREATH, { scale: 1.1 }).to(BREATH, { scale: 0.9 }).repeat().start();
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (touch.isClick()) this.fOnTake?.();
+  onTouchButtonTake(): void {
+    this.fOnTake?.();
   }
 }

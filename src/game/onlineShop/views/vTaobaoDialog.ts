@@ -1,6 +1,5 @@
 import type { Label } from '@/engine/label';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
@@ -46,7 +45,6 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.showLoading();
     Timer.callLoop(1, () => this.refreshRedPoints(), this);
     this.refreshRedPoints();
-    super.onResourceLoaded();
   }
   buildUi(): void {
     const fill = (item: vTaobaoNormalItem, place: Place) => item.fillData(place);
@@ -59,11 +57,11 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     const open = [() => this.selectGoods(PAGE.normal), () => this.selectGoods(PAGE.senior), () => this.showLimit(), () => this.showBlind()];
     this.tabsPage.fOnChosen = (index) => open[index]!();
     for (const refresh of refreshes) {
-      this.part<ScleableButton>(refresh.button).registerOnTouchCallback((touch) => touch.isClick() && this.onRefresh(refresh));
+      this.part<ScleableButton>(refresh.button).registerOnTouchCallback(() => this.onRefresh(refresh));
       show(this.part<Sprite>(refresh.mark), game.mgrAd.getAdIconSpr());
     }
     for (let n = 1; n <= BOXES; n++) {
-      this.part<ScleableButton>(`buttonBlind${n}`).registerOnTouchCallback((touch) => touch.isClick() && this.doBuyBlindBox(n));
+      this.part<ScleableButton>(`buttonBlind${n}`).registerOnTouchCallback(() => this.doBuyBlindBox(n));
     }
     this.selectGoods(PAGE.normal);
   }
@@ -124,11 +122,11 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     game.mgrTip.setCountBadgeValue(this.tabsPage.tab(PAGE.limit - 1), open.length);
   }
 
-  onTouchButtonTaobaoLeft(touch: Touch): void {
-    if (touch.isClick()) this.curShowGoodsList.scrollOffset(-STEP, 0);
+  onTouchButtonTaobaoLeft(): void {
+    this.curShowGoodsList.scrollOffset(-STEP, 0);
   }
-  onTouchButtonTaobaoRight(touch: Touch): void {
-    if (touch.isClick()) this.curShowGoodsList.scrollOffset(STEP, 0);
+  onTouchButtonTaobaoRight(): void {
+    this.curShowGoodsList.scrollOffset(STEP, 0);
   }
 
   // ——— other goods
@@ -194,8 +192,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     });
     return true;
   }
-  onTouchButtonBlindRatio(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBlindRatio(): void {
     const pools = game.mgrStall.getBlindBoxPools().map(({ itemIds, weight }) => itemIds.length * weight);
     const all = pools.reduce((sum, one) => sum + one, 0);
     const [simple, good, luxury] = pools.map((one) => `${all ? Math.round((1000 * one) / all) / 10 : 0}%`);

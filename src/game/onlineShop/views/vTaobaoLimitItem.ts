@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -47,9 +46,9 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     this.buttonRemind.node.active = !bSold && !bBegun && !bReminded;
   }
 
-  onTouchButtonBuy(touch: Touch): void {
+  onTouchButtonBuy(): void {
     const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
-    if (!touch.isClick() || !goods) return;
+    if (!goods) return;
     game.mgrTask.buyTreat(shownPrice(goods), () => game.mgrStall.getLimitGoodsInfo()[this.index] === goods && this.buy());
   }
   private buy(): void {
@@ -58,8 +57,8 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
     game.mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
     game.mgrDirector.openDialog('vBuySuccessfulDialog');
   }
-  onTouchButtonRemind(touch: Touch): void {
+  onTouchButtonRemind(): void {
     const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
-    if (touch.isClick() && goods) game.mgrStall.remind(goods);
+    if (goods) game.mgrStall.remind(goods);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -59,8 +58,8 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     this.buttonBuy.node.active = goods.amount !== 0;
   }
 
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || !this.place) return;
+  onTouchButtonBuy(): void {
+    if (!this.place) return;
     const { mgrStall, mgrTip } = game;
     if (mgrStall.getCanGetedDistrabuteCount() > MOST_PARCELS) {
       mgrTip.alertPrompt('提示', '快递站有超过20个你的快递,请先前往领取', '确定');

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { BarrageLine } from '@/kit/barrage';
 import { show } from '@/kit/build';
@@ -45,7 +44,6 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
   private bTouchable = true;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // Lines come in at one side and leave at the other.
     this.nodeBarragePa.isGround = true;
     this.nodeEffect.warm(Object.values(cfg.get_outdoor_live_gift_db_map()).map(({ effect }) => effect));
@@ -132,7 +130,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
 
   private listen(shown: Shown): void {
     unregisterTouchHandler(shown.node);
-    if (this.bTouchable && shown.optionIds.length > 0) registerTouchHandler(shown.node, (touch) => touch.isClick() && this.choose(shown));
+    if (this.bTouchable && shown.optionIds.length > 0) registerTouchHandler(shown.node, () => this.choose(shown));
   }
   private choose(shown: Shown): void {
     const bAgain = this.clicked === shown;
@@ -190,13 +188,13 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
       .set({ active: false })
       .start();
   }
-  onTouchButtonOption1(touch: Touch): void {
-    if (touch.isClick()) this.reply(0);
+  onTouchButtonOption1(): void {
+    this.reply(0);
   }
-  onTouchButtonOption2(touch: Touch): void {
-    if (touch.isClick()) this.reply(1);
+  onTouchButtonOption2(): void {
+    this.reply(1);
   }
-  onTouchButtonOption3(touch: Touch): void {
-    if (touch.isClick()) this.reply(2);
+  onTouchButtonOption3(): void {
+    this.reply(2);
   }
 }

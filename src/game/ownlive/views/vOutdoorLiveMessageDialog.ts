@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { BarrageLine } from '@/kit/barrage';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -10,7 +9,6 @@ export class vOutdoorLiveMessageDialog extends dialog<typeof prefab, { fOnClick?
   private audienceId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.showNext();
   }
   private showNext(): void {
@@ -30,21 +28,20 @@ export class vOutdoorLiveMessageDialog extends dialog<typeof prefab, { fOnClick?
     name.x = -name.width / 2;
     for (const n of TASKS) this[`labelAnswer${n}`].string = message.answers[n - 1]!;
   }
-  private answer(touch: Touch, replyId: number): void {
-    if (!touch.isClick()) return;
+  private answer(replyId: number): void {
     const fans = game.mgrOutdoorLive.replyMessage(this.audienceId, replyId);
     if (fans === 0) return;
     game.mgrTip.showMsgTip(`粉丝+${fans}`);
     this.context.fOnClick?.();
     this.showNext();
   }
-  onTouchButtonAnswer1(touch: Touch): void {
-    this.answer(touch, 1);
+  onTouchButtonAnswer1(): void {
+    this.answer(1);
   }
-  onTouchButtonAnswer2(touch: Touch): void {
-    this.answer(touch, 2);
+  onTouchButtonAnswer2(): void {
+    this.answer(2);
   }
-  onTouchButtonAnswer3(touch: Touch): void {
-    this.answer(touch, 3);
+  onTouchButtonAnswer3(): void {
+    this.answer(3);
   }
 }

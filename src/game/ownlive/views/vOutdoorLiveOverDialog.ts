@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { BarrageLine } from '@/kit/barrage';
 import { game } from '@/zvframework/game';
@@ -17,7 +16,6 @@ const BY_NIGHT = ['我关灯了，晚安', '吃点热的再睡'];
 
 export class vOutdoorLiveOverDialog extends dialog<typeof prefab, { liveIncome: number; fansAddNum: number; heatAddValue: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { liveIncome, fansAddNum, heatAddValue } = this.context;
     this.count(this.labelFansAdd, fansAddNum, '+');
     this.count(this.labelPopAdd, heatAddValue, '+');
@@ -37,8 +35,8 @@ export class vOutdoorLiveOverDialog extends dialog<typeof prefab, { liveIncome: 
       })
       .start();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     if (game.mgrZevEduRovAdido.isOnTrialOutDoorLive()) game.mgrZevEduRovAdido.leaveModeOnTrial();
   }

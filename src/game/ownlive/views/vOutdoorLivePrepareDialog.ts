@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -23,7 +22,6 @@ export class vOutdoorLivePrepareDialog extends dialog<typeof prefab, Context>() 
     return 100;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     if (!game.mgrOutdoorLive.isOpenExplain()) {
       game.mgrDirector.openDialog('vOutdoorLiveExplainDialog');
       game.mgrOutdoorLive.openExplain();
@@ -85,39 +83,39 @@ export class vOutdoorLivePrepareDialog extends dialog<typeof prefab, Context>() 
 
   // ——— buttons
 
-  onTouchButtonContent1(touch: Touch): void {
-    if (touch.isClick()) this.select(0);
+  onTouchButtonContent1(): void {
+    this.select(0);
   }
-  onTouchButtonContent2(touch: Touch): void {
-    if (touch.isClick()) this.select(1);
+  onTouchButtonContent2(): void {
+    this.select(1);
   }
-  onTouchButtonContent3(touch: Touch): void {
-    if (touch.isClick()) this.select(2);
+  onTouchButtonContent3(): void {
+    this.select(2);
   }
-  private change(touch: Touch, index: number): void {
-    if (touch.isClick() && game.mgrOutdoorLive.changeLiveTask(index)) this.showTasks();
+  private change(index: number): void {
+    if (game.mgrOutdoorLive.changeLiveTask(index)) this.showTasks();
   }
-  onTouchButtonChange1(touch: Touch): void {
-    this.change(touch, 0);
+  onTouchButtonChange1(): void {
+    this.change(0);
   }
-  onTouchButtonChange2(touch: Touch): void {
-    this.change(touch, 1);
+  onTouchButtonChange2(): void {
+    this.change(1);
   }
-  onTouchButtonChange3(touch: Touch): void {
-    this.change(touch, 2);
+  onTouchButtonChange3(): void {
+    this.change(2);
   }
-  onTouchButtonTaskReward(touch: Touch): void {
-    if (touch.isClick() && game.mgrOutdoorLive.receiveTaskReward()) this.refresh();
+  onTouchButtonTaskReward(): void {
+    if (game.mgrOutdoorLive.receiveTaskReward()) this.refresh();
   }
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vOutdoorLiveExplainDialog');
+  onTouchButtonExplain(): void {
+    game.mgrDirector.openDialog('vOutdoorLiveExplainDialog');
   }
-  onTouchButtonMessage(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vOutdoorLiveMessageDialog', { fOnClick: () => this.showChannel() });
+  onTouchButtonMessage(): void {
+    game.mgrDirector.openDialog('vOutdoorLiveMessageDialog', { fOnClick: () => this.showChannel() });
   }
-  onTouchButtonStart(touch: Touch): void {
+  onTouchButtonStart(): void {
     const contentId = this.contentIds[this.selectContentIdx];
-    if (!touch.isClick() || this.bClosing || contentId === undefined || !game.mgrOutdoorLive.checkCanOutdoorLive()) return;
+    if (this.bClosing || contentId === undefined || !game.mgrOutdoorLive.checkCanOutdoorLive()) return;
     this.closeDialog();
     if (this.context.openCb) this.context.openCb(contentId);
     else game.mgrOutdoorLive.startOutdoorLive(contentId);

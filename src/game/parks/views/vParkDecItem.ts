@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -18,7 +17,7 @@ export class vParkDecItem extends view<typeof prefab, { id: number; fOnClick(id:
     this.shownId = id;
     show(this.spriteIcon, cfg.get_item_template_db(id)!.icon);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.context.id);
   }
 }

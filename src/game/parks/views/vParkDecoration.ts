@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import type { View } from '@/world/control/WorldView';
 import { hudPart } from '@/world/HudPart';
@@ -16,7 +15,6 @@ export class vParkDecoration extends hudPart<typeof prefab>() {
   private gridId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vParkDecItem', (cell: vParkDecItem, itemId: number) => {
       cell.context.fOnClick = (id) => {
         if (this.gridId) game.mgrParkDecoration.setGridItemId(this.gridId, id);
@@ -48,7 +46,7 @@ export class vParkDecoration extends hudPart<typeof prefab>() {
   protected override leave(): void {
     GameController.ins?.lookAsUsual();
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (touch.isClick()) game.mgrParkDecoration.outDecoration();
+  onTouchButtonExit(): void {
+    game.mgrParkDecoration.outDecoration();
   }
 }

@@ -29,9 +29,9 @@ class BuildingParkDecGrid extends BuildingBase {
     const node = this.resNode!;
     node.registerInstallEndCallback(() => {
       const { bg, takeOff } = (this.parts ??= this.begins(node.renderNode));
-      registerTouchHandler(bg, (touch) => touch.isClick() && game.mgrParkDecoration.setCurGridId(this.id));
-      registerTouchHandler(takeOff, (touch) => {
-        if (touch.isClick() && game.mgrParkDecoration.getGridItemId(this.id)) game.mgrParkDecoration.setGridItemId(this.id, 0);
+      registerTouchHandler(bg, () => game.mgrParkDecoration.setCurGridId(this.id));
+      registerTouchHandler(takeOff, () => {
+        if (game.mgrParkDecoration.getGridItemId(this.id)) game.mgrParkDecoration.setGridItemId(this.id, 0);
       });
     });
     node.registerUninstallEndCallback(() => {

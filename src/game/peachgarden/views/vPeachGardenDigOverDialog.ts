@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -10,14 +9,13 @@ export class vPeachGardenDigOverDialog extends dialog<typeof prefab>() {
     super({ ...context, fOnDialogClose: () => game.mgrPeachGarden.endDig() });
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPeachGarden } = game;
     this.labelOres.string = `${mgrPeachGarden.getDugOres().length}块`;
     this.labelWeight.string = mgrPeachGarden.handleOreWeight(mgrPeachGarden.getDugOresWeight());
     this.labelItems.string = `${mgrPeachGarden.getDugSpecialItems().length}件`;
     this.labelExp.string = `+${Math.round(mgrPeachGarden.getWillAddExp())}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog(true);
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog(true);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -13,7 +12,6 @@ const _PLACES = 6;
 /** What is in the basket so far. */
 export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPeachGarden } = game;
     const show = (list: ReuseList, cells: OreCell[]) =>
       list.setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: OreCell | null) => cell.fillData(ore)).setDatas(cells);
@@ -29,7 +27,7 @@ export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
       }),
     );
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

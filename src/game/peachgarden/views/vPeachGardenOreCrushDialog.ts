@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { contains, type Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
@@ -35,7 +34,6 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.ores = this.nodeOreList.setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: Stone | null) => cell.fillData(ore?.cell ?? null));
     this.drags.from(this.ores, {
       take: (ore) => (ore && this.mayCrush(ore.uuid) ? picture(ore.cell.icon, { width: HELD, height: HELD }) : null),
@@ -99,8 +97,7 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
     }
   }
 
-  onTouchButtonCrushAll(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCrushAll(): void {
     if (this.bBanDrag) {
       game.mgrTip.showMsgTip('正在粉碎中!');
       return;
@@ -114,8 +111,8 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
       BITE,
     );
   }
-  onTouchButtonToPurify(touch: Touch): void {
-    if (!touch.isClick() || this.bBanDrag || this.bClosing) return;
+  onTouchButtonToPurify(): void {
+    if (this.bBanDrag || this.bClosing) return;
     if (this.crushedOreIds.length === 0) {
       game.mgrTip.showMsgTip('需要先粉碎矿石才能去提纯哦!');
       return;

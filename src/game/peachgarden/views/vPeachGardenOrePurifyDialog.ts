@@ -57,7 +57,6 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     for (const uuid of this.context.oreOnlyIds) this.pool(uuid);
     this.records = this.nodeRecords.setCells('vPeachGardenOperateRecord', (cell: vPeachGardenOperateRecord, one: { count: number; result: Scrub }) =>
       cell.fillData(one),
@@ -195,11 +194,11 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     else this.keeper.say(result === 1 ? `它说：${randomOne(sighs)}` : `它说：${randomOne(yelps)}`, result === 1 ? 'happy' : 'wow');
   }
 
-  onTouchButtonEasy(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(EASY, {}, true);
+  onTouchButtonEasy(): void {
+    game.mgrAd.triggerAdEvent(EASY, {}, true);
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (!touch.isClick() || this.bInPurify || this.bSold || this.bClosing) return;
+  onTouchButtonSell(): void {
+    if (this.bInPurify || this.bSold || this.bClosing) return;
     this.bSold = true;
     const { mgrPeachGarden, mgrBag, mgrTask, mgrDirector } = game;
     const sum = this.types.reduce((all, { oreType, pureness, weight }) => all + mgrPeachGarden.getOreTypePriceConfig(oreType, pureness) * weight, 0);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -16,14 +15,13 @@ interface Context {
 /** One line a metal. */
 export class vPeachGardenOreSellDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelTotalPrice.string = formatNumToStr(this.context.totalPrice);
     this.nodeTypes
       .setCells('vPeachGardenOreSellItem', (cell: vPeachGardenOreSellItem, type: OreType) => cell.fillData(type))
       .setDatas(Object.values(this.context.oreTypeInfo));
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSell(): void {
+    if (this.bClosing) return;
     game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, this.context.totalPrice);
     this.closeDialog();
   }

@@ -7,7 +7,6 @@ import type prefab from './vPeachGardenUpgradeDialog.prefab';
 /** What a miner can do now, and what he will be able to do. */
 export class vPeachGardenUpgradeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPeachGarden } = game;
     const [exp, need] = [mgrPeachGarden.getCurExp(), mgrPeachGarden.getCurNeedExp()];
     this.barExp.progress = Math.min(1, exp / need);

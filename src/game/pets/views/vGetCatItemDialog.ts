@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -56,7 +55,6 @@ const TICKET = 4;
 /** What the stray cat found right for a fish. */
 export class vGetCatItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     this.figureCat.show('cat', 'wash');
@@ -70,8 +68,8 @@ export class vGetCatItemDialog extends dialog<typeof prefab, { rewardId: number 
     if (desc) this.labelDesc.string = desc;
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     if (this.context.rewardId === TICKET) game.mgrLottery.openLotterDialog();
   }

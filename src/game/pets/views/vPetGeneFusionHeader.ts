@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vPetGeneFusionHeader extends view<typeof prefab, { fOnClick?: (petI
     this.spritePet.node.opacity = game.mgrNewPet.isHavePet(petId) ? 255 : STRANGER;
     this.nodeSelect.active = petId === chosen;
   }
-  onTouchButtonPet(touch: Touch): void {
-    if (touch.isClick() && this.petId) this.context.fOnClick?.(this.petId);
+  onTouchButtonPet(): void {
+    if (this.petId) this.context.fOnClick?.(this.petId);
   }
 }

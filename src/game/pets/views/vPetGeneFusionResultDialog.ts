@@ -8,7 +8,6 @@ import type prefab from './vPetGeneFusionResultDialog.prefab';
 /** What it has learned, or that it has only sneezed. */
 export class vPetGeneFusionResultDialog extends dialog<typeof prefab, { bSuccess: boolean; petId: PetId }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bSuccess, petId } = this.context;
     this.nodeWin.active = bSuccess;
     this.nodeLose.active = !bSuccess;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class vPetSkinItem extends view<typeof prefab, { fOnClick?: (skinId: numb
     this.spriteSkin.node.opacity = game.mgrBag.getItemAmount(skinId) > 0 ? 255 : MISSING;
     this.nodeSelect.active = skinId === chosen;
   }
-  onTouchButtonSkin(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.skinId);
+  onTouchButtonSkin(): void {
+    this.context.fOnClick?.(this.skinId);
   }
 }

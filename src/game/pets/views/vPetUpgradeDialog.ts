@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
@@ -19,7 +18,6 @@ export class vPetUpgradeDialog extends dialog<typeof prefab>() {
     return game.mgrNewPet.getFollowPetId() as PetId;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     if (!this.petId) {
       this.closeDialog();
       return;
@@ -77,11 +75,11 @@ export class vPetUpgradeDialog extends dialog<typeof prefab>() {
     this[`labelNeed${i}`].string = `/ ${amountOf(amount)}`;
   }
 
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) this.nodeExplain.active = !this.nodeExplain.active;
+  onTouchButtonExplain(): void {
+    this.nodeExplain.active = !this.nodeExplain.active;
   }
-  onTouchButtonUpgrade(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrNewPet.tryUpgradePet(this.petId)) return;
+  onTouchButtonUpgrade(): void {
+    if (this.bClosing || !game.mgrNewPet.tryUpgradePet(this.petId)) return;
     this.waited = EVERY;
     this.show('happy');
     this.fill();

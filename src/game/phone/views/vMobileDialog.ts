@@ -41,7 +41,6 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const caller = cfg.get_chat_db(this.context.chatId ?? 0);
     this.labelCaller.string = caller?.talkName ?? '陌生号码';
     show(this.spriteCaller, caller?.leftHeadIcon ?? 'icon/telephone-receiver');

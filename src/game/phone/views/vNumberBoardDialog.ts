@@ -1,5 +1,4 @@
 import { engine, FRAME } from '@/engine/engine';
-import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNumberBoardDialog.prefab';
@@ -16,10 +15,9 @@ export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
   inputStr = '0';
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (let digit = 0; digit < 10; digit++) {
       const button = Reflect.get(this, `buttonNum${digit}`) as ScleableButton;
-      button.registerOnTouchCallback((touch) => touch.isClick() && this.type(String(digit)));
+      button.registerOnTouchCallback(() => this.type(String(digit)));
     }
     this.buttonDot.node.opacity = this.context.bDecimal ? 255 : 120;
     // Whoever sits at a keyboard types.
@@ -42,17 +40,17 @@ export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
     this.labelNum.string = amount;
   }
 
-  onTouchButtonDot(touch: Touch): void {
-    if (touch.isClick()) this.type('.');
+  onTouchButtonDot(): void {
+    this.type('.');
   }
-  onTouchButtonClear(touch: Touch): void {
-    if (touch.isClick()) this.showAmount('0');
+  onTouchButtonClear(): void {
+    this.showAmount('0');
   }
-  onTouchButtonMax(touch: Touch): void {
-    if (touch.isClick()) this.showAmount(String(this.context.max));
+  onTouchButtonMax(): void {
+    this.showAmount(String(this.context.max));
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     this.context.sureCallback(Number(this.inputStr));
     this.closeDialog();
   }

@@ -3,7 +3,6 @@ import { AD_EVENT_DB_ID as AD, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
@@ -36,7 +35,6 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
     // Nobody puts a bill back into his pocket.
     this.buttonBack.node.active = false;
@@ -137,23 +135,23 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.finish();
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.settle();
+  onTouchButtonOk(): void {
+    this.settle();
   }
-  onTouchButtonRepayment(touch: Touch): void {
-    if (!touch.isClick() || this.bFinished) return;
+  onTouchButtonRepayment(): void {
+    if (this.bFinished) return;
     game.mgrBag.charge(this.needPayPrice, ITEM_REASON_DB_ID.houseInstalment);
     if (this.liveType === LOAN) game.mgrHouseBuy.repayLoan();
     this.settle();
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(AD.kvideo_free_repay_housingloan, {}, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(AD.kvideo_free_repay_housingloan, {}, true);
   }
   private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     if (adEventId === AD.kvideo_free_repay_housingloan) this.settle();
   }
-  onTouchButtonNoRepay(touch: Touch): void {
-    if (!touch.isClick() || this.bFinished) return;
+  onTouchButtonNoRepay(): void {
+    if (this.bFinished) return;
     this.nodeNoPay.active = false;
     if (this.liveType === LOAN) game.mgrHouseBuy.confiscateHouse(() => this.finish());
     else {

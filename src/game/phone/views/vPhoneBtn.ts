@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -13,7 +12,6 @@ export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: nu
   bProgress = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelName.string = cfg.get_phone_app_db(this.context.id)!.appName;
     this.labelName.node.color = game.mgrPhone.isUseNewPhone() ? color.white : color.ink;
     this.refreshTheme();
@@ -34,7 +32,7 @@ export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: nu
     });
     this.nodeProgress.addChild(progress);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && !this.bProgress) this.context.fOnClick(this.context.id);
+  onTouchButtonItem(): void {
+    if (!this.bProgress) this.context.fOnClick(this.context.id);
   }
 }

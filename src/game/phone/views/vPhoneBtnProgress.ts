@@ -8,7 +8,6 @@ const INSTALLING = 2.4;
 /** An app arrives on the phone. */
 export class vPhoneBtnProgress extends view<typeof prefab, { fProgressOver?(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.barInstalled.progress = 0;
     tween(this.barInstalled)
       .to(INSTALLING, { progress: 1 })

@@ -5,7 +5,6 @@ import { ease } from '@/engine/easing';
 import { Layout } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { PAGE_TURNING } from '@/engine/pageView';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import type { PhoneAppContext } from '@/kit/phoneApp';
@@ -86,7 +85,6 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeTouchMask.blocksTouch = true;
     glass(this.nodeSky, GLASS);
     // Only a tap beside it puts the phone away.
@@ -312,10 +310,10 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     for (const [i, dot] of this.nodeNewIndicator.children.entries()) dot.opacity = i === this.pageView.currentPage ? 255 : 110;
   }
 
-  onTouchButtonNewCloseMain(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonNewCloseMain(): void {
+    this.closeDialog();
   }
-  onTouchButtonOldCloseMain(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOldCloseMain(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
@@ -8,14 +7,13 @@ import type prefab from './vPhoneMessageCard.prefab';
 /** Beside the phone: somebody has written, and what. */
 export class vPhoneMessageCard extends view<typeof prefab, { npcId: number; fOnClick(npcId: number): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { npcId } = this.context;
     const { icon, name } = cfg.get_plot_npc_db(npcId)!;
     show(this.spriteIcon, icon);
     this.labelName.string = name;
     this.labelMessage.string = cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '';
   }
-  onTouchButtonMessage(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.context.npcId);
+  onTouchButtonMessage(): void {
+    this.context.fOnClick(this.context.npcId);
   }
 }

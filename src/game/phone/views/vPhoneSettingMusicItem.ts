@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneSettingMusicItem.prefab';
@@ -15,7 +14,7 @@ export class vPhoneSettingMusicItem extends view<typeof prefab, { id: number; fO
     this.nodeCur.active = bCur;
     this.nodeNotCur.active = !bCur;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.context.id);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -13,7 +12,7 @@ export class vPhoneSettingThemeItem extends view<typeof prefab, { id: number; fO
     show(this.spriteIcon, cfg.get_phone_theme_db(themeId)!.settingIcon);
     this.nodeCur.active = bCur;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.context.id);
   }
 }

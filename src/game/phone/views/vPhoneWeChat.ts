@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import type { CycleInfo } from '@/game/love/rows';
 import type { vChatCycleItem } from '@/game/love/views/vChatCycleItem';
 import { show } from '@/kit/build';
@@ -39,7 +38,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     );
     this.scrollView = this.nodeChatScrollView.addComponent(VerticalScrollView).open();
     for (const [k, button] of [this.buttonOption1, this.buttonOption2, this.buttonOption3].entries())
-      button.registerOnTouchCallback((touch) => touch.isClick() && this.choose(k));
+      button.registerOnTouchCallback(() => this.choose(k));
     MsgHandler.registerListeners(this, { MSG_PLOT_CHAT_CHANGED: this.onChatChanged });
     super.onResourceLoaded();
   }
@@ -85,12 +84,12 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
   override update(): void {
     if (this.isResourceLoaded()) this.refreshTitle();
   }
-  override onTouchButtonBack(touch: Touch): void {
-    if (this.nodePageChatMain.active) super.onTouchButtonBack(touch);
-    else if (touch.isClick()) this.showChatMain();
+  override onTouchButtonBack(): void {
+    if (this.nodePageChatMain.active) super.onTouchButtonBack();
+    else this.showChatMain();
   }
-  onTouchButtonBackChatContent(touch: Touch): void {
-    if (touch.isClick()) this.context.dialogRef.closeDialog();
+  onTouchButtonBackChatContent(): void {
+    this.context.dialogRef.closeDialog();
   }
 
   // ——— what she shows to her friends
@@ -128,19 +127,18 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     }
     this.nodeCycleAnswer.active = true;
   }
-  private chooseCycle(touch: Touch, index: number): void {
-    if (!touch.isClick()) return;
+  private chooseCycle(index: number): void {
     this.nodeCycleAnswer.active = false;
     this.cycleSelectCallback(index);
   }
-  onTouchButtonCycleAnswer1(touch: Touch): void {
-    this.chooseCycle(touch, 0);
+  onTouchButtonCycleAnswer1(): void {
+    this.chooseCycle(0);
   }
-  onTouchButtonCycleAnswer2(touch: Touch): void {
-    this.chooseCycle(touch, 1);
+  onTouchButtonCycleAnswer2(): void {
+    this.chooseCycle(1);
   }
-  onTouchButtonCancleCycleAnswer(touch: Touch): void {
-    this.chooseCycle(touch, -1);
+  onTouchButtonCancleCycleAnswer(): void {
+    this.chooseCycle(-1);
   }
 
   // ——— the end of it
@@ -151,8 +149,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     this.buttonChatBreaking.node.active = game.mgrLove.isInLoveWithNpc(npcId) && !bTonight;
   }
   /** Asked twice: nobody leaves by a slip of the thumb. */
-  onTouchButtonChatBreaking(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChatBreaking(): void {
     const { name } = cfg.get_plot_npc_db(this.showChatContentNpcId)!;
     const ask = (text: string, yes: () => void) => game.mgrTip.alertLoss('分手', text, '算了', '分手', yes);
     ask(`确定向${name}提出分手吗`, () => void ask(`再次确定向${name}提出分手吗`, () => this.breakUp()));

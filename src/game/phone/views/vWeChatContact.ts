@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vWeChatContact extends view<typeof prefab>() {
   private fOnTouched: Touched = () => {};
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     Timer.callLoop(1, () => this.updateRedPoint(), this);
     MsgHandler.registerListeners(this, { MSG_FAVORABILITY_CHANGED: () => this.fillData(this.npcId, this.fOnTouched) });
   }
@@ -45,13 +43,13 @@ export class vWeChatContact extends view<typeof prefab>() {
   updateRedPoint(): void {
     game.mgrTip.setCountBadgeValue(this.nodeBadge, game.mgrPlot.getNpcMessageAmount(this.npcId), 'vMark', 0, 0);
   }
-  onTouchButtonContact(touch: Touch): void {
-    if (touch.isClick()) this.fOnTouched(this.npcId, 1);
+  onTouchButtonContact(): void {
+    this.fOnTouched(this.npcId, 1);
   }
-  onTouchButtonIcon(touch: Touch): void {
-    if (touch.isClick()) this.fOnTouched(this.npcId, 2);
+  onTouchButtonIcon(): void {
+    this.fOnTouched(this.npcId, 2);
   }
-  onTouchButtonFriendCycle(touch: Touch): void {
-    if (touch.isClick()) this.fOnTouched(this.npcId, 2);
+  onTouchButtonFriendCycle(): void {
+    this.fOnTouched(this.npcId, 2);
   }
 }

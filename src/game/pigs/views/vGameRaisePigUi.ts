@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -30,15 +29,13 @@ export class vGameRaisePigUi extends hudPart<typeof prefab>() {
     GameController.ins?.lookAsUsual();
   }
 
-  onTouchButtonAggregate(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAggregate(): void {
     game.mgrSound.play(GONG);
     CustomTween.scaleElastic(this.buttonAggregate.node);
     game.mgrPig.doRoleClickAggregate();
     GameController.ins?.after(0.5, () => game.mgrSound.play(HOOFS));
   }
-  onTouchButtonDrive(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonDrive(): void {
     game.mgrSound.play(HOOFS);
     MsgHandler.sendMsg(MESSAGE.MSG_PIG_DIRVE_AWAY);
   }

@@ -30,7 +30,6 @@ export class vPigBackDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrPig } = game;
     this.rightBg = this.spriteLoad1;
     // It is drawn on its way to the right.

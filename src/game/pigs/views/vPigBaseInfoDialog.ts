@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Tools } from '@/zvframework/Tools';
@@ -12,7 +11,6 @@ import type { vPigBaseInfoItem } from './vPigBaseInfoItem';
 /** The board at the gate: how the farm stands, and what has happened. */
 export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPig } = game;
     const level = mgrPig.getFarmLv();
     const [sold, wanted] = [mgrPig.getSaleVolume(), cfg.get_pig_farm_lv_db(level)?.needSalesVolume ?? 1];
@@ -36,15 +34,14 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     this.closeDialog();
     game.mgrDirector.openDialog(view);
   }
-  onTouchButtonReturn(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonReturn(): void {
     GameController.ins?.transmitToFunc('NPCHotel', -50);
     this.closeDialog();
   }
-  onTouchButtonShop(touch: Touch): void {
-    if (touch.isClick()) this.leaveTo('vPigShopDialog');
+  onTouchButtonShop(): void {
+    this.leaveTo('vPigShopDialog');
   }
-  onTouchButtonOrder(touch: Touch): void {
-    if (touch.isClick()) this.leaveTo('vPigPakingOrderDialog');
+  onTouchButtonOrder(): void {
+    this.leaveTo('vPigPakingOrderDialog');
   }
 }

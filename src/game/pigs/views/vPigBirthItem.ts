@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { daysText } from '@/zvframework/tools/texts';
 import { DAY } from '@/zvframework/tools/time';
@@ -29,7 +28,7 @@ export class vPigBirthItem extends view<typeof prefab, { fOnClick?(uid: number):
     this.nodeEffect2.active = !bDue;
     this.buttonLookResult.node.active = bDue;
   }
-  onTouchButtonLookResult(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.uid);
+  onTouchButtonLookResult(): void {
+    this.context.fOnClick?.(this.uid);
   }
 }

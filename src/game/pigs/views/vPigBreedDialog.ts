@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
@@ -27,7 +26,6 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
   private readonly pair: [bull: number, cow: number] = [0, 0];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     for (const list of [this.nodeBreedListMale, this.nodeBreedListFemale])
       list.setCells<number, vPigBreedItem>('vPigBreedItem', (cell, uid) => {
         cell.context.fOnClick = (chosen, slot) => this.choose(chosen, slot);
@@ -133,24 +131,23 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
           : '还没有谁叼着花。长大了，过两天就会了。';
   }
 
-  onTouchButtonBreedModule1(touch: Touch): void {
-    if (touch.isClick()) this.pick(SLOT.bull);
+  onTouchButtonBreedModule1(): void {
+    this.pick(SLOT.bull);
   }
-  onTouchButtonBreedModule2(touch: Touch): void {
-    if (touch.isClick()) this.pick(SLOT.cow);
+  onTouchButtonBreedModule2(): void {
+    this.pick(SLOT.cow);
   }
-  onTouchButtonDelete1(touch: Touch): void {
-    if (touch.isClick()) this.drop(SLOT.bull);
+  onTouchButtonDelete1(): void {
+    this.drop(SLOT.bull);
   }
-  onTouchButtonDelete2(touch: Touch): void {
-    if (touch.isClick()) this.drop(SLOT.cow);
+  onTouchButtonDelete2(): void {
+    this.drop(SLOT.cow);
   }
   private drop(slot: BreedSlot): void {
     this.pair[slot] = 0;
     this.pick(slot);
   }
-  onTouchButtonEnsure(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonEnsure(): void {
     const [bull, cow] = this.pair;
     if (!bull) game.mgrTip.showMsgTip('尚未选择公猪');
     else if (!cow) game.mgrTip.showMsgTip('尚未选择母猪');

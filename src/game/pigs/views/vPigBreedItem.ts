@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { DAY } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -25,7 +24,7 @@ export class vPigBreedItem extends view<typeof prefab, { fOnClick?(uid: number, 
     // For him it costs days.
     this.labelHaveAmount.string = slot === 0 ? `剩余寿命:${left}天` : `${Math.round(weight)}斤，叼着花`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.uid, this.slot);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.uid, this.slot);
   }
 }

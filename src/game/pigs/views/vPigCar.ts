@@ -10,7 +10,6 @@ export class vPigCar extends view<typeof prefab, { moveSpeed?: number }>() {
   bStopWheel = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPig } = game;
     const sow = mgrPig.getPigByUid(mgrPig.getInitPigUid());
     const row = sow && mgrPig.getPigDbData(sow.pigId);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { clamp, exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -42,7 +41,6 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
   private waited = EVERY;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const info = this.info;
     const row = info && game.mgrPig.getPigDbData(info.pigId);
     if (!info || !row) return;
@@ -113,7 +111,7 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
     this.labelPrice.string = formatNumToStr(stagePrice[info.stage] ?? 0);
     this.labelPriceUnit.string = perUnit(info.stage as PigStage);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { Figure } from '@/kit/figure';
 import { GameController } from '@/world/control/GameController';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -25,7 +24,6 @@ export class vPigHouseLightDialog extends dialog<typeof prefab, { pigHouseId?: n
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrPig } = game;
     const bNight = !this.context.pigHouseId;
     const houseId = this.context.pigHouseId ?? randomOne(mgrPig.getHouseArrHavePig()) ?? 1;
@@ -66,10 +64,10 @@ export class vPigHouseLightDialog extends dialog<typeof prefab, { pigHouseId?: n
     this.closeDialog(true);
     this.context.fOnFinished?.();
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.finish();
+  override onTouchButtonClose(): void {
+    this.finish();
   }
-  onTouchButtonSkip(touch: Touch): void {
-    if (touch.isClick()) this.finish();
+  onTouchButtonSkip(): void {
+    this.finish();
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
@@ -38,7 +37,6 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const cook = addPlayer(this.nodeCook, 0.6);
     cook.scaleX = -0.6;
     cook.play('ty_idle');
@@ -60,8 +58,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
 
   // ——— what goes in
 
-  onTouchButtonAdd(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAdd(): void {
     const { current, amount } = this.choice;
     if (this.bCooking) game.mgrTip.showMsgTip('烹饪中');
     else if (current && amount <= 0) game.mgrTip.showMsgTip('食材数量不能为0');
@@ -120,8 +117,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
 
   // ——— the boiling
 
-  onTouchButtonOkAll(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOkAll(): void {
     const mix = [...this.pot].filter(([, amount]) => amount > 0).sort(([a], [b]) => a - b);
     if (this.bCooking) game.mgrTip.showMsgTip('烹饪中');
     else if (mix.length === 0) game.mgrTip.showMsgTip('尚未放入任何食材');

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPigMakeFoodsItem.prefab';
@@ -19,7 +18,7 @@ export class vPigMakeFoodsItem extends view<typeof prefab>() {
     this.labelName.string = name;
     this.labelCount.string = `${Math.round(left * 100) / 100}斤`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.choose(this.itemId);
+  onTouchButtonItem(): void {
+    this.choose(this.itemId);
   }
 }

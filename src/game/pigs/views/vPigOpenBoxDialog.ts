@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -22,7 +21,6 @@ export class vPigOpenBoxDialog extends dialog<typeof prefab>() {
     ];
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { nodeArrow } = this;
     const { y } = nodeArrow;
     tween(nodeArrow)
@@ -48,18 +46,18 @@ export class vPigOpenBoxDialog extends dialog<typeof prefab>() {
       }
     }
   }
-  onTouchButtonBox1(touch: Touch): void {
-    if (touch.isClick()) this.choose(1);
+  onTouchButtonBox1(): void {
+    this.choose(1);
   }
-  onTouchButtonBox2(touch: Touch): void {
-    if (touch.isClick()) this.choose(2);
+  onTouchButtonBox2(): void {
+    this.choose(2);
   }
-  onTouchButtonBox3(touch: Touch): void {
-    if (touch.isClick()) this.choose(3);
+  onTouchButtonBox3(): void {
+    this.choose(3);
   }
 
-  onTouchButtonOpenBox(touch: Touch): void {
-    if (!touch.isClick() || this.bOpening) return;
+  onTouchButtonOpenBox(): void {
+    if (this.bOpening) return;
     this.bOpening = true;
     for (const node of [this.buttonClose.node, this.buttonOpenBox.node, this.nodeArrow]) node.active = false;
     const { button, active, spine } = this.boxes[this.chosen - 1]!;

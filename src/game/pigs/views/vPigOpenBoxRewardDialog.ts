@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -7,7 +6,6 @@ import type prefab from './vPigOpenBoxRewardDialog.prefab';
 /** Who was in the box. */
 export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPig, mgrTask, mgrSound } = game;
     mgrPig.generateInitPig();
     const sow = mgrPig.getPigByUid(mgrPig.getInitPigUid())!;
@@ -21,8 +19,8 @@ export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
     this.labelWeight.string = `${weightMax}kg`;
     this.labelDesc.string = desc;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }
 const SQUEAL = 719_040_004;

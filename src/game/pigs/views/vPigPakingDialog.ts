@@ -73,7 +73,6 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrPig, mgrAd } = game;
     this.pigInfos = [...mgrPig.getOrderUsePigs()];
     this.accepttedOrderInfos = this.acceptedOrders();
@@ -368,8 +367,8 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
 
   // ——— fingers
 
-  onTouchButtonWhistle(touch: Touch): void {
-    if (!touch.isClick() || this.bWhistled) return;
+  onTouchButtonWhistle(): void {
+    if (this.bWhistled) return;
     this.bWhistled = true;
     this.generatePigInterval = 0;
     game.mgrSound.play(WHISTLE);
@@ -391,16 +390,15 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
       .start();
     this.labelDoor.string = this.bDoorUp ? '落闸' : '抬闸';
   }
-  onTouchButtonSpeed(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSpeed(): void {
     this.gameSpeed = this.gameSpeed === 1 ? 2 : 1;
     game.mgrTip.showMsgTip(this.gameSpeed === 2 ? '两倍速！它们也没准备好' : '慢慢来');
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick() && !this.bWhistled) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonAd(): void {
+    if (!this.bWhistled) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bOver) return;
+  override onTouchButtonClose(): void {
+    if (this.bOver) return;
     if (!this.bWhistled) {
       this.closeDialog();
       return;

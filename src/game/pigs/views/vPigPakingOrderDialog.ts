@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_ORDER_STATE } from '../codes';
@@ -12,7 +11,6 @@ const NEIGHBOUR = 19_030_053;
 /** Who wants pigs, how many, and for how much. */
 export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells<PigOrder, vPigPakingOrderItem>('vPigPakingOrderItem', (cell, order) => cell.fillData(order, () => this.accept(order)));
     this.fill();
     if (!this.nodeNone.active || game.mgrPlot.isTaskFinished(NEIGHBOUR)) return;
@@ -30,8 +28,7 @@ export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
     game.mgrPig.acceptOrder(uid);
     this.fill();
   }
-  onTouchButtonLoad(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonLoad(): void {
     this.closeDialog(true);
     game.mgrDirector.openDialog('vPigPakingDialog');
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -34,7 +33,7 @@ export class vPigPakingOrderItem extends view<typeof prefab>() {
     this.labelAccepted.string = bDoing ? '已接' : '猪不够';
     this.nodeAccepted.children[0]!.active = bDoing;
   }
-  onTouchButtonAccept(touch: Touch): void {
-    if (touch.isClick()) this.accept();
+  onTouchButtonAccept(): void {
+    this.accept();
   }
 }

@@ -33,7 +33,6 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
   private way: Way | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { pigInfo, nodeSpine } = this;
     if (!pigInfo) return;
     nodeSpine.node.scaleX = sizeOf(pigInfo.stage);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -20,7 +19,6 @@ const COINS = 1;
 /** What the van has brought. */
 export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingResult>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { finishOrderNum, sellAmount, loseAmount, sellTotalWeight, sellTotalPrice, meatPrice } = this.context;
     this.labelOrders.string = `${finishOrderNum}张`;
     this.labelSold.string = `${sellAmount}头`;
@@ -36,7 +34,7 @@ export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingRes
       .start();
     if (sellTotalPrice > 0) game.mgrSound.play(COINS);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

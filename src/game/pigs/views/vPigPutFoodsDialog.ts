@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -21,7 +20,6 @@ export class vPigPutFoodsDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrPig, mgrBag } = game;
     const held = (itemId: number) => Math.floor(mgrBag.getItemAmount(itemId));
     this.choice = new FeedChoice(this, {
@@ -58,8 +56,7 @@ export class vPigPutFoodsDialog extends dialog<typeof prefab>() {
       if (row) figure.show(row.spineId, there > 0 ? 'eat' : 'hungry');
     }
   }
-  onTouchButtonAdd(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAdd(): void {
     const { current, amount } = this.choice;
     if (!current || amount <= 0 || !game.mgrPig.doPutFoods(current, amount)) return;
     game.mgrSound.play(POURS);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -36,13 +35,13 @@ export class vPigShopItem extends view<typeof prefab>() {
     this.buttonBuy.node.active = !bLocked && !bOwned;
     this.labelBuy.string = `${formatNumToStr(row.price)}元`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.calls?.fOnClick(this.good);
+  onTouchButtonItem(): void {
+    this.calls?.fOnClick(this.good);
   }
-  onTouchButtonLock(touch: Touch): void {
-    if (touch.isClick()) this.calls?.fOnClickLock(this.good);
+  onTouchButtonLock(): void {
+    this.calls?.fOnClickLock(this.good);
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (touch.isClick()) this.calls?.fOnClickBuy(this.good);
+  onTouchButtonBuy(): void {
+    this.calls?.fOnClickBuy(this.good);
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { GameController } from '@/world/control/GameController';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -39,7 +38,6 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.role = addPlayer(this.nodeRole, 0.6);
     this.figureHead.show('VillageHead', 'idle');
     this.figurePig1.show('pig', 'roll');
@@ -55,7 +53,7 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
       CLOSE_PIG_STORY: () => this.closeDialog(),
     });
     // What is to be done is done with him.
-    registerTouchHandler(this.nodeMainTask, (touch) => this.onTouchButtonPao(touch));
+    registerTouchHandler(this.nodeMainTask, () => this.onTouchButtonPao());
     this.showTask();
   }
 
@@ -104,8 +102,8 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
     }
     if (this.labelTask.string !== task) this.labelTask.string = task;
   }
-  onTouchButtonPao(touch: Touch): void {
-    if (!touch.isClick() || this.bTalking) return;
+  onTouchButtonPao(): void {
+    if (this.bTalking) return;
     const { mgrPlot, mgrStory } = game;
     const bReady = mgrPlot.isTaskFinished(AGREE) && mgrPlot.isTaskFinished(OPEN_BOX);
     const talk = bReady ? TALKS.drive : mgrPlot.isTaskFinished(AGREE) ? TALKS.box : TALKS.agree;

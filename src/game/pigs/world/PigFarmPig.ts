@@ -117,7 +117,7 @@ export class PigFarmPig extends Animal {
     this.nodeFind = node.addChild(new Node('find'), 2).setPosition(0, 92 * this.size);
     this.nodeFind.scale = 0.45;
     for (const sign of [this.nodeZZZ, this.nodeFind]) sign.active = false;
-    registerTouchHandler(this.nodeTouch, (touch) => touch.isClick() && this.greet());
+    registerTouchHandler(this.nodeTouch, () => this.greet());
     this._curTouchStage = -1;
   }
   /** It answers first, and has its card looked at then. */

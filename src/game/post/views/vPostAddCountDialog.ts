@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -10,16 +9,15 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_post_send_count;
 /** Three letters more, for a video. The post itself pays them. */
 export class vPostAddCountDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelContent2.string = `（当前已补充次数：${game.mgrPostbox.getTodayAdCount()}）`;
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.closeDialog(),
     });
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButton2(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -26,10 +25,10 @@ export class vPostBoxHelpMsgTipItem extends view<typeof prefab, Answers>() {
     this.nodeRefused.active = state === STATE.REFUSE;
     this.nodeButtons.active = !this.nodeRecepted.active && !this.nodeRefused.active;
   }
-  onTouchButtonRecept(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickAgree?.(this.uid);
+  onTouchButtonRecept(): void {
+    this.context.fOnClickAgree?.(this.uid);
   }
-  onTouchButtonRefuse(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickRefuse?.(this.uid);
+  onTouchButtonRefuse(): void {
+    this.context.fOnClickRefuse?.(this.uid);
   }
 }

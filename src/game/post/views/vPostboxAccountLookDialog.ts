@@ -1,6 +1,5 @@
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxAccountLookDialog.prefab';
@@ -8,7 +7,6 @@ import type prefab from './vPostboxAccountLookDialog.prefab';
 /** The player's own code, digit by digit. */
 export class vPostboxAccountLookDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.show(this.nodeSeason, game.mgrAccount.getAccountIdSeason());
     this.show(this.nodeRanks, game.mgrAccount.getAccountIdRank());
   }
@@ -19,8 +17,7 @@ export class vPostboxAccountLookDialog extends dialog<typeof prefab>() {
       cell.getChildByName('choose')!.active = false;
     }
   }
-  onTouchButtonCopy(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCopy(): void {
     game.mgrSdk.setClipboardData(game.mgrAccount.getFullAccountIdZero());
     this.labelCopy.string = '复制好了';
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { Gift } from '../letter';
@@ -15,7 +14,6 @@ export class vPostboxCompensateDialog extends dialog<typeof prefab>() {
   private bSending = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeLayout.setCells('vPostboxCompensateItem', (item: vPostboxCompensateItem, gift: Gift) => {
       item.context.fOnDelete = () => this.setItems(this.items.filter((one) => one !== gift));
       item.fillData(gift);
@@ -31,20 +29,18 @@ export class vPostboxCompensateDialog extends dialog<typeof prefab>() {
     this.labelAccount.string = season || rank ? game.mgrAccount.changeAccountToZeroBySeasonAndRank(season, rank) : '点击输入对方邮政编码';
   }
 
-  onTouchButtonAccount(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAccount(): void {
     const onSureCb = (season: number, rank: number) => this.setAccount(season, rank);
     game.mgrDirector.openDialog('vPostboxSendAccountDialog', { accountSeason: this.season, accountRank: this.rank, onSureCb });
   }
-  onTouchButtonItemAdd(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonItemAdd(): void {
     const [id, count] = [whole(this.editboxItemIdx.string), whole(this.editboxItemCount.string)];
     const why = !id ? '物品idx为空' : !cfg.get_postbox_send_item_db(id) ? '邮箱物品表中不包含这个idx' : count <= 0 ? '物品数量必须大于0' : '';
     if (why) game.mgrTip.showMsgTip(why);
     else this.setItems([...this.items, [id, count]]);
   }
-  onTouchButtonSend(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.bSending) return;
+  onTouchButtonSend(): void {
+    if (this.bClosing || this.bSending) return;
     const why = !this.season || !this.rank ? '请完整填写邮政编码' : this.items.length === 0 ? '请添加邮寄物品' : '';
     if (why) {
       game.mgrTip.showMsgTip(why);

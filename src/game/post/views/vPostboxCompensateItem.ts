@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { Gift } from '../letter';
@@ -12,7 +11,7 @@ export class vPostboxCompensateItem extends view<typeof prefab, { fOnDelete?(): 
     if (thing) this.spriteIcon.loadSpriteFrameAdaptDouble(thing.icon);
     this.labelName.string = `${thing?.name ?? ''}x${count}`;
   }
-  onTouchButtonDelete(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnDelete?.();
+  onTouchButtonDelete(): void {
+    this.context.fOnDelete?.();
   }
 }

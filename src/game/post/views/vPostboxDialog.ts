@@ -1,5 +1,4 @@
 import { COP_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -16,7 +15,6 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrPostbox, mgrGameRole, mgrSdk, mgrAccount } = game;
     mgrPostbox.doAboutOpenDialog();
     MsgHandler.registerListeners(this, {
@@ -86,11 +84,11 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vPostboxLookDialog', { uid, fOnDialogClose: () => this.isValid && this.redraw() });
   }
 
-  onTouchButtonLook(touch: Touch): void {
-    if (touch.isClick() && this.chosen) this.open(this.chosen);
+  onTouchButtonLook(): void {
+    if (this.chosen) this.open(this.chosen);
   }
-  onTouchButtonDelete(touch: Touch): void {
-    if (!touch.isClick() || !this.chosen) return;
+  onTouchButtonDelete(): void {
+    if (!this.chosen) return;
     const { mgrPostbox, mgrTip } = game;
     const uid = this.chosen;
     const throwAway = () => {
@@ -100,16 +98,16 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
     const bFull = !mgrPostbox.getPostInfoByUid(uid)?.bTaked;
     mgrTip.alertLoss('提示', bFull ? '信里的东西还没拿，真要扔掉？' : '真要扔掉这封信？', '留着', '扔掉', throwAway);
   }
-  onTouchButtonReceiveAll(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.doTakeAllPost();
+  onTouchButtonReceiveAll(): void {
+    game.mgrPostbox.doTakeAllPost();
   }
-  onTouchButtonCopy(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vPostboxAccountLookDialog');
+  onTouchButtonCopy(): void {
+    game.mgrDirector.openDialog('vPostboxAccountLookDialog');
   }
-  onTouchButtonSendPost(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.tryWriteLetter();
+  onTouchButtonSendPost(): void {
+    game.mgrPostbox.tryWriteLetter();
   }
-  onTouchButtonHelpEachOther(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.tryOpenHelpEachOther();
+  onTouchButtonHelpEachOther(): void {
+    game.mgrPostbox.tryOpenHelpEachOther();
   }
 }

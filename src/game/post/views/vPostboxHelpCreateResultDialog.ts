@@ -1,11 +1,9 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpCreateResultDialog.prefab';
 
 export class vPostboxHelpCreateResultDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const guild = game.mgrPostbox.getMyGuildInfo();
     this.nodeSuccess.active = guild !== null;
     this.nodeFail.active = guild === null;
@@ -14,12 +12,12 @@ export class vPostboxHelpCreateResultDialog extends dialog<typeof prefab>() {
   private get code(): string {
     return game.mgrPostbox.getMyGuildInfo()?.uid.padStart(5, '0') ?? '';
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     game.mgrPostbox.tryOpenHelpEachOther();
   }
-  onTouchButtonCopyGuildId(touch: Touch): void {
-    if (touch.isClick() && this.code) game.mgrSdk.setClipboardData(this.code);
+  onTouchButtonCopyGuildId(): void {
+    if (this.code) game.mgrSdk.setClipboardData(this.code);
   }
 }

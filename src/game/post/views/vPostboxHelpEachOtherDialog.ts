@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrPostbox } = game;
     mgrPostbox.updateOnlineTime();
     mgrPostbox.updateGuildOnlineTime();
@@ -128,20 +126,19 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
     });
   }
 
-  onTouchButtonCheck(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.checkIn();
+  onTouchButtonCheck(): void {
+    game.mgrPostbox.checkIn();
   }
-  onTouchButtonApplyMessage(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vPostboxHelpMsgTipDialog');
+  onTouchButtonApplyMessage(): void {
+    game.mgrDirector.openDialog('vPostboxHelpMsgTipDialog');
   }
-  onTouchButtonCopyGuildId(touch: Touch): void {
+  onTouchButtonCopyGuildId(): void {
     const guild = game.mgrPostbox.getMyGuildInfo();
-    if (!touch.isClick() || !guild) return;
+    if (!guild) return;
     game.mgrSdk.setClipboardData(guild.uid.padStart(5, '0'));
     game.mgrTip.showMsgTip('复制好了');
   }
-  onTouchButtonActivity(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonActivity(): void {
     this.nodeActivity.active = !this.nodeActivity.active;
     const hide = () => {
       this.nodeActivity.active = false;

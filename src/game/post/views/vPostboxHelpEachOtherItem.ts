@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { lookOfList } from '@/kit/look';
@@ -36,7 +35,6 @@ export class vPostboxHelpEachOtherItem extends view<typeof prefab, Answers>() {
   private member: MemberEntry | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // No two of them swing in step.
     const seconds = randomFloat(1.6, 2.4);
     tween(this.nodeBasket).to(seconds, { angle: 1.6 }, ease.sineInOut).to(seconds, { angle: -1.6 }, ease.sineInOut).repeat().start();
@@ -108,25 +106,25 @@ export class vPostboxHelpEachOtherItem extends view<typeof prefab, Answers>() {
       .start();
   }
 
-  private tell(touch: Touch, call: ((member: MemberEntry) => void) | undefined): void {
-    if (touch.isClick() && this.member) call?.(this.member);
+  private tell(call: ((member: MemberEntry) => void) | undefined): void {
+    if (this.member) call?.(this.member);
   }
-  onTouchButtonChangeMessage(touch: Touch): void {
-    this.tell(touch, this.context.fOnClick);
+  onTouchButtonChangeMessage(): void {
+    this.tell(this.context.fOnClick);
   }
-  onTouchButtonExit(touch: Touch): void {
-    this.tell(touch, this.context.fOnClickExit);
+  onTouchButtonExit(): void {
+    this.tell(this.context.fOnClickExit);
   }
-  onTouchButtonHelpMe(touch: Touch): void {
-    this.tell(touch, this.context.fOnClickSureWish);
+  onTouchButtonHelpMe(): void {
+    this.tell(this.context.fOnClickSureWish);
   }
-  onTouchButtonHelpOther(touch: Touch): void {
-    this.tell(touch, this.context.fOnClickHelp);
+  onTouchButtonHelpOther(): void {
+    this.tell(this.context.fOnClickHelp);
   }
-  onTouchButtonOut(touch: Touch): void {
-    this.tell(touch, this.context.fOnClickOut);
+  onTouchButtonOut(): void {
+    this.tell(this.context.fOnClickOut);
   }
-  onTouchButtonWish(touch: Touch): void {
-    this.tell(touch, this.context.fOnClickSelectWish);
+  onTouchButtonWish(): void {
+    this.tell(this.context.fOnClickSelectWish);
   }
 }

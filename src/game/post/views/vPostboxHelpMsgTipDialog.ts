@@ -8,7 +8,6 @@ import type prefab from './vPostboxHelpMsgTipDialog.prefab';
 /** Who would like to move in. */
 export class vPostboxHelpMsgTipDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPostbox } = game;
     mgrPostbox.lookAllApplicantInfos();
     MsgHandler.registerListeners(this, { MSG_GUILD_APPLICANTS_CHANGED: this.refresh });

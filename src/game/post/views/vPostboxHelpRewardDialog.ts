@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import type { vGotItemCell } from '@/game/shell/views/vGotItemCell';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxHelpRewardDialog.prefab';
@@ -8,11 +7,10 @@ type Thing = [itemId: number, amount: number];
 /** What comes back from who was helped. It lies in the bag already. */
 export class vPostboxHelpRewardDialog extends dialog<typeof prefab, { items: readonly Thing[] }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, [itemId, amount]: Thing) => cell.fillData({ itemId, amount }));
     this.nodeList.setDatas(this.context.items);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog();
   }
 }

@@ -1,7 +1,6 @@
 import { people } from '#content/town/people';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import type { Figure } from '@/kit/figure';
 import { lookOfList } from '@/kit/look';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -25,7 +24,6 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
   private canJoinGuildArr: readonly GuildEntry[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_RECOMMEND_GUILD: this.onFound,
       // His name stands at a window by now.
@@ -99,32 +97,31 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
       if (this.isValid && !this.bClosing) this.closeDialog();
     });
   }
-  private join(touch: Touch, place: number): void {
-    if (!touch.isClick() || !this.mayApply()) return;
+  private join(place: number): void {
+    if (!this.mayApply()) return;
     const guild = this.canJoinGuildArr[place];
     if (guild) this.ask(() => game.mgrPostbox.applyToJoinGuild(guild));
     else game.mgrTip.showMsgTip('不存在互助组!');
   }
 
-  onTouchButtonFindGroup(touch: Touch): void {
-    if (touch.isClick() && this.mayApply()) game.mgrPostbox.tryFindGuild();
+  onTouchButtonFindGroup(): void {
+    if (this.mayApply()) game.mgrPostbox.tryFindGuild();
   }
-  onTouchButtonJoin1(touch: Touch): void {
-    this.join(touch, 0);
+  onTouchButtonJoin1(): void {
+    this.join(0);
   }
-  onTouchButtonJoin2(touch: Touch): void {
-    this.join(touch, 1);
+  onTouchButtonJoin2(): void {
+    this.join(1);
   }
-  onTouchButtonJoin3(touch: Touch): void {
-    this.join(touch, 2);
+  onTouchButtonJoin3(): void {
+    this.join(2);
   }
-  onTouchButtonJoinSpecialGroup(touch: Touch): void {
-    if (!touch.isClick() || !this.mayApply()) return;
+  onTouchButtonJoinSpecialGroup(): void {
+    if (!this.mayApply()) return;
     const onSureCb = (id: number) => this.ask(() => game.mgrPostbox.applyToJoinSpecialGuild(id));
     game.mgrDirector.openDialog('vPostboxHelpTryJoinSpecialDialog', { onSureCb });
   }
-  onTouchButtonCreateGroup(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCreateGroup(): void {
     if (!this.mayChange('当前已经处于等待创建互助组结果中,稍后再试吧!', '已经申请了互助组,暂时不能进行创建操作了哦!')) return;
     game.mgrDirector.openDialog('vPostboxHelpCreateDialog', { fOnClick: () => this.isValid && !this.bClosing && this.closeDialog() });
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -13,7 +12,6 @@ export class vPostboxHelpWishDialog extends dialog<typeof prefab, { fOnClick(slo
   private slots = emptySlots();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelMyAccount.string = game.mgrAccount.getFullAccountIdZero();
     addPlayer(this.nodeSpine, 0.82).play('ty_idle');
     this.showEnvelopes();
@@ -34,8 +32,8 @@ export class vPostboxHelpWishDialog extends dialog<typeof prefab, { fOnClick(slo
     };
     game.mgrDirector.openDialog('vPostboxSendItemDialog', { idx, chooseItems: this.slots, bGet: true, onSureCb });
   }
-  onTouchButtonSend(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSend(): void {
+    if (this.bClosing) return;
     if (filledOf(this.slots).length === 0) {
       game.mgrTip.showMsgTip('请先选择心愿物品!');
       return;

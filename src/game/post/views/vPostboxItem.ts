@@ -1,6 +1,5 @@
 import { POST_TYPE2 } from '#content/town/letters';
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -34,10 +33,10 @@ export class vPostboxItem extends view<typeof prefab, { fOnClick?(uid: number): 
     this.labelSays.string = cfg.get_postbox_send_pre_db(base.titleId)?.desc ?? '';
     this.labelType2.string = kinds[base.type2] ?? '';
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.uid);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.uid);
   }
-  onTouchButtonLook(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickLook?.(this.uid);
+  onTouchButtonLook(): void {
+    this.context.fOnClickLook?.(this.uid);
   }
 }

@@ -1,6 +1,5 @@
 import { people } from '#content/town/people';
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { lookOfList } from '@/kit/look';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ import type { vPostboxLookItem } from './vPostboxLookItem';
 /** An opened letter. */
 export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // From the first line on down.
     this.labelContent.node.setAnchorPoint(0.5, 1);
     const { mgrPostbox, mgrAccount } = game;
@@ -61,15 +59,14 @@ export class vPostboxLookDialog extends dialog<typeof prefab, { uid: number }>()
     this.buttonReply.node.active = !bReplied && base.sendUserId !== SYSTEM_CODE;
   }
 
-  onTouchButtonTake(touch: Touch): void {
-    if (touch.isClick() && game.mgrPostbox.doTakePost(this.context.uid)) this.redraw();
+  onTouchButtonTake(): void {
+    if (game.mgrPostbox.doTakePost(this.context.uid)) this.redraw();
   }
-  onTouchButtonStar(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonStar(): void {
     game.mgrPostbox.doStarPost(this.context.uid);
     this.redraw();
   }
-  onTouchButtonReply(touch: Touch): void {
-    if (touch.isClick()) game.mgrPostbox.tryWriteLetter(this.context.uid, () => this.isValid && this.redraw());
+  onTouchButtonReply(): void {
+    game.mgrPostbox.tryWriteLetter(this.context.uid, () => this.isValid && this.redraw());
   }
 }

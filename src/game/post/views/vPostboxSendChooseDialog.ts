@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPostboxSendChooseDialog.prefab';
@@ -33,7 +32,6 @@ export class vPostboxSendChooseDialog extends dialog<typeof prefab, Choice>() {
     return false;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bPre, preId = 0, bContent, contentId = 0, messageId = 0 } = this.context;
     this.curId = bPre ? preId : bContent ? contentId : messageId;
     this.rows = bPre
@@ -55,8 +53,8 @@ export class vPostboxSendChooseDialog extends dialog<typeof prefab, Choice>() {
     this.showWhole();
     if (!this.context.bHelp) this.context.onChooseCb(id);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     if (!this.curId) {
       game.mgrTip.showMsgTip('尚未选择');
       return;

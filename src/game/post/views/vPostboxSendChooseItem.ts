@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPostboxSendChooseItem.prefab';
@@ -10,7 +9,7 @@ export class vPostboxSendChooseItem extends view<typeof prefab, { fOnClick?(): v
     this.nodeBgSelect.active = bChosen;
     this.nodeBgUnSelect.active = !bChosen;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.();
   }
 }

@@ -2,7 +2,6 @@ import { POST_TYPE1, POST_TYPE2 } from '#content/town/letters';
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { TypedLine } from '@/kit/TypedLine';
@@ -38,7 +37,6 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     // From the first line on down.
     this.labelContent.node.setAnchorPoint(0.5, 1);
     this.title = new TypedLine(this.labelPre, PEN);
@@ -127,16 +125,14 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
 
   // ——— fingers
 
-  onTouchButtonAccount(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAccount(): void {
     const onSureCb = (season: number, rank: number) => {
       [this.season, this.rank] = [season, rank];
       this.showAccount();
     };
     game.mgrDirector.openDialog('vPostboxSendAccountDialog', { accountSeason: this.season, accountRank: this.rank, onSureCb });
   }
-  onTouchButtonPre(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonPre(): void {
     const onChooseCb = (id: number) => {
       if (id === this.preId) return;
       this.preId = id;
@@ -144,8 +140,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     };
     game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bPre: true, preId: this.preId, onChooseCb });
   }
-  onTouchButtonContent(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonContent(): void {
     const onChooseCb = (id: number) => {
       if (id === this.contentId) return;
       this.contentId = id;
@@ -154,8 +149,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     };
     game.mgrDirector.openDialog('vPostboxSendChooseDialog', { bContent: true, contentId: this.contentId, onChooseCb });
   }
-  onTouchButtonRandom(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRandom(): void {
     [this.season, this.rank] = game.mgrPostbox.randomSimulateAccount();
     this.showAccount();
     this.say(randomOne(boxSays.anybody)!);
@@ -172,8 +166,8 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     game.mgrDirector.openDialog('vPostboxSendItemDialog', { idx, chooseItems: this.slots, bGet: false, onSureCb });
   }
 
-  onTouchButtonSend(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSend(): void {
+    if (this.bClosing) return;
     const { mgrPostbox, mgrAccount, mgrTip } = game;
     const items = filledOf(this.slots);
     const why = !this.preId ? '请填写称呼' : !this.contentId ? '请填写正文内容' : items.length === 0 ? '请选择邮寄物品' : '';

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { Gift } from '../letter';
@@ -15,7 +14,7 @@ export class vPostboxSendItem extends view<typeof prefab, { fOnClick?(): void }>
     if (thing) this.spriteIcon.loadSpriteFrameAdaptDouble(thing.icon);
     this.labelCount.string = thing ? `x${gift[1]}` : '';
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -28,7 +27,6 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
   private chosenId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrPostbox, mgrAd } = game;
     const { bGet, chooseItems } = this.context;
     this.labelTitle.string = bGet ? '请选择想要的礼物吧~' : '请选择想要送给他人的礼物吧~';
@@ -87,8 +85,8 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
     this.redraw();
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !this.chosenId) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing || !this.chosenId) return;
     const amount = this.nodeProgress.value;
     if (amount <= 0) {
       game.mgrTip.showMsgTip(this.context.bGet ? '数量不能选择0' : '此物品没有了，请补充库存');
@@ -97,16 +95,15 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
     putInto(this.context.chooseItems, [this.chosenId, amount]);
     this.choose(0);
   }
-  onTouchButtonEmpty(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonEmpty(): void {
     this.context.chooseItems.fill(null);
     this.redraw();
   }
-  onTouchButtonSupply(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(SUPPLY, undefined, true);
+  onTouchButtonSupply(): void {
+    game.mgrAd.triggerAdEvent(SUPPLY, undefined, true);
   }
-  onTouchButtonOkAll(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOkAll(): void {
+    if (this.bClosing) return;
     // Who has chosen a single thing means that one.
     const amount = this.chosenId ? this.nodeProgress.value : 0;
     if (amount > 0 && this.context.chooseItems.every((slot) => !slot)) putInto(this.context.chooseItems, [this.chosenId, amount]);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { thingOf } from '../slots';
@@ -17,7 +16,7 @@ export class vPostboxSendItemItem extends view<typeof prefab, { fOnClick?(): voi
     this.nodeNoOne.active = bNone;
     this.nodeChosen.active = bChosen;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.();
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.();
   }
 }

@@ -1,18 +1,16 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerAbortDialog.prefab';
 
 /** Tells what has ended the project, and with which answer it began. */
 export class vProducerAbortDialog extends dialog<typeof prefab, { eventId?: number; chooseId?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { eventId = 0, chooseId = 0 } = this.context;
     const row = cfg.get_producer_event_db(eventId);
     const answer = cfg.get_producer_event_db(row?.requireEvent[0] ?? 0)?.[`selectName${chooseId as 1}`];
     this.labelDesc.string = `${answer ? `当时说的是“${answer}”。` : ''}${row?.desc ?? ''}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerFinishDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vProducerFinishDialog.prefab';
 /** The game has run its course. The lights go out desk by desk. */
 export class vProducerFinishDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const info = game.mgrProducer.getInfo();
     if (!info) return;
     const bGain = info.profit >= info.input;
@@ -15,7 +13,7 @@ export class vProducerFinishDialog extends dialog<typeof prefab>() {
     const name = cfg.get_producer_game_theme_db(info.themeId)?.name ?? '';
     this.labelDesc.string = `《${name}》的最后一晚。${info.persons.length}个人挤在一块屏幕前，谁也没提下班。`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { color } from '@/kit/style';
@@ -28,7 +27,6 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
   private income = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_PRODUCER_PERSON_ID_CHANGE: ({ personId, count }: { personId: number; count: number }) =>
         this.tellPerson(cfg.get_producer_person_db(personId)?.type, count),
@@ -102,7 +100,7 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
     tween(node).by(SECONDS, { y: RISE }).removeSelf().start();
   }
 
-  onTouchButtonReview(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vProducerReviewDialog');
+  onTouchButtonReview(): void {
+    game.mgrDirector.openDialog('vProducerReviewDialog');
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import { startSteps } from '../steppers';
 import type prefab from './vProducerFlowDevPlan.prefab';
@@ -11,10 +10,9 @@ interface Context {
 /** How much money and how much time. */
 export class vProducerFlowDevPlan extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     startSteps(this, [this.devInput, this.devTime]);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickSure?.(this.devInput.id, this.devTime.id);
+  onTouchButtonSure(): void {
+    this.context.fOnClickSure?.(this.devInput.id, this.devTime.id);
   }
 }

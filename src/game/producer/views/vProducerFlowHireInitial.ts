@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { craftsFor } from '../likes';
@@ -20,7 +19,6 @@ export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
   private mind: (price: number) => void = () => {};
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { person1, person2, person3, person4, person5, person6, person7, person8, person9 } = this;
     this.rows = [person1, person2, person3, person4, person5, person6, person7, person8, person9];
     this.labelBudget.string = `这种游戏最靠：${craftsFor(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
@@ -56,7 +54,7 @@ export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
     this.mind(this.getAllPrice());
     this.context.fOnRefresh?.();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickSure?.([...this.counts]);
+  onTouchButtonSure(): void {
+    this.context.fOnClickSure?.([...this.counts]);
   }
 }

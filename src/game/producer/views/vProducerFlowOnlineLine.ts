@@ -29,7 +29,6 @@ export class vProducerFlowOnlineLine extends view<typeof prefab, { fOnRefresh?()
   private hero: Spine | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeChart.scale = ENLARGED;
     this.nodeView.clip = this.nodeView.localBounds;
     this.nodeGraphMask.setAnchorPoint(0, 0.5);

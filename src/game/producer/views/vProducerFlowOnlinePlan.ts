@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import { startSteps } from '../steppers';
 import type prefab from './vProducerFlowOnlinePlan.prefab';
@@ -14,10 +13,9 @@ export class vProducerFlowOnlinePlan extends view<typeof prefab, Context>() {
     return [this.marketActivity, this.marketAd, this.marketRun];
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     startSteps(this, this.steps);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickSure?.(this.steps.map(({ id }) => id));
+  onTouchButtonSure(): void {
+    this.context.fOnClickSure?.(this.steps.map(({ id }) => id));
   }
 }

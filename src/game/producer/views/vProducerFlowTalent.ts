@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
@@ -18,7 +17,6 @@ export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentI
   private items: vProducerFlowTalentItem[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelBudget.string = `当前预算:${game.mgrProducer.getInfo()?.budget ?? 0}`;
     this.items = Array.from({ length: TALENTS }, (_, i) => {
       const item = game.mgrDirector.createView('vProducerFlowTalentItem', { index: i + 1 }) as vProducerFlowTalentItem;
@@ -42,10 +40,10 @@ export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentI
     );
     for (const [i, item] of this.items.entries()) item.fillData(this.talentIds[i]!);
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButtonRefresh(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.talentIds);
+  onTouchButtonSure(): void {
+    this.context.fOnClick?.(this.talentIds);
   }
 }

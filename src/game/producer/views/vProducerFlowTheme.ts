@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type { ProducerGameThemeRow } from '../rows';
@@ -11,7 +10,6 @@ export class vProducerFlowTheme extends view<typeof prefab, { fOnClick?(themeId:
   private selectId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const info = game.mgrProducer.getInfo();
     this.labelBudget.string = `当前预算:${info?.budget ?? 0}`;
     this.labelDesc.string = '挑一个，它会跟着你们很久。';
@@ -27,8 +25,7 @@ export class vProducerFlowTheme extends view<typeof prefab, { fOnClick?(themeId:
     this.labelDesc.string = cfg.get_producer_game_theme_db(themeId)!.desc;
     this.nodeList.refreshActiveCells();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSure(): void {
     if (this.selectId) this.context.fOnClick?.(this.selectId);
     else game.mgrTip.showMsgTip('请选择一个');
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -17,7 +16,7 @@ export class vProducerFlowThemeItem extends view<typeof prefab, { fOnClick?(them
     this.nodeSelect.active = themeId === selectId;
     this.figureHero.show(hero, themeId === selectId ? 'run' : 'idle');
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.themeId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.themeId);
   }
 }

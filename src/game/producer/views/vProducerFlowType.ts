@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { likesOf } from '../likes';
@@ -12,7 +11,6 @@ export class vProducerFlowType extends view<typeof prefab, { fOnClick?(typeId: n
   private selectId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelBudget.string = `当前预算:${game.mgrProducer.getInfo()?.budget ?? 0}`;
     const types = Object.values(cfg.get_producer_game_type_db_map());
     this.nodeList
@@ -34,8 +32,7 @@ export class vProducerFlowType extends view<typeof prefab, { fOnClick?(typeId: n
     this.labelDesc.string = `玩家：“${desc}”　最看重：${likesOf(typeId)}`;
     this.nodeList.refreshActiveCells();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSure(): void {
     if (this.selectId) this.context.fOnClick?.(this.selectId);
     else game.mgrTip.showMsgTip('请选择一个');
   }

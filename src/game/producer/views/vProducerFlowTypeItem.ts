@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class vProducerFlowTypeItem extends view<typeof prefab, { fOnClick?(typeI
     this.nodeCloseed.active = bClose;
     this.nodeSelect.active = typeId === selectId;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.typeId);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.typeId);
   }
 }

@@ -55,7 +55,6 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
   private ending = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.buttonClose.node.active = false;
     this.nodeDebug.active = false;

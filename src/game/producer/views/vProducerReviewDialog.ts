@@ -31,7 +31,6 @@ const listed = (captions: readonly string[], descs: readonly (string | undefined
 /** The steps of the project up to now. */
 export class vProducerReviewDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const info = game.mgrProducer.getInfo();
     if (!info) return;
     const talents = Object.values(cfg.get_producer_talent_db_map()).filter(({ id }) => info.talents.includes(id));

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vProducerSuccessDialog.prefab';
 /** What the new producer is called, and how much money he is trusted with. */
 export class vProducerSuccessDialog extends dialog<typeof prefab, { id?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const row = cfg.get_producer_lv_db(this.getLvId());
     this.labelTitle.string = `${row?.title ?? ''}的制作人`;
     this.labelBaseFunds.string = formatNumToStr(row?.baseFunds ?? 0);
@@ -20,15 +18,14 @@ export class vProducerSuccessDialog extends dialog<typeof prefab, { id?: number 
   private getLvId(): number {
     return game.mgrProducer.getLv() || (this.context.id ?? 1);
   }
-  onTouchButtonQuestion(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonQuestion(): void {
     const { nodeInfo } = this;
     nodeInfo.active = !nodeInfo.active;
     const { node } = this.buttonQuestion;
     const { x, y } = nodeInfo.parent!.toLocal(node.toWorld());
     nodeInfo.setPosition(x + node.width / 2 + nodeInfo.width / 2, y);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

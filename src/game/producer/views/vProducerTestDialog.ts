@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -28,10 +27,9 @@ export class vProducerTestDialog extends dialog<typeof prefab>() {
   private bCommitted = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.questionList = randomGotArrayDatas(Object.values(cfg.get_producer_question_db_map()), QUESTIONS).map((row) => ({ ...row, optionId: 0 }));
     this.nodeGood.active = false;
-    for (const option of OPTIONS) this[`buttonOption${option}`].registerOnTouchCallback((touch: Touch) => touch.isClick() && this.answer(option));
+    for (const option of OPTIONS) this[`buttonOption${option}`].registerOnTouchCallback(() => this.answer(option));
     this.teacher.say('做游戏的人很多，做完的人很少。你是哪种？', 'talk');
     this.show();
   }
@@ -62,15 +60,15 @@ export class vProducerTestDialog extends dialog<typeof prefab>() {
     this.curIndex = next;
     this.show();
   }
-  onTouchButtonPre(touch: Touch): void {
-    if (touch.isClick()) this.turn(-1);
+  onTouchButtonPre(): void {
+    this.turn(-1);
   }
-  onTouchButtonNext(touch: Touch): void {
-    if (touch.isClick()) this.turn(1);
+  onTouchButtonNext(): void {
+    this.turn(1);
   }
 
-  onTouchButtonCommit(touch: Touch): void {
-    if (!touch.isClick() || this.bCommitted) return;
+  onTouchButtonCommit(): void {
+    if (this.bCommitted) return;
     if (this.questionList.some(({ optionId }) => optionId === 0)) {
       game.mgrTip.showMsgTip('请完成答卷再提交！');
       return;

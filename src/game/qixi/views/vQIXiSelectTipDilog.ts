@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vQIXiSelectTipDilog.prefab';
@@ -12,16 +11,15 @@ const answers: Record<number, readonly [portrait: string, words: string]> = {
 
 export class vQIXiSelectTipDilog extends dialog<typeof prefab, { loverId: number; fcnNotarize(npcId: number): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const [portrait, words] = answers[this.context.loverId]!;
     show(this.spriteFace, `portrait/${portrait}/shy`);
     this.labelWords.string = words;
   }
-  onTouchButtonLater(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonLater(): void {
+    this.closeDialog();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     this.context.fcnNotarize(this.context.loverId);
   }

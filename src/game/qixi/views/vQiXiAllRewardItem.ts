@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -22,7 +21,7 @@ export class vQiXiAllRewardItem extends view<typeof prefab, { fOnClick?(item: vQ
     this.nodeUn.active = bTaken || owned < needNum;
     this.spriteIcon.node.opacity = this.nodeUn.active ? 150 : 255;
   }
-  onTouchButtonBg(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this);
+  onTouchButtonBg(): void {
+    this.context.fOnClick?.(this);
   }
 }

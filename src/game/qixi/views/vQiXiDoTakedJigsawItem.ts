@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -13,7 +12,6 @@ export class vQiXiDoTakedJigsawItem extends view<typeof prefab, { fOnClick?(): v
   jigsawId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
   @requireResourceLoaded
@@ -23,8 +21,8 @@ export class vQiXiDoTakedJigsawItem extends view<typeof prefab, { fOnClick?(): v
     this.buttonGet.node.active = bOffered;
     if (bOffered) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonGet(touch: Touch): void {
-    if (touch.isClick() && this.jigsawId > 0) game.mgrAd.triggerAdEvent(VIDEO, { jigsawId: this.jigsawId }, true);
+  onTouchButtonGet(): void {
+    if (this.jigsawId > 0) game.mgrAd.triggerAdEvent(VIDEO, { jigsawId: this.jigsawId }, true);
   }
   private onVideo({ adEventId, userData }: { adEventId: string; userData?: { jigsawId?: number } }): void {
     if (adEventId !== VIDEO || userData?.jigsawId !== this.jigsawId) return;

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vQiXiFirstDialog.prefab';
@@ -6,13 +5,12 @@ import type prefab from './vQiXiFirstDialog.prefab';
 /** The first that one hears of the bridge. */
 export class vQiXiFirstDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrQiXi.doMarkFirstTip();
     const { timeStart, timeEnd } = game.mgrQiXi.config;
     this.labelTime.string = `${timeStart[1]}.${timeStart[2]}-${timeEnd[1]}.${timeEnd[2]}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     game.mgrDirector.openDialog('vQiXiVegaSelectDialog');
     this.closeDialog();
   }

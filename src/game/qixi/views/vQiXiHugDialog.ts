@@ -34,7 +34,6 @@ export class vQiXiHugDialog extends dialog<typeof prefab, Context>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const [n, figure] = women[this.context.loverNpcId] ?? women[18]!;
     const him = addPlayer(this.nodeHim, SIZE);
     // They look to the left as they are drawn, and he stands on the left.

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -18,7 +17,6 @@ export class vQiXiMainDailyRewardItem extends view<typeof prefab, { fOnClick?(it
   gift: TierGift = { itemId: 0, amount: 0, index: 1 };
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeLight);
   }
   @requireResourceLoaded
@@ -36,7 +34,7 @@ export class vQiXiMainDailyRewardItem extends view<typeof prefab, { fOnClick?(it
     this.nodeBgCanget.active = this.nodeLight.active = bCan;
     this.nodeUn.active = this.nodeBgOther.active = !bCan;
   }
-  onTouchButtonBg(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this);
+  onTouchButtonBg(): void {
+    this.context.fOnClick?.(this);
   }
 }

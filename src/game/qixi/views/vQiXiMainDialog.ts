@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import type { ItemAmount } from '@/game/bag/rows';
 import { picture, show } from '@/kit/build';
@@ -37,7 +36,6 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     game.mgrQiXi.isInActivityTime();
     this.nodeAllRewardList.setCells('vQiXiAllRewardItem', (cell: vQiXiAllRewardItem, id: number) => {
       cell.context.fOnClick = (item) => this.onAllReward(item);
@@ -258,8 +256,7 @@ export class vQiXiMainDialog extends dialog<typeof prefab>() {
     this.itemId = itemId;
   }
 
-  onTouchButtonDebug(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonDebug(): void {
     const { mgrQiXi, mgrPlot, mgrTip } = game;
     const busy = this.task.find((id) => mgrPlot.getSeriesExecutingTaskId(mgrQiXi.getPlanStart(id)) > 0 && !mgrQiXi.isPlanDone(id));
     if (!busy) {

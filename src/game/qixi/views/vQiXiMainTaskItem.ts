@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -41,12 +40,11 @@ export class vQiXiMainTaskItem extends view<typeof prefab, Context>() {
   getHeartNode(): Node {
     return this.nodeHeart;
   }
-  onTouchButtonOpeen(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOpeen(): void {
     if (this.bOpen) this.context.fOnClickGetTask?.(this);
     else game.mgrTip.showMsgTip('当前系列任务还没有完成，不能接取下一个任务哦');
   }
-  onTouchButtonObtain(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickGetReward?.(this.taskId, this);
+  onTouchButtonObtain(): void {
+    this.context.fOnClickGetReward?.(this.taskId, this);
   }
 }

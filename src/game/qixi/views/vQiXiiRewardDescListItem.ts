@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ItemAmount } from '@/game/bag/rows';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,7 +15,7 @@ export class vQiXiiRewardDescListItem extends view<typeof prefab, { fSetDesc?(it
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelAmount.string = String(amount);
   }
-  onTouchButtonNode(touch: Touch): void {
-    if (touch.isClick()) this.context.fSetDesc?.(this);
+  onTouchButtonNode(): void {
+    this.context.fSetDesc?.(this);
   }
 }

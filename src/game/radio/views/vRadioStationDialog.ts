@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { splashTo } from '@/kit/splash';
 import { game } from '@/zvframework/game';
 import { leadTo, wayTo } from '@/zvframework/leadTo';
@@ -37,15 +36,15 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
     this.buttonGo.node.active = game.mgrRadioStation.bCattleAbroad && wayTo(PASTURE) !== undefined;
   }
 
-  onTouchButtonGo(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonGo(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     leadTo(PASTURE);
   }
-  onTouchButtonRefreshNows(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonRefreshNows(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (touch.isClick()) splashTo(this, CHRONICLE);
+  onTouchButtonChange(): void {
+    splashTo(this, CHRONICLE);
   }
 }

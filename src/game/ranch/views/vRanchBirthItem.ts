@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { daysText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
@@ -27,7 +26,7 @@ export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number
     this.buttonLookResult.node.active = bBorn;
     this.labelTime.string = bBorn ? '成功诞下1胎！' : `剩余${daysText(rest)}`;
   }
-  onTouchButtonLookResult(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.uid);
+  onTouchButtonLookResult(): void {
+    this.context.fOnClick?.(this.uid);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRanchBookAchItem.prefab';
 
@@ -9,7 +8,7 @@ export class vRanchBookAchItem extends view<typeof prefab, { fOnClick?(id: numbe
   fillData(id: number, _chosenId: number): void {
     this.id = id;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -13,7 +12,7 @@ export class vRanchBookAnimType extends view<typeof prefab, { fOnClick?(id: numb
     this.nodeSelect.active = id === chosenId;
     this.labelName.string = game.mgrRanch.getAnimTypeName(id);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRanchBookGuideItem.prefab';
@@ -14,7 +13,7 @@ export class vRanchBookGuideItem extends view<typeof prefab, { fOnClick?(id: num
     this.nodeUnSelect.active = id !== chosenId;
     this.labelName.string = cfg.get_ranch_tips_db(id)?.name ?? '';
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ export class vRanchBookItem extends view<typeof prefab, { fOnClick?(id: number):
     this.labelName.string = bKnown ? (row?.name ?? '') : '';
     if (bKnown && row?.iconAdult) this.spriteIcon.loadSpriteFrameAdaptDouble(row.iconAdult);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.id);
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -29,7 +28,6 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     for (const { id } of Object.values(cfg.get_ranch_anim_type_db_map())) this.selectBreedAnimal[id] = {};
     this.nodeBirthList.setCells('vRanchBirthItem', (cell: vRanchBirthItem, uid: number) => {
       cell.context.fOnClick = (mother) => this.takeOut(mother);
@@ -206,8 +204,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
 
   // ——— buttons
 
-  onTouchButtonEnsure(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonEnsure(): void {
     const { [SLOT.bull]: bull, [SLOT.cow]: cow, [SLOT.prop]: prop } = this.slots;
     if (!bull || !cow) {
       game.mgrTip.showMsgTip(`尚未选择${bull ? '母' : '公'}${this.typeName}`);
@@ -218,30 +215,29 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     this.selectModuleId = SLOT.bull;
     this.tabsPage.choose(PAGES.indexOf('birth'));
   }
-  private select(touch: Touch, slot: BreedSlot): void {
-    if (touch.isClick()) this.doSelectModule(slot);
+  private select(slot: BreedSlot): void {
+    this.doSelectModule(slot);
   }
-  onTouchButtonBreedModule1(touch: Touch): void {
-    this.select(touch, SLOT.bull);
+  onTouchButtonBreedModule1(): void {
+    this.select(SLOT.bull);
   }
-  onTouchButtonBreedModule2(touch: Touch): void {
-    this.select(touch, SLOT.cow);
+  onTouchButtonBreedModule2(): void {
+    this.select(SLOT.cow);
   }
-  onTouchButtonBreedModule3(touch: Touch): void {
-    this.select(touch, SLOT.prop);
+  onTouchButtonBreedModule3(): void {
+    this.select(SLOT.prop);
   }
-  private empty(touch: Touch, slot: BreedSlot): void {
-    if (!touch.isClick()) return;
+  private empty(slot: BreedSlot): void {
     delete this.slots[slot];
     this.doSelectModule(slot);
   }
-  onTouchButtonDelete1(touch: Touch): void {
-    this.empty(touch, SLOT.bull);
+  onTouchButtonDelete1(): void {
+    this.empty(SLOT.bull);
   }
-  onTouchButtonDelete2(touch: Touch): void {
-    this.empty(touch, SLOT.cow);
+  onTouchButtonDelete2(): void {
+    this.empty(SLOT.cow);
   }
-  onTouchButtonDelete3(touch: Touch): void {
-    this.empty(touch, SLOT.prop);
+  onTouchButtonDelete3(): void {
+    this.empty(SLOT.prop);
   }
 }

@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -38,7 +37,7 @@ export class vRanchBreedItem extends view<typeof prefab, Context>() {
     this.nodeAd.active = this.nodeGray.active && mgrAd.preCheckAdNoCd(AD_EVENT_DB_ID.kvideo_ranch_breed);
     if (this.nodeAd.active) mgrSdk.statisVideoPointEvent(AD_EVENT_DB_ID.kvideo_ranch_breed, 1);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.entry) this.context.fOnClick?.(this.entry, this.slot, this.nodeAd.active);
+  onTouchButtonItem(): void {
+    if (this.entry) this.context.fOnClick?.(this.entry, this.slot, this.nodeAd.active);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { type BreedEntry, type BreedSlot, SLOT } from './breedSlots';
@@ -18,7 +17,7 @@ export class vRanchBreedPropItem extends view<typeof prefab, { fOnClick?(entry: 
     this.labelName.string = row?.name ?? '';
     this.labelDesc.string = row?.des ?? '';
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.entry) this.context.fOnClick?.(this.entry, SLOT.prop);
+  onTouchButtonItem(): void {
+    if (this.entry) this.context.fOnClick?.(this.entry, SLOT.prop);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -12,7 +11,6 @@ const { backToCowshed, free } = RANCH_STATE;
 
 export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_RANCH_DESTROY_CATTLE]: () => this.closeDialog(true),
       MSG_RANCH_CATTLE_NAMED: () => this.fill(),
@@ -71,25 +69,23 @@ export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>()
     label.node.color = rate < 0 ? color.tomatoDark : color.leafDark;
   }
 
-  onTouchButtonFull(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFull(): void {
     this.nodeDetailFull.active = !this.nodeDetailFull.active;
     this.nodeDetailFell.active = false;
   }
-  onTouchButtonFell(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFell(): void {
     this.nodeDetailFell.active = !this.nodeDetailFell.active;
     this.nodeDetailFull.active = false;
   }
-  onTouchButtonBackToCowshed(touch: Touch): void {
-    if (!touch.isClick() || !game.mgrRanch.tryDoBackToCowshed(this.context.uid)) return;
+  onTouchButtonBackToCowshed(): void {
+    if (!game.mgrRanch.tryDoBackToCowshed(this.context.uid)) return;
     this.buttonBackToCowshed.node.active = false;
     this.closeDialog();
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (touch.isClick()) game.mgrRanch.tryDoSellCattle(this.context.uid);
+  onTouchButtonSell(): void {
+    game.mgrRanch.tryDoSellCattle(this.context.uid);
   }
-  onTouchButtonName(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vRanchNameDialog', { uid: this.context.uid });
+  onTouchButtonName(): void {
+    game.mgrDirector.openDialog('vRanchNameDialog', { uid: this.context.uid });
   }
 }

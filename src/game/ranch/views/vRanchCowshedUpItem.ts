@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -20,7 +19,7 @@ export class vRanchCowshedUpItem extends view<typeof prefab, { fOnClick?(item: v
     this.labelHave.node.color = held >= needCount ? color.leafDark : color.tomatoDark;
     this.labelNeed.string = itemId === ItemConst.ITEM_ID_GOLD ? `/${Math.floor(needCount / 1000)}k` : `/${needCount}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -33,7 +32,7 @@ export class vRanchDetailedInforItem extends view<typeof prefab, { fOnClick?(uid
     this.labelState.string = stateOfLiving(uid);
     this.spriteIcon.loadSpriteFrameAdaptDouble(pictureOf(row, stage));
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.uid) this.context.fOnClick?.(this.uid);
+  onTouchButtonItem(): void {
+    if (this.uid) this.context.fOnClick?.(this.uid);
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -40,7 +39,6 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vRanchExperimentItem', (cell: vRanchExperimentItem, uid: number) => {
       cell.context.fOnClick = (chosen) => this.selectAnimal(chosen);
       cell.context.fOnMore = (chosen) => {
@@ -61,7 +59,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     for (const [kind, type] of ladders)
       for (const level of LEVELS) {
         const button = this[`button${kind}${level}`];
-        button.registerOnTouchCallback((touch) => touch.isClick() && this.takeReward(type, level, button.node));
+        button.registerOnTouchCallback(() => this.takeReward(type, level, button.node));
       }
     this.tabsOperate.fOnChosen = (index) => this.showOperate(index + 1);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => this.onVideoSeen(adEventId) });
@@ -170,8 +168,8 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
 
   // ——— what is eaten
 
-  onTouchButtonUseItem(touch: Touch): void {
-    if (!touch.isClick() || !this.curAnimeUUID) return;
+  onTouchButtonUseItem(): void {
+    if (!this.curAnimeUUID) return;
     const { executing, fining, fail, die, noExperimentAmount } = EXPERIMENT_STATE;
     const { state } = this;
     const refused =
@@ -201,8 +199,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     this.nodeHybridizationItme.active = false;
     this.fillExperiment();
   }
-  onTouchButtonStare(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonStare(): void {
     if (!this.curUseItemId) {
       game.mgrTip.showMsgTip('请选择需要进行实验的食物');
       return;
@@ -212,13 +209,11 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     this.nodeList.refreshActiveCells();
     this.fillExperiment();
   }
-  onTouchButtonOver(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOver(): void {
     game.mgrRanch.confirmExperiment(this.curAnimeUUID);
     this.selectAnimal(this.curAnimeUUID);
   }
-  onTouchButtonOverNow(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOverNow(): void {
     this.moreFor = this.curAnimeUUID;
     game.mgrAd.triggerAdEvent(NOW, {}, true);
   }
@@ -230,8 +225,8 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     else return;
     this.selectAnimal(uid);
   }
-  onTouchButtonExperimentHistory(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vRanchExperimentHistoryDialog', { uid: this.curAnimeUUID });
+  onTouchButtonExperimentHistory(): void {
+    game.mgrDirector.openDialog('vRanchExperimentHistoryDialog', { uid: this.curAnimeUUID });
   }
 
   // ——— what the best ones have earned

@@ -6,7 +6,6 @@ import type { vRanchExperimentHistoryItem } from './vRanchExperimentHistoryItem'
 
 export class vRanchExperimentHistoryDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrRanch } = game;
     const cattle = mgrRanch.getCattleByUid(this.context.uid);
     const row = rowOf(cattle);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,7 +14,7 @@ export class vRanchExperimentHybridizationItem extends view<typeof prefab, { fOn
     this.spriteItmeIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)?.icon ?? '');
     this.labelHaveAmount.string = String(game.mgrBag.getItemAmount(itemId));
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId) this.context.fOnClick?.(this.itemId);
   }
 }

@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -51,10 +50,10 @@ export class vRanchExperimentItem extends view<typeof prefab, { fOnClick?(uid: n
     this.buttonAddAmount.node.active = bMore && mgrAd.preCheckAdNoCd(MORE);
     if (this.buttonAddAmount.node.active) mgrSdk.statisVideoPointEvent(MORE, 1);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.uid) this.context.fOnClick?.(this.uid);
+  onTouchButtonItem(): void {
+    if (this.uid) this.context.fOnClick?.(this.uid);
   }
-  onTouchButtonAddAmount(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnMore?.(this.uid);
+  onTouchButtonAddAmount(): void {
+    this.context.fOnMore?.(this.uid);
   }
 }

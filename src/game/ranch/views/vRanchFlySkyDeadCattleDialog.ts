@@ -1,5 +1,4 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_add_fly_sky_anim_money;
 /** Somebody was old, and full, and it was a good place to lie down. */
 export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: number; fCallBack?(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const cattle = game.mgrRanch.getCattleByUid(this.context.UUId);
     const row = rowOf(cattle);
     if (!cattle || !row) {
@@ -31,10 +29,10 @@ export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: 
     this.closeDialog();
     this.context.fCallBack?.();
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.take(false);
+  onTouchButton1(): void {
+    this.take(false);
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick() && game.mgrRanch.getCattleByUid(this.context.UUId)?.bDead) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  onTouchButton2(): void {
+    if (game.mgrRanch.getCattleByUid(this.context.UUId)?.bDead) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
 }

@@ -11,7 +11,6 @@ const troubles: readonly [matterId: number, name: string][] = [
 /** How the grass is. */
 export class vRanchGrasslandDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrRanch } = game;
     this.labelRest.string = `${mgrRanch.getRestGrassAmount()}株`;
     this.labelGrow.string = `${mgrRanch.getGrassGrowSpeed()}株/小时`;

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
@@ -11,7 +10,6 @@ import type prefab from './vRanchNameDialog.prefab';
 /** It looks up as soon as one says it aloud. */
 export class vRanchNameDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const cattle = game.mgrRanch.getCattleByUid(this.context.uid);
     const row = rowOf(cattle);
     if (!cattle || !row) {
@@ -22,16 +20,15 @@ export class vRanchNameDialog extends dialog<typeof prefab, { uid: number }>() {
     this.labelDesc.string = '叫一声，看它回不回头。';
     showAnimal(this.figureCattle, row, cattle.growthStage, 'idle');
   }
-  onTouchButtonOther(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOther(): void {
     this.editboxName.string = freeName(random(0, 999), this.editboxName.string);
     const cattle = game.mgrRanch.getCattleByUid(this.context.uid)!;
     const row = rowOf(cattle)!;
     if (row.animType !== RANCH_ANIM_TYPE.chicken) showAnimal(this.figureCattle, row, cattle.growthStage, 'happy');
     this.labelDesc.string = `“${this.editboxName.string}！”……它回头了。`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     if (!game.mgrRanch.setCattleName(this.context.uid, this.editboxName.string)) {
       game.mgrTip.showMsgTip('总得有个名字');
       return;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -25,7 +24,7 @@ export class vRanchToolItem extends view<typeof prefab, { fOnClick?(itemId: numb
     this.barDurability.bar!.color = part > 0.5 ? color.leaf : color.tomato;
     if (row.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId) this.context.fOnClick?.(this.itemId);
   }
 }

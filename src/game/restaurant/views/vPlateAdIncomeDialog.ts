@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -11,7 +10,6 @@ const EVENT = AD_EVENT_DB_ID.kvideo_plate_income_add;
 /** Before the shift: something that makes the guests generous, for a video. The floor gives it. */
 export class vPlateAdIncomeDialog extends dialog<typeof prefab, { buffId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { icon, name, incomeRatio, buffDuration } = cfg.get_plate_buff_db(this.context.buffId)!;
     this.spriteIcon.loadSpriteFrame(icon);
     this.labelName.string = name;
@@ -21,10 +19,10 @@ export class vPlateAdIncomeDialog extends dialog<typeof prefab, { buffId: number
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === EVENT && this.closeDialog(),
     });
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(EVENT, { buffId: this.context.buffId }, true);
+  onTouchButton2(): void {
+    game.mgrAd.triggerAdEvent(EVENT, { buffId: this.context.buffId }, true);
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -104,8 +103,8 @@ export class vPlateGameDialog extends CarrierHud {
 
   // ——— the end
 
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bOver) return;
+  override onTouchButtonClose(): void {
+    if (this.bOver) return;
     game.mgrTip.alertPrompt2('提示', '确定要退出餐厅工作吗?', '取消', '确定', null, () => this.isValid && this.doGameResult());
   }
   private get served(): Served {

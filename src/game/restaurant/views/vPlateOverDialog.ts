@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -22,7 +21,6 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
   private readonly end = new Once();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { allSeviceOver, allExp } = this.context;
     const role = game.mgrGameRole.getRoleRes('plateWaiter');
     if (role) this.spriteRole.loadSpriteFrame(role);
@@ -41,8 +39,8 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.finish();
+  onTouchButtonSure(): void {
+    this.finish();
   }
   /** Whoever closes it: the work is done. */
   override onForcedClose(): void {

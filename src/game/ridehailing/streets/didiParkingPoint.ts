@@ -40,8 +40,7 @@ export class didiParkingPoint extends Component {
       if (half === 'front') tip.active = bShown;
     };
     watch(area, { enter: show(true), stay: show(true), exit: show(false) });
-    registerTouchHandler(tip, (touch) => {
-      if (!touch.isClick()) return;
+    registerTouchHandler(tip, () => {
       if (!this.bStands) {
         game.mgrTip.showMsgTip('需要先停好车哦!');
         return;

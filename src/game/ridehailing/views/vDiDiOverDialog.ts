@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -26,7 +25,6 @@ const words = (total: number, { finishOrderNum, fine }: Shift): string =>
 /** The receipts of a shift. All of it has been paid already. */
 export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { finishOrderNum, income, fuelCost, fine } = this.context;
     const total = income - fuelCost - fine;
     this.labelFinishOrderNum.string = String(finishOrderNum);
@@ -45,7 +43,7 @@ export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
         .start();
     }
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

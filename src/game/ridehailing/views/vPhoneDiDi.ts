@@ -1,5 +1,4 @@
 import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
@@ -25,7 +24,7 @@ export class vPhoneDiDi extends phoneAppView<typeof prefab>() {
     this.labelTotalOrderNum.string = String(mgrDiDi.getTotalOrderNum());
     this.labelTotalIncome.string = formatNumToStr(mgrDiDi.getTotalIncome());
   }
-  onTouchButtonCloseDiDi(touch: Touch): void {
-    if (touch.isClick()) this.context.dialogRef.closeDialog(true);
+  onTouchButtonCloseDiDi(): void {
+    this.context.dialogRef.closeDialog(true);
   }
 }

@@ -21,7 +21,6 @@ export class vHappyFightBag extends view<typeof prefab, Context>() {
   private shape: vHappyFightPropItem | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.shape = game.mgrDirector.createView('vHappyFightPropItem', { gridW: 23, gridSpacing: 0, bgIdx: 2 }) as vHappyFightPropItem;
     this.nodeRoot.addChild(this.shape);
     this.buttonItem.setActionEnable(this.context.bClick);

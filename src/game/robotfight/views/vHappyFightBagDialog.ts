@@ -38,7 +38,6 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeBelly.addChild(picture(`game/robothall/belly-${bodyOf()}`)).setPosition(0, 0);
     this.face = this.nodeBelly.addChild(new Node('face'));
     this.face.setPosition(-4, 188);
@@ -181,14 +180,14 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     this.shelf.show();
   }
 
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.shelf.show(0, -1);
+  onTouchButtonLeft(): void {
+    this.shelf.show(0, -1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.shelf.show(0, 1);
+  onTouchButtonRight(): void {
+    this.shelf.show(0, 1);
   }
-  onTouchButtonPropUpgrade(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightPropUpgradeDialog', { fOnDialogClose: () => this.shelf.show() });
+  onTouchButtonPropUpgrade(): void {
+    game.mgrDirector.openDialog('vHappyFightPropUpgradeDialog', { fOnDialogClose: () => this.shelf.show() });
   }
 }
 

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -27,7 +26,6 @@ export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrHappyFight, mgrSdk } = game;
     if (mgrSdk.getCopNumberValueByKey(TEST_MODE) === 1) {
       mgrHappyFight.debugAddAllSupply(10_000);
@@ -43,25 +41,25 @@ export class vHappyFightCenterDialog extends dialog<typeof prefab>() {
     this.nodeSays.active = robot !== undefined;
     this.nodeRobotRoot.show(robot?.spine ?? '');
   }
-  private open(touch: Touch, view: string): void {
-    if (touch.isClick()) game.mgrDirector.openDialog(view);
+  private open(view: string): void {
+    game.mgrDirector.openDialog(view);
   }
-  onTouchButtonProp(touch: Touch): void {
-    this.open(touch, 'vHappyFightLotteryDialog');
+  onTouchButtonProp(): void {
+    this.open('vHappyFightLotteryDialog');
   }
-  onTouchButtonRobotInfo(touch: Touch): void {
-    this.open(touch, 'vHappyFightRobotInfoDialog');
+  onTouchButtonRobotInfo(): void {
+    this.open('vHappyFightRobotInfoDialog');
   }
-  onTouchButtonSupply(touch: Touch): void {
-    this.open(touch, 'vHappyFightSupplyDialog');
+  onTouchButtonSupply(): void {
+    this.open('vHappyFightSupplyDialog');
   }
-  onTouchButtonTower(touch: Touch): void {
-    this.open(touch, 'vHappyFightTowerDialog');
+  onTouchButtonTower(): void {
+    this.open('vHappyFightTowerDialog');
   }
-  onTouchButtonUpgradeReward(touch: Touch): void {
-    this.open(touch, 'vHappyFightLevelRewardDialog');
+  onTouchButtonUpgradeReward(): void {
+    this.open('vHappyFightLevelRewardDialog');
   }
-  onTouchButtonTrain(touch: Touch): void {
-    if (touch.isClick()) game.mgrHappyFight.tryEnterTrain();
+  onTouchButtonTrain(): void {
+    game.mgrHappyFight.tryEnterTrain();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
-import type { Touch } from '@/engine/touch';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
@@ -59,7 +58,6 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { bJoinRank, bTrainMode = false } = this.context;
     if (bJoinRank) game.mgrTask.commitData('MSG_HAPPY_FIGHT_JOIN_RANK', 1);
     this.nodeTrain.active = bTrainMode;
@@ -124,11 +122,11 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.spriteHeaderMy.loadSpriteFrame(mine.header);
     this.spriteHeadEnemy.loadSpriteFrame(foe.header);
   }
-  onTouchButtonStart(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.FSM.setNextState(ST_TRIGGER_SKILL);
+  onTouchButtonStart(): void {
+    if (!this.bClosing) this.FSM.setNextState(ST_TRIGGER_SKILL);
   }
-  onTouchButtonTrain(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.FSM.getNextState() !== ST_INIT) return;
+  onTouchButtonTrain(): void {
+    if (this.bClosing || this.FSM.getNextState() !== ST_INIT) return;
     if (game.mgrHappyFight.getRestTrainCount() <= 0) {
       game.mgrTip.showMsgTip('今日训练次数不足！');
       return;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
@@ -25,7 +24,6 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.showNobody();
     this.fillMyRobotInfo();
   }
@@ -110,24 +108,24 @@ export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
     this.labelEnemyRobotLevel.string = `${robotLevel}级`;
   }
 
-  onTouchButtonFindEnemy(touch: Touch): void {
-    if (touch.isClick()) this.startFind();
+  onTouchButtonFindEnemy(): void {
+    this.startFind();
   }
-  onTouchButtonChangeEnemy(touch: Touch): void {
-    if (touch.isClick()) this.startFind();
+  onTouchButtonChangeEnemy(): void {
+    this.startFind();
   }
-  onTouchButtonStartFight(touch: Touch): void {
-    if (!touch.isClick() || !this.enemyRobotInfo) return;
+  onTouchButtonStartFight(): void {
+    if (!this.enemyRobotInfo) return;
     const fOnClick = () => {
       this.closeDialog(true);
       game.mgrDirector.openDialog('vHappyFightFindEnemyDialog');
     };
     game.mgrDirector.openDialog('vHappyFightDialog', { bJoinRank: true, myRobotData: ownRobotData(), enemyRobotData: this.enemyRobotInfo, fOnClick });
   }
-  onTouchButtonPropBag(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightBagDialog');
+  onTouchButtonPropBag(): void {
+    game.mgrDirector.openDialog('vHappyFightBagDialog');
   }
-  onTouchButtonActivityReward(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightRewardDialog');
+  onTouchButtonActivityReward(): void {
+    game.mgrDirector.openDialog('vHappyFightRewardDialog');
   }
 }

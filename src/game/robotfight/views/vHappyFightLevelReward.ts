@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,7 +22,7 @@ export class vHappyFightLevelReward extends view<typeof prefab, { fOnClick(level
     this.nodeTagCannotTake.active = !bReady && level > mgrHappyFight.getRobotLevel();
     this.nodeTagTaked.active = mgrHappyFight.isReceivedRobotLevelReward(level);
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.level);
+  onTouchButtonTake(): void {
+    this.context.fOnClick(this.level);
   }
 }

@@ -9,7 +9,6 @@ export class vHappyFightLevelRewardDialog extends dialog<typeof prefab>() {
   private spine: Spine | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrHappyFight } = game;
     this.spine = fillRobotHead(this, null, 1.3);
     const fOnClick = (level: number) => {

@@ -39,7 +39,6 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     addDrum(this.nodeBallBox, DRUM.x, DRUM.y, 0.9);
     for (let i = 0; i < BALLS; i++) {
       const ball = picture(`game/robothall/ball${(i % 3) + 1}`).setPosition(((i % 4) - 1.5) * 2 * RADIUS, (Math.floor(i / 4) - 1.5) * 2 * RADIUS);
@@ -153,31 +152,31 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
     for (const [i, sprite] of [this.spriteUp1, this.spriteUp2, this.spriteUp3].entries())
       sprite.loadSpriteFrame(cfg.get_happy_fight_prop_db(row.upItems[i] ?? 0)?.icon ?? '');
   }
-  private select(touch: Touch, idx: number): void {
-    if (!touch.isClick() || idx === this.curSelectIdx) return;
+  private select(idx: number): void {
+    if (idx === this.curSelectIdx) return;
     this.curSelectIdx = idx;
     this.refreshAll();
   }
-  onTouchButtonSimple(touch: Touch): void {
-    this.select(touch, 0);
+  onTouchButtonSimple(): void {
+    this.select(0);
   }
-  onTouchButtonSpecial(touch: Touch): void {
-    this.select(touch, 1);
+  onTouchButtonSpecial(): void {
+    this.select(1);
   }
   /** While it shakes, nobody pays again. */
-  private draw(touch: Touch, bTen: boolean): void {
-    if (!touch.isClick() || this.FSM.getCurState() !== ST_WAIT || this.FSM.getNextState() !== ST_WAIT) return;
+  private draw(bTen: boolean): void {
+    if (this.FSM.getCurState() !== ST_WAIT || this.FSM.getNextState() !== ST_WAIT) return;
     this.allRewrads = game.mgrHappyFight.doLottery(bTen, this.getCurLevel());
     if (this.allRewrads.length === 0) return;
     this.bUnseen = true;
     this.refreshAll();
     this.FSM.setNextState(ST_SHOOT);
   }
-  onTouchButtonOne(touch: Touch): void {
-    this.draw(touch, false);
+  onTouchButtonOne(): void {
+    this.draw(false);
   }
-  onTouchButtonTen(touch: Touch): void {
-    this.draw(touch, true);
+  onTouchButtonTen(): void {
+    this.draw(true);
   }
   private tell(touch: Touch, i: number): void {
     const propId = this.row?.upItems[i];
@@ -195,14 +194,14 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   onTouchButtonUp3(touch: Touch): void {
     this.tell(touch, 2);
   }
-  onTouchButtonRatio(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightLotteryRatioDialog');
+  onTouchButtonRatio(): void {
+    game.mgrDirector.openDialog('vHappyFightLotteryRatioDialog');
   }
-  onTouchButtonRewardDetail(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightLotteryRewardDetailDialog', { level: this.getCurLevel() });
+  onTouchButtonRewardDetail(): void {
+    game.mgrDirector.openDialog('vHappyFightLotteryRewardDetailDialog', { level: this.getCurLevel() });
   }
-  onTouchButtonPropBag(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightBagDialog');
+  onTouchButtonPropBag(): void {
+    game.mgrDirector.openDialog('vHappyFightBagDialog');
   }
   /** Whoever doesn't wait for the drum hears of his prizes all the same. */
   protected override onDestroy(): void {

@@ -5,7 +5,6 @@ import type prefab from './vHappyFightLotteryGotTipDialog.prefab';
 
 export class vHappyFightLotteryGotTipDialog extends dialog<typeof prefab, { allRewrads: readonly Prize[] }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { allRewrads = [] } = this.context;
     const [only] = allRewrads;
     const bOne = allRewrads.length === 1;

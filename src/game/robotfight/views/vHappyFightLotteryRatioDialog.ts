@@ -6,7 +6,6 @@ import type prefab from './vHappyFightLotteryRatioDialog.prefab';
 /** What lies in the drum now, next, and after that. */
 export class vHappyFightLotteryRatioDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrHappyFight } = game;
     const left = mgrHappyFight.getLotteryRestSeconds() / 3600;
     const turn = mgrHappyFight.baseConfig.lotteryTurnHours;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -23,7 +22,6 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === AD && this.attempt(true) });
     this.smith.show(SMITH, 'idle');
     this.curPropId = ownedProps()[0] ?? 0;
@@ -82,16 +80,16 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
     this.shelf.show(this.curPropId);
     mgrDirector.openDialog('vHappyFightPropUpgradeResultDialog', { bSuc: mgrHappyFight.getPropLevel(propId) > before, propId });
   }
-  onTouchButtonUpgrade(touch: Touch): void {
-    if (touch.isClick()) this.attempt(false);
+  onTouchButtonUpgrade(): void {
+    this.attempt(false);
   }
-  onTouchButtonUpgradeAd(touch: Touch): void {
-    if (touch.isClick() && game.mgrHappyFight.checkUpgradePropLevel(this.curPropId)) game.mgrAd.triggerAdEvent(AD, {}, true);
+  onTouchButtonUpgradeAd(): void {
+    if (game.mgrHappyFight.checkUpgradePropLevel(this.curPropId)) game.mgrAd.triggerAdEvent(AD, {}, true);
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.shelf.show(this.curPropId, -1);
+  onTouchButtonLeft(): void {
+    this.shelf.show(this.curPropId, -1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.shelf.show(this.curPropId, 1);
+  onTouchButtonRight(): void {
+    this.shelf.show(this.curPropId, 1);
   }
 }

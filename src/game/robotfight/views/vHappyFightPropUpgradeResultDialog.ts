@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vHappyFightPropUpgradeResultDialog.prefab';
 
 export class vHappyFightPropUpgradeResultDialog extends dialog<typeof prefab, { bSuc: boolean; propId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bSuc, propId } = this.context;
     const row = cfg.get_happy_fight_prop_db(propId);
     this.spriteIcon.loadSpriteFrameAndKeepSize(row?.icon ?? '');
@@ -20,7 +18,7 @@ export class vHappyFightPropUpgradeResultDialog extends dialog<typeof prefab, { 
     this.keeper.say(bSuc ? '响了！' : '……这木头，有想法。', bSuc ? 'happy' : 'sad');
     game.mgrSound.play(bSuc ? SOUND.won : SOUND.missed);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

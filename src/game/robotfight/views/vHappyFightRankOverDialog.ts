@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
@@ -30,7 +29,6 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const { mgrHappyFight } = game;
     this.buttonOk.node.active = false;
     this.homeOfExp = this.nodeExp.x;
@@ -259,8 +257,8 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     );
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     this.context.fOnClick?.();
   }

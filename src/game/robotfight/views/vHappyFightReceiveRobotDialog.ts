@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -28,7 +27,6 @@ export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.seats = [this.nodeSeat1, this.nodeSeat2, this.nodeSeat3, this.nodeSeat4, this.nodeSeat5];
     this.homes = this.seats.map(({ x, y }) => ({ x, y }));
     for (const button of [this.buttonLeft, this.buttonRight]) button.node.zIndex = 10_000;
@@ -101,18 +99,17 @@ export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
     this.curRobotIndex = (this.curRobotIndex + by + SEATS) % SEATS;
     this.layOut();
   }
-  onTouchButtonLeft(touch: Touch): void {
-    if (touch.isClick()) this.turn(-1);
+  onTouchButtonLeft(): void {
+    this.turn(-1);
   }
-  onTouchButtonRight(touch: Touch): void {
-    if (touch.isClick()) this.turn(1);
+  onTouchButtonRight(): void {
+    this.turn(1);
   }
 
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick()) this.take(game.mgrHappyFight.receiveRobot);
+  onTouchButtonReceive(): void {
+    this.take(game.mgrHappyFight.receiveRobot);
   }
-  onTouchButtonChangeRobot(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChangeRobot(): void {
     if (this.curRobotId === game.mgrHappyFight.getRobotId()) game.mgrTip.showMsgTip('当前已经是你的伙伴！无需更换');
     else game.mgrAd.triggerAdEvent(AD, {}, true);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -25,7 +24,7 @@ export class vHappyFightReward extends view<typeof prefab, { fOnClick(taskId: nu
     this.buttonTake.node.active = state === E_TASK_STATE.Finished;
     this.nodeTaked.active = state === E_TASK_STATE.GetedReward;
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.taskId);
+  onTouchButtonTake(): void {
+    this.context.fOnClick(this.taskId);
   }
 }

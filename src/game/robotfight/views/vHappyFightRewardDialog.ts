@@ -8,7 +8,6 @@ import type prefab from './vHappyFightRewardDialog.prefab';
 
 export class vHappyFightRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const tasks = Object.values(cfg.get_happy_fight_task_db_map());
     for (const [list, bDaily] of [
       [this.nodeListDaily, true],

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
@@ -21,7 +20,6 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
   private readonly idle: vHappyFightPropItem[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spine = fillRobotHead(this);
     const { mgrHappyFight } = game;
     const robotId = mgrHappyFight.getRobotId();
@@ -79,11 +77,11 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
       this.props.set(propId, view);
     }
   }
-  onTouchButtonProp(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vHappyFightBagDialog', { fOnDialogClose: () => this.isValid && this.drawBag() });
+  onTouchButtonProp(): void {
+    game.mgrDirector.openDialog('vHappyFightBagDialog', { fOnDialogClose: () => this.isValid && this.drawBag() });
   }
-  onTouchButtonTrain(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonTrain(): void {
+    if (this.bClosing) return;
     const bRested = game.mgrHappyFight.getRestTrainCount() > 0;
     game.mgrHappyFight.tryEnterTrain();
     // What it learns in the ring would be missing here.

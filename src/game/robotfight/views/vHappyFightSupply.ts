@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -20,7 +19,6 @@ interface Context {
 /** Something hurts, and something helps. */
 export class vHappyFightSupply extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { delay, wait } = this.context;
     tween(this.nodeBubble)
       .set({ scale: 0 })
@@ -54,10 +52,10 @@ export class vHappyFightSupply extends view<typeof prefab, Context>() {
     this.labelRewardExp.string = `${row.rewardExp}`;
     this.labelBubble.string = row.desc;
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickRefresh(this.context.idx);
+  onTouchButtonRefresh(): void {
+    this.context.fOnClickRefresh(this.context.idx);
   }
-  onTouchButtonSupply(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickSupply(this.context.idx);
+  onTouchButtonSupply(): void {
+    this.context.fOnClickSupply(this.context.idx);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeAccumulateCanTakeRotate);
     const { supplyGridCount } = game.mgrHappyFight.baseConfig;
     for (let idx = 0; idx < supplyGridCount; idx++) {
@@ -68,8 +66,8 @@ export class vHappyFightSupplyDialog extends dialog<typeof prefab>() {
     const next = needs.findIndex((_, i) => !hall.record.accumulateTakedArr.includes(i));
     return next < 0 ? needs.length : next;
   }
-  onTouchButtonAccumulate(touch: Touch): void {
-    if (touch.isClick() && game.mgrHappyFight.doTakeAccumulate(this.stage, true)) this.fill();
+  onTouchButtonAccumulate(): void {
+    if (game.mgrHappyFight.doTakeAccumulate(this.stage, true)) this.fill();
   }
   protected override onDestroy(): void {
     if (this.spine) game.mgrPool.put(this.spine);

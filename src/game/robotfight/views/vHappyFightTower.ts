@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -38,7 +37,7 @@ export class vHappyFightTower extends view<typeof prefab, { fOnClick(towerId: nu
         .addChild(picture(cfg.get_happy_fight_prop_db(propId)!.icon, { width: ICON, height: ICON }))
         .setPosition((i - (floor.props.length - 1) / 2) * ICON, 0);
   }
-  onTouchButtonFloor(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.towerId);
+  onTouchButtonFloor(): void {
+    this.context.fOnClick(this.towerId);
   }
 }

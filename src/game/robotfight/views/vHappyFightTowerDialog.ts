@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { ownRobotData } from '../days';
@@ -17,7 +16,6 @@ export class vHappyFightTowerDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeListTower.setCells('vHappyFightTower', (cell: vHappyFightTower, towerId: number) => {
       cell.context.fOnClick = (id) => this.choose(id);
       cell.fillData(towerId, this.curTowerId);
@@ -54,9 +52,9 @@ export class vHappyFightTowerDialog extends dialog<typeof prefab>() {
     this.nodeListTower.refreshActiveCells();
     this.fillPanel();
   }
-  onTouchButtonStart(touch: Touch): void {
+  onTouchButtonStart(): void {
     const floor = cfg.get_happy_fight_tower_db(this.curTowerId);
-    if (!touch.isClick() || !floor || !game.mgrHappyFight.isCanStartPower(this.curTowerId, true)) return;
+    if (!floor || !game.mgrHappyFight.isCanStartPower(this.curTowerId, true)) return;
     game.mgrTask.commitData('MSG_HAPPY_FIGHT_JOIN_TOWER', 1);
     game.mgrDirector.openDialog('vHappyFightDialog', {
       bTower: true,

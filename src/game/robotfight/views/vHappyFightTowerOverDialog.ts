@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHappyFightTowerOverDialog.prefab';
@@ -13,7 +12,6 @@ interface Context {
 /** Somebody opened, and it went well or it didn't. What was won is in the bag already. */
 export class vHappyFightTowerOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { towerId, bWin } = this.context;
     const floor = cfg.get_happy_fight_tower_db(towerId);
     if (!floor) return;
@@ -35,7 +33,7 @@ export class vHappyFightTowerOverDialog extends dialog<typeof prefab, Context>()
     const next = cfg.get_happy_fight_tower_db(towerId + 1);
     this.labelNext.string = !bWin ? '换几样道具，再来' : next ? `楼上有人在听: ${next.title}` : '再往上，是星星';
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog(true);
+  onTouchButtonOk(): void {
+    this.closeDialog(true);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHappyFightTrainOverDialog.prefab';
@@ -15,7 +14,6 @@ interface Context {
 /** What the mattress has to say about it. */
 export class vHappyFightTrainOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { damage, rewards } = this.context;
     this.labelDamage.string = `${Math.ceil(damage)}`;
     this.labelReward.string = rewards.map(({ itemId, amount }) => `${cfg.get_item_template_db(itemId)?.name} x${amount}`).join('  ') || '一点灰';
@@ -23,15 +21,15 @@ export class vHappyFightTrainOverDialog extends dialog<typeof prefab, Context>()
     this.labelRest.string = rest > 0 ? `今天还能练${rest}场` : '今天练够了，床垫也累了';
     this.buttonAgain.node.active = rest > 0;
   }
-  private leave(touch: Touch, then: () => void): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private leave(then: () => void): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     then();
   }
-  onTouchButtonLeave(touch: Touch): void {
-    this.leave(touch, this.context.fOnclick1);
+  onTouchButtonLeave(): void {
+    this.leave(this.context.fOnclick1);
   }
-  onTouchButtonAgain(touch: Touch): void {
-    this.leave(touch, this.context.fOnclick2);
+  onTouchButtonAgain(): void {
+    this.leave(this.context.fOnclick2);
   }
 }

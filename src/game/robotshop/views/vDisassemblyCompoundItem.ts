@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vDisassemblyCompoundItem extends view<typeof prefab, { fOnClick?(mo
     this.nodeLock.active = game.mgrBag.getItemAmount(module.unlockItemId) < 1;
     this.nodeShow.active = moduleId === chosenId;
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.moduleId);
+  onTouchNodeBg(): void {
+    this.context.fOnClick?.(this.moduleId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -19,7 +18,7 @@ export class vDisassemblyCompoundMaterialItem extends view<typeof prefab>() {
     this.labelHave.node.color = held >= amount ? color.leafDark : color.tomatoDark;
     this.labelCur.string = `/${amount}`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
+  onTouchButtonItem(): void {
+    game.mgrDirector.openDialog('vBagDetailDialog', { itemId: this.itemId });
   }
 }

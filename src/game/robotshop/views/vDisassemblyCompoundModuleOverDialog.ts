@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDisassemblyCompoundModuleOverDialog.prefab';
@@ -10,7 +9,6 @@ const FIGURES = '零一两三四五六七八九十';
 /** What has become of so many parts: a module, or something to think about. */
 export class vDisassemblyCompoundModuleOverDialog extends dialog<typeof prefab, { itemId: number; amount: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, amount } = this.context;
     const module = cfg.get_vehicle_module_db(itemId);
     const { name, icon, desc } = cfg.get_item_template_db(itemId)!;
@@ -23,7 +21,7 @@ export class vDisassemblyCompoundModuleOverDialog extends dialog<typeof prefab, 
     this.nodeThing.scale = 0.1;
     tween(this.nodeThing).to(0.4, { scale: 1 }, ease.backOut).start();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -26,7 +25,7 @@ export class vDisassemblyEquipItem extends view<typeof prefab, { fOnClick?(vehic
       this[`nodeNull${n}`].active = !bHave;
     }
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick() && this.vehicleId !== -1) this.context.fOnClick?.(this.vehicleId);
+  onTouchNodeBg(): void {
+    if (this.vehicleId !== -1) this.context.fOnClick?.(this.vehicleId);
   }
 }

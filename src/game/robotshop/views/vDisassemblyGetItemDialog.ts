@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -30,7 +29,6 @@ export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() 
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuccess });
     this.buttonSure.node.active = this.buttonAdd.node.active = false;
     this.openIt();
@@ -105,10 +103,10 @@ export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() 
     game.mgrDisassemblyRegroup.gainDisassemblyMaterialAgein(this.context.disassemblyItme);
     this.closeDialog();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
-  onTouchButtonAdd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(AGAIN, {}, true);
+  onTouchButtonAdd(): void {
+    game.mgrAd.triggerAdEvent(AGAIN, {}, true);
   }
 }

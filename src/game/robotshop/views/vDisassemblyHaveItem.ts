@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vDisassemblyHaveItem extends view<typeof prefab, { fOnClick?(second
     this.labelAmount.string = item ? `x${held.length}` : '';
     this.nodeShow.active = item !== undefined && secondHandId === chosenId;
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick() && this.secondHandId !== -1) this.context.fOnClick?.(this.secondHandId);
+  onTouchNodeBg(): void {
+    if (this.secondHandId !== -1) this.context.fOnClick?.(this.secondHandId);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -24,7 +23,7 @@ export class vDisassemblyItem extends view<typeof prefab, { fOnClick?(index: num
     this.labelName.node.color = index === current ? color.white : color.ink;
     this.spriteIcon.loadSpriteFrameAdaptDouble(`icon/${picture}`);
   }
-  onTouchButtonNode(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.index);
+  onTouchButtonNode(): void {
+    this.context.fOnClick?.(this.index);
   }
 }

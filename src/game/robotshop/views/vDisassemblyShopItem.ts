@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ export class vDisassemblyShopItem extends view<typeof prefab, { fOnClick?(shopId
     this.spritePriceIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(row.price[0])!.icon);
     this.nodeOver.active = game.mgrDisassemblyRegroup.isReachShoplimit(shopId, 1);
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick() && this.shopId) this.context.fOnClick?.(this.shopId);
+  onTouchNodeBg(): void {
+    if (this.shopId) this.context.fOnClick?.(this.shopId);
   }
 }

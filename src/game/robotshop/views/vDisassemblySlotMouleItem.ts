@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -17,7 +16,7 @@ export class vDisassemblySlotMouleItem extends view<typeof prefab, { fOnClick?(m
     if (module) this.spriteIcon.loadSpriteFrameAdaptDouble(module.icon);
     this.labelAmount.string = module ? String(game.mgrBag.getItemAmount(moduleId)) : '';
   }
-  onTouchNodeBg(touch: Touch): void {
-    if (touch.isClick() && this.moduleId) this.context.fOnClick?.(this.moduleId);
+  onTouchNodeBg(): void {
+    if (this.moduleId) this.context.fOnClick?.(this.moduleId);
   }
 }

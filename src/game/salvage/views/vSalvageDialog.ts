@@ -45,7 +45,6 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.buttonOk.node.active = false;
     for (const haul of this.context.itemInfos) this.layDown(haul);
     registerTouchHandler(this.nodeRoot, (touch) => this.onTouchPile(touch));
@@ -173,8 +172,8 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
 
   // ——— the end
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bGetedReward) return;
+  onTouchButtonOk(): void {
+    if (this.bGetedReward) return;
     this.bGetedReward = true;
     const { mgrBag, mgrSalvage, mgrSdk, mgrShift, mgrTip } = game;
     mgrShift.close('mgrSalvage');
@@ -194,8 +193,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     mgrTip.showMsgTip('选择的物品已经放入背包了!');
     this.closeDialog(true);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonClose(): void {
     game.mgrTip.alertLoss('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', () => {
       game.mgrShift.close('mgrSalvage');
       this.closeDialog(true);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -36,8 +35,7 @@ export class vBuildingClassItem extends view<typeof prefab, Context>() {
     const first = game.mgrSandTable.checkIfRubClass(battleId) ? [] : row.firstPassRewards;
     this.rewards.show([...first, ...row.normalRewards], first.length);
   }
-  onTouchButtonFight(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFight(): void {
     game.mgrGuide.trySendMsg('vGameZintBuildingClassDialog.buttonClass.click');
     if (this.bLocked) game.mgrTip.showMsgTip('需要先通关前面的关卡哦！');
     else this.fOnClick?.(this.stageId, this.battleId);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameZintBossResultDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vGameZintBossResultDialog.prefab';
 /** How far a boss has been talked round: it counts when he has won all the same. */
 export class vGameZintBossResultDialog extends dialog<typeof prefab, { damage: number; bossId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { damage = 0, bossId = 1 } = this.context;
     const row = cfg.get_boss_db(bossId);
     const best = game.mgrBossZint.getHistoryDamageByBossId(bossId);
@@ -16,7 +14,7 @@ export class vGameZintBossResultDialog extends dialog<typeof prefab, { damage: n
     this.labelDamage.string = String(damage);
     this.labelBest.string = damage >= best ? '比哪一回都多！' : `最好的一回：${best}`;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog(true);
+  onTouchButtonOk(): void {
+    this.closeDialog(true);
   }
 }

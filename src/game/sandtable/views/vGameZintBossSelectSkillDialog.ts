@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -26,7 +25,6 @@ export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Contex
   private wanted = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bossStageId, bossSkill, level } = this.context;
     this.spriteBoss.loadSpriteFrameAdaptDouble(cfg.get_boss_db(bossStageId)?.image ?? '');
     this.labelBossLevel.string = `${level + 1}级`;
@@ -69,7 +67,7 @@ export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Contex
     fOnClose?.(this.taken);
     super.onDestroy();
   }
-  onTouchButtonGoOn(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog(true);
+  onTouchButtonGoOn(): void {
+    this.closeDialog(true);
   }
 }

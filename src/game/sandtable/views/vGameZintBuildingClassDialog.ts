@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -10,7 +9,6 @@ import type prefab from './vGameZintBuildingClassDialog.prefab';
 /** Who argues in a house, one after the other. */
 export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildingId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { buildingId = 1 } = this.context;
     this.labelTitle.string = cfg.get_building_db(buildingId)?.name ?? '';
     const battles = Object.values(cfg.get_sand_table_battle_db_map()).filter((row) => row.buildingId === buildingId);
@@ -39,11 +37,10 @@ export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildi
   private refreshBoss(): void {
     this.buttonBoss.node.active = this.boss !== undefined && game.mgrSandTable.getRubClassProgress(this.boss.buildingId) === 100;
   }
-  onTouchButtonBoss(touch: Touch): void {
-    if (touch.isClick() && this.boss) game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { bossId: this.boss.id });
+  onTouchButtonBoss(): void {
+    if (this.boss) game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { bossId: this.boss.id });
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonClose(): void {
     this.closeDialog();
     MsgHandler.sendMsg('MSG_ZINT_FINISH_STAGE');
   }

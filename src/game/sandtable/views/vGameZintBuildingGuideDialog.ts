@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ export class vGameZintBuildingGuideDialog extends dialog<typeof prefab, { fOnClo
   bBanClick = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteBox2.opacity = 0;
     this.spriteBox3.opacity = 0;
     this.showBox();
@@ -38,8 +36,8 @@ export class vGameZintBuildingGuideDialog extends dialog<typeof prefab, { fOnClo
       .call(() => (this.bBanClick = false))
       .start();
   }
-  private goOn(touch: Touch): void {
-    if (!touch.isClick() || this.bBanClick || this.bClosing) return;
+  private goOn(): void {
+    if (this.bBanClick || this.bClosing) return;
     if (this.curBoxNum < BOXES) {
       this.curBoxNum++;
       this.showBox();
@@ -48,10 +46,10 @@ export class vGameZintBuildingGuideDialog extends dialog<typeof prefab, { fOnClo
     this.context.fOnClose?.();
     this.closeDialog();
   }
-  onTouchButtonContinue(touch: Touch): void {
-    this.goOn(touch);
+  onTouchButtonContinue(): void {
+    this.goOn();
   }
-  onTouchButtonBigContinue(touch: Touch): void {
-    this.goOn(touch);
+  onTouchButtonBigContinue(): void {
+    this.goOn();
   }
 }

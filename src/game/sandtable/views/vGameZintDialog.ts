@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { color } from '@/kit/style';
@@ -54,7 +53,6 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { bBossMode = false, bossId = 0, battleId = 0, fighterId = 1, stageId = 0 } = this.context;
     Object.assign(this, { bBossMode, bossId, battleId, fighterId });
@@ -269,34 +267,34 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     trick.update(battle.selfCamp, this.board.node.toLocal(button.toWorld()));
     game.mgrGuide.trySendMsg('vGameZintDialog.buttonSkill.click');
   }
-  onTouchButtonSkill1(touch: Touch): void {
-    if (touch.isClick()) this.useSkill(1);
+  onTouchButtonSkill1(): void {
+    this.useSkill(1);
   }
-  onTouchButtonSkill2(touch: Touch): void {
-    if (touch.isClick()) this.useSkill(2);
+  onTouchButtonSkill2(): void {
+    this.useSkill(2);
   }
-  onTouchButtonSkill3(touch: Touch): void {
-    if (touch.isClick()) this.useSkill(3);
+  onTouchButtonSkill3(): void {
+    this.useSkill(3);
   }
-  onTouchButtonAdSkillCount(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(ADD_BELIEF);
+  onTouchButtonAdSkillCount(): void {
+    game.mgrAd.triggerAdEvent(ADD_BELIEF);
   }
 
   // ——— pausing and leaving
 
-  onTouchButtonPause(touch: Touch): void {
-    if (!touch.isClick() || !this.bCanUpate) return;
+  onTouchButtonPause(): void {
+    if (!this.bCanUpate) return;
     this.bPause = !this.bPause;
     this.nodePaused.active = this.bPause;
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (!touch.isClick() || !this.bCanUpate || this.gameControllerZint?.bGameEnd) return;
+  onTouchButtonRestart(): void {
+    if (!this.bCanUpate || this.gameControllerZint?.bGameEnd) return;
     this.bPause = false;
     this.nodePaused.active = false;
     this.loadStage(this.stageId, false);
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (!touch.isClick() || this.gameControllerZint?.bGameEnd) return;
+  onTouchButtonExit(): void {
+    if (this.gameControllerZint?.bGameEnd) return;
     game.mgrTip.alertPrompt2('不吵了？', '现在走，这一场不算输，也不算赢。', '接着吵', '不吵了', null, () => this.closeDialog());
   }
 }

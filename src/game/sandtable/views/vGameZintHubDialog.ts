@@ -3,7 +3,6 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import type { Mending } from '@/kit/mending';
 import { color } from '@/kit/style';
@@ -38,7 +37,6 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     super(Object.assign(context ?? {}, { bImmediately: true }));
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.nodeWu.active = !game.mgrSandTable.isPassAllStage();
     // Also what was won when nobody could come back to the map: the page was closed, or the cloth was already on.
@@ -167,65 +165,63 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     look.y = 0;
     tween(look).to(0.12, { y: 14 }, ease.quadOut).to(0.16, { y: 0 }, ease.quadIn).start();
   }
-  private onBig(touch: Touch, id: number): void {
-    if (!touch.isClick()) return;
+  private onBig(id: number): void {
     this.hop(id);
     this.select(id);
     if (id === WELL && game.mgrSandTable.isBuildingUnlock(WELL) && !this.nodeAdReward.active) game.mgrTip.showMsgTip('井里的水刚打过，过会儿再来。');
   }
-  onTouchButtonBuildingBig1(touch: Touch): void {
-    this.onBig(touch, 1);
+  onTouchButtonBuildingBig1(): void {
+    this.onBig(1);
   }
-  onTouchButtonBuildingBig2(touch: Touch): void {
-    this.onBig(touch, 2);
+  onTouchButtonBuildingBig2(): void {
+    this.onBig(2);
   }
-  onTouchButtonBuildingBig3(touch: Touch): void {
-    this.onBig(touch, 3);
+  onTouchButtonBuildingBig3(): void {
+    this.onBig(3);
   }
-  onTouchButtonBuildingBig4(touch: Touch): void {
-    this.onBig(touch, 4);
+  onTouchButtonBuildingBig4(): void {
+    this.onBig(4);
   }
-  onTouchButtonBuildingBig5(touch: Touch): void {
-    this.onBig(touch, 5);
+  onTouchButtonBuildingBig5(): void {
+    this.onBig(5);
   }
-  onTouchButtonBuildingBig6(touch: Touch): void {
-    this.onBig(touch, TENT);
+  onTouchButtonBuildingBig6(): void {
+    this.onBig(TENT);
   }
-  onTouchButtonBuildingBig7(touch: Touch): void {
-    this.onBig(touch, WELL);
+  onTouchButtonBuildingBig7(): void {
+    this.onBig(WELL);
   }
 
   // ——— going in
 
-  private enter(touch: Touch, buildingId: number): void {
-    if (!touch.isClick()) return;
+  private enter(buildingId: number): void {
     game.mgrGuide.trySendMsg('vGameZintHubDialog.buttonBuilding.click');
     if (buildingId === TENT) game.mgrDirector.openDialog('vSandTableLevelUpDialog');
     else game.mgrDirector.openDialog('vGameZintBuildingClassDialog', { buildingId });
   }
-  onTouchButtonBuilding1(touch: Touch): void {
-    this.enter(touch, 1);
+  onTouchButtonBuilding1(): void {
+    this.enter(1);
   }
-  onTouchButtonBuilding2(touch: Touch): void {
-    this.enter(touch, 2);
+  onTouchButtonBuilding2(): void {
+    this.enter(2);
   }
-  onTouchButtonBuilding3(touch: Touch): void {
-    this.enter(touch, 3);
+  onTouchButtonBuilding3(): void {
+    this.enter(3);
   }
-  onTouchButtonBuilding4(touch: Touch): void {
-    this.enter(touch, 4);
+  onTouchButtonBuilding4(): void {
+    this.enter(4);
   }
-  onTouchButtonBuilding5(touch: Touch): void {
-    this.enter(touch, 5);
+  onTouchButtonBuilding5(): void {
+    this.enter(5);
   }
-  onTouchButtonBuilding6(touch: Touch): void {
-    this.enter(touch, TENT);
+  onTouchButtonBuilding6(): void {
+    this.enter(TENT);
   }
-  onTouchButtonAdReceiveBelief(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(ADD_BELIEF);
+  onTouchButtonAdReceiveBelief(): void {
+    game.mgrAd.triggerAdEvent(ADD_BELIEF);
   }
-  onTouchButtonReceiveFinalReward(touch: Touch): void {
-    if (touch.isClick() && game.mgrSandTable.receiveFinalReward()) this.refreshStatus();
+  onTouchButtonReceiveFinalReward(): void {
+    if (game.mgrSandTable.receiveFinalReward()) this.refreshStatus();
   }
 
   // ——— what a won argument opens

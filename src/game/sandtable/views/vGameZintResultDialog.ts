@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ItemAmount } from '@/game/bag/rows';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -31,7 +30,6 @@ const ADVICE = [
 /** How an argument has ended. */
 export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bWin, battleId, rewards = bWin ? game.mgrSandTable.payWin(battleId) : [] } = this.context;
     const row = cfg.get_sand_table_battle_db(battleId);
     const who = row?.image.split('/')[1] ?? 'NPCBadmintonBoy';
@@ -50,11 +48,10 @@ export class vGameZintResultDialog extends dialog<typeof prefab, ResultContext>(
     this.context.fOnClick();
     then();
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.answer();
+  onTouchButtonOk(): void {
+    this.answer();
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRestart(): void {
     const { stageId, battleId, fighterId } = this.context;
     this.answer(() => {
       // The last one may have taken until the table was covered.

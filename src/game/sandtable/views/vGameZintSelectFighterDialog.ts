@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -21,7 +20,6 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>
   selectedFighterId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.scaleForever(this.buttonCheckPress.node, 0.5, 0.05);
     this.buttonFight.node.active = false;
     this.showEnemy();
@@ -61,8 +59,8 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>
     this.nodeList.refreshActiveCells();
     this.buttonFight.node.active = true;
   }
-  onTouchButtonFight(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonFight(): void {
+    if (this.bClosing) return;
     if (!this.selectedFighterId) {
       game.mgrTip.showMsgTip('请先选择出战的战士！');
       return;
@@ -72,7 +70,7 @@ export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>
     game.mgrDirector.openDialog('vGameZintDialog', bossId ? { bBossMode: true, bossId, fighterId } : { stageId, battleId, fighterId });
     this.closeDialog(true);
   }
-  onTouchButtonCheckPress(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vSandTableStrategyDialog');
+  onTouchButtonCheckPress(): void {
+    game.mgrDirector.openDialog('vSandTableStrategyDialog');
   }
 }

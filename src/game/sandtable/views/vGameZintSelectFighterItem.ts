@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -31,7 +30,7 @@ export class vGameZintSelectFighterItem extends view<typeof prefab, { fOnClick?(
     this.nodeLock.active = bLocked;
     this.spriteFighter.node.opacity = bLocked ? 110 : 255;
   }
-  onTouchButtonChoose(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.(this.fighterId);
+  onTouchButtonChoose(): void {
+    this.fOnClick?.(this.fighterId);
   }
 }

@@ -10,7 +10,6 @@ export class vSandTableFighterStoryDialog extends dialog<typeof prefab, { fighte
   curSelectStoryId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { fighterId = 1 } = this.context;
     const { biographyIds, name, spine } = cfg.get_sand_table_emotion_fighter_db(fighterId)!;
     this.labelTitle.string = name;

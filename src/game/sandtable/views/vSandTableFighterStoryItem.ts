@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -21,8 +20,7 @@ export class vSandTableFighterStoryItem extends view<typeof prefab>() {
     this.nodeOpen.active = this.bOpen && !bSelected;
     this.nodeLock.active = !this.bOpen;
   }
-  onTouchButtonChapter(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonChapter(): void {
     if (this.bOpen) this.select();
     else game.mgrTip.showMsgTip('尚未解锁！');
   }

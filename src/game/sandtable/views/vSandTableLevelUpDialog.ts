@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -9,7 +8,6 @@ import type { vSandTableLevelUpFighterItem } from './vSandTableLevelUpFighterIte
 /** The tent of all who speak for the player. */
 export class vSandTableLevelUpDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrSandTable.cancelNewFight();
     this.nodeFighters
       .setCells('vSandTableLevelUpFighterItem', (cell: vSandTableLevelUpFighterItem, id: number) => cell.fillData(id))
@@ -20,7 +18,7 @@ export class vSandTableLevelUpDialog extends dialog<typeof prefab>() {
   private refreshCoin(): void {
     this.labelCoin.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_BELIEF_POINT).toFixed(0);
   }
-  onTouchButtonKezhi(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vSandTableStrategyDialog');
+  onTouchButtonKezhi(): void {
+    game.mgrDirector.openDialog('vSandTableStrategyDialog');
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -32,13 +31,13 @@ export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
     showFighter(this.figureFighter, row.spine);
     this.nodeLock.active = !mgrSandTable.isHaveFighter(fighterId);
   }
-  onTouchButtonLock(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.showMsgTip('还未获得该战士,去关卡获得吧!');
+  onTouchButtonLock(): void {
+    game.mgrTip.showMsgTip('还未获得该战士,去关卡获得吧!');
   }
-  onTouchButtonLevelUp(touch: Touch): void {
-    if (touch.isClick() && game.mgrSandTable.upgradeFighter(this.fighterId)) this.fillData(this.fighterId);
+  onTouchButtonLevelUp(): void {
+    if (game.mgrSandTable.upgradeFighter(this.fighterId)) this.fillData(this.fighterId);
   }
-  onTouchButtonStory(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vSandTableFighterStoryDialog', { fighterId: this.fighterId });
+  onTouchButtonStory(): void {
+    game.mgrDirector.openDialog('vSandTableFighterStoryDialog', { fighterId: this.fighterId });
   }
 }

@@ -9,7 +9,6 @@ const RULE =
 
 export class vSandTableStrategyDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.richText.string = RULE;
     const { mgrSandTable } = game;
     this.nodeSkills

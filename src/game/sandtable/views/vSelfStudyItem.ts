@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -20,7 +19,6 @@ export class vSelfStudyItem extends view<typeof prefab, Context>() {
   private skillId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       SKILL_UPGRADE: ({ skillId }: { skillId: number }) => {
         if (skillId !== this.skillId) return;
@@ -43,7 +41,7 @@ export class vSelfStudyItem extends view<typeof prefab, Context>() {
     this.spriteMaxLevel.active = bTop;
     this.spriteLevel.active = !bTop;
   }
-  onTouchButtonTouch(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.(this.nodeTouch.toWorld(), this.skillId);
+  onTouchButtonTouch(): void {
+    this.fOnClick?.(this.nodeTouch.toWorld(), this.skillId);
   }
 }

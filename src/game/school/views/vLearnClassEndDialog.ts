@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ const says = ['一题都没对？……我也有过。两回。', '对了几题�
 
 export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: number; rightNum: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { classId, rightNum } = this.context;
     const { mgrLearn } = game;
     const lesson = cfg.get_learn_lesson_db(classId)!;
@@ -28,7 +26,7 @@ export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: numbe
     const verdict = says[rightNum === 0 ? 0 : rightNum >= all ? 3 : 2 * rightNum > all ? 2 : 1]!;
     this.keeper.meet({ who: benchMate(), says: verdict, face: rightNum > 0 ? 'happy' : 'shy' });
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr, weekDays } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
@@ -58,16 +57,16 @@ export class vLearnItem extends view<typeof prefab, Context>() {
     this.buttonClass.node.opacity = refusal ? PALE : 255;
     this.buttonTakeReward.node.opacity = bPassedTest ? 255 : PALE;
   }
-  onTouchButtonMaterial(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickMaterial?.(this.context.lessonId);
+  onTouchButtonMaterial(): void {
+    this.context.fOnClickMaterial?.(this.context.lessonId);
   }
-  onTouchButtonClass(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickClass?.(this.context.lessonId);
+  onTouchButtonClass(): void {
+    this.context.fOnClickClass?.(this.context.lessonId);
   }
-  onTouchButtonTest(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickTest?.(this.context.lessonId);
+  onTouchButtonTest(): void {
+    this.context.fOnClickTest?.(this.context.lessonId);
   }
-  onTouchButtonTakeReward(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickTakeReward?.(this.context.lessonId);
+  onTouchButtonTakeReward(): void {
+    this.context.fOnClickTakeReward?.(this.context.lessonId);
   }
 }

@@ -16,7 +16,6 @@ export class vLearnJudgeAnswerDialog extends dialog<typeof prefab, { bRight: boo
     return false;
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { bRight, playFlyingMoney } = this.context;
     this.nodeRight.active = bRight;
     this.nodeWrong.active = !bRight;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { letterOf } from '@/kit/questions';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -17,7 +16,6 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
   curIndex = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrLearn.loadConfig();
     if (isAlone()) this.keeper.meet({ who: benchMate(), says: '她的本子，先放我这儿。你看，我不看。' });
     this.items = game.mgrLearn.getLearnedQuestions(this.context.lessonId).map((questionId, i) => {
@@ -39,18 +37,16 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
     this.labelExplain.string = `${letterOf(answerId)}.${explain}`;
     for (const item of this.items) item.fillData(index);
   }
-  onTouchButtonNext(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonNext(): void {
     if (this.curIndex >= this.items.length - 1) game.mgrTip.showMsgTip('已经到最后一题了!');
     else this.turnTo(this.curIndex + 1);
   }
-  onTouchButtonPre(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonPre(): void {
     if (this.curIndex === 0) game.mgrTip.showMsgTip('前面没有了!');
     else this.turnTo(this.curIndex - 1);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  override onTouchButtonClose(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     game.mgrGameTimer.trySkipTime(READING);
     game.mgrTip.showMsgTip('消耗30分钟时间!');

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnMaterialItem.prefab';
 
@@ -20,7 +19,7 @@ export class vLearnMaterialItem extends view<typeof prefab, Context>() {
       this.nodeCur.active = this.id - 1 === curIndex;
     });
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.id);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnNoticeTestDialog.prefab';
@@ -7,12 +6,11 @@ import type prefab from './vLearnNoticeTestDialog.prefab';
 /** The last lesson of a course is over. */
 export class vLearnNoticeTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { name, testCost, testQuestionNum } = cfg.get_learn_db(this.context.lessonId)!;
     this.teacher.say(`“${name}”讲完了。什么时候想考，我都在。粉笔也在。`, 'smile');
     this.labelTest.string = `考试${testQuestionNum}题，六十分及格，考试费${formatNumToStr(testCost)}元`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

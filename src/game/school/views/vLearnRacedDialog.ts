@@ -11,7 +11,6 @@ export class vLearnRacedDialog extends dialog<typeof prefab, { dummyId: number; 
   private left = STAY;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const dummy = cfg.get_learn_dummy_db(this.context.dummyId);
     this.labelRaceName.string = dummy?.name ?? '';
     if (dummy) show(this.spriteDummy, `portrait/${dummy.figure}/tired`);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnStartTestDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vLearnStartTestDialog.prefab';
 /** A course that wants to know first what one can already do. */
 export class vLearnStartTestDialog extends dialog<typeof prefab, { lessonId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { testConditionType, testConditionParam } = cfg.get_learn_db(this.context.lessonId)!;
     const { getAttri, PLAYER_ATTRI } = game.mgrPlayerAttribute;
     this.nodeNeedSkill.active = testConditionType === 1;
@@ -15,10 +13,10 @@ export class vLearnStartTestDialog extends dialog<typeof prefab, { lessonId: num
     this.labelNeedSkill.string = String(testConditionParam);
     this.nodeDetail.active = false;
   }
-  onTouchButtonDetail(touch: Touch): void {
-    if (touch.isClick()) this.nodeDetail.active = !this.nodeDetail.active;
+  onTouchButtonDetail(): void {
+    this.nodeDetail.active = !this.nodeDetail.active;
   }
-  onTouchButtonExit(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonExit(): void {
+    this.closeDialog();
   }
 }

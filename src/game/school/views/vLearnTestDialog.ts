@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
@@ -35,7 +34,6 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
   private bHandedIn = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrLearn.loadConfig();
     const { name, icon, testQuestionNum, testQuestions } = cfg.get_learn_db(this.context.lessonId)!;
     this.questionList = randomGotArrayDatas(testQuestions!, testQuestionNum).map((questionId, i) => {
@@ -87,14 +85,14 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     this.questionList[this.curId - 1]!.answer = answer;
     this.showSelectOption();
   }
-  private turn(touch: Touch, step: number): void {
-    if (touch.isClick()) this.showQuestionOptionInfo(clamp(this.curId + step, 1, this.questionList.length));
+  private turn(step: number): void {
+    this.showQuestionOptionInfo(clamp(this.curId + step, 1, this.questionList.length));
   }
-  onTouchButtonPre(touch: Touch): void {
-    this.turn(touch, -1);
+  onTouchButtonPre(): void {
+    this.turn(-1);
   }
-  onTouchButtonNext(touch: Touch): void {
-    this.turn(touch, 1);
+  onTouchButtonNext(): void {
+    this.turn(1);
   }
 
   override update(dt: number): void {
@@ -110,14 +108,14 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
     };
     game.mgrTip.alertLoss('提示', says, '再看看', yes, then, stay);
   }
-  onTouchButtonCommit(touch: Touch): void {
-    if (!touch.isClick() || this.bHandedIn) return;
+  onTouchButtonCommit(): void {
+    if (this.bHandedIn) return;
     const open = this.questionList.filter(({ answer }) => !answer).length;
     if (open > 0) this.ask(`还有${open}题没答，现在交卷吗?`, '交卷', () => this.handIn());
     else this.handIn();
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || this.bHandedIn) return;
+  override onTouchButtonClose(): void {
+    if (this.bHandedIn) return;
     this.ask('现在离开，这次考试就不算了，考试费也不退。', '离开', () => {
       game.mgrLearn.leave(this.context.lessonId);
       this.closeDialog();

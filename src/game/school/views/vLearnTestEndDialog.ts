@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vLearnTestEndDialog.prefab';
 /** The score, and what 文老师 thinks of it. */
 export class vLearnTestEndDialog extends dialog<typeof prefab, { lessonId: number; rightNum: number; undoNum: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { lessonId, rightNum, undoNum } = this.context;
     const { mgrLearn } = game;
     const { name, testQuestionNum, testUseTime } = cfg.get_learn_db(lessonId)!;
@@ -30,16 +28,16 @@ export class vLearnTestEndDialog extends dialog<typeof prefab, { lessonId: numbe
     this.buttonAgain.node.active = !bPassedTest;
     this.buttonGiveUp.node.active = !bPassedTest;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonGiveUp(): void {
+    this.closeDialog();
   }
-  onTouchButtonAgain(touch: Touch): void {
+  onTouchButtonAgain(): void {
     const { lessonId } = this.context;
     const { mgrLearn, mgrDirector } = game;
-    if (!touch.isClick() || this.bClosing || !mgrLearn.canTest(lessonId, false, true)) return;
+    if (this.bClosing || !mgrLearn.canTest(lessonId, false, true)) return;
     this.closeDialog();
     mgrLearn.doBeginTest(lessonId);
     mgrDirector.openDialog('vLearnTestDialog', { lessonId } as object);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLearnTestItem.prefab';
 
@@ -16,7 +15,7 @@ export class vLearnTestItem extends view<typeof prefab, { fOnClick(id: number): 
       this.nodeRight.active = answer > 0 && !bWrong;
     });
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.id);
+  onTouchButtonItem(): void {
+    this.context.fOnClick(this.id);
   }
 }

@@ -1,17 +1,15 @@
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFishChanllengeOverDialog.prefab';
 
 /** The five minutes against the clock are over. */
 export class vFishChanllengeOverDialog extends dialog<typeof prefab, { score: number; ticketNum: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { score, ticketNum } = this.context;
     this.labelScore.string = String(score);
     this.labelTicket.string = `x${ticketNum}`;
     this.labelWord.string = ticketNum > 0 ? '鱼都放回去了，它们说下次还来。' : '鱼赢了。它们很客气，没有声张。';
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -13,7 +13,6 @@ export class vFishIllustrateDialog extends dialog<typeof prefab>() {
   private selected = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const fish = Object.values(cfg.get_fish_db_map()).filter(({ bFish }) => bFish);
     this.nodeList
       .setCells<FishRow, vIlluFishItem>('vIlluFishItem', (item, { id }) => {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { exact } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vFishSuccessfulDialog.prefab';
 /** What has come out of the water. */
 export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: number; weight: number; bchallenge: boolean }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { fishId, weight, bchallenge } = this.context;
     this.spriteLight.node.opacity = 110;
     CustomTween.rotateForever(this.spriteLight.node, 10);
@@ -23,7 +21,7 @@ export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: numbe
     this.labelDesc.string = bchallenge ? `已兑换为积分:${Math.ceil(exact(100 * weight))}` : row.desc;
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { PATH_POINT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -11,7 +10,6 @@ import type { vGoSeaCountRewardItem } from './vGoSeaCountRewardItem';
 /** For those who come again: what 鲁伯 has put aside for them. */
 export class vGoSeaActiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrGoSea } = game;
     this.labelCount.string = `已经赶海 ${mgrGoSea.getGoSeaCount()} 回`;
     this.spriteFinalRewardIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(mgrGoSea.baseConfig.greatRewardId)!.icon);
@@ -25,10 +23,10 @@ export class vGoSeaActiveDialog extends dialog<typeof prefab>() {
   private onTouchReceiveItem(rewardId: number): void {
     if (game.mgrGoSea.tryReceiveGoSeaCountReward(rewardId)) this.nodeList.refreshActiveCells();
   }
-  onTouchButtonGo(touch: Touch): void {
+  onTouchButtonGo(): void {
     const role = GameController.ins?.role;
     const pier = game.mgrGame.getPathPointData(PATH_POINT_DB_ID.kNPCFishMan);
-    if (!touch.isClick() || !role || !pier) return;
+    if (!role || !pier) return;
     MsgHandler.sendMsg('MSG_MOVE_TO_POS', game.mgrGame.getRealTargetPos(role, pier));
     this.closeDialog(true);
   }

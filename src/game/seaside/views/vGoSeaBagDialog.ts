@@ -8,7 +8,6 @@ const KILO = 10;
 /** What lies in the bucket so far, and what 鲁伯 makes of it. */
 export class vGoSeaBagDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { mgrGoSea } = game;
     const caught = mgrGoSea.getCatchedCreatureArr();
     const amount = mgrGoSea.getCatchedCreatureAmount();

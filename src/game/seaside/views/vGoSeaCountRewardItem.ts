@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -24,7 +23,7 @@ export class vGoSeaCountRewardItem extends view<typeof prefab, { fOnClick?(rewar
     this.nodeReceived.active = bReceived;
     this.buttonReceive.node.active = bReached && !bReceived;
   }
-  onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.rewardId);
+  onTouchButtonReceive(): void {
+    this.context.fOnClick?.(this.rewardId);
   }
 }

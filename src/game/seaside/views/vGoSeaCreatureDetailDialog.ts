@@ -44,7 +44,6 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
   private bRight = true;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // Time and tide wait for nobody.
     this.bTimeLapse = true;
     const creature = game.mgrGoSea.getCreatureInfo(this.context.creatureId);
@@ -83,7 +82,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
       begins: (direction) => this.look.faceTo(direction),
       arrives: () => {},
     });
-    registerTouchHandler(this.nodeRoot, (touch) => this.onTouchNodeRoot(touch));
+    registerTouchHandler(this.nodeRoot, () => this.onTouchNodeRoot());
     registerTouchHandler(this.nodeMoveArea, (touch) => this.onTouchNodeMoveArea(touch));
   }
   /** Anywhere in the field, but not where it is already. */
@@ -127,8 +126,8 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
 
   // ——— hands
 
-  onTouchButtonCatch(touch: Touch): void {
-    if (!touch.isClick() || !this.look || this.bClosing) return;
+  onTouchButtonCatch(): void {
+    if (!this.look || this.bClosing) return;
     if (this.bRight) this.addCatchCount();
     else this.miss();
   }
@@ -143,8 +142,8 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     CustomTween.shake(this.spriteCircle.node);
   }
   /** Beside the disc: let it go. Who has pinched a crab and lets go learns what pinching is. */
-  private onTouchNodeRoot(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private onTouchNodeRoot(): void {
+    if (this.bClosing) return;
     if (this.catchedCount > 0 && this.creatureConfig.moveType === 'horizontal') this.strikeBack('被夹住了！', GO_SEA_ABNORMAL_STATE.caught);
     else this.closeDialog(true);
   }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { GameController } from '@/world/control/GameController';
@@ -25,7 +24,6 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
   protected override readonly every = 0.1;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_FLY_GO_SEA_ITEM]: ({ itemId, gPos }: { itemId: number; gPos: Point }) => this.fly(itemId, gPos),
     });
@@ -58,22 +56,20 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
       .start();
   }
 
-  onTouchButtonCatch(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCatch(): void {
     const { role } = GameController.ins ?? {};
     const uid = game.mgrGoSea.getCurCatchCreatureUID();
     role?.parts.beach.playCatchCreatureAnim(() => {
       if (!game.mgrGoSea.tryCatch(uid)) role.playBubble(randomOne(nothing)!);
     });
   }
-  onTouchButtonHide(touch: Touch): void {
-    if (touch.isClick()) GameController.ins?.role?.parts.beach.playGoSeaHideAnim(() => {});
+  onTouchButtonHide(): void {
+    GameController.ins?.role?.parts.beach.playGoSeaHideAnim(() => {});
   }
-  onTouchButtonBag(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vGoSeaBagDialog');
+  onTouchButtonBag(): void {
+    game.mgrDirector.openDialog('vGoSeaBagDialog');
   }
-  onTouchButtonBack(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBack(): void {
     game.mgrTip.alertPrompt2('回岸', '潮还没回来，桶里的都归你。现在就上岸吗？', '再待会儿', '回岸', null, () => game.mgrGoSea.comeAshore());
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vIlluFishItem extends view<typeof prefab>() {
     this.nodeLock.active = !bKnown;
     this.nodeSelect.active = fishId === selected;
   }
-  onTouchButtonFish(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+  onTouchButtonFish(): void {
+    this.fOnClick?.();
   }
 }

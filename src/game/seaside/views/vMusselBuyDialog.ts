@@ -28,7 +28,6 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => {
         if (adEventId !== MORE) return;
@@ -145,8 +144,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     this.labelBlessingDesc.string = `每次刷新增加祝福值,祝福值满时下次刷新必出顶级蚌${top.name}`;
   }
 
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBuy(): void {
     game.mgrMussel.buyMuseel(this.selectIndex, true);
     this.selectIndex = -1;
     this.fillSlots();
@@ -158,8 +156,8 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     this.fillSlots();
     game.mgrDirector.openDialog('vMusselOpenImmediatelyDialog', { itemId } as object);
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) this.refreshStall();
+  onTouchButtonRefresh(): void {
+    this.refreshStall();
   }
   private refreshStall(): void {
     if (!game.mgrMussel.tryUseRefreshCount()) return;
@@ -168,7 +166,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
     this.showBlessing();
     this.offerRefresh();
   }
-  onTouchButtonAdRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(MORE, {}, true);
+  onTouchButtonAdRefresh(): void {
+    game.mgrAd.triggerAdEvent(MORE, {}, true);
   }
 }

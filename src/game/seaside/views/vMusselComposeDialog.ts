@@ -19,7 +19,6 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.spriteLight, 5);
     this.nodeComposites
       .setCells<number, vMusselComposeItem>('vMusselComposeItem', (item, itemId) => {
@@ -76,8 +75,7 @@ export class vMusselComposeDialog extends dialog<typeof prefab>() {
     this.labelRatio3.string = percent(superSuccess);
   }
 
-  onTouchButtonUseLuck(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonUseLuck(): void {
     const bHeld = game.mgrBag.getItemAmount(LUCKY_PEARL) > 0;
     if (!this.bUseLuck && !bHeld) game.mgrTip.showMsgTip('剩余幸运珠数量不足!');
     this.bUseLuck = !this.bUseLuck && bHeld;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMusselComposeItem.prefab';
@@ -17,7 +16,7 @@ export class vMusselComposeItem extends view<typeof prefab, { fOnClick?(itemId: 
     this.labelName.string = item?.name ?? '';
     this.nodeSelect.active = chosenId !== 0 && itemId === chosenId;
   }
-  onTouchButtonPiece(touch: Touch): void {
-    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  onTouchButtonPiece(): void {
+    if (this.itemId) this.context.fOnClick?.(this.itemId);
   }
 }

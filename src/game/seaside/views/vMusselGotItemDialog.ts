@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vMusselGotItemDialog.prefab';
 /** A pearl, held into the light. */
 export class vMusselGotItemDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const pearl = cfg.get_mussel_item_db(this.context.itemId);
     if (!pearl) return;
     show(this.spriteIcon, pearl.icon);
@@ -19,7 +17,7 @@ export class vMusselGotItemDialog extends dialog<typeof prefab, { itemId: number
     CustomTween.rotateForever(this.spriteLight, 5);
     CustomTween.rotateForever(this.spriteLight2.node, 10);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

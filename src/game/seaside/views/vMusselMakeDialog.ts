@@ -10,7 +10,6 @@ const KNOCK = 362;
 /** Four small blows, and nobody breathes. */
 export class vMusselMakeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeRays, 6);
     tween(this.nodeHammer)
       .to(0.2, { angle: -30 })

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -12,7 +11,6 @@ const SOUND = { [RESULT.fail]: 213, [RESULT.success]: 212, [RESULT.superSuccess]
 /** What has become of the pearls. */
 export class vMusselMakeResultDialog extends dialog<typeof prefab, Crafted>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { result, getItemInfo } = this.context;
     this.nodeResult1.active = result === RESULT.fail;
     this.nodeResult2.active = result === RESULT.success;
@@ -30,7 +28,7 @@ export class vMusselMakeResultDialog extends dialog<typeof prefab, Crafted>() {
     }
     game.mgrSound.play(SOUND[result]);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

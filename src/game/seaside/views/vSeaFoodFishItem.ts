@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -17,7 +16,7 @@ export class vSeaFoodFishItem extends view<typeof prefab, { fOnClick?(fish: Item
     if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelWeight.string = row ? `${(fish?.param?.weight ?? 0).toFixed(2)} kg` : '';
   }
-  onTouchButtonFish(touch: Touch): void {
-    if (touch.isClick() && this.fish) this.context.fOnClick?.(this.fish);
+  onTouchButtonFish(): void {
+    if (this.fish) this.context.fOnClick?.(this.fish);
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { purseText } from '@/kit/purse';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -33,7 +32,6 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
   private lastTotalPrice = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.keeper.say(words[game.mgrGameTimer.getCurDayIndex() % words.length]!);
     this.nodeList.setCells<ItemStack | null, vSeaFoodFishItem>('vSeaFoodFishItem', (item, fish) => {
       item.context.fOnClick = (chosen) => this.move(chosen);
@@ -79,7 +77,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
       const sprite = node.addComponent(Sprite);
       sprite.sizeMode = 'custom';
       sprite.loadSpriteFrame(cfg.get_fish_db(fish.itemId)!.fishPrefab);
-      registerTouchHandler(node, (touch) => touch.isClick() && this.move(fish));
+      registerTouchHandler(node, () => this.move(fish));
       x += NEXT * size;
     }
     // However many there are, they all lie on the board.
@@ -97,8 +95,8 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     this.labelTotalPrice.string = formatNumToStr(this.lastTotalPrice);
   }
 
-  onTouchButtonRent(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || this.cachedFishs.length === 0) return;
+  onTouchButtonRent(): void {
+    if (this.bClosing || this.cachedFishs.length === 0) return;
     const pay = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, this.curTotalPrice));
     const sold = this.cachedFishs;
     this.cachedFishs = [];
@@ -108,7 +106,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     game.mgrTask.commitData('MSG_SELL_FISH', 1);
     this.refill();
   }
-  onTouchButtonPrices(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vSeaFoodSupermarketQuotationsDialog', { shopId: this.context.shopId });
+  onTouchButtonPrices(): void {
+    game.mgrDirector.openDialog('vSeaFoodSupermarketQuotationsDialog', { shopId: this.context.shopId });
   }
 }

@@ -7,7 +7,6 @@ import type { vSuperMarketQuatationsItem } from './vSuperMarketQuatationsItem';
 /** What the market pays today for the fish on its list. */
 export class vSeaFoodSupermarketQuotationsDialog extends dialog<typeof prefab, { shopId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { shopId } = this.context;
     const wanted = cfg.get_sea_food_market(shopId)?.willBuyFishIds ?? [];
     this.nodeList

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
@@ -13,11 +12,11 @@ export class vHudSecondHand extends hudPart<typeof prefab>() {
     this.buttonNext.node.active = next !== undefined;
     this.labelNext.string = `问问${next?.npcName ?? ''}`;
   }
-  onTouchButtonNext(touch: Touch): void {
+  onTouchButtonNext(): void {
     const next = game.mgrSecondHand.getNextSeller();
-    if (touch.isClick() && next) leadTo(next.npcTag);
+    if (next) leadTo(next.npcTag);
   }
-  onTouchButtonStop(touch: Touch): void {
-    if (touch.isClick()) game.mgrSecondHand.changeSecondHandState();
+  onTouchButtonStop(): void {
+    game.mgrSecondHand.changeSecondHandState();
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { watchPurse } from '@/kit/purse';
 import { lean, spoken } from '@/kit/speech';
@@ -37,7 +36,6 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     game.mgrSecondHand.visit(this.context.npcId);
     // No time passes while one haggles.
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
@@ -209,28 +207,28 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
 
   // ——— hands
 
-  onTouchButtonItem1(touch: Touch): void {
-    if (touch.isClick()) this.showItemPriceInfo(0);
+  onTouchButtonItem1(): void {
+    this.showItemPriceInfo(0);
   }
-  onTouchButtonItem2(touch: Touch): void {
-    if (touch.isClick()) this.showItemPriceInfo(1);
+  onTouchButtonItem2(): void {
+    this.showItemPriceInfo(1);
   }
-  onTouchButtonItem3(touch: Touch): void {
-    if (touch.isClick()) this.showItemPriceInfo(2);
+  onTouchButtonItem3(): void {
+    this.showItemPriceInfo(2);
   }
-  onTouchButtonDetail(touch: Touch): void {
-    if (touch.isClick()) this.BUY_FSM.setNextState(STATE.LOOK_DETAIL);
+  onTouchButtonDetail(): void {
+    this.BUY_FSM.setNextState(STATE.LOOK_DETAIL);
   }
-  onTouchButtonQuit(touch: Touch): void {
-    if (touch.isClick() && !this.bInAsk) this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
+  onTouchButtonQuit(): void {
+    if (!this.bInAsk) this.BUY_FSM.setNextState(STATE.WAIT_SELECT);
   }
-  onTouchButtonFlip(touch: Touch): void {
-    if (!touch.isClick() || this.bInAsk) return;
+  onTouchButtonFlip(): void {
+    if (this.bInAsk) return;
     this.curFlawId = 0;
     this.thing.flip();
   }
-  onTouchButtonAsk(touch: Touch): void {
-    if (!touch.isClick() || this.bInAsk || this.BUY_FSM.getCurState() !== STATE.LOOK_DETAIL) return;
+  onTouchButtonAsk(): void {
+    if (this.bInAsk || this.BUY_FSM.getCurState() !== STATE.LOOK_DETAIL) return;
     const { mgrTip, mgrGameRole } = game;
     if (this.asked.length >= QUESTIONS) mgrTip.showMsgTip('问了两处了，再问人家就不卖了。');
     else if (!this.curFlawId) mgrTip.showMsgTip('先点一处看着不对劲的地方。');
@@ -241,8 +239,8 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
       this.say(this.nodePaopao2, randomOne(asks)!, () => this.showNpcWard());
     }
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || !this.curShowItemId || !this.nodeBtns.active || this.bInAsk) return;
+  onTouchButtonBuy(): void {
+    if (!this.curShowItemId || !this.nodeBtns.active || this.bInAsk) return;
     const { mgrBag, mgrGameVip, mgrSecondHand, mgrTip } = game;
     const price = mgrGameVip.settlement('BUY_GOODS', this.getPrice());
     if (mgrBag.gold < price) mgrTip.showMsgTip('余额不足，无法购买！');

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vSecondHandItem.prefab';
@@ -22,7 +21,7 @@ export class vSecondHandItem extends view<typeof prefab, { fOnClick?(itemId: num
     this.labelAmount.string = row ? `x${count}` : '';
     this.nodeSelect.active = row !== undefined && itemId === selectedId;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId && this.bEnable) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId && this.bEnable) this.context.fOnClick?.(this.itemId);
   }
 }

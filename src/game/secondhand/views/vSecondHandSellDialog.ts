@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { padded } from '@/kit/list';
 import { watchPurse } from '@/kit/purse';
 import { marksOf } from '@/world/items/marks';
@@ -37,7 +36,6 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vSecondHandItem', (cell: vSecondHandItem, entry: { itemId: number; count: number }) => {
       cell.context.fOnClick = (itemId) => this.onClickItem(itemId);
       cell.fillData(entry, this.curItemId, true);
@@ -206,13 +204,13 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
     mgrTask.commitData('MSG_SELL_SECOND_HAND_ITEM', 1, '');
   }
 
-  onTouchButtonRepair(touch: Touch): void {
-    if (touch.isClick()) this.tryRepair();
+  onTouchButtonRepair(): void {
+    this.tryRepair();
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (touch.isClick() && this.SELL_FSM.getNextState() !== STATE.REPAIR_ITEM) this.trySellItem();
+  onTouchButtonSell(): void {
+    if (this.SELL_FSM.getNextState() !== STATE.REPAIR_ITEM) this.trySellItem();
   }
-  onTouchButtonFlip(touch: Touch): void {
-    if (touch.isClick()) this.thing.flip();
+  onTouchButtonFlip(): void {
+    this.thing.flip();
   }
 }

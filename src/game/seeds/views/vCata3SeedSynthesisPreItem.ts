@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCata3SeedSynthesisPreItem.prefab';
 
@@ -13,8 +12,8 @@ export interface Forecast {
 export class vCata3SeedSynthesisPreItem extends view<typeof prefab, { fOnClick?: (itemId: number) => void }>() {
   private itemId = 0;
 
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId !== 0) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId !== 0) this.context.fOnClick?.(this.itemId);
   }
   fillData({ itemId, amount }: Forecast): void {
     this.waitLoadingFinished(() => {

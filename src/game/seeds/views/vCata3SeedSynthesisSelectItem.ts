@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCata3SeedSynthesisSelectItem.prefab';
@@ -8,8 +7,8 @@ import type prefab from './vCata3SeedSynthesisSelectItem.prefab';
 export class vCata3SeedSynthesisSelectItem extends view<typeof prefab, { fOnClick?: (itemId: number) => void }>() {
   private itemId = 0;
 
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.itemId > 0) this.context.fOnClick?.(this.itemId);
+  onTouchButtonItem(): void {
+    if (this.itemId > 0) this.context.fOnClick?.(this.itemId);
   }
   fillData(itemId: number, selectItemId: number): void {
     this.waitLoadingFinished(() => {

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
@@ -22,7 +21,6 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
   putItemInfos: { itemId: number; amount: number }[] = [];
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.picker.fOnChanged = (amount) => {
       this.curAmount = this.selectItemId ? amount : 0;
       this.labelSelectAmount.string = String(this.curAmount);
@@ -149,14 +147,14 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
     }
   }
 
-  onTouchButtonPut(touch: Touch): void {
-    if (touch.isClick()) this.putItem();
+  onTouchButtonPut(): void {
+    this.putItem();
   }
-  onTouchButtonStart(touch: Touch): void {
-    if (touch.isClick()) this.doSynthesis();
+  onTouchButtonStart(): void {
+    this.doSynthesis();
   }
   /** Nobody leaves while it turns. */
-  override onTouchButtonClose(touch: Touch): void {
-    if (!this.bInProcessing) super.onTouchButtonClose(touch);
+  override onTouchButtonClose(): void {
+    if (!this.bInProcessing) super.onTouchButtonClose();
   }
 }

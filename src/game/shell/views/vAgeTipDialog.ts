@@ -1,15 +1,13 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAgeTipDialog.prefab';
 
 export class vAgeTipDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { ageLevelInfo } = game.mgrSdk.baseChannelInfo;
     if (ageLevelInfo) this.labelContent.string = ageLevelInfo;
   }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton2(): void {
+    this.closeDialog();
   }
 }

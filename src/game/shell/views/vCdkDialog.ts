@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -15,16 +14,15 @@ interface Reward {
 /** Redeems a gift code: one that the game knows, or one of the host's. */
 export class vCdkDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     pasteInto(this, this.editboxInput);
     MsgHandler.registerListeners(this, { MSG_SDK_USE_CDK_SUCCESSFUL: this.onHostRewards });
   }
 
-  onTouchButtonPaste(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.getClipboardData();
+  onTouchButtonPaste(): void {
+    game.mgrSdk.getClipboardData();
   }
-  onTouchButtonCdk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonCdk(): void {
+    if (this.bClosing) return;
     const code = this.editboxInput.string.trim();
     if (!code) {
       game.mgrTip.showMsgTip('请输入兑换码');

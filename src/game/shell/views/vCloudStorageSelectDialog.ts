@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { GameRecord } from '@/zvframework/record/recordLayouts';
 import { dialog } from '@/zvframework/view/view';
@@ -15,7 +14,6 @@ export interface CloudChoice {
 /** Two saves of one player: one of them stays. There is no other way out. */
 export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { cloud, local } = this.context;
     const [cloud1, cloud2] = game.mgrRecord.getRecordDays(cloud);
     const [local1, local2] = game.mgrRecord.getRecordDays(local);
@@ -25,14 +23,14 @@ export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice
     this.labelDayLocal2.string = tellDays(local2);
   }
 
-  onTouchButtonCloud(touch: Touch): void {
-    this.ask(touch, '选择云存档', '*选择【云存档】后, 【本地存档】将被覆盖, 不能找回, 请谨慎选择!!!', () => this.context.fCloud());
+  onTouchButtonCloud(): void {
+    this.ask('选择云存档', '*选择【云存档】后, 【本地存档】将被覆盖, 不能找回, 请谨慎选择!!!', () => this.context.fCloud());
   }
-  onTouchButtonLocal(touch: Touch): void {
-    this.ask(touch, '选择本地存档', '*选择【本地存档】后, 【云存档】将被覆盖, 不能找回, 请谨慎选择!!!', () => this.context.fLocal());
+  onTouchButtonLocal(): void {
+    this.ask('选择本地存档', '*选择【本地存档】后, 【云存档】将被覆盖, 不能找回, 请谨慎选择!!!', () => this.context.fLocal());
   }
-  private ask(touch: Touch, title: string, warning: string, take: () => void): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private ask(title: string, warning: string, take: () => void): void {
+    if (this.bClosing) return;
     game.mgrTip.alertLoss(title, warning, '再想想', '确定', () => {
       this.closeDialog(true);
       take();

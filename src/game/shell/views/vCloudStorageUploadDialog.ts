@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { tellDays } from '../tellDays';
@@ -7,13 +6,12 @@ import type prefab from './vCloudStorageUploadDialog.prefab';
 /** Sends the save to the copy that the host keeps. */
 export class vCloudStorageUploadDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const [first, second] = game.mgrRecord.getRecordDays(game.mgrRecord.getAllRecord());
     this.labelDay1.string = tellDays(first);
     this.labelDay2.string = tellDays(second);
   }
 
-  onTouchButtonUpload(touch: Touch): void {
-    if (touch.isClick()) game.mgrRecord.manualUpload();
+  onTouchButtonUpload(): void {
+    game.mgrRecord.manualUpload();
   }
 }

@@ -7,7 +7,6 @@ import type prefab from './vGameRoleLoadDialog.prefab';
 /** Reads the tables of the chosen slot and starts its managers. */
 export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () => void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     tween(this.nodeBus).by(0.2, { y: 6 }, ease.quadOut).by(0.2, { y: -6 }, ease.quadIn).repeat().start();
     const { mgrGameRole } = game;
     mgrGameRole.prepareLife(() =>

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import type { GotItem, Thanks } from '@/zvframework/mgrTip';
 import { dialog } from '@/zvframework/view/view';
@@ -9,7 +8,6 @@ import type prefab from './vGotItemDialog.prefab';
 /** Shows what has come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { thanks } = this.context;
     this.nodeThanks.active = thanks !== undefined;
     if (thanks) {
@@ -44,7 +42,7 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     this.labelDesc.node.active = Boolean(row?.desc);
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  onTouchButtonSure(): void {
+    if (!this.bClosing) this.closeDialog();
   }
 }

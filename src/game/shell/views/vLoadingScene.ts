@@ -1,7 +1,6 @@
 import { ASSET } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { PreloadAllResource } from '@/zvframework/loading/PreloadAllResource';
@@ -79,7 +78,6 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private timeForHost = PATIENCE;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_SDK_BASE_CHANNEL_INFO_CHANGED: this.onMsgSdkBaseChannelInfoChanged,
       MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT: this.onMsgGetUserCloudStorageResult,
@@ -94,8 +92,8 @@ export class vLoadingScene extends scene<typeof prefab>() {
     updater.startUpdate();
   }
 
-  onTouchButtonAge(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vAgeTipDialog');
+  onTouchButtonAge(): void {
+    game.mgrDirector.openDialog('vAgeTipDialog');
   }
 
   setProgressMax(stage: Stage, done = 1, total = 1): void {

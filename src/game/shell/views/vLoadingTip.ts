@@ -10,7 +10,6 @@ import type prefab from './vLoadingTip.prefab';
 /** Covers the screen while something is on its way. */
 export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: string; delay: number }>() implements LoadingOverlay {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { opacity, tip, delay } = this.context;
     const ground = new LayerColor(0x3b2a6b, opacity * 0.6).setContentSize(engine.width, engine.height);
     registerTouchHandler(ground, () => {});

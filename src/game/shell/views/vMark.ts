@@ -6,7 +6,6 @@ import type prefab from './vMark.prefab';
 /** A red disc on the corner of a button, with a count or without. */
 export class vMark extends view<typeof prefab, { count: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     tween(this.nodeResource!).to(0.5, { scale: 1.1 }, ease.sineInOut).to(0.5, { scale: 1 }, ease.sineInOut).repeat().start();
     this.refresh();
   }

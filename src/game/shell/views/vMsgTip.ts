@@ -34,7 +34,6 @@ function besideTitle(y: number): number {
 /** One floating line. Newer ones push it up. */
 export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
     if (color !== undefined) this.labelText.node.color = color;

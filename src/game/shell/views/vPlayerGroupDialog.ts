@@ -5,7 +5,6 @@ import type prefab from './vPlayerGroupDialog.prefab';
 /** Where players talk with each other, as the host says. */
 export class vPlayerGroupDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const contact = String(game.mgrCop.get('kefu_text') ?? '');
     this.labelContact.string = contact && contact !== '0' ? contact : '群号写在公告里';
   }

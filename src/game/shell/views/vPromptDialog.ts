@@ -1,5 +1,4 @@
 import { COP_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { lookLike } from '@/kit/words';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -19,10 +18,14 @@ const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
 export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
+  private readonly isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
+
+  /** The banner is told first: it hears of every dialog that opens. */
+  protected override joinScreen(): void {
+    if (this.isLow) game.mgrBannerInt.addCustomDisableBannerViewName(NAME);
+    super.joinScreen();
+  }
   override onResourceLoaded(): void {
-    const isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
-    if (isLow) game.mgrBannerInt.addCustomDisableBannerViewName(NAME);
-    super.onResourceLoaded();
     const { title, content, btnTexts, horizontalAlign, bAd, bLoses } = this.context;
     this.labelTitle.string = title ?? '标题';
     this.labelContent.align = horizontalAlign ?? 'center';
@@ -38,7 +41,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     }
     this.buttonNativeBanner.node.active = false;
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
-    if (isLow) this.standLow();
+    if (this.isLow) this.standLow();
   }
 
   /** Near the thumb, until the banner wants the room. */
@@ -58,16 +61,16 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', { viewName: NAME, dialog: this, customUuid: this._customUuid, zIndex, bDisableInt });
   }
 
-  onTouchButton1(touch: Touch): void {
-    this.answer(touch, 0);
+  onTouchButton1(): void {
+    this.answer(0);
   }
-  onTouchButton2(touch: Touch): void {
-    this.answer(touch, this.context.btnTexts.length - 1);
+  onTouchButton2(): void {
+    this.answer(this.context.btnTexts.length - 1);
   }
 
   /** Closes first: the answer may open the next question. */
-  private answer(touch: Touch, index: number): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private answer(index: number): void {
+    if (this.bClosing) return;
     const callback = this.context.callbacks[index];
     this.closeDialog(true);
     callback?.();

@@ -11,7 +11,6 @@ export class vRecordEncryptShowDialog extends dialog<typeof prefab>() {
     super({ ...context, bImmediately: true });
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     void this.fillIn();
   }
   private async fillIn(): Promise<void> {

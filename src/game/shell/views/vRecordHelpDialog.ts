@@ -1,5 +1,4 @@
 import type { PortraitFace } from '#art/people/portraits';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vRecordHelpDialog.prefab';
 
@@ -20,7 +19,6 @@ export interface HelpContext {
 /** Something has happened to the save: somebody says what, and leads on. */
 export class vRecordHelpDialog extends dialog<typeof prefab, HelpContext>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { says, face, words, way, other } = this.context;
     this.keeper.say(says, face);
     this.labelWords.string = words;
@@ -29,15 +27,15 @@ export class vRecordHelpDialog extends dialog<typeof prefab, HelpContext>() {
     this.labelOther.string = other?.says ?? '';
   }
 
-  onTouchButtonWay(touch: Touch): void {
-    this.take(touch, this.context.way);
+  onTouchButtonWay(): void {
+    this.take(this.context.way);
   }
-  onTouchButtonOther(touch: Touch): void {
-    this.take(touch, this.context.other);
+  onTouchButtonOther(): void {
+    this.take(this.context.other);
   }
   /** Closes first: the way may lead to another scene. */
-  private take(touch: Touch, way?: Way): void {
-    if (!touch.isClick() || this.bClosing) return;
+  private take(way?: Way): void {
+    if (this.bClosing) return;
     this.closeDialog(true);
     way?.go();
   }

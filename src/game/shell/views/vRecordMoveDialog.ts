@@ -1,5 +1,4 @@
 import { POST_TITLE_TYPE } from '#content/town/letters';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import type { ReceivedMail } from '@/game/post/mgrPostbox';
 import { Const } from '@/zvframework/Const';
@@ -26,7 +25,6 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
   private letter: MoveLetter | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const pulse = this.buttonCopy.node.children[0];
     if (pulse) tween(pulse).to(0.5, { color: 0xffef7b }).to(0.5, { color: 0xffffff }).repeat().start();
     const refresh = () => this.refresh();
@@ -60,22 +58,20 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
     this.nodeVerifyPass.active = (out && mgrRecordMove.isVerify()) || (into && mgrRecordMove.isTaked());
   }
 
-  onTouchButtonCopy(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.setClipboardData(game.mgrRecordMove.getUuid());
+  onTouchButtonCopy(): void {
+    game.mgrSdk.setClipboardData(game.mgrRecordMove.getUuid());
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
-  onTouchButtonCdk(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vRecordMoveCdkDialog');
+  onTouchButtonCdk(): void {
+    game.mgrDirector.openDialog('vRecordMoveCdkDialog');
   }
-  onTouchButtonRequest(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRequest(): void {
     if (this.hasVoucher) game.mgrDirector.openDialog('vRecordMoveRequestDialog');
     else game.mgrTip.showMsgTip('暂未拥有存档迁移凭证');
   }
-  onTouchButtonTake(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonTake(): void {
     if (!this.hasVoucher) {
       game.mgrTip.showMsgTip('暂未拥有存档迁移凭证');
       return;
@@ -84,8 +80,8 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       this.fetch('开始请求', POST_TITLE_TYPE.recordMoveReturn),
     );
   }
-  onTouchButtonVerify(touch: Touch): void {
-    if (touch.isClick()) this.fetch('开始验证', POST_TITLE_TYPE.recordMoveRequest);
+  onTouchButtonVerify(): void {
+    this.fetch('开始验证', POST_TITLE_TYPE.recordMoveRequest);
   }
 
   private fetch(tip: string, type: number): void {

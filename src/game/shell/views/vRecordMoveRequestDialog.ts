@@ -1,5 +1,4 @@
 import { POST_TITLE_TYPE } from '#content/town/letters';
-import type { Touch } from '@/engine/touch';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -11,14 +10,13 @@ const KEY = 'recordMoveRequest';
 /** Asks another account for its save. */
 export class vRecordMoveRequestDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     pasteInto(this, this.editboxInput);
   }
-  onTouchButtonPaste(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.getClipboardData();
+  onTouchButtonPaste(): void {
+    game.mgrSdk.getClipboardData();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     const receiver = this.editboxInput.string.trim();
     const refusal = this.refusal(receiver);
     if (refusal) game.mgrTip.showMsgTip(refusal);

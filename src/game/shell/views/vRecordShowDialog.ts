@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { loadRsaCipher } from '@/zvframework/record/exportRecord';
 import { dialog } from '@/zvframework/view/view';
@@ -11,7 +10,6 @@ export class vRecordShowDialog extends dialog<typeof prefab>() {
   recordObj: object | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.editboxCurrent.string = game.mgrGameTimer.outputCurRecord();
     const clipboard = game.mgrChannel._isSupportClipboardData;
     this.buttonCopyCur.node.active = clipboard;
@@ -19,17 +17,17 @@ export class vRecordShowDialog extends dialog<typeof prefab>() {
     pasteInto(this, this.editboxLoadRecord);
   }
 
-  onTouchButtonCopyCur(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.setClipboardData(this.editboxCurrent.string);
+  onTouchButtonCopyCur(): void {
+    game.mgrSdk.setClipboardData(this.editboxCurrent.string);
   }
-  onTouchButtonPaste(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.getClipboardData();
+  onTouchButtonPaste(): void {
+    game.mgrSdk.getClipboardData();
   }
-  onTouchButtonLoading(touch: Touch): void {
-    if (touch.isClick() && this.editboxLoadRecord.string) void this.take(this.editboxLoadRecord.string, this.editboxPrivateKey.string);
+  onTouchButtonLoading(): void {
+    if (this.editboxLoadRecord.string) void this.take(this.editboxLoadRecord.string, this.editboxPrivateKey.string);
   }
-  onTouchButtonInputAll(touch: Touch): void {
-    if (touch.isClick() && this.recordObj) game.mgrGameTimer._debugImportRecordJson(JSON.stringify(this.recordObj));
+  onTouchButtonInputAll(): void {
+    if (this.recordObj) game.mgrGameTimer._debugImportRecordJson(JSON.stringify(this.recordObj));
   }
 
   private async take(text: string, key: string): Promise<void> {

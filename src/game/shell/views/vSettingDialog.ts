@@ -30,7 +30,6 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   private popped = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const testing = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
     // Money for a bag that is not in memory would be lost.
     if (testing && game.mgrGameTimer.loadedRoleId) game.mgrBag.addItemAmount(GOLD, POCKET_MONEY, '');
@@ -73,32 +72,32 @@ export class vSettingDialog extends dialog<typeof prefab>() {
 
   // ——— buttons
 
-  onTouchButtonRecordMove(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vRecordMoveDialog');
+  onTouchButtonRecordMove(): void {
+    game.mgrDirector.openDialog('vRecordMoveDialog');
   }
-  onTouchButtonVideoRecord(touch: Touch): void {
-    if (touch.isClick()) game.mgrChannel.setVideoRecord(this.buttonVideoRecord.on);
+  onTouchButtonVideoRecord(): void {
+    game.mgrChannel.setVideoRecord(this.buttonVideoRecord.on);
   }
-  onTouchButtonDouyin(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vDebugDouyinDialog');
+  onTouchButtonDouyin(): void {
+    game.mgrDirector.openDialog('vDebugDouyinDialog');
   }
-  onTouchButtonTrustChoose(touch: Touch): void {
-    if (touch.isClick()) game.mgrTrust.debugShowTrustPick();
+  onTouchButtonTrustChoose(): void {
+    game.mgrTrust.debugShowTrustPick();
   }
-  onTouchButtonPostboxCompensate(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vPostboxCompensateDialog');
+  onTouchButtonPostboxCompensate(): void {
+    game.mgrDirector.openDialog('vPostboxCompensateDialog');
   }
-  onTouchButtonAddDay1(touch: Touch): void {
-    if (touch.isClick()) this.addDays(1);
+  onTouchButtonAddDay1(): void {
+    this.addDays(1);
   }
-  onTouchButtonAddDay10(touch: Touch): void {
-    if (touch.isClick()) this.addDays(10);
+  onTouchButtonAddDay10(): void {
+    this.addDays(10);
   }
-  onTouchButtonLocalTimeOpen(touch: Touch): void {
-    if (touch.isClick()) this.useLocalTime(true);
+  onTouchButtonLocalTimeOpen(): void {
+    this.useLocalTime(true);
   }
-  onTouchButtonLocalTimeClose(touch: Touch): void {
-    if (touch.isClick()) this.useLocalTime(false);
+  onTouchButtonLocalTimeClose(): void {
+    this.useLocalTime(false);
   }
   private useLocalTime(bLocal: boolean): void {
     game.mgrAnniversary2023.setUseLocalTime(bLocal);
@@ -109,8 +108,8 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     game.mgrTip.showMsgTip(`服务器日期 +${game.mgrGameTimer.deltaDay}天`);
   }
 
-  onTouchButtonRecordChoose(touch: Touch): void {
-    if (!touch.isClick() || this.bOpenRecord) return;
+  onTouchButtonRecordChoose(): void {
+    if (this.bOpenRecord) return;
     this.bOpenRecord = true;
     pickLocalRecord(() => {
       this.bOpenRecord = false;

@@ -1,5 +1,4 @@
 import { SCROLL, type ScrollView } from '@/engine/scrollView';
-import type { Touch } from '@/engine/touch';
 import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
@@ -25,7 +24,6 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
   private shown = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     if (this.context.showTip) for (const page of [0, 1]) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 1, 'vMark', 6, 8);
     this.addNotice(this.listCurrent, game.mgrUpdateNotice.getUpdateCur(), '最近更新');
     const subscribes = game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe2') === 1;
@@ -64,10 +62,10 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
     }
   }
 
-  onTouchButtonSubscribe(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.addSubscribe('2');
+  onTouchButtonSubscribe(): void {
+    game.mgrSdk.addSubscribe('2');
   }
-  onTouchButtonCloseSubscribe(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonCloseSubscribe(): void {
+    this.closeDialog();
   }
 }

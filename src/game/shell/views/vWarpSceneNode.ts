@@ -24,7 +24,6 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeSheet.setContentSize(engine.width + 40, engine.height + 40);
     const beyond = engine.width / 2 + 120;
     this.opacity = 0;

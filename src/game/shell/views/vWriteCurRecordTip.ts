@@ -9,7 +9,6 @@ export class vWriteCurRecordTip extends view<typeof prefab, { bFirstWrite?: bool
   private target = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeFirstTip.active = Boolean(this.context.bFirstWrite);
     this.progressBar.progress = 0;
     MsgHandler.registerListeners(this, {

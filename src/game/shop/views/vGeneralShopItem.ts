@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { priceTextOf } from '../counter';
@@ -19,7 +18,7 @@ export class vGeneralShopItem extends view<typeof prefab>() {
     this.nodeSelect.active = chosen;
   }
 
-  onTouchButtonGood(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick?.();
+  onTouchButtonGood(): void {
+    this.fOnClick?.();
   }
 }

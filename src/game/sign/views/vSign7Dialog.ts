@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +12,6 @@ export class vSign7Dialog extends dialog<typeof prefab>() {
   private selected = game.mgrSign.getCurSignDay();
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrSign.doMarkTiped();
     const context = { fOnClick: (day: number) => this.select(day), fBSelect: (day: number) => day === this.selected };
     this.nodeList
@@ -38,7 +36,7 @@ export class vSign7Dialog extends dialog<typeof prefab>() {
     this.selected = day;
     this.nodeList.refreshActiveCells();
   }
-  onTouchButtonSubscribe(touch: Touch): void {
-    if (touch.isClick()) game.mgrSdk.addSubscribe(NOTICE);
+  onTouchButtonSubscribe(): void {
+    game.mgrSdk.addSubscribe(NOTICE);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import type { Prize } from '@/kit/reward';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -23,7 +22,6 @@ export class vSign7Item extends view<typeof prefab, { fOnClick(day: number): voi
   private day = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // Only who still has the lid in his hand gets what lies below it.
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { day?: number } }) =>
@@ -49,16 +47,14 @@ export class vSign7Item extends view<typeof prefab, { fOnClick(day: number): voi
     this.nodeTip.active = Boolean(row.bShowTip);
   }
 
-  onTouchNodeItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.day);
+  onTouchNodeItem(): void {
+    this.context.fOnClick(this.day);
   }
-  onTouchButtonGetNormal(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonGetNormal(): void {
     game.mgrSign.normalSign();
     this.context.fOnClick(this.day);
   }
-  onTouchButtonGetAd(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonGetAd(): void {
     if (game.mgrSign.canAdSign(this.day)) game.mgrAd.triggerAdEvent(VIDEO, { day: this.day }, true);
     this.context.fOnClick(this.day);
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -24,7 +23,7 @@ export class vSignExtrItem extends view<typeof prefab>() {
     const [itemId] = row.rewards;
     if (itemId) this.spriteExtra.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
   }
-  onTouchButtonExtra(touch: Touch): void {
-    if (touch.isClick() && game.mgrSign.canObtainedExtraReward(this.index)) game.mgrSign.obtainedExtraReward(this.index);
+  onTouchButtonExtra(): void {
+    if (game.mgrSign.canObtainedExtraReward(this.index)) game.mgrSign.obtainedExtraReward(this.index);
   }
 }

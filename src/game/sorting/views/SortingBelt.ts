@@ -58,7 +58,6 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   abstract damageOne(at: Point, damageIcon: string): void;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.touchTracks = [this.nodeTrack1, this.nodeTrack2, this.nodeTrack3];
     for (const exit of EXITS) this[`nodeExit${exit}`].zIndex = AT_DOORS;
     this.nodeSnail.zIndex = AT_DOORS + 2;
@@ -184,7 +183,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   }
   trackCloseNode(onClick: () => void): Node {
     const node = picture('2d/ui/kit/close');
-    node.addComponent(ScleableButton).registerOnTouchCallback((touch) => touch.isClick() && onClick());
+    node.addComponent(ScleableButton).registerOnTouchCallback(() => onClick());
     return node;
   }
   get trackDirNode(): Node {

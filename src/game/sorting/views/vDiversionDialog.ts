@@ -4,7 +4,6 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
@@ -469,8 +468,8 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   private keepShift(): void {
     if (!this.bSettled) game.mgrShift.keep('mgrDiversion', this.sorted);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick() || !this.isRuning()) return;
+  override onTouchButtonClose(): void {
+    if (!this.isRuning()) return;
     const bSorted = this.rightCount + this.errorCount + this.damageCount > 0;
     const says = bSorted ? '现在就收工？分好的照样算钱，也照样过去一班的时间。' : '一组都还没分，现在走就白来了。';
     game.mgrTip.alertLoss('收工', says, '再分会儿', '收工', () => {

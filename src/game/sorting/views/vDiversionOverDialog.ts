@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { gameDay } from '@/zvframework/DayCount';
@@ -28,7 +27,6 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
   private curLevel = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvDiversionOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
     CustomTween.rotateForever(this.nodeLight, 10);
@@ -78,7 +76,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
       },
       this,
     );
-    registerTouchHandler(this.nodePanel, (touch) => touch.isClick() && finish());
+    registerTouchHandler(this.nodePanel, () => finish());
   }
   private showLevelAndExp(exp: number): void {
     const [level, inside] = game.mgrDiversion.calcLevelAndExp(exp);
@@ -104,11 +102,11 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     CustomTween.scaleForever(this.nodeAd, 0.5, 0.05);
   }
 
-  onTouchButtonReward(touch: Touch): void {
-    if (touch.isClick()) this.finish();
+  onTouchButtonReward(): void {
+    this.finish();
   }
-  onTouchButtonRewardDouble(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.advId, {}, true);
+  onTouchButtonRewardDouble(): void {
+    game.mgrAd.triggerAdEvent(this.advId, {}, true);
   }
   private onVideo({ adEventId }: { adEventId: string }): void {
     if (adEventId !== this.advId) return;

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -18,7 +17,6 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     watchPurse(this.labelMoney);
     game.mgrGambleStones.tryRefreshShop();
     this.nodeStones.setCells('vBuyStoneInShopItem', (cell: vBuyStoneInShopItem, shopIndex: number) => {
@@ -67,8 +65,8 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     else if (stoneInfor) this.keeper.say(`一口价，${stoneInfor.price}块。……拿近了看，还有一口。`, 'talk');
   }
 
-  onTouchButtonLook(touch: Touch): void {
-    if (!touch.isClick() || this.selected < 0) return;
+  onTouchButtonLook(): void {
+    if (this.selected < 0) return;
     const fOnDialogClose = () => {
       if (!this.isValid) return;
       if (game.mgrGambleStones.getDailySellStoneInfor(this.selected).bBuy) this.handOver();
@@ -76,8 +74,8 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     };
     game.mgrDirector.openDialog('vGambleStoneViewDetailsDialog', { shopIndex: this.selected, fOnDialogClose });
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || this.selected < 0) return;
+  onTouchButtonBuy(): void {
+    if (this.selected < 0) return;
     const refused = game.mgrGambleStones.buyInShop(this.selected);
     game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
     if (refused) return;
@@ -90,12 +88,11 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     // Whoever only tries is led on to the saw.
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
-  onTouchButtonCut(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonCut(): void {
     this.closeDialog();
     game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
-  onTouchButtonRefresh(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  onTouchButtonRefresh(): void {
+    game.mgrAd.triggerAdEvent(VIDEO);
   }
 }

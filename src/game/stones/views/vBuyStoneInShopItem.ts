@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -26,7 +25,7 @@ export class vBuyStoneInShopItem extends view<typeof prefab, { fOnClick?(shopInd
     this.nodeSelect.active = shopIndex === selectedIndex;
     this.nodeBought.active = bBuy;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.shopIndex);
+  onTouchButtonItem(): void {
+    this.context.fOnClick?.(this.shopIndex);
   }
 }

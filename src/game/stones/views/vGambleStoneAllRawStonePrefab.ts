@@ -9,7 +9,6 @@ const spots = (node: Node, each: (marker: Node) => (number | string)[]): string 
 /** For testers: where the markers of all stones lie, as the columns of their table want it. */
 export class vGambleStoneAllRawStonePrefab extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrTip.showMsgTip('输出开始');
     const at = (path: string): Node[] => this.nodeStones.children.map((stone) => stone.getChildByPath(path)!);
     const groups = {

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { AUCTION_TIME, auctionDialog } from '@/world/auction/AuctionDialog';
 import { sizeOf } from '@/world/auction/auctionHall';
 import { game } from '@/zvframework/game';
@@ -170,8 +169,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   }
 
   /** Whoever goes leaves the lot to somebody else, also when he holds it. */
-  override onTouchButtonClose(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonClose(): void {
     const { mgrGambleStones, mgrTip } = game;
     if (this.left === 0) this.goHome();
     else if (this.left > 1) this.walkOut();

@@ -3,7 +3,6 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { padded } from '@/kit/list';
@@ -64,7 +63,6 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.figureRole.show(game.mgrGameRole.figure, 'idle');
     this.men = new Commentators(
       [
@@ -352,12 +350,12 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       ...(bSave ? (['buttonToSave'] as const) : []),
     );
   }
-  onTouchButtonCut(touch: Touch): void {
-    if (touch.isClick() && this.stoneUuid && this.state === STATE.chooseStone) this.fsm.setNextState(STATE.cutStone);
+  onTouchButtonCut(): void {
+    if (this.stoneUuid && this.state === STATE.chooseStone) this.fsm.setNextState(STATE.cutStone);
   }
-  onTouchButtonRecevie(touch: Touch): void {
+  onTouchButtonRecevie(): void {
     const jade = this.nodeHalves.children[1];
-    if (!touch.isClick() || this.bFlying || this.state !== STATE.show || !jade) return;
+    if (this.bFlying || this.state !== STATE.show || !jade) return;
     this.bFlying = true;
     this.showButtons();
     this.nodeBag.active = true;
@@ -370,16 +368,16 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       })
       .start();
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (!touch.isClick() || this.state !== STATE.show || this.bFlying) return;
+  onTouchButtonSell(): void {
+    if (this.state !== STATE.show || this.bFlying) return;
     this.showButtons();
     if (!game.mgrGambleStones.tryDoSellJadeByUid(this.jadeUuid)) return;
     game.mgrTip.showMsgTip('成功出售翡翠');
     this.fsm.setNextState(STATE.chooseStone);
   }
   /** It becomes a part of the wall. */
-  onTouchButtonThrow(touch: Touch): void {
-    if (!touch.isClick() || this.state !== STATE.show || this.bFlying) return;
+  onTouchButtonThrow(): void {
+    if (this.state !== STATE.show || this.bFlying) return;
     this.bFlying = true;
     this.showButtons();
     for (const [i, half] of this.nodeHalves.children.entries()) {
@@ -405,8 +403,8 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
 
   // ——— a part of the loss
 
-  onTouchButtonToSave(touch: Touch): void {
-    if (!touch.isClick() || DialogBase.CUR_VIEWS.vPromptDialog) return;
+  onTouchButtonToSave(): void {
+    if (DialogBase.CUR_VIEWS.vPromptDialog) return;
     const loss = this.buyPrice - this.finalPrice;
     this.saved = Math.ceil(BACK * loss);
     this.buttonToSave.node.active = false;
@@ -438,14 +436,12 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     game.mgrTip.addGotItemTip(GOLD, saved);
   }
 
-  onTouchButtonShop(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonShop(): void {
     this.closeDialog();
     // Whoever only tries has come from there, and it is still open.
     if (!DialogBase.CUR_VIEWS.vBuyStoneInShopDialog) game.mgrDirector.openDialog('vBuyStoneInShopDialog');
   }
-  override onTouchButtonBack(touch: Touch): void {
-    if (!touch.isClick()) return;
+  override onTouchButtonBack(): void {
     if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停，先看完!');
     else this.closeDialog();
   }

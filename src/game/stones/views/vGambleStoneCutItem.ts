@@ -1,5 +1,4 @@
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -11,7 +10,6 @@ export class vGambleStoneCutItem extends view<typeof prefab, { fOnClick?(uuid: n
   stoneUuid = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.buttonItem.setActionEnable(false);
   }
   @requireResourceLoaded
@@ -25,7 +23,7 @@ export class vGambleStoneCutItem extends view<typeof prefab, { fOnClick?(uuid: n
   getSpriteNode(): Node | null {
     return this.isResourceLoaded() ? this.spriteIcon.node : null;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.stoneUuid) this.context.fOnClick?.(this.stoneUuid, this);
+  onTouchButtonItem(): void {
+    if (this.stoneUuid) this.context.fOnClick?.(this.stoneUuid, this);
   }
 }

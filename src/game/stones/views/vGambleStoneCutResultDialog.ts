@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -23,7 +22,6 @@ interface Context {
 /** Says what was in a stone. */
 export class vGambleStoneCutResultDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const jade = game.mgrGambleStones.getJadeByUid(this.context.uid);
     this.nodeSuccess.active = jade !== undefined;
     this.nodeFail.active = jade === undefined;
@@ -66,12 +64,11 @@ export class vGambleStoneCutResultDialog extends dialog<typeof prefab, Context>(
     showEffects(this, billOf(jade).effects, color.sunDark);
   }
 
-  onTouchButtonShare(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonShare(): void {
     game.mgrVideoRecorder.stopRecordGameVideo();
     game.mgrSdk.shareGameVideo();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -37,7 +36,7 @@ export class vGambleStoneDetailsDefectItem extends view<typeof prefab, { fOnClic
     this.nodeDown.active = bClick && changePrice < 0;
     this.nodeUp.active = bClick && changePrice > 0;
   }
-  onTouchButtonMark(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.defectIndex);
+  onTouchButtonMark(): void {
+    this.context.fOnClick?.(this.defectIndex);
   }
 }

@@ -18,7 +18,6 @@ export class vGambleStoneJade extends view<typeof prefab>() {
   private box = { width: 0, height: 0 };
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeMask.addComponent(Mask).stencil = this.spriteShape.node;
   }
 

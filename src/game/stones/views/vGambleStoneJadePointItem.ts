@@ -20,7 +20,6 @@ export class vGambleStoneJadePointItem extends view<typeof prefab>() {
   private stone: Node | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeMask.addComponent(Mask).stencil = this.spriteShape.node;
   }
   private get bTrue(): boolean {

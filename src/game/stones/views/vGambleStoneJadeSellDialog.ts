@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { padded } from '@/kit/list';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
@@ -18,7 +17,6 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.jade = this.nodeJade.addChild(new vGambleStoneJade());
     this.jade.fillTargetSize(250, 228);
     this.nodeJades.setCells('vGambleStoneJadeSellItem', (cell: vGambleStoneJadeSellItem, uuid: number) => {
@@ -51,14 +49,14 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     this.keeper.say(bWon ? '一口价。……行，两口也是这个价。' : '一口价。别难过，它也不容易。', bWon ? 'happy' : 'talk');
   }
 
-  onTouchButtonSell(touch: Touch): void {
-    if (!touch.isClick() || !this.nodeInfo.active || !game.mgrGambleStones.tryDoSellJadeByUid(this.selected)) return;
+  onTouchButtonSell(): void {
+    if (!this.nodeInfo.active || !game.mgrGambleStones.tryDoSellJadeByUid(this.selected)) return;
     this.selected = 0;
     this.refresh();
     game.mgrTip.showMsgTip('售出翡翠成功');
   }
-  onTouchButtonSellAll(touch: Touch): void {
-    if (!touch.isClick() || !this.nodeAll.active) return;
+  onTouchButtonSellAll(): void {
+    if (!this.nodeAll.active) return;
     const uuids = game.mgrGambleStones.getAllJade().map(({ param }) => param.uuid);
     const sum = uuids.reduce((all, uuid) => all + game.mgrGambleStones.calcJadePriceByUid(uuid), 0);
     game.mgrTip.alertPrompt2('提示', `${uuids.length}块翡翠，一共${formatNumToStr(sum)}元，都卖掉？`, '再看看', '都卖', null, () => {

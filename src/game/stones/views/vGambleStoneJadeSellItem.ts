@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { vGambleStoneJade } from './vGambleStoneJade';
@@ -19,7 +18,7 @@ export class vGambleStoneJadeSellItem extends view<typeof prefab, { fOnClick?(uu
     this.jade.fillTargetSize(66, 60);
     this.jade.fillJade(uuid);
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.jadeUuid) this.context.fOnClick?.(this.jadeUuid);
+  onTouchButtonItem(): void {
+    if (this.jadeUuid) this.context.fOnClick?.(this.jadeUuid);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGotAuctionStoneDialog.prefab';
@@ -7,14 +6,13 @@ import type prefab from './vGotAuctionStoneDialog.prefab';
 /** What somebody has won. */
 export class vGotAuctionStoneDialog extends dialog<typeof prefab, { stoneId: number; funClose?(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const row = cfg.get_gamble_raw_stone_db(this.context.stoneId);
     this.spriteIcon.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelName.string = row?.name ?? '';
     CustomTween.rotateForever(this.spriteLight, 5);
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     this.context.funClose?.();
     this.closeDialog();
   }

@@ -1,7 +1,6 @@
 import type { MoodName } from '#art/gen/face';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { lean, roomOf, speech } from '@/kit/speech';
 import { say } from '@/kit/words';
@@ -82,7 +81,6 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     this.places = { aunt: this.nodeNpc1, sister: this.nodeRole, brother: this.nodeBro };
     const stand = (who: Who, id: string) => {
@@ -94,7 +92,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     this.figures = { aunt: stand('aunt', 'Aunt'), sister: stand('sister', 'role2'), brother: stand('brother', 'NPCBrother') };
     this.figures.aunt.play('phone');
     for (const { node } of [this.buttonConfuse, this.buttonSkip]) node.zIndex = 5000;
-    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.goOn?.());
+    registerTouchHandler(this.nodeResource, () => this.goOn?.());
     const figures = Object.values(this.figures);
     let late = figures.length;
     for (const figure of figures) figure.waitLoadingFinished(() => --late === 0 && this.isValid && this.begin());
@@ -112,8 +110,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     if (this.places) for (const place of Object.values(this.places)) place.zIndex = 2000 - place.y;
   }
 
-  onTouchButtonConfuse(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonConfuse(): void {
     this.buttonConfuse.node.active = false;
     this.bOnPhone = false;
     this.figures.aunt.scaleX = -SCALE;
@@ -127,8 +124,8 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
       ),
     );
   }
-  onTouchButtonSkip(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog(true);
+  onTouchButtonSkip(): void {
+    this.closeDialog(true);
   }
 
   private after(seconds: number, next: () => void): void {

@@ -23,7 +23,6 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   private left!: Node;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrOpening.beginLife(this.context.bAutoUpload);
     // She takes the last van of the day.
     this.nodeNight.active = game.mgrGameRole.gameRoleId === 2;

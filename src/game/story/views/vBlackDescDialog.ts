@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -27,7 +26,6 @@ export class vBlackDescDialog extends dialog<typeof prefab, BlackScreenContext>(
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelTip.node.active = false;
     this.buttonClose.node.active = false;
     const row = cfg.get_black_screen_content_db(this.context.blackId ?? 0);
@@ -53,7 +51,7 @@ export class vBlackDescDialog extends dialog<typeof prefab, BlackScreenContext>(
     this.bCanPerformSkip = false;
     this.closeDialog();
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog(true);
+  override onTouchButtonClose(): void {
+    this.closeDialog(true);
   }
 }

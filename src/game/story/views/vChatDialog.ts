@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
@@ -46,7 +45,6 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     // Whoever has taken a call talks to its end.
     this.buttonBack.node.active = false;
     this.portrait = new OwnPortrait(this.spriteRole);
@@ -158,11 +156,11 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       this.showLine(answer.jump);
     }
   }
-  onTouchButtonCancel(touch: Touch): void {
-    if (touch.isClick()) this.showChat();
+  onTouchButtonCancel(): void {
+    this.showChat();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || !this.nodeTransfer.active) return;
+  onTouchButtonSure(): void {
+    if (!this.nodeTransfer.active) return;
     const { repaymentNum = 0, repaymentEffectId } = this.row!;
     repay(this.row!);
     this.showChat();

@@ -1,15 +1,13 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vChatOption.prefab';
 
 /** A possible answer below a chat. */
 export class vChatOption extends view<typeof prefab, { says: string; bAd: boolean; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelOption.string = this.context.says;
     this.adtag.active = this.context.bAd;
   }
-  onTouchButton(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnChosen();
+  onTouchButton(): void {
+    this.context.fOnChosen();
   }
 }

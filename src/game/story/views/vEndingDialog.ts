@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -26,7 +25,6 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.beginToday(),
     });
@@ -43,8 +41,7 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
 
-  onTouchButtonResetToday(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonResetToday(): void {
     if (this.left > 0) this.beginToday();
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
@@ -52,8 +49,7 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
     game.mgrGameTimer.reStartToday();
     game.mgrGame.enterGameScene();
   }
-  onTouchButtonRestart(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonRestart(): void {
     game.mgrTip.alertLoss('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '否', '是', () => {
       game.mgrOpening.beginLife(true);
       game.mgrGame.enterGameScene();

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -13,7 +12,6 @@ export class vRebornDialog extends dialog<typeof prefab, { sureCallback?(): void
   private countdown: Timer | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
@@ -43,12 +41,11 @@ export class vRebornDialog extends dialog<typeof prefab, { sureCallback?(): void
     this.closeDialog();
     this.context.cancleCallback?.();
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSure(): void {
     this.countdown?.stop();
     game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.giveUp();
+  override onTouchButtonClose(): void {
+    this.giveUp();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
@@ -23,7 +22,6 @@ function whoWaits(storyId = 0): string | undefined {
 /** Somebody asks the player for something. */
 export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { title, desc = '', shortDesc = '', baseTaskId = 0, executeTaskStoryId } = cfg.get_plot_main_task_db(this.context.taskId)!;
     this.labelName.string = title;
     this.labelDesc.string = desc;
@@ -31,8 +29,8 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     const who = whoWaits(executeTaskStoryId);
     if (who) this.keeper.meet({ who, says: '' });
   }
-  onTouchButtonAccept(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonAccept(): void {
+    if (this.bClosing) return;
     const { taskId } = this.context;
     game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
@@ -40,7 +38,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(taskId)!;
     if (place) leadTo(place, whom);
   }
-  onTouchButtonLater(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonLater(): void {
+    this.closeDialog();
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { view } from '@/zvframework/view/view';
 import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
@@ -9,7 +8,6 @@ const TWO_LINES = { fontSize: 18, lineHeight: 22 } as const;
 /** One of the answers. */
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { content, bAd, bTask, bDelivery, badge = '' } = this.context.option;
     this.labelOption.string = content;
     if (content.includes('\n')) {
@@ -27,7 +25,7 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; wid
     this.tanhao.x += narrower;
     this.waisong.x += narrower;
   }
-  onTouchButton(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnChosen();
+  onTouchButton(): void {
+    this.context.fOnChosen();
   }
 }

@@ -6,7 +6,6 @@ import type prefab from './vTalkLeftItem.prefab';
 /** What the other side writes: words, or a picture. */
 export class vTalkLeftItem extends view<typeof prefab, { conversation?: string; picture?: string; leftHeadIcon: string }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { conversation = '', picture, leftHeadIcon } = this.context;
     show(this.spriteHead, leftHeadIcon);
     this.labelText.string = conversation;

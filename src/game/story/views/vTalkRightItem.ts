@@ -10,7 +10,6 @@ export class vTalkRightItem extends view<
   { conversation?: string; bTransfer?: boolean; rightHeadIcon: string; repaymentNum?: number }
 >() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { conversation = '', bTransfer = false, rightHeadIcon, repaymentNum = 0 } = this.context;
     show(this.spriteHead, rightHeadIcon);
     this.labelText.string = conversation;

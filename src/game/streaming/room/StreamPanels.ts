@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { LEVEL_REWARD_STATE } from '../mgrLiveStreaming';
@@ -80,13 +79,12 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.labelGiftTip.string = `今天还能送${Math.max(0, left)}次，免费的${films}次`;
     this.nodeGriftList.setDatas(gifts.map(({ id }) => id));
   }
-  onTouchButtonSendGift(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonSendGift(): void {
     this.showPanel('gift');
     this.refreshGifts();
   }
-  onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) this.showPanel();
+  onTouchButtonGiveUp(): void {
+    this.showPanel();
   }
   onClickGiftItem(giftId: number): void {
     const { mgrAd, mgrDirector, mgrLiveStreaming, mgrTip } = game;
@@ -179,22 +177,21 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.labelObtainLevelDesc.string = desc;
     this.nodeObtainLevelReward.active = true;
   }
-  onTouchButtonLevel(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonLevel(): void {
     this.showPanel('level');
     this.refreshLeftLevelInfor(true);
   }
-  onTouchButtonLevelInfor(touch: Touch): void {
-    this.onTouchButtonLevel(touch);
+  onTouchButtonLevelInfor(): void {
+    this.onTouchButtonLevel();
   }
-  onTouchButtonLeftLevelClose(touch: Touch): void {
-    if (touch.isClick()) this.showPanel();
+  onTouchButtonLeftLevelClose(): void {
+    this.showPanel();
   }
-  onTouchButtonNormalLevelObtain(touch: Touch): void {
-    if (touch.isClick()) this.obtainLevel(this.needReclevel);
+  onTouchButtonNormalLevelObtain(): void {
+    this.obtainLevel(this.needReclevel);
   }
-  onTouchButtonCloseObtainLevelReward(touch: Touch): void {
-    if (touch.isClick()) this.nodeObtainLevelReward.active = false;
+  onTouchButtonCloseObtainLevelReward(): void {
+    this.nodeObtainLevelReward.active = false;
   }
 
   // ——— the shop
@@ -212,16 +209,14 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     const bSoldOut = game.mgrLiveStreaming.getLeftAmount(this.anchorId, row.id) === 0;
     this.labelNormalShopDiscount.string = bSoldOut ? '售罄' : discountText(this.anchorId);
   }
-  onTouchButtonShop(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonShop(): void {
     this.showPanel('shop');
     this.fillShop();
   }
-  onTouchButtonLeftShopClose(touch: Touch): void {
-    if (touch.isClick()) this.showPanel();
+  onTouchButtonLeftShopClose(): void {
+    this.showPanel();
   }
-  onTouchButtonNormalShopBuy(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonNormalShopBuy(): void {
     if (game.mgrLiveStreaming.getLeftAmount(this.anchorId, this.curShopId) > 0) this.openBuyPanel(this.curShopId);
     else game.mgrTip.showMsgTip('当前商品已售罄');
   }
@@ -283,17 +278,16 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.buyAmount = Math.max(1, Math.min(most, this.buyAmount + by));
     this.refreshShopInforPanle();
   }
-  onTouchButtonAdd(touch: Touch): void {
-    if (touch.isClick()) this.changeAmount(1);
+  onTouchButtonAdd(): void {
+    this.changeAmount(1);
   }
-  onTouchButtonSub(touch: Touch): void {
-    if (touch.isClick()) this.changeAmount(-1);
+  onTouchButtonSub(): void {
+    this.changeAmount(-1);
   }
-  onTouchButtonShopItemBuyColse(touch: Touch): void {
-    if (touch.isClick()) this.showPanel();
+  onTouchButtonShopItemBuyColse(): void {
+    this.showPanel();
   }
-  onTouchButtonBuyShopItem(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBuyShopItem(): void {
     const { shopItemId: shopId, buyAmount: amount } = this;
     if (!game.mgrLiveStreaming.tryBuyShopItem(this.anchorId, shopId, amount, this._clacShopItemTotalPrices(), this.disposeCouponId)) return;
     this.showPanel();
@@ -311,19 +305,17 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.choooseCouponIteIndex = index === this.choooseCouponIteIndex ? -1 : index;
     this.nodeCouponList.refreshActiveCells();
   }
-  onTouchButtonUse(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonUse(): void {
     this.choooseCouponIteIndex = this.coupons.find(({ itemId }) => itemId === this.disposeCouponId)?.index ?? -1;
     this.nodeCouponList.setDatas(this.coupons);
     this.showCoupons(true);
   }
-  onTouchButtonUseCoupon(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonUseCoupon(): void {
     this.disposeCouponId = this.coupons.find(({ index }) => index === this.choooseCouponIteIndex)?.itemId ?? 0;
     this.showCoupons(false);
     this.refreshShopInforPanle();
   }
-  onTouchButtonNodeCouponColse(touch: Touch): void {
-    if (touch.isClick()) this.showCoupons(false);
+  onTouchButtonNodeCouponColse(): void {
+    this.showCoupons(false);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
@@ -34,7 +33,7 @@ export class vLiveStreamingAnchorItem extends view<typeof prefab, { fIntToLiveSt
     this.labelTime.node.color = state === 'live' ? color.tomatoDark : color.ink2;
     this.buttonInto.node.active = state === 'live';
   }
-  onTouchButtonInto(touch: Touch): void {
-    if (touch.isClick() && this.anchorId > 0) this.context.fIntToLiveStreaming?.(this.anchorId);
+  onTouchButtonInto(): void {
+    if (this.anchorId > 0) this.context.fIntToLiveStreaming?.(this.anchorId);
   }
 }

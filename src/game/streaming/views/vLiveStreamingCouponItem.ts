@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLiveStreamingCouponItem.prefab';
@@ -22,7 +21,7 @@ export class vLiveStreamingCouponItem extends view<typeof prefab, { fOnClick?(in
     this.labelOff.string = `-${cfg.get_live_streaming_anchor_dipose_db(itemId)!.diposeAmount}`;
     this.nodeSelect.active = index === chosen;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.index >= 0) this.context.fOnClick?.(this.index);
+  onTouchButtonItem(): void {
+    if (this.index >= 0) this.context.fOnClick?.(this.index);
   }
 }

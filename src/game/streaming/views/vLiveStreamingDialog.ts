@@ -63,7 +63,6 @@ export class vLiveStreamingDialog extends StreamPanels {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.anchorId = this.context.anchorId ?? 1;
     this.anchor = cfg.get_live_streaming_anchor_db(this.anchorId)!;
     const mine = Object.values(cfg.get_live_streaming_Role_bubble_db_map()).filter(({ anchorId }) => anchorId === this.anchorId);
@@ -209,8 +208,8 @@ export class vLiveStreamingDialog extends StreamPanels {
       this.nodeOver.active = true;
     });
   }
-  onTouchButtonLeave(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonLeave(): void {
+    this.closeDialog();
   }
 
   /** Somebody answers, and something may happen. */
@@ -268,14 +267,14 @@ export class vLiveStreamingDialog extends StreamPanels {
       this.setRoleOpptionContent();
     }
   }
-  onTouchButtonComment1(touch: Touch): void {
-    if (touch.isClick()) this.addRoleBulletChat(0);
+  onTouchButtonComment1(): void {
+    this.addRoleBulletChat(0);
   }
-  onTouchButtonComment2(touch: Touch): void {
-    if (touch.isClick()) this.addRoleBulletChat(1);
+  onTouchButtonComment2(): void {
+    this.addRoleBulletChat(1);
   }
-  onTouchButtonComment3(touch: Touch): void {
-    if (touch.isClick()) this.addRoleBulletChat(2);
+  onTouchButtonComment3(): void {
+    this.addRoleBulletChat(2);
   }
 
   onTouchButtonPlayBg(touch: Touch): void {
@@ -390,8 +389,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.nodeHappyGiftActive.active = seconds === 0;
     this.labelHappyGiftTime.string = seconds === 0 ? '打开' : `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
   }
-  onTouchButtonHappyGift(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonHappyGift(): void {
     game.mgrLiveStreaming.tryObtainHappyGiftReward(this.anchorId);
     this.changeHappyGiftState();
   }
@@ -400,8 +398,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     this.nodeAttention.active = bAttention;
     this.nodeNoAttention.active = !bAttention;
   }
-  onTouchButtonAttention(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAttention(): void {
     const bFollows = game.mgrLiveStreaming.changeAttention(this.anchorId);
     game.mgrTip.showMsgTip(bFollows ? '关注了！开播时，亮相上有红点。' : '不关注了');
     this.showAttention();

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,7 +22,7 @@ export class vLiveStreamingGiftItem extends view<typeof prefab, { fOnClick?(gift
     else this.labelPrice.string = String(price);
     this.nodeSelect.active = giftId === chosen;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick() && this.giftId) this.context.fOnClick?.(this.giftId);
+  onTouchButtonItem(): void {
+    if (this.giftId) this.context.fOnClick?.(this.giftId);
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import { isStone } from '../room/prices';
 import type prefab from './vLiveStreamingGotItemDialog.prefab';
@@ -7,7 +6,6 @@ import type prefab from './vLiveStreamingGotItemDialog.prefab';
 /** What was bought in a stream is in the bag. */
 export class vLiveStreamingGotItemDialog extends dialog<typeof prefab, { shopId: number; amount: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const product = cfg.get_live_streaming_shopping_trolley_db(this.context.shopId)!;
     const thing = isStone(product) ? cfg.get_gamble_raw_stone_db(product.shopItem)! : cfg.get_item_template_db(product.shopItem)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(thing.icon);
@@ -15,7 +13,7 @@ export class vLiveStreamingGotItemDialog extends dialog<typeof prefab, { shopId:
     this.labelDesc.string = 'desc' in thing ? (thing.desc ?? '') : product.shopItemdesc;
     this.labelAmount.string = `x${this.context.amount}`;
   }
-  onTouchButtonEnsure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonEnsure(): void {
+    this.closeDialog();
   }
 }

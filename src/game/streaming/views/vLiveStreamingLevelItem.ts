@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color, hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -32,7 +31,7 @@ export class vLiveStreamingLevelItem extends view<typeof prefab, { fOnObtain?(le
     this.nodeObtain.active = state === canObtain;
     this.labelUnlcok.active = state === reward;
   }
-  onTouchButtonObtain(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnObtain?.(this.level);
+  onTouchButtonObtain(): void {
+    this.context.fOnObtain?.(this.level);
   }
 }

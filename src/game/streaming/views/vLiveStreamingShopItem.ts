@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -22,8 +21,8 @@ export class vLiveStreamingShopItem extends view<typeof prefab, { fOnBuy?(shopId
     this.labelDiscount.string = discountText(anchorId);
     this.nodeSoldOut.active = this.bSoldOut;
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick() || !this.shopId) return;
+  onTouchButtonBuy(): void {
+    if (!this.shopId) return;
     if (this.bSoldOut) game.mgrTip.showMsgTip('当前商品已售罄');
     else this.context.fOnBuy?.(this.shopId);
   }

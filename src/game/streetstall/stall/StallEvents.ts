@@ -168,7 +168,7 @@ export class StallEvents {
       .jump(0.5, { x: randomFloat(-width / 2, width / 2), y: randomFloat(-height / 2, height / 2) }, 100)
       .call(() => {
         tween(found).to(0.8, { scaleX: 1.1, scaleY: 1.1 }).to(0.8, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
-        registerTouchHandler(found, (touch) => touch.isClick() && this.pickUp(found, thing, bTicket));
+        registerTouchHandler(found, () => this.pickUp(found, thing, bTicket));
       })
       .start();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFirstStallGiveDialog.prefab';
@@ -11,11 +10,10 @@ interface Cell extends ViewBase {
 /** What was wrapped in the cloth. */
 export class vFirstStallGiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const gifts = cfg.get_stall_base_config_db(1)!.giveItemIds.map((itemId) => ({ itemId, amount: 1 }));
     this.nodeList.setCells('vGotItemCell', (cell: Cell, gift: (typeof gifts)[number]) => cell.fillData(gift)).setDatas(gifts);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -34,10 +33,10 @@ export class vStallOnlineItem extends view<typeof prefab, Context>() {
     this.nodeSold.active = bSold;
     this.labelOff.string = bSold ? '收钱' : '下架';
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnUnlock?.(this.gridId);
+  onTouchButtonAd(): void {
+    this.context.fOnUnlock?.(this.gridId);
   }
-  onTouchButtonOff(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnOff?.(this, this.gridId);
+  onTouchButtonOff(): void {
+    this.context.fOnOff?.(this, this.gridId);
   }
 }

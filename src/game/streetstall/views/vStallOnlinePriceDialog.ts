@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -12,7 +11,6 @@ export class vStallOnlinePriceDialog extends dialog<typeof prefab>() {
   private priceExtra = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.change(game.mgrStallOnline.getPriceExtra());
     MsgHandler.registerListeners(this, { MSG_STALL_ONLINE_RENT_OVER: () => this.closeDialog() });
   }
@@ -30,14 +28,14 @@ export class vStallOnlinePriceDialog extends dialog<typeof prefab>() {
   private get step(): number {
     return cfg.get_stall_base_config_db(1)!.stallOnlinePriceParam[0];
   }
-  onTouchButtonAdd(touch: Touch): void {
-    if (touch.isClick()) this.change(this.step);
+  onTouchButtonAdd(): void {
+    this.change(this.step);
   }
-  onTouchButtonReduce(touch: Touch): void {
-    if (touch.isClick()) this.change(-this.step);
+  onTouchButtonReduce(): void {
+    this.change(-this.step);
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     game.mgrStallOnline.setPriceExtra(this.priceExtra);
     this.closeDialog();
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
@@ -12,14 +11,13 @@ interface Cell extends ViewBase {
 /** The lease of the shop has run out: what was sold by then is paid here. */
 export class vStallOnlineRentOverDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const sold = Object.entries(game.mgrStallOnline.getRentOverSelledInfos()).map(([id, amount]) => ({ itemId: Number(id), amount }));
     this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof sold)[number]) => cell.fillData(item)).setDatas(sold);
     this.nodeNone.active = sold.length === 0;
     this.labelIncome.string = formatNumToStr(game.mgrStallOnline.getRentOverIncome());
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     game.mgrStallOnline.doTipRentOver();
     this.closeDialog();
   }

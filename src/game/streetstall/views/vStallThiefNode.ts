@@ -1,5 +1,4 @@
 import type { Point } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { StallGuest } from '@/world/stage/StallGuest';
 import { game } from '@/zvframework/game';
@@ -45,7 +44,6 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
   private bSteal = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.guest.wear(this.context.spineId, SIZE, this.nodeSpine);
     this.guest.head = BUBBLE;
     this.progressBar.progress = 0;
@@ -78,8 +76,8 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
   get bAtLarge(): boolean {
     return this.isValid && this.canClick;
   }
-  onTouchButtonClick(touch: Touch): void {
-    if (touch.isClick()) this.clickThief();
+  onTouchButtonClick(): void {
+    this.clickThief();
   }
   clickThief(): void {
     if (!this.canClick) return;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -11,14 +10,13 @@ const TURN = 10;
 /** What the street calls its vendor from now on. */
 export class vStallUpgradeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { icon, name } = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
     game.mgrSound.play(NEW_TITLE_SOUND);
     CustomTween.rotateForever(this.nodeLight, TURN);
     this.spriteTitle.loadSpriteFrame(icon);
     this.labelName.string = name;
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonOk(): void {
+    this.closeDialog();
   }
 }

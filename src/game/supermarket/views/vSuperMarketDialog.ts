@@ -44,7 +44,6 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.keeper.say(readList() ?? randomOne(greetings)!);
     show(this.spriteShopper, game.mgrGameRole.getRoleRes('supermarketShopper') ?? 'game/supermarket/shopper');
     tween(this.buttonTurntable.node).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
@@ -94,8 +93,8 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     const { length } = this.offers[this.tabs.chosen]!;
     if (touch.isClick()) this.turn(Math.min(this.firstSeen[this.tabs.chosen]! + SHELF, Math.max(0, length - ROW)));
   }
-  onTouchButtonPrev(touch: Touch): void {
-    if (touch.isClick()) this.turn(Math.max(0, this.firstSeen[this.tabs.chosen]! - SHELF));
+  onTouchButtonPrev(): void {
+    this.turn(Math.max(0, this.firstSeen[this.tabs.chosen]! - SHELF));
   }
 
   // ——— buying
@@ -137,11 +136,11 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     tween(thing).by(0.08, { y: -6 }).by(0.12, { y: 6 }).start();
   }
 
-  onTouchButtonBag(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vBagDialog');
+  onTouchButtonBag(): void {
+    game.mgrDirector.openDialog('vBagDialog');
   }
-  onTouchButtonTurntable(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vTurntableDialog');
+  onTouchButtonTurntable(): void {
+    game.mgrDirector.openDialog('vTurntableDialog');
   }
 }
 

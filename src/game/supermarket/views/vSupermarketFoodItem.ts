@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -43,7 +42,7 @@ export class vSupermarketFoodItem extends view<typeof prefab, { fOnclick?(shopId
     this.labelUnitName.string = `/${unitName}`;
     this.labelUnitNameDis.string = `/${unitName}`;
   }
-  onTouchButtonFood(touch: Touch): void {
-    if (touch.isClick() && this.shopId) this.context.fOnclick?.(this.shopId, this.price);
+  onTouchButtonFood(): void {
+    if (this.shopId) this.context.fOnclick?.(this.shopId, this.price);
   }
 }

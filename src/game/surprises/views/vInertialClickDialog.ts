@@ -23,7 +23,6 @@ export class vInertialClickDialog extends dialog<typeof prefab>() {
   private bOver = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const speed = game.mgrCop.getNumberValue(COP_DB_ID.kclick_speed);
     if (speed > 0) this.speed = speed;
     this.progressBarBox.progress = 0;

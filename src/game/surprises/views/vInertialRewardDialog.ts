@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
@@ -26,7 +25,6 @@ export class vInertialRewardDialog extends dialog<typeof prefab>() {
     if (this.reward) game.mgrBag.addItemAmount(this.reward.itemId, this.reward.amount, ITEM_REASON_DB_ID.surprise);
   }
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.nodeLight, 5);
     if (!this.reward) return;
     const { name, icon } = cfg.get_item_template_db(this.reward.itemId)!;
@@ -34,7 +32,7 @@ export class vInertialRewardDialog extends dialog<typeof prefab>() {
     this.labelName.string = name;
     this.labelAmount.string = `x${this.reward.amount}`;
   }
-  onTouchButtonSure(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonSure(): void {
+    this.closeDialog();
   }
 }

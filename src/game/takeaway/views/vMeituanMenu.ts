@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -27,10 +26,10 @@ export class vMeituanMenu extends view<typeof prefab>() {
     this.buttonLess.node.opacity = amount > 0 ? 255 : 90;
     this.fOnOperate = (op) => operate(menuId, op);
   }
-  onTouchButtonLess(touch: Touch): void {
-    if (touch.isClick()) this.fOnOperate('less');
+  onTouchButtonLess(): void {
+    this.fOnOperate('less');
   }
-  onTouchButtonMore(touch: Touch): void {
-    if (touch.isClick()) this.fOnOperate('add');
+  onTouchButtonMore(): void {
+    this.fOnOperate('add');
   }
 }

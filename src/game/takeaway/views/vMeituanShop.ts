@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -18,7 +17,7 @@ export class vMeituanShop extends view<typeof prefab>() {
     this.nodeEnter.active = type === 0;
     this.fOnEnter = () => enterMeituanShop(shopId);
   }
-  onTouchButtonShop(touch: Touch): void {
-    if (touch.isClick()) this.fOnEnter();
+  onTouchButtonShop(): void {
+    this.fOnEnter();
   }
 }

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -49,10 +48,10 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     this.labelTitle.string = shown === 'nodePageMeituanMain' ? TITLE : cfg.get_meituan_shop_db(this.curSelectedShopId)!.name;
   }
   /** One page up; from the first one back to the phone. */
-  override onTouchButtonBack(touch: Touch): void {
+  override onTouchButtonBack(): void {
     const above = pages[pages.indexOf(this.page) - 1];
-    if (!above) super.onTouchButtonBack(touch);
-    else if (touch.isClick()) this.showPage(above);
+    if (!above) super.onTouchButtonBack();
+    else this.showPage(above);
   }
 
   // ——— shops
@@ -110,8 +109,8 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     this.labelTotal2.string = yuan(this.totalPrice + mgrTakeaway.fee);
   }
 
-  onTouchButtonMeituanSummit1(touch: Touch): void {
-    if (touch.isClick()) this.settlementMeituanOrder();
+  onTouchButtonMeituanSummit1(): void {
+    this.settlementMeituanOrder();
   }
   settlementMeituanOrder(): void {
     if (this.totalPrice === 0) {
@@ -122,8 +121,8 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     this.updateMeituanVipsState();
     this.reuseListMeituanSummit.setDatas(this.touched).jumpToHead();
   }
-  onTouchButtonMeituanSummit2(touch: Touch): void {
-    if (touch.isClick() && !this.context.dialogRef.bClosing) this.summitMeituanOrder();
+  onTouchButtonMeituanSummit2(): void {
+    if (!this.context.dialogRef.bClosing) this.summitMeituanOrder();
   }
   summitMeituanOrder(): void {
     const refused = game.mgrTakeaway.buy(this.order);
@@ -145,11 +144,11 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     }
     this.layoutVips.active = offers.some(([node]) => node.active);
   }
-  onTouchButtonMeituanVip(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FOOD_VIP, {}, true);
+  onTouchButtonMeituanVip(): void {
+    game.mgrAd.triggerAdEvent(FOOD_VIP, {}, true);
   }
-  onTouchButtonPaotuiVip(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(FEE_VIP, {}, true);
+  onTouchButtonPaotuiVip(): void {
+    game.mgrAd.triggerAdEvent(FEE_VIP, {}, true);
   }
   private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
     if (adEventId === FOOD_VIP) game.mgrGame.unlockMeituanVip();

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,8 +14,7 @@ export class vAchievementItem extends view<typeof prefab>() {
     this.firstId = firstId;
     showAchievement(this, game.mgrAchievement.forwardOneAchievement(firstId));
   }
-  onTouchButtonFetch(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFetch(): void {
     this.fOnclick(game.mgrAchievement.forwardOneAchievement(this.firstId));
     this.fillData(this.firstId);
   }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { showAchievement } from '../pieces/showAchievement';
@@ -14,8 +13,7 @@ export class vAchievementItemFinished extends view<typeof prefab>() {
     this.id = id;
     showAchievement(this, id, true);
   }
-  onTouchButtonFetch(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonFetch(): void {
     this.fOnclick(this.id);
     this.fillData(this.id);
   }

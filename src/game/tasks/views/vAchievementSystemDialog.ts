@@ -18,7 +18,6 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
   private recent!: ReuseList<Entry, vAchievementItemFinished>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const fill = <Item extends vAchievementItem | vAchievementItemFinished>(item: Item, { id }: Entry): void => {
       item.fOnclick = (taken) => this.fetch(taken);
       item.fillData(id);

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -41,7 +40,7 @@ export class vTaskItem extends view<typeof prefab>() {
     this.nodeTaskTag3.active = task.taskType === COMMISSION;
     this.nodeTaskTag1.active = task.taskType !== COMMISSION;
   }
-  onTouchButtonTask(touch: Touch): void {
-    if (touch.isClick()) this.fOnclick(this.taskId);
+  onTouchButtonTask(): void {
+    this.fOnclick(this.taskId);
   }
 }

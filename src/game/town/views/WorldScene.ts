@@ -50,7 +50,6 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.publish(true);
     lend(this, () => game.mgrDay, ['bInLight', 'bCuring', 'startMorning', 'cure', 'updateMainTask']);
     this.crowd = assets.cached(CROWD, ASSET.spriteFrame)?.addRef() ?? null;

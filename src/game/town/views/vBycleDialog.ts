@@ -18,7 +18,6 @@ export class vBycleDialog extends dialog<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.bFullScreen = true;
     const { nodeTunnel, nodeTrain } = this;
     tween(nodeTrain).by(0.09, { y: 2 }).by(0.09, { y: -2 }).repeat().start();

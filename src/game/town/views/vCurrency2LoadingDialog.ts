@@ -16,7 +16,6 @@ export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: 
   }
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeDark.opacity = 0;
     tween(this.nodeDark)
       .to(FADE, { opacity: 255 })

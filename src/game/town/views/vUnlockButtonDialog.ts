@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vUnlockButtonDialog.prefab';
 /** Something new on the screen: what it is, and then it flies to its place. */
 export class vUnlockButtonDialog extends dialog<typeof prefab, { buttonId: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     tween(this.spriteLight.node).by(5, { angle: -360 }).repeat().start();
     const row = cfg.get_main_function_unloack_db(this.context.buttonId);
     if (!row) return;
@@ -17,8 +15,8 @@ export class vUnlockButtonDialog extends dialog<typeof prefab, { buttonId: numbe
     this.labelDesc.string = row.desc;
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     const from = this.spriteIcon.node.toWorld({ x: 0, y: 0 });
     this.closeDialog();
     game.mgrHud.moveIconToButton(from, this.context.buttonId);

@@ -8,7 +8,6 @@ import type prefab from './vVehicleUpgradeDialog.prefab';
 /** What a vehicle can do, and what it takes to make it better. */
 export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     tween(this.nodeRotate).by(12, { angle: -360 }).repeat().start();
     this.fillData();
   }
@@ -51,7 +50,7 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
   onTouchButtonExplain(touch: Touch): void {
     this.onTouchButtonTip(touch);
   }
-  onTouchButtonUpgrade(touch: Touch): void {
-    if (touch.isClick() && game.mgrGame.doUpgradeVehicle(this.context.id, true)) this.fillData();
+  onTouchButtonUpgrade(): void {
+    if (game.mgrGame.doUpgradeVehicle(this.context.id, true)) this.fillData();
   }
 }

@@ -64,7 +64,7 @@ export class Title {
     this.foot = (size * plate.height) / 2;
     // Room for a thumb, the sign and the name together.
     this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
-    registerTouchHandler(this.node, (touch) => touch.isClick() && this.onClick());
+    registerTouchHandler(this.node, () => this.onClick());
     this.node.scale = 0.4;
     tween(this.node).to(0.2, { scale: size }, ease.backOut).start();
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -18,7 +17,7 @@ export class vTravelerLoadGoodsBagItem extends view<typeof prefab>() {
     this.labelBagHaveAmount.string = `x${Math.floor(game.mgrBag.getItemAmount(itemId))}`;
     this.labelValu.string = `一个${formatNumToStr(sellItemAmount)}元`;
   }
-  onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick();
+  onTouchButtonItem(): void {
+    this.fOnClick();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -23,7 +22,7 @@ export class vTravelerLoadGoodsCarriageItem extends view<typeof prefab>() {
     this.nodeAd.active = bLocked;
     this.labelPrice.string = formatNumToStr(unlockPrice);
   }
-  onTouchButtonCarriage(touch: Touch): void {
-    if (touch.isClick()) this.fOnClick();
+  onTouchButtonCarriage(): void {
+    this.fOnClick();
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -25,10 +24,10 @@ export class vTravelerLoadGoodsItme extends view<typeof prefab>() {
     this.labelAmount.string = `x${count}`;
     this.labelValue.string = `${formatNumToStr(count * (item.sellItemAmount ?? 0))}元`;
   }
-  onTouchButtonGoods(touch: Touch): void {
-    if (touch.isClick() && this.itemId >= 0) this.acts?.click(this.itemId);
+  onTouchButtonGoods(): void {
+    if (this.itemId >= 0) this.acts?.click(this.itemId);
   }
-  onTouchButtonDelete(touch: Touch): void {
-    if (touch.isClick() && this.itemId >= 0) this.acts?.remove(this.itemId);
+  onTouchButtonDelete(): void {
+    if (this.itemId >= 0) this.acts?.remove(this.itemId);
   }
 }

@@ -9,7 +9,6 @@ const COINS = 208;
 /** Wagon by wagon, to whoever wants it here. */
 export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList.setCells('vTravelerRemoveGoodsItem', (cell: vTravelerRemoveGoodsItem, id: number) => cell.fillData(id, () => this.sell(id)));
     this.fill();
   }

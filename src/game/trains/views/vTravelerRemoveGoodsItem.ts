@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -23,7 +22,7 @@ export class vTravelerRemoveGoodsItem extends view<typeof prefab>() {
     this.labelSell.string = formatNumToStr(price);
     this.labelSell.node.color = price >= plain ? 0x2f7d28 : 0xb53321;
   }
-  onTouchButtonSell(touch: Touch): void {
-    if (touch.isClick()) this.fOnSell();
+  onTouchButtonSell(): void {
+    this.fOnSell();
   }
 }

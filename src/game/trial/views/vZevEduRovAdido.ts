@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -45,13 +44,13 @@ export class vZevEduRovAdido extends view<typeof prefab, Context>() {
     this.buttonGotoAgain.node.active = !bInside && state === ZevEduRovAdidoState.taked;
   }
 
-  onTouchButtonTakeReward(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickTake?.(this.timeId);
+  onTouchButtonTakeReward(): void {
+    this.context.fOnClickTake?.(this.timeId);
   }
-  onTouchButtonGoto(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClickGoto?.(this.timeId);
+  onTouchButtonGoto(): void {
+    this.context.fOnClickGoto?.(this.timeId);
   }
-  onTouchButtonGotoAgain(touch: Touch): void {
-    this.onTouchButtonGoto(touch);
+  onTouchButtonGotoAgain(): void {
+    this.onTouchButtonGoto();
   }
 }

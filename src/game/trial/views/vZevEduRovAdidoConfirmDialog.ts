@@ -1,22 +1,20 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import { showThings } from '../trialThings';
 import type prefab from './vZevEduRovAdidoConfirmDialog.prefab';
 
 export class vZevEduRovAdidoConfirmDialog extends dialog<typeof prefab, { timeId: number; gotoCb(): void }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { name = '', extraItems = [] } = cfg.get_zevedurovadido_time_db(this.context.timeId) ?? {};
     this.labelName.string = name;
     this.nodeLent.active = extraItems.length > 0;
     showThings(this, extraItems);
   }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButton1(): void {
+    this.closeDialog();
   }
-  onTouchButton2(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButton2(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     this.context.gotoCb();
   }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { entries } from '../entries';
@@ -13,7 +12,6 @@ export class vZevEduRovAdidoDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vZevEduRovAdido', (cell: vZevEduRovAdido, timeId: number) => {
       cell.context.fOnClickTake = (id) => this.take(id);
       cell.context.fOnClickGoto = (id) => this.goto(id);
@@ -41,7 +39,7 @@ export class vZevEduRovAdidoDialog extends dialog<typeof prefab>() {
     };
     mgrDirector.openDialog('vZevEduRovAdidoConfirmDialog', { timeId, gotoCb });
   }
-  onTouchButtonFill(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
+  onTouchButtonFill(): void {
+    this.closeDialog();
   }
 }

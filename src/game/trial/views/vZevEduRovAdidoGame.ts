@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vZevEduRovAdidoGame.prefab';
@@ -6,10 +5,9 @@ import type prefab from './vZevEduRovAdidoGame.prefab';
 /** Over everything, for as long as the player tries something: what it is, and the way back. */
 export class vZevEduRovAdidoGame extends view<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.labelName.string = `【${game.mgrZevEduRovAdido.modeOnTrialInfo.timeData?.name ?? ''}】`;
   }
-  onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) game.mgrZevEduRovAdido.leaveModeOnTrial();
+  onTouchButtonClose(): void {
+    game.mgrZevEduRovAdido.leaveModeOnTrial();
   }
 }

@@ -1,6 +1,5 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, skin, words } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -25,7 +24,6 @@ export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId:
   private vehicleId = 0;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 120;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     this.buttonSure.node.active = false;
@@ -60,8 +58,8 @@ export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId:
     while (this.itemIndex < COUNT) this.take();
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     if (this.vehicleId) game.mgrTip.addGotItemTip(this.vehicleId, 1);
     game.mgrGameTimer.trySkipTime(60 * MINUTES);
     game.mgrTip.showMsgTip(`消耗${MINUTES}分钟时间!`);

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -12,7 +11,6 @@ export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: n
   private prize: Prize | null = null;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.spriteLight.node.opacity = 120;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     this.prize = takePrize(this.context.rewardId, REASONS.one);
@@ -21,8 +19,8 @@ export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: n
     this.labelDesc.string = this.prize.desc;
   }
 
-  onTouchButtonSure(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonSure(): void {
+    if (this.bClosing) return;
     const { vehicleId } = this.prize ?? {};
     if (vehicleId) game.mgrTip.addGotItemTip(vehicleId, 1);
     game.mgrGameTimer.trySkipTime(60 * MINUTES);

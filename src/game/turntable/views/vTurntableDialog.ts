@@ -47,7 +47,6 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.wheel = new Wheel(this.nodeTable.children.map((part) => part.getComponent(TurntableItem)!.rewardId));
     this.FSM.rgState(ST_INIT, () => this.begin(), null, null);
     this.FSM.rgState(
@@ -185,8 +184,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
 
   // ——— ten at once, and points for a video
 
-  onTouchButtonTenCount(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonTenCount(): void {
     this.nodeTenToggleOn.active = !this.nodeTenToggleOn.active;
   }
   private refreshAd(): void {
@@ -197,8 +195,8 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     this.bAdStatic = true;
     mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  onTouchButtonAd(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonAd(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
   private onSeen(adEventId: string): void {
     if (adEventId !== VIDEO) return;

@@ -34,7 +34,6 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   private shelves!: ReuseList<number, vWarehouseTagItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.items = this.nodeWarehouseItems.setCells('vWarehouseItem', (cell: vWarehouseItem, itemData: ItemStack) => {
       Object.assign(cell.context, { bHideBox: true, fOnClick: (item: ItemStack, touch: Touch) => this.onClickItem(item, touch) });
       cell.scale = CELL_SCALE;
@@ -105,11 +104,11 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   doNextPage(): void {
     if (this.pageItemNum * this.curPage < this.curTypeItems.length) this.turnTo(this.curPage + 1);
   }
-  onTouchButtonPrePage(touch: Touch): void {
-    if (touch.isClick()) this.doPrePage();
+  onTouchButtonPrePage(): void {
+    this.doPrePage();
   }
-  onTouchButtonNextPage(touch: Touch): void {
-    if (touch.isClick()) this.doNextPage();
+  onTouchButtonNextPage(): void {
+    this.doNextPage();
   }
 
   // ——— one thing
@@ -137,11 +136,11 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     );
   }
 
-  onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick()) this.showAllSubType(!this.bPicking);
+  onTouchButtonAll(): void {
+    this.showAllSubType(!this.bPicking);
   }
-  onTouchButtonChange(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonChange(): void {
+    if (this.bClosing) return;
     this.closeDialog();
     game.mgrDirector.openDialog('vWarehouseDialog', { typeId: this.curTypeId });
   }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { contains } from '@/engine/geometry';
-import type { Touch } from '@/engine/touch';
 import type { vBagAllltemAttriItem } from '@/game/bag/views/vBagAllltemAttriItem';
 import type { vBagTipListItem } from '@/game/bag/views/vBagTipListItem';
 import { DragFromList } from '@/kit/dragFromList';
@@ -40,7 +39,6 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
   private subTypes!: ReuseList<number, vBagAllltemAttriItem>;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.buildUi();
     this.labelWarehouseTitle.string = '仓库';
     this.nodeInBagSelect.active = false;
@@ -147,15 +145,14 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     this.selectBagItems = selectBagItems.includes(item) ? selectBagItems.filter((one) => one !== item) : [...selectBagItems, item];
     this.bagGrid.refreshActiveCells();
   }
-  onTouchButtonMutipleBagSelect(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonMutipleBagSelect(): void {
     this.bInBagMultipleSelect = !this.bInBagMultipleSelect;
     this.nodeInBagSelect.active = this.bInBagMultipleSelect;
     this.selectBagItems = [];
     this.bagGrid.refreshActiveCells();
   }
-  onTouchButtonMoveToWarehouse(touch: Touch): void {
-    if (touch.isClick()) this.moveToWarehouse();
+  onTouchButtonMoveToWarehouse(): void {
+    this.moveToWarehouse();
   }
   moveToWarehouse(): void {
     if (this.selectBagItems.length === 0) {
@@ -166,8 +163,8 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     MsgHandler.sendMsg('MSG_MOVE_ITEM_TO_WAREHOUSE', 0);
   }
 
-  onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick()) this.showSubTypes(!this.nodeAllItemAttri.active);
+  onTouchButtonAll(): void {
+    this.showSubTypes(!this.nodeAllItemAttri.active);
   }
   private showSubTypes(bOpen: boolean): void {
     this.nodeAllItemAttri.active = bOpen;

@@ -48,7 +48,7 @@ export class vWarehouseItem extends view<typeof prefab, Context>() {
   onTouchNodeItem(touch: Touch): void {
     if (touch.isClick() && this.item) this.context.fOnClick?.(this.item, touch);
   }
-  onTouchNodeSelectBox(touch: Touch): void {
-    if (touch.isClick() && this.item) this.context.fOnClickBagMultiple?.(this.item);
+  onTouchNodeSelectBox(): void {
+    if (this.item) this.context.fOnClickBagMultiple?.(this.item);
   }
 }

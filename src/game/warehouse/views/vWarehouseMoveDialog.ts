@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { entriesOfType, SHELF_KINDS } from '@/world/items/entries';
 import type { ItemStack } from '@/world/items/ItemStack';
@@ -42,7 +41,6 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
   private bMovingTypeBox = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, { MSG_MOVE_ITEM_TO_WAREHOUSE: this.onMsgMoveItemToWarehouse });
     tween(this.nodeBtns).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
     this.init();
@@ -145,23 +143,23 @@ export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
     tween(this.boxTypeInfos[this.curBoxTypeInfoIdx].nodeTypeRoot).to(SLIDE_SECONDS, { x: 0 }).start();
   }
 
-  private choose(touch: Touch, typeId: (typeof shelves)[number]): void {
-    if (touch.isClick()) this.selectItemType(typeId);
+  private choose(typeId: (typeof shelves)[number]): void {
+    this.selectItemType(typeId);
   }
-  onTouchButtonType1 = (touch: Touch): void => this.choose(touch, 1);
-  onTouchButtonType2 = (touch: Touch): void => this.choose(touch, 2);
-  onTouchButtonType3 = (touch: Touch): void => this.choose(touch, 3);
-  onTouchButtonType4 = (touch: Touch): void => this.choose(touch, 4);
-  onTouchButtonType5 = (touch: Touch): void => this.choose(touch, 5);
-  onTouchButtonType6 = (touch: Touch): void => this.choose(touch, 6);
+  onTouchButtonType1 = (): void => this.choose(1);
+  onTouchButtonType2 = (): void => this.choose(2);
+  onTouchButtonType3 = (): void => this.choose(3);
+  onTouchButtonType4 = (): void => this.choose(4);
+  onTouchButtonType5 = (): void => this.choose(5);
+  onTouchButtonType6 = (): void => this.choose(6);
 
-  private open(touch: Touch, view: string): void {
-    if (touch.isClick() && !this.bClosing) game.mgrDirector.openDialog(view, { typeId: this.curTypeId } as object);
+  private open(view: string): void {
+    if (!this.bClosing) game.mgrDirector.openDialog(view, { typeId: this.curTypeId } as object);
   }
-  onTouchButtonChange(touch: Touch): void {
-    this.open(touch, 'vWarehouseDialog');
+  onTouchButtonChange(): void {
+    this.open('vWarehouseDialog');
   }
-  onTouchButtonCheck(touch: Touch): void {
-    this.open(touch, 'vWarehouseCheckDialog');
+  onTouchButtonCheck(): void {
+    this.open('vWarehouseCheckDialog');
   }
 }

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -8,7 +7,6 @@ import type prefab from './vWarehouseMoveItemDialog.prefab';
 /** How many of a thing go to the other side. */
 export class vWarehouseMoveItemDialog extends dialog<typeof prefab, { bagItem: ItemStack; bFromBag: boolean }>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     const { itemId, amount } = this.context.bagItem;
     const item = cfg.get_item_template_db(itemId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
@@ -18,8 +16,8 @@ export class vWarehouseMoveItemDialog extends dialog<typeof prefab, { bagItem: I
     this.labelRange.string = amount > 1 ? `1 – ${amount}` : '就一个';
   }
 
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing) return;
+  onTouchButtonOk(): void {
+    if (this.bClosing) return;
     const { bagItem, bFromBag } = this.context;
     if (bFromBag) game.mgrWarehouse2.moveItemFromBagTowarehouse(bagItem.itemId, this.picker.value);
     else game.mgrWarehouse2.moveItemFromWarehouseToBag(bagItem.itemId, this.picker.value);

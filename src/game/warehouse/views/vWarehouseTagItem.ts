@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { color } from '@/kit/style';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,7 +18,7 @@ export class vWarehouseTagItem extends view<typeof prefab, { fOnClick?(typeId: n
     this.nodeTouch.active = bEnable;
   }
 
-  onTouchButtonTag(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick?.(this.typeId);
+  onTouchButtonTag(): void {
+    this.context.fOnClick?.(this.typeId);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWarOrderAutoTakeDialog.prefab';
@@ -7,13 +6,11 @@ import type { vWarOrderGiftItem } from './vWarOrderGiftItem';
 /** What was taken for the player when the train went home. */
 export class vWarOrderAutoTakeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     this.nodeList
       .setCells('vWarOrderGiftItem', (item: vWarOrderGiftItem, gift: { itemId: number; count: number }) => item.fillData(gift))
       .setDatas(Object.entries(game.mgrWarOrder.getAutoTakeInfos()).map(([itemId, count]) => ({ itemId: Number(itemId), count })));
   }
-  onTouchButtonOk(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonOk(): void {
     game.mgrWarOrder.doTipAutoTake();
     this.closeDialog();
   }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -22,7 +21,6 @@ export class vWarOrderDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     const header = game.mgrGameRole.getRoleRes('kvWarOrderDialog_header');
     if (header) this.spriteHeader.loadSpriteFrame(header);
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
@@ -85,16 +83,16 @@ export class vWarOrderDialog extends dialog<typeof prefab>() {
     this.nodePageLevel.active = bLevels;
     this.nodePageTask.active = !bLevels;
   }
-  onTouchButtonRewardTagUnactive(touch: Touch): void {
-    if (touch.isClick()) this.showPage(true);
+  onTouchButtonRewardTagUnactive(): void {
+    this.showPage(true);
   }
-  onTouchButtonTaskTagUnactive(touch: Touch): void {
-    if (touch.isClick()) this.showPage(false);
+  onTouchButtonTaskTagUnactive(): void {
+    this.showPage(false);
   }
-  onTouchButtonAdLevelUp(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonAdLevelUp(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
-  onTouchButtonShop(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vWarorderShopDialog');
+  onTouchButtonShop(): void {
+    game.mgrDirector.openDialog('vWarorderShopDialog');
   }
 }

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -18,7 +17,6 @@ export class vWarOrderLevelItem extends view<typeof prefab>() {
   private bOffered = false;
 
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { level?: number } }) => {
         if (adEventId === VIDEO && userData?.level === this.level) game.mgrWarOrder.getAdReward(this.level);
@@ -55,11 +53,10 @@ export class vWarOrderLevelItem extends view<typeof prefab>() {
     count.string = reward ? `x${reward[1]}` : '';
     if (item) icon.loadSpriteFrameAdaptDouble(item.icon);
   }
-  onTouchButtonNormalGet(touch: Touch): void {
-    if (touch.isClick()) game.mgrWarOrder.getNormalReward(this.level);
+  onTouchButtonNormalGet(): void {
+    game.mgrWarOrder.getNormalReward(this.level);
   }
-  onTouchButtonAdGet(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonAdGet(): void {
     if (game.mgrWarOrder.canGetRewardAd(this.level)) game.mgrAd.triggerAdEvent(VIDEO, { level: this.level }, true);
   }
 }

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -14,7 +13,6 @@ const TURN = 10;
 /** Eyes in the windows: what one could get, for a ticket. */
 export class vWarOrderPreviewDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    super.onResourceLoaded();
     CustomTween.rotateForever(this.spriteLight.node, TURN);
     const { spriteIcon1, spriteIcon2, spriteIcon3, spriteIcon4, spriteIcon5, spriteIcon6, spriteIcon7, spriteIcon8, spriteIcon9, spriteIcon10 } =
       this;
@@ -40,7 +38,7 @@ export class vWarOrderPreviewDialog extends dialog<typeof prefab>() {
       },
     });
   }
-  onTouchButtonUnlock(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  onTouchButtonUnlock(): void {
+    game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
 }

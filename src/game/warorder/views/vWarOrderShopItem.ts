@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -23,8 +22,7 @@ export class vWarOrderShopItem extends view<typeof prefab>() {
     this.labelLimit.string = game.mgrWarOrder.isLevelUnlocked(row.levelLimit) ? '' : `${row.levelLimit}级`;
     this.nodeBought.active = game.mgrWarOrder.isShopItemBuyed(shopId);
   }
-  onTouchButtonBuy(touch: Touch): void {
-    if (!touch.isClick()) return;
+  onTouchButtonBuy(): void {
     game.mgrWarOrder.buyShop(this.shopId);
     this.fillData(this.shopId);
   }

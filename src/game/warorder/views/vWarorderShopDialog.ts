@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
@@ -16,7 +15,6 @@ export class vWarorderShopDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    super.onResourceLoaded();
     this.nodeList.setCells('vWarOrderShopItem', (item: vWarOrderShopItem, shopId: number) => item.fillData(shopId));
     this.fill();
     Timer.callLoop(1, () => this.fill(), this);
@@ -45,10 +43,10 @@ export class vWarorderShopDialog extends dialog<typeof prefab>() {
     this.wanted = tab;
     this.fill();
   }
-  onTouchButtonTagItemUnactive(touch: Touch): void {
-    if (touch.isClick()) this.want(TAB.ITEM);
+  onTouchButtonTagItemUnactive(): void {
+    this.want(TAB.ITEM);
   }
-  onTouchButtonTagSkinUnactive(touch: Touch): void {
-    if (touch.isClick()) this.want(TAB.SKIN);
+  onTouchButtonTagSkinUnactive(): void {
+    this.want(TAB.SKIN);
   }
 }
