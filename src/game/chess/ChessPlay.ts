@@ -78,8 +78,11 @@ export class ChessPlay {
     if (!this.bPlaying) return;
     const last = this.pace.at(-1);
     const bAnswered = last !== undefined && this.map[last.to]! < 0;
+    const bOwed = this.bCanOpenrateBlack;
     this.pace.splice(bAnswered ? -2 : -1);
     this.createAllMans();
+    // The other side's move, once it is his, stays his.
+    if (bOwed) this.chessEnemy();
   }
   /** Lets the player make the next move of the other side; it is his turn again afterwards. */
   chessEnemy(): void {

@@ -84,6 +84,7 @@ it('hires no sparring partner while rain keeps the boards shut, and costs him no
   const rain = vi.spyOn(mgrWeather, 'isRainOrSnow').mockReturnValue(true);
   expect(await ask()).toBe(before);
   rain.mockRestore();
+  chess.setTableState(1, 1, 4);
   expect(await ask()).not.toBe(before);
   // The board names what counts for the job, whatever the radio says of other games.
   vi.spyOn(play.game.mgrRadioStation, 'settlement').mockReturnValue(70);
@@ -92,9 +93,52 @@ it('hires no sparring partner while rain keeps the boards shut, and costs him no
   expect(chess.getReward()).toBe(0);
 });
 
+it('seats its regulars again when a wet morning turns dry, and hires nobody before', async () => {
+  const { mgrChessCommunicationPart: chess, mgrGameTimer, mgrWeather } = play.game;
+  const spar = () => chess.verbs['chess.takeJob'].test!({ verb: 'chess.takeJob' }, { npcTag: '' });
+  const whoSits = () => [1, 2].map((pos) => chess.getTableState(pos)).flatMap(({ player1, player2 }) => [player1, player2]);
+  const rain = vi.spyOn(mgrWeather, 'isRainOrSnow').mockReturnValue(true);
+  await play.until('everybody has got up', () => whoSits().every((who) => who === 0), 20);
+  await play.live({ minutes: 1 });
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 12 * 3600);
+  rain.mockRestore();
+  vi.spyOn(mgrWeather, 'isRainOrSnow').mockReturnValue(false);
+  expect(spar()).toBe('棋盘摆着，人还没来。过会儿再问。');
+  await play.until('both are back', () => whoSits()[0] === 4 && whoSits()[3] === 14, 120);
+  expect(mgrGameTimer.getHour()).toBeLessThan(13.1);
+  expect(spar()).toBeNull();
+});
+
+it('keeps the paid win of the day for a game that pays money', () => {
+  const chess = play.game.mgrChessCommunicationPart;
+  chess.summitChessResult(true, true);
+  expect(gold()).toBe(12);
+  chess.summitChessResult(true);
+  expect(gold()).toBe(62);
+  chess.summitChessResult(true);
+  expect(gold()).toBe(62);
+});
+
+it.each([
+  { results: [true, true, false], pays: 95, tells: ['赢了2盘，输了1盘。三盘都记在本子上了。'] },
+  { results: [], pays: 0, tells: [] },
+])('shows on the next morning what came of a sparring job of $results.length games', async ({ results, pays, tells }) => {
+  const chess = play.game.mgrChessCommunicationPart;
+  chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
+  for (const bWin of results) chess.summitChessResult(bWin);
+  play.game.mgrGameTimer.tryOpenNewDay();
+  const before = gold();
+  chess.settleYesterday();
+  await play.settle();
+  await play.step(1);
+  expect({ pays: gold() - before, state: chess.getJobState() }).toEqual({ pays, state: 'LOCK' });
+  expect(play.texts()).toEqual(expect.arrayContaining(tells));
+  expect(play.shows('vChineseSettlementDialog')).toBe(tells.length > 0);
+});
+
 it('leaves a debt in the purse overnight, as somebody without a job at the tables', async () => {
   play.game.mgrBag.addItemAmount(2, -512, '');
-  play.game.mgrChessCommunicationPart.enterNextDay();
+  play.game.mgrChessCommunicationPart.settleYesterday();
   expect(gold()).toBe(-500);
 });
 
@@ -142,4 +186,18 @@ it('takes back one move while the other side still thinks, and a pair once it ha
   expect(pieces()).toEqual(answered);
   board.regret();
   expect(pieces()).toEqual(begun);
+});
+
+it('sells the move of the other side once at a time, and keeps it for who takes a step back', async () => {
+  const { board, pieces } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '....j....' });
+  const tickets = () => play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET);
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
+  await play.tap('buttonRestart');
+  await play.tap('用券');
+  expect({ owed: board.bCanOpenrateBlack, left: tickets() }).toEqual({ owed: true, left: 1 });
+  await play.tap('buttonRestart');
+  expect({ says: play.tips.at(-1), left: tickets() }).toEqual({ says: '先替他走了这一步！', left: 1 });
+  board.regret();
+  expect(board.bCanOpenrateBlack).toBe(true);
+  expect(pieces().filter(Boolean)).toHaveLength(3);
 });

@@ -31,11 +31,16 @@ interface TableState {
 }
 const FREE = 0;
 export const PLAYER = -1;
-/** Two who sit there from morning to evening, so that nobody looks for a game in vain: one at each table. */
+/** Two who sit there from morning to evening on stools of their own, so that nobody looks for a game in vain: one at each table. */
 const REGULARS = [4, 14] as const;
 /** Game minutes for which all others stay. */
 const STAYS = [30, 60] as const;
 const seats: readonly Seat[] = [1, 2].flatMap((pos) => [1, 2].map((side) => ({ pos, side })));
+const regularSeats = new Map<number, Seat>([
+  [REGULARS[0], seats[0]!],
+  [REGULARS[1], seats[3]!],
+]);
+const ownStools = new Set(regularSeats.values());
 
 /** The meeting is open from nine to seven, on dry days. */
 const OPENS = 9;
@@ -70,7 +75,8 @@ export class mgrChessCommunicationPart extends GameManager {
     'chess.takeJob': {
       test: () => {
         if (mgrChessCommunicationPart.getJobState() !== 'LOCK') return '先把手上这几盘下完。';
-        return mgrChessCommunicationPart.isOpen() ? null : '棋子都躲进盒子里了，天晴了再来。';
+        if (!mgrChessCommunicationPart.isOpen()) return '棋子都躲进盒子里了，天晴了再来。';
+        return mgrChessCommunicationPart.getFreeSeats().length > 0 ? null : '棋盘摆着，人还没来。过会儿再问。';
       },
       run: () => mgrChessCommunicationPart.takeJob(),
     },
@@ -89,9 +95,8 @@ export class mgrChessCommunicationPart extends GameManager {
   static saveRecord(): void {
     mgrChessCommunicationPart.save(mgrChessCommunicationPart.record);
   }
-  /** The regulars are back. A sparring partner gets what he has played for. */
+  /** The regulars are back. */
   static enterNextDay(): void {
-    if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.settlementJob();
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
     mgrChessCommunicationPart.clearBooksInfo();
     mgrChessCommunicationPart.saveRecord();
@@ -132,13 +137,18 @@ export class mgrChessCommunicationPart extends GameManager {
   /** Somebody would like to play: every second time he finds a free stool, and it is kept for him. */
   static wantBookSomePos(npcId: number): Seat | null {
     if (!mgrChessCommunicationPart.isOpen() || platform.random() > 0.5) return null;
-    const seat = seats.find((one) => mgrChessCommunicationPart.whoSitsOn(one) === FREE && !mgrChessCommunicationPart.booksInfo.has(one));
+    const { whoSitsOn, booksInfo } = mgrChessCommunicationPart;
+    const seat = seats.find((one) => whoSitsOn(one) === FREE && !booksInfo.has(one) && !ownStools.has(one));
     if (!seat) return null;
     mgrChessCommunicationPart.booksInfo.set(seat, npcId);
     return seat;
   }
   private static seatOf(npcId: number): Seat | undefined {
-    return seats.find((one) => mgrChessCommunicationPart.whoSitsOn(one) === npcId || mgrChessCommunicationPart.booksInfo.get(one) === npcId);
+    const { whoSitsOn, booksInfo } = mgrChessCommunicationPart;
+    const own = regularSeats.get(npcId);
+    // After a shower he comes back to it.
+    if (own && whoSitsOn(own) === FREE && mgrChessCommunicationPart.isOpen()) return own;
+    return seats.find((one) => whoSitsOn(one) === npcId || booksInfo.get(one) === npcId);
   }
   /** The stool on which he sits, or that is kept for him. */
   static getStoolOf(npcId: number): Stool | undefined {
@@ -182,12 +192,12 @@ export class mgrChessCommunicationPart extends GameManager {
     if (!mgrChessCommunicationPart.canChessReward()) return 0;
     return game.mgrRadioStation.settlement('CHESS_EARNINGS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN));
   }
-  /** `bAnniversary`: that game is paid in tickets. */
+  /** `bAnniversary`: that game is paid in tickets, and leaves the day's paid win as it is. */
   static summitChessResult(bWin: boolean, bAnniversary = false): void {
     game.mgrTask.commitData('MSG_CHESS', 1);
     if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.summitJobReslut(bWin);
-    else if (bWin) {
-      const reward = bAnniversary ? 0 : mgrChessCommunicationPart.getReward();
+    else if (bWin && !bAnniversary) {
+      const reward = mgrChessCommunicationPart.getReward();
       if (reward > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.chessWon);
       mgrChessCommunicationPart.addTodayChessWinCount();
     }
@@ -206,22 +216,28 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.saveRecord();
     mgrChessCommunicationPart.showFreeStool();
   }
-  /** He is led to the nearest stool across from somebody who waits. */
-  private static showFreeStool(): void {
-    const free = seats.filter((seat) => {
+  /** Across from somebody who waits for a game. */
+  private static getFreeSeats(): Seat[] {
+    return seats.filter((seat) => {
       const other = seats.find(({ pos, side }) => pos === seat.pos && side !== seat.side)!;
       return mgrChessCommunicationPart.whoSitsOn(seat) === FREE && mgrChessCommunicationPart.whoSitsOn(other) > FREE;
     });
-    const stool = nearest(free.flatMap((seat) => mgrChessCommunicationPart.stools.get(seat) ?? []));
+  }
+  /** He is led to the nearest one. */
+  private static showFreeStool(): void {
+    const stool = nearest(mgrChessCommunicationPart.getFreeSeats().flatMap((seat) => mgrChessCommunicationPart.stools.get(seat) ?? []));
     if (stool) leadToPoint(stool);
   }
   private static summitJobReslut(bWin: boolean): void {
     mgrChessCommunicationPart.record.joinGameResults.push(Number(bWin));
     mgrChessCommunicationPart.saveRecord();
-    if (mgrChessCommunicationPart.joinGameResults.length === JOB_GAMES)
-      game.mgrDirector.openDialog('vChineseSettlementDialog', mgrChessCommunicationPart.settlementJob());
+    if (mgrChessCommunicationPart.joinGameResults.length === JOB_GAMES) mgrChessCommunicationPart.settlementJob();
   }
-  private static settlementJob() {
+  /** The morning after a job that was not played to its end: it is paid as far as it got. */
+  static settleYesterday(): void {
+    if (mgrChessCommunicationPart.getJobState() !== 'LOCK') mgrChessCommunicationPart.settlementJob();
+  }
+  private static settlementJob(): void {
     const { record } = mgrChessCommunicationPart;
     const winCount = mgrChessCommunicationPart.wins;
     const loseCount = record.joinGameResults.length - winCount;
@@ -231,7 +247,7 @@ export class mgrChessCommunicationPart extends GameManager {
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.chessJob);
     Object.assign(record, { playerJobState: 'LOCK', joinGameResults: [] });
     mgrChessCommunicationPart.saveRecord();
-    return { reward, winCount, loseCount };
+    if (winCount + loseCount > 0) game.mgrDirector.openDialog('vChineseSettlementDialog', { reward, winCount, loseCount });
   }
 }
 

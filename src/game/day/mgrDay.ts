@@ -38,6 +38,7 @@ const dayBegins: readonly Step[] = [
 const morningNews: readonly Step[] = [
   step('mgrRanch', 'tryTrigStealCattle'),
   step('mgrPig', 'tryTrigMoreningEvent'),
+  step('mgrChessCommunicationPart', 'settleYesterday'),
   step('mgrGame', 'tryShowHeight'),
   step('mgrCataclysm4', 'tellWhoWon'),
   step('mgrCataclysm', 'tellUrgentNews'),

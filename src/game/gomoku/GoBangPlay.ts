@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { type Thinking, think } from '@/kit/thinking';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { GoBangAI, type Reply } from './GoBangAI';
@@ -85,10 +86,12 @@ export class GoBangPlay {
     registerTouchHandler(node, (touch) => {
       if (!touch.isClick() || !this.bPlaying) return;
       const { x, y } = node.toLocal(touch.getLocation());
-      const [row, col] = [Math.round(middle - y / STEP), Math.round(x / STEP + middle)];
+      // Beyond the edge the outermost line is the nearest.
+      const line = (at: number) => clamp(Math.round(at), 0, SIZE - 1);
+      const [row, col] = [line(middle - y / STEP), line(x / STEP + middle)];
       const at = this.getPiecePos(row, col);
       const bNear = Math.abs(at.x - x) <= NEAR && Math.abs(at.y - y) <= NEAR;
-      if (row >= 0 && row < SIZE && col >= 0 && col < SIZE && bNear && !this.getPiece(row, col)) this.playerPlaces(row, col);
+      if (bNear && !this.getPiece(row, col)) this.playerPlaces(row, col);
     });
   }
   private marker(which: string): Node {

@@ -157,6 +157,8 @@ it('takes back a stone with its reply, and lets the player make two moves at onc
   expect(amount()).toBe(0);
   await play.tap('连下两步');
   await play.tap('用券');
+  await play.tap('连下两步');
+  expect([play.tips.at(-1), play.dialogs()]).toEqual(['你已经可以连下两步了!', ['vChessDialog']]);
   await tapCell(7, 7);
   await play.step(1);
   expect(amount()).toBe(1);
@@ -164,4 +166,26 @@ it('takes back a stone with its reply, and lets the player make two moves at onc
   await play.step(1);
   expect(amount()).toBe(3);
   expect(play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)).toBe(0);
+});
+
+it.each([
+  { beside: 20, places: 1 },
+  { beside: 21, places: 0 },
+])('takes a finger $beside units beyond the outermost lines for $places stone', async ({ beside, places }) => {
+  for (const [dx, dy] of [
+    [1, 0],
+    [-1, 0],
+    [0, 1],
+    [0, -1],
+    [1, 1],
+    [-1, -1],
+  ] as const) {
+    await play.open('vChessDialog', { depth: 2 });
+    const edge = 7 * 34 + beside;
+    await play.tap({ x: 512 + dx * edge, y: 288 + dy * edge });
+    const own = [...stones('vChessDialog').values()].filter(({ camp }) => camp === 1);
+    expect({ dx, dy, placed: own.length }).toEqual({ dx, dy, placed: places });
+    play.closeAll();
+    await play.settle();
+  }
 });

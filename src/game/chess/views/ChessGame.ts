@@ -54,7 +54,12 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
       () => this.board.regret(),
       () => (this.board.bCanRegret ? null : '还没有棋可以悔呢！'),
     );
-    this.sell(this.buttonRestart, 'video_chess_restart', () => this.board.chessEnemy());
+    this.sell(
+      this.buttonRestart,
+      'video_chess_restart',
+      () => this.board.chessEnemy(),
+      () => (this.board.bCanOpenrateBlack ? '先替他走了这一步！' : null),
+    );
   }
   protected get mapName(): string | undefined {
     return this.context.mapName;

@@ -42,10 +42,15 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
       () => this.board.regret(),
       () => (this.board.bCanRegret ? null : '还没有棋可以悔呢！'),
     );
-    this.sell(this.buttonRestart, 'video_chess_restart', () => {
-      this.board.bAdPiece = true;
-      game.mgrTip.showMsgTip('接下来你可以连续下两步!');
-    });
+    this.sell(
+      this.buttonRestart,
+      'video_chess_restart',
+      () => {
+        this.board.bAdPiece = true;
+        game.mgrTip.showMsgTip('接下来你可以连续下两步!');
+      },
+      () => (this.board.bAdPiece ? '你已经可以连下两步了!' : null),
+    );
   }
   /** His face tells how it stands, never a figure. */
   private react(bOwn: boolean, length: number): void {

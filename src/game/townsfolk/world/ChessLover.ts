@@ -65,12 +65,14 @@ export class ChessLover {
     this.until = game.mgrChessCommunicationPart.sitDown(this.id);
   }
   private isSitting(dt: number): boolean {
-    const { walker } = this;
+    const { walker, stool } = this;
+    // Somebody else was quicker.
+    if (!stool) return false;
     const opponent = game.mgrChessCommunicationPart.getOpponentOf(this.id);
     // Also for whoever comes by only later.
     if (walker.resNode?.spine && walker.resNode.spine.getCurAnimation() !== 'sit') {
       walker.playAnim('sit', 0, true);
-      walker.forward(this.stool?.faces ?? 0);
+      walker.forward(stool.faces);
     }
     this.quiet += dt;
     if (opponent > 0 && this.quiet > QUIET) {
