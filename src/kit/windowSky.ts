@@ -27,7 +27,8 @@ class WindowSky extends Component {
     const { mgrWeather } = game;
     const { rain, snow, night, bars } = this;
     const dark = darkness(game.mgrGameTimer.getHour());
-    const clouds = mgrWeather.isRain() ? rain : mgrWeather.isSnow() ? snow : null;
+    // Windows stand on the title too, before there is any weather: the sky is clear.
+    const clouds = mgrWeather?.isRain() ? rain : mgrWeather?.isSnow() ? snow : null;
     const hidden = clouds ? 255 : 255 * dark;
     for (const pane of [rain, snow, night]) pane.opacity = pane === (clouds ?? night) ? hidden : 0;
     // No moon behind clouds: they only get darker.

@@ -1,9 +1,9 @@
-import type { Browser, Request } from 'playwright-core';
+import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { threeYuanTalk } from '#content/goods/reminders';
 import type { mgrStory } from '@/game/story/mgrStory';
 import type { StoryRow } from '@/game/story/rows';
-import { GamePage, startBrowser } from '../../tools/page/gamePage';
+import { GamePage, SCREEN, startBrowser } from '../../tools/page/gamePage';
 import { inBrowser, Townsman } from '../Townsman';
 
 interface Town {
@@ -143,6 +143,59 @@ it.each([
   await page.goto(inject('address'));
   // Open dialogs are known to the console by their names.
   await page.waitForFunction(() => 'vGameRoleSelectDialog' in window, null, { timeout: 60_000 });
+  await context.close();
+});
+
+/** Time passes by itself, and the features come behind the title: so it is for players, and not where a script turns the clock. */
+class PlayersWindow {
+  readonly errors: string[] = [];
+  private constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+  }
+  static async open(context: BrowserContext): Promise<PlayersWindow> {
+    const window = new PlayersWindow(await context.newPage());
+    await window.page.goto(inject('address'));
+    return window;
+  }
+
+  /** Open dialogs are known to the console by their names. */
+  async shows(dialog: string): Promise<void> {
+    await this.page.waitForFunction((name) => Reflect.get(window, name)?.bOpenCompleted, dialog, { timeout: 60_000 });
+  }
+  async tap(dialog: string, button: string): Promise<void> {
+    await this.shows(dialog);
+    const { x, y, width, height } = await this.page.evaluate(([name, field]) => Reflect.get(window, name)[field].node.worldBounds, [
+      dialog,
+      button,
+    ] as const);
+    await this.page.mouse.click(x + width / 2, SCREEN.height - y - height / 2);
+  }
+}
+
+it('moves over into a second window, and back', async () => {
+  const context = await browser.newContext({ viewport: SCREEN });
+  const first = await PlayersWindow.open(context);
+  await first.shows('vGameRoleSelectDialog');
+  const second = await PlayersWindow.open(context);
+  await second.tap('vRecordHelpDialog', 'buttonWay');
+  await second.shows('vGameRoleSelectDialog');
+  await first.page.bringToFront();
+  await first.tap('vRecordHelpDialog', 'buttonWay');
+  await first.shows('vGameRoleSelectDialog');
+  await second.page.bringToFront();
+  await second.shows('vRecordHelpDialog');
+  expect([...first.errors, ...second.errors]).toEqual([]);
+  await context.close();
+});
+
+it('tells of a damaged life on the title while the features are still on their way', async () => {
+  const context = await browser.newContext({ viewport: SCREEN });
+  await context.addInitScript(() => localStorage.setItem('ROLE1', 'x'));
+  await context.route('**/features-*.js', () => {});
+  const title = await PlayersWindow.open(context);
+  await title.tap('vRecordHelpDialog', 'buttonWay');
+  await title.page.waitForFunction(() => !('vRecordHelpDialog' in window));
+  expect(title.errors).toEqual([]);
   await context.close();
 });
 
