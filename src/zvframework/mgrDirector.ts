@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import { MissingAsset } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import { TOUCH, type Touch } from '@/engine/touch';
+import type { SoundId } from '@/zvframework/sounds';
 import { Const } from './Const';
 import { game } from './game';
 import { LayerColor } from './LayerColor';
@@ -43,7 +44,7 @@ export interface AnimNodeRow {
   prefabFileName: string;
 }
 export interface SoundRow {
-  id: number;
+  id: SoundId;
   /** 1 music, 2 effect. */
   type: 1 | 2;
   name: string;

@@ -1,3 +1,4 @@
+import { SOUND } from '@/zvframework/sounds';
 import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 
@@ -12,7 +13,7 @@ export const dazhuang: Anchor = {
   sex: 'man',
   hours: [16, 20],
   off: 20,
-  bang: 214,
+  bang: SOUND.crash,
   figure: 'Dazhuang',
   studio: 'dazhuang',
   evenings: [

@@ -1,3 +1,4 @@
+import { SOUND } from '@/zvframework/sounds';
 import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 
@@ -17,7 +18,7 @@ export const dengdeng: Anchor = {
   hours: [17, 20],
   // Stones bring back nine tenths in the mean: her fans must not live on them.
   off: 8,
-  bang: 710_002_009,
+  bang: SOUND.heatTick,
   figure: 'Dengdeng',
   studio: 'dengdeng',
   evenings: [

@@ -1,3 +1,4 @@
+import { SOUND } from '@/zvframework/sounds';
 import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 import { OWN } from './things';
@@ -13,7 +14,7 @@ export const mumu: Anchor = {
   sex: 'man',
   hours: [15, 19],
   off: 20,
-  bang: 711_005_004,
+  bang: SOUND.seeds,
   figure: 'Mumu',
   studio: 'mumu',
   evenings: [

@@ -1,3 +1,4 @@
+import { SOUND } from '@/zvframework/sounds';
 import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 
@@ -12,7 +13,7 @@ export const shiliu: Anchor = {
   sex: 'woman',
   hours: [10, 15],
   off: 20,
-  bang: 217,
+  bang: SOUND.brick,
   figure: 'Shiliu',
   studio: 'shiliu',
   evenings: [

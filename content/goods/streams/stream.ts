@@ -4,6 +4,7 @@ import type {
   LiveStreamingShoppingTrolleyRow,
   LiveStreamingSpecialTheaterTriggerRow,
 } from '@/game/streaming/rows';
+import type { SoundId } from '@/zvframework/sounds';
 import { block, Script, TABLE } from './Script';
 
 /**
@@ -44,7 +45,7 @@ export interface Anchor {
   /** Percent off all prices for those who know him best. */
   off: number;
   /** A sound of `sound_db`, when something happens to what he shows. */
-  bang: number;
+  bang: SoundId;
   figure: string;
   studio: string;
   /** What is shown on one evening; they come by turns. */

@@ -1,3 +1,4 @@
+import { SOUND } from '@/zvframework/sounds';
 import { COUPON } from './coupons';
 import { type Anchor, ask } from './stream';
 import { OWN } from './things';
@@ -13,7 +14,7 @@ export const tiejiang: Anchor = {
   sex: 'man',
   hours: [12, 17],
   off: 20,
-  bang: 362,
+  bang: SOUND.hammer,
   figure: 'Tiejiang',
   studio: 'tiejiang',
   evenings: [

@@ -1,3 +1,5 @@
+import type { SoundId } from '@/zvframework/sounds';
+
 /** Of a talent's levels 1 to 4. */
 type ByLevel<T = number> = readonly [T, T, T, T];
 
@@ -90,7 +92,7 @@ export interface ChorusNoteRow {
   id: number;
   icon1: string;
   icon2: string;
-  soundId: number;
+  soundId: SoundId;
 }
 
 declare module '@/cfg' {

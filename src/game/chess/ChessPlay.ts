@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { type Thinking, think } from '@/kit/thinking';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { ChessAI, type Move } from './ChessAI';
@@ -15,7 +16,6 @@ const STEP = 54;
 /** Seconds: until the other side moves, and for which a piece slides. */
 const THINKS = 0.5;
 const SLIDES = 0.3;
-const SOUND = { take: 225, put: 226 } as const;
 
 const pointOf = (square: number): Point => {
   const { column, row } = placeOf(square);
@@ -139,7 +139,7 @@ export class ChessPlay {
   }
 
   private playerMoves(move: Move): void {
-    if (this.map[move.to]) game.mgrSound.play(SOUND.take);
+    if (this.map[move.to]) game.mgrSound.play(SOUND.capture);
     if (!this.move(move)) return;
     if (this.camp === RED) {
       this.camp = BLACK;
@@ -188,7 +188,7 @@ export class ChessPlay {
     this.mans.set(to, piece);
     tween(piece)
       .to(SLIDES, pointOf(to))
-      .call(() => game.mgrSound.play(SOUND.put))
+      .call(() => game.mgrSound.play(SOUND.piece))
       .start();
     if (Math.abs(taken) === KING) this.settlement(taken < 0);
     else if (taken) this.fOnTake(taken);

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { SOUND } from '@/zvframework/sounds';
 
 it('leads from the testers’ page through its scenes and back', async () => {
   const play = await newGame({ slot: 1 });
@@ -23,7 +24,7 @@ it('leads from the testers’ page through its scenes and back', async () => {
   expect(play.tips).toContain('请先选择一个声音');
   await play.tap('101[2]-按钮');
   await play.tap('播放');
-  expect(mgrSound.isSoundPlaying(101)).toBe(true);
+  expect(mgrSound.isSoundPlaying(SOUND.button)).toBe(true);
   await play.tap('返回');
   await play.until('the tools again', () => here() === 'vDevTestScene', 20);
 });

@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { type Thinking, think } from '@/kit/thinking';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -23,7 +24,6 @@ const NEAR = 20;
 const THINKS = 0.5;
 /** Seconds between two stones of a five that show themselves. */
 const ONE_BY_ONE = 0.18;
-const PUT = 226;
 const DIM = 100;
 
 /** What the other side says of his day, by how far he thinks ahead. */
@@ -158,7 +158,7 @@ export class GoBangPlay {
     node.position = this.getPiecePos(row, col);
     node.scale = 0.4;
     tween(node).to(0.18, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
-    game.mgrSound.play(PUT);
+    game.mgrSound.play(SOUND.piece);
     this.showingBoard.set(row * SIZE + col, { camp, node });
     for (const [side, marker] of Object.entries(this.markers)) marker.active = Number(side) === camp;
     this.markers[camp].position = node.position;

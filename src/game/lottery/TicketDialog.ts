@@ -9,6 +9,7 @@ import { picture } from '@/kit/build';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog, dialogOn } from '@/zvframework/view/view';
@@ -26,7 +27,7 @@ const CRUMB_EACH = 16;
 /** So many stay on the table. */
 const CRUMBS = 70;
 /** Milliseconds from one scratch to the next. */
-const SCRATCH = { sound: 710_004_003, every: 170 } as const;
+const SCRATCH = { sound: SOUND.grillSpice, every: 170 } as const;
 const says = {
   before: ['我不看，你说。', '轻点刮，它在睡。', '刮吧刮吧，咱俩谁跟谁。'],
   won: ['请客？你请客？', '我就说这张手气好！', '中了？我看看我看看！'],

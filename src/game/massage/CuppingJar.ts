@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import type { MassageSkillRow } from './rows';
 
 export enum E_CUPPING_JAR_TYPE {
@@ -12,7 +13,6 @@ export enum E_CUPPING_JAR_TYPE {
   sick = 2,
 }
 const [ST_PRE_ANIM, ST_RUNNING, ST_OUT_ANIM, ST_DESTROYED] = [1, 2, 3, 4] as const;
-const SOUND = { put: 222, set: 223, off: 224 } as const;
 
 interface Back {
   getCuppingSkillData(): MassageSkillRow;
@@ -62,11 +62,11 @@ export class CuppingJar extends Node {
   }
 
   private land(): void {
-    game.mgrSound.play(SOUND.put);
+    game.mgrSound.play(SOUND.cuppingFire);
     tween(this.cuppingJarNode)
       .delay(0.4)
       .to(0.3, { scale: 1 }, ease.backOut)
-      .call(() => game.mgrSound.play(SOUND.set))
+      .call(() => game.mgrSound.play(SOUND.cuppingJar))
       .start();
     tween(this.cuppingSkinStart)
       .delay(0.7)
@@ -88,7 +88,7 @@ export class CuppingJar extends Node {
       .start();
   }
   private comeOff(): void {
-    game.mgrSound.play(SOUND.off);
+    game.mgrSound.play(SOUND.cuppingOff);
     tween(this.cuppingJarNode)
       .to(0.3, { scale: 2, opacity: 0 })
       .call(() => this.FSM.setNextState(ST_DESTROYED))

@@ -2,6 +2,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { random } from '@/zvframework/tools/random';
 
 export const [MASSAGE_INTENSITY_SLIGHT, MASSAGE_INTENSITY_NORMAL, MASSAGE_INTENSITY_WEIGHT] = [1, 2, 3] as const;
@@ -9,12 +10,12 @@ export type MassageIntensity = 1 | 2 | 3;
 interface Stroke {
   seconds: number;
   depth: number;
-  sound: number;
+  sound: SoundId;
 }
 const strokes: Record<MassageIntensity, Stroke> = {
-  [MASSAGE_INTENSITY_SLIGHT]: { seconds: 0.9, depth: 6, sound: 220 },
-  [MASSAGE_INTENSITY_NORMAL]: { seconds: 0.6, depth: 11, sound: 219 },
-  [MASSAGE_INTENSITY_WEIGHT]: { seconds: 0.42, depth: 18, sound: 221 },
+  [MASSAGE_INTENSITY_SLIGHT]: { seconds: 0.9, depth: 6, sound: SOUND.rubSlight },
+  [MASSAGE_INTENSITY_NORMAL]: { seconds: 0.6, depth: 11, sound: SOUND.rubNormal },
+  [MASSAGE_INTENSITY_WEIGHT]: { seconds: 0.42, depth: 18, sound: SOUND.rubHard },
 };
 /** Where they lie when they rest. */
 const [LEFT, RIGHT] = [

@@ -5,14 +5,13 @@ import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feas
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { freshRecord, mended, type NewYearRecord } from './newYearRecord';
 import type { FeastDate, Year2024BaseConfigRow } from './rows';
 
 /** With its first step 方主任 tells of the street; with its last the gate is open. */
 export const FIRST_TASK = 19_000_101;
 const STREET = 'AreaYear2024';
-/** What plays in the street, and nowhere else. */
-const MUSIC = 729_001_000;
 const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
   [Item.ITEM_ID_HUB_BG1, 1],
   [Item.ITEM_ID_HUB_BG2, 1],
@@ -43,10 +42,10 @@ export class NewYear extends GameManager {
   static record: NewYearRecord;
   static baseConfig: Year2024BaseConfigRow;
   /** What played before the street's own music. */
-  static lastSoundId = 0;
+  static lastSoundId: SoundId | null = null;
 
   static override onLoad(): void {
-    this.lastSoundId = 0;
+    this.lastSoundId = null;
     this.loadRecord();
   }
   static override onStart(): void {
@@ -104,15 +103,15 @@ export class NewYear extends GameManager {
     const { mgrGame, mgrSound } = game;
     const playing = mgrSound.getPlayingMusicSoundId();
     if (mgrGame.getCurInArea(role)?.name === STREET) {
-      if (playing !== MUSIC) {
-        this.lastSoundId = playing ?? 0;
-        mgrSound.play(MUSIC);
+      if (playing !== SOUND.newYearMusic) {
+        this.lastSoundId = playing;
+        mgrSound.play(SOUND.newYearMusic);
       }
       return true;
     }
-    if (this.lastSoundId && playing === MUSIC) {
+    if (this.lastSoundId && playing === SOUND.newYearMusic) {
       mgrSound.play(this.lastSoundId);
-      this.lastSoundId = 0;
+      this.lastSoundId = null;
     }
     return false;
   }

@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { listOf } from '@/zvframework/tools/shape';
 import { streetNews, workerNews } from './phoneApps';
 import { phoneClock } from './phoneClock';
@@ -125,8 +126,8 @@ export class mgrPhone extends GameManager {
     mgrPhone.record.musicId = id;
     mgrPhone.saveRecord();
   }
-  static getCurMusicSoundId(): number {
-    return cfg.get_phone_music_db(mgrPhone.getCurMusicId())?.musicId ?? 0;
+  static getCurMusicSoundId(): SoundId {
+    return cfg.get_phone_music_db(mgrPhone.getCurMusicId())?.musicId ?? SOUND.townMusic;
   }
   /** The music of the world: whoever played another one hands back to it. */
   static playCurMusic(): void {

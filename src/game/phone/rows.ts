@@ -1,3 +1,4 @@
+import type { SoundId } from '@/zvframework/sounds';
 /** An app on the phone, by its place on the screen. */
 export interface PhoneAppRow {
   id: number;
@@ -24,7 +25,7 @@ export interface PhoneMusicRow {
   id: number;
   name: string;
   /** `sound_db` */
-  musicId: number;
+  musicId: SoundId;
 }
 declare module '@/cfg' {
   interface Tables {

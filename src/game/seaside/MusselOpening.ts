@@ -6,6 +6,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { shuffle } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { openingTable } from './openingTable';
@@ -13,8 +14,6 @@ import type { openingTable } from './openingTable';
 /** Seconds until light seeps out, and of each stage of it. */
 const [SHAKING, STAGE] = [0.5, 0.8] as const;
 const SHOW = 61;
-/** Each stage sounds a tone higher, and a pearl like its light. */
-const TONE = 710_001_000;
 const remarks = [
   ['它说它尽力了。', 'sad'],
   ['小是小了点，圆是真圆。', 'smile'],
@@ -128,7 +127,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     for (const [i, light] of this.lights.entries()) light.active = i === stage - 1;
     const light = this.lights[stage - 1]!;
     tween(light).set({ scale: 0.5 }).to(0.2, { scale: 1 }, ease.backOut).start();
-    game.mgrSound.play(TONE + 2 * stage);
+    game.mgrSound.play(tone(SOUND.plates, 2 * stage - 1));
   }
 
   // ——— what lies in it
@@ -175,7 +174,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     if (!tooth.active) return;
     tooth.active = false;
     game.mgrMussel.takePearl(pearlId, ITEM_REASON_DB_ID.pearlTaken);
-    game.mgrSound.play(TONE + 2 * (cfg.get_mussel_item_db(pearlId)?.level ?? 1));
+    game.mgrSound.play(tone(SOUND.plates, 2 * (cfg.get_mussel_item_db(pearlId)?.level ?? 1) - 1));
     game.mgrDirector.openDialog('vMusselGotItemDialog', { itemId: pearlId } as object);
     this.restItemIds.splice(this.restItemIds.indexOf(pearlId), 1);
     if (this.restItemIds.length === 0) this.finish();

@@ -9,6 +9,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { polygonAlgorithm } from '@/zvframework/tools/geometry';
 import { drawByWeight, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
@@ -49,7 +50,6 @@ const SKIN = 'normal012';
 const MASK = 10_003_391;
 const [CRAB, RAZOR_CLAM] = [10_003_301, 10_003_316];
 const OWNER = 'goSea';
-const MUSIC = 726_001_000;
 /** Where a swarm belongs to, and how it stands: so far apart, off the edges, and not in rows. */
 const SWARM = { areaId: 2, step: 200, margin: 100, jitter: 30 } as const;
 /** Of what was caught, a big wave takes one in so many. */
@@ -141,7 +141,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.tryGenerateGoSeaCreature();
     mgrGoSea.tryGenerateShuiBo();
     game.mgrTip.showMsgTip('开始赶海咯！');
-    game.mgrSound.play(MUSIC);
+    game.mgrSound.play(SOUND.tideMusic);
     mgrGoSea.addGoSeaCount();
   }
   /** Game seconds until the water is back. */

@@ -8,6 +8,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { wayTo } from '@/zvframework/leadTo';
+import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
@@ -48,7 +49,6 @@ const TOO_DARK = '天色已晚,明天再去收二手物品吧';
 const REPAIR = 0.08;
 /** When 谢师傅 asks him, and her. */
 const ASKS = { 1: 15, 2: 33 } as const;
-const BELL = 334;
 const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
 /** To ride out with it: whoever has just paid for it finds that on his card. */
@@ -183,7 +183,7 @@ export class mgrSecondHand extends GameManager {
       return;
     }
     if (mgrSecondHand.curSoundTime >= mgrSecondHand.soundCd) {
-      game.mgrSound.play(BELL);
+      game.mgrSound.play(SOUND.cartBell);
       mgrSecondHand.curSoundTime = 0;
     }
     for (const [npcId, offers] of Object.entries(mgrSecondHand.npcSecondHandItemInfos)) {

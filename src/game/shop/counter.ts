@@ -2,11 +2,10 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatMoney } from '@/zvframework/tools/texts';
 import type { NpcShopRow } from './rows';
 
-const COINS = 208;
-const MUNCH = 704004001;
 /** Handing it over takes no longer, whatever it is. */
 const WRAPPING_MINUTES = 2;
 /** Game days that food from a counter is good in a bag. */
@@ -54,7 +53,7 @@ function hasEnough(good: NpcShopRow): boolean {
 }
 /** What it does to who has it, paid or on the house. */
 export function serve(good: NpcShopRow): void {
-  game.mgrSound.play((good.fullNum ?? 0) > 0 ? MUNCH : COINS);
+  game.mgrSound.play((good.fullNum ?? 0) > 0 ? SOUND.munch : SOUND.coins);
   const { feel, full, healthy } = E_PLAYER_STATE;
   game.mgrPlayerState.addStateByType(feel, good.feelNum ?? 0);
   game.mgrPlayerState.addStateByType(full, good.fullNum ?? 0);
@@ -65,7 +64,7 @@ export function serve(good: NpcShopRow): void {
 /** Put into the bag. */
 export function takeAlong(good: NpcShopRow): boolean {
   if (good.itemId === undefined || !pay(good)) return false;
-  game.mgrSound.play(COINS);
+  game.mgrSound.play(SOUND.coins);
   const food = isForNow(good) ? ([game.mgrGameTimer.getCurDayIndex(), FOOD_KEEPS] as const) : [];
   game.mgrBag.addItemAmount(good.itemId, 1, ITEM_REASON_DB_ID.purchase, false, priceOf(good), ...food);
   game.mgrGameTimer.trySkipTime(60 * Math.min(WRAPPING_MINUTES, good.needMins));

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import type { SoundId } from '@/zvframework/sounds';
 import type { ChatEvent, ChatRow } from './rows';
 
 export interface ChatAnswer {
@@ -8,7 +9,7 @@ export interface ChatAnswer {
   jump: number;
   effect: number;
   event: ChatEvent | null;
-  sound: number;
+  sound?: SoundId;
   ad: string;
   condition: string;
   lockTip: string;
@@ -24,7 +25,7 @@ export function chatAnswers(row: ChatRow): ChatAnswer[] {
       jump: row.optionJumpIds?.[i] ?? 0,
       effect: row.optionEffects?.[i] ?? 0,
       event: row.optionEvents?.[i] ?? null,
-      sound: row.optionSoundIds?.[i] ?? 0,
+      sound: row.optionSoundIds?.[i],
       ad: row.optionAdvId?.[i] ?? '',
       condition: row.optionConditions?.[i] ?? '',
       lockTip: row.optionLockTip?.[i] ?? '',

@@ -2,6 +2,7 @@ import type { PortraitFace } from '#art/people/portraits';
 import type { Outdoors } from '#art/scenes/outdoors';
 import type { Indoors } from '#art/scenes/rooms';
 import type { Thanks } from '@/zvframework/mgrTip';
+import type { SoundId } from '@/zvframework/sounds';
 
 /** Where a story may take the player: a place of `scene/`, or the room that he rents. */
 export type ToldPlace = Outdoors | Indoors | 'ownRoom';
@@ -28,7 +29,7 @@ export interface StoryRow {
   optionEffects?: number[];
   /** The next turn; 0: as if nothing had been asked. */
   optionJumpId?: number[];
-  optionSoundIds?: number[];
+  optionSoundIds?: SoundId[];
   /** What is said to each answer, with the speaker's name. */
   optionReplies?: string[];
   continueJumpId?: number;
@@ -39,7 +40,7 @@ export interface StoryRow {
   addFavority?: number;
   addRely?: number;
   addTrust?: number;
-  soundId?: number;
+  soundId?: SoundId;
   /** Seconds that the last turn stays. */
   overDelay?: number;
 }
@@ -58,7 +59,7 @@ export interface ChatRow {
   picture?: string;
   leftHeadIcon: string;
   rightHeadIcon?: string;
-  soundId?: number;
+  soundId?: SoundId;
   /** Also keeps a line of the messenger, for reading later. */
   weChatNpcId?: number;
   weChatChatId?: number;
@@ -71,7 +72,7 @@ export interface ChatRow {
   optionJumpIds?: number[];
   optionEffects?: number[];
   optionEvents?: (ChatEvent | null)[];
-  optionSoundIds?: number[];
+  optionSoundIds?: SoundId[];
   /** An ad event that has to be watched first. */
   optionAdvId?: string[];
   optionConditions?: string[];

@@ -1,4 +1,5 @@
 import type { TitleColor } from '@/kit/barrage';
+import type { SoundId } from '@/zvframework/sounds';
 
 type Hours = [from: number, to: number];
 
@@ -22,7 +23,7 @@ export interface LiveStreamingAnchorRow {
   studio: string;
   /** What flies about when something happens to what he shows, and how it sounds. */
   bits: string;
-  bangSound: number;
+  bangSound: SoundId;
 }
 export interface LiveStreamingAnchorFansRow {
   id: number;

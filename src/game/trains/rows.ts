@@ -1,3 +1,4 @@
+import type { SoundId } from '@/zvframework/sounds';
 export interface TravelerConfigRow {
   id: number;
   /** km in a game hour. */
@@ -33,7 +34,7 @@ export interface TravelerPlaceRow {
   /** Percent that is paid on top where a rumour is true. */
   price: [least: number, most: number];
   /** What one hears of it. */
-  sound: number;
+  sound: SoundId;
   /** On the table, from its middle. */
   at: [x: number, y: number];
 }

@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
+import type { SoundId } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { EFFECT_TYPE, type EffectLifeTime } from './EffectLifeTime';
@@ -100,7 +101,7 @@ export class Animal extends NPCBase {
   // ——— voice
 
   /** Heard only by who sees it. */
-  protected cry(soundId: number): void {
+  protected cry(soundId: SoundId): void {
     const now = platform.ticks() / 1000;
     if (!this.active || this.opacity === 0 || now - this.lastCry < QUIET) return;
     this.lastCry = now;

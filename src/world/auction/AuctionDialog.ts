@@ -12,6 +12,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { exact } from '@/zvframework/tools/data';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -36,9 +37,6 @@ const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + NOSE * sizeOf(y) })
 const FRONT = 400;
 /** His hand goes up so long before he says what he gives. */
 const STIRS = 0.9;
-/** Each bid a tone higher, as long as there are tones. */
-const OFFERS = [712_002_001, 712_002_002, 712_002_003] as const;
-const HAMMER = 362;
 /** The shortest and the longest time after which somebody bids, before the end of the countdown. */
 const [SOONEST, SPARE] = [3, 4] as const;
 /** What an auction takes of the day. */
@@ -280,7 +278,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.bidCount++;
     this.bMySelfBid = bMyself;
     if (!bMyself) this.lastBidNpcId = this.bidNpcId;
-    game.mgrSound.play(OFFERS[Math.min(this.bidCount, OFFERS.length) - 1]!);
+    game.mgrSound.play(tone(SOUND.offers, this.bidCount - 1));
     this.showPrice();
   }
   /** Of whoever holds it; nobody before the first bid. */
@@ -407,7 +405,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected inDeal(): void {
     this.say('');
     this.nodeSpineMiss.show(AUCTIONEER, 'gavel_hit');
-    game.mgrSound.play(HAMMER);
+    game.mgrSound.play(SOUND.hammer);
     this.settle();
   }
   /** The stamp, for what has found somebody. */

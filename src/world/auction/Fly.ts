@@ -5,10 +5,10 @@ import { stopTweens, tween } from '@/engine/tween';
 import { name, picture, show } from '@/kit/build';
 import { piece } from '@/kit/piece';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 
 const WINDOW = { x: -640, y: 230 } as const;
 const FLAP = 0.06;
-const HUMS = 727_090_001;
 /** How far it swerves. */
 const SWERVE = 46;
 /** How often on its way. */
@@ -31,7 +31,7 @@ export class Fly extends Component {
   /** To one after the other; when the time is over it sits on the last. */
   visit(places: readonly Point[], seconds: number): void {
     const { node } = this;
-    game.mgrSound.play(HUMS);
+    game.mgrSound.play(SOUND.flyHums);
     stopTweens(node);
     const flight = tween(node);
     for (const place of places) {

@@ -15,6 +15,7 @@ import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { vectorToDegress } from '@/zvframework/tools/geometry';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
@@ -55,7 +56,6 @@ const GLIDE = 620;
 const LOOK_AGAIN = 0.1;
 /** Panels over things grow against the height from which one looks, up to this. */
 const LARGEST_PANEL = 2;
-const SOUND = { step: 713_007_001, no: 713_007_003, lift: 715_001_001, down: 715_001_002 } as const;
 
 /**
  * One looks down on a building ground, carries things out of the drawer over its cells, puts them down, moves them, and says yes. What stands
@@ -357,7 +357,7 @@ export abstract class BuildScene extends BuildView {
     this.setBottomShow(false);
     this.setDetailActive(false);
     this.tryCreateGrid();
-    game.mgrSound.play(SOUND.lift);
+    game.mgrSound.play(SOUND.houseLift);
     this.comment('lifted', thing);
   }
   doPickupBuild(touch: Point): void {
@@ -415,12 +415,12 @@ export abstract class BuildScene extends BuildView {
     thing.showOperate();
     if (thing.uid) this.saveMove(thing);
     else this._allPutBuilds.push(thing);
-    game.mgrSound.play(SOUND.down);
+    game.mgrSound.play(SOUND.houseDown);
     this.comment('placed', thing);
   }
   /** What had a place goes back to it; what is new is gone. */
   private refuse(thing: Placeable): void {
-    game.mgrSound.play(SOUND.no);
+    game.mgrSound.play(SOUND.furnitureNo);
     if (!thing.bHasCell || !thing.area) {
       this.comment('gone', thing);
       thing.destory();
@@ -469,7 +469,7 @@ export abstract class BuildScene extends BuildView {
     const cell = ground?.getGridXYByPos(point);
     const { x, y } = ground && cell ? ground.getGridMapPos(...cell) : point;
     const bFits = ground !== null && this.checkCanPut(ground, point);
-    if (cell && (x !== this.nodeGrid.x || y !== this.nodeGrid.y)) game.mgrSound.play(SOUND.step);
+    if (cell && (x !== this.nodeGrid.x || y !== this.nodeGrid.y)) game.mgrSound.play(SOUND.furnitureStep);
     this.nodeGrid.setPosition(x, y);
     this.setGridToGreen(bFits);
     this._curHoldBuild?.showFit(bFits);

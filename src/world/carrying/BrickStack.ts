@@ -1,6 +1,7 @@
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { keepPlace } from '../stage/keepPlace';
 import type { Brick } from './Brick';
 
@@ -15,8 +16,6 @@ export interface StackedBrick {
 export interface Taker {
   tryGetBrick(brick: Brick): boolean;
 }
-
-const BRICK_SOUND = 217;
 
 /** What somebody carries: columns of bricks, `oldLenCount` from front to back and `oldWidthCount` side by side. */
 export class BrickStack {
@@ -40,7 +39,7 @@ export class BrickStack {
 
   /** Onto the lowest column, the first of equal ones. */
   takeBrick(brick: Brick): void {
-    game.mgrSound.play(BRICK_SOUND);
+    game.mgrSound.play(SOUND.brick);
     this.lay(brick);
   }
   private lay(brick: Brick): void {
@@ -64,7 +63,7 @@ export class BrickStack {
 
   /** The bricks above it come down. What becomes of the brick is the caller's matter. */
   downBrick(brick: Brick, row: number, col: number, index: number): void {
-    game.mgrSound.play(BRICK_SOUND);
+    game.mgrSound.play(SOUND.brick);
     const column = this.column(row, col);
     column.splice(index, 1);
     for (let height = index; height < column.length; height++) {

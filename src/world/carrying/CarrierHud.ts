@@ -11,6 +11,7 @@ import { bar } from '@/kit/controls';
 import type { All, Piece } from '@/kit/piece';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -21,7 +22,6 @@ import { toolInWords } from './addition';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
-const COINS = 208;
 /** Milliseconds. */
 const TAP = 300;
 
@@ -110,7 +110,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     const shown = formatNumToStr(money);
     if (this.labelRewardMoney.string !== shown && money > 0) {
       CustomTween.scaleElastic(this.nodeMoneyIcon);
-      game.mgrSound.play(COINS);
+      game.mgrSound.play(SOUND.coins);
     }
     this.labelRewardMoney.string = shown;
   }

@@ -7,6 +7,7 @@ import { show } from '@/kit/build';
 import { standsStill } from '@/world/clock/standstill';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -14,7 +15,7 @@ import { dialog, dialogOn } from '@/zvframework/view/view';
 import { DrivingCamera } from './DrivingCamera';
 import type { DrivingTest2Car, Gear, TurnSignal } from './DrivingTest2Car';
 import type { driverPanel } from './driverPanel';
-import { EngineSound, SOUND } from './EngineSound';
+import { EngineSound } from './EngineSound';
 import { calcSteeringWheelAngle, calcSteeringWheelDelta, FULL_LOCK } from './steering';
 
 /** Share of its angle that a free wheel keeps in a sixtieth of a second, and degrees that a key turns it meanwhile. */

@@ -1,18 +1,9 @@
 import type { AudioSource } from '@/engine/audio/audioSource';
 import { Component } from '@/engine/component';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { DrivingTest2Car } from './DrivingTest2Car';
-
-export const SOUND = {
-  engine: 718_001_001,
-  wheelTick: 718_001_002,
-  belt: 718_001_003,
-  door: 718_001_004,
-  line: 718_001_005,
-  spill: 718_001_006,
-  horn: 718_001_007,
-} as const;
 
 const IDLING = 0.7;
 /** What speed and gas add. */

@@ -3,9 +3,9 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import type { CarBody } from './CarBody';
-import { SOUND } from './EngineSound';
 
 /** Slope of the tea for the hardest braking, how stiffly it comes back, and how soon it rests. */
 const SLOPE = 34;

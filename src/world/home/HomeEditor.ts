@@ -9,6 +9,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
@@ -43,7 +44,6 @@ const DRAGGED = DEPTH.above;
 /** What a thing hides behind a wall is seen through it. */
 const SEEN_THROUGH = 60;
 const SQUARES = 12;
-const SOUND = { step: 713_007_001, down: 713_007_002, no: 713_007_003 } as const;
 
 /** Furniture is carried from the list into the rooms, from place to place, turned, and back into the bag. Every change counts at once. */
 export abstract class HomeEditor extends dialog<typeof editorStage, EditorContext>() {
@@ -272,7 +272,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     piece.setPosition(piece.x + touch.getDeltaX() / zoomRatio, piece.y + touch.getDeltaY() / zoomRatio);
     const { x, y } = this.gridsPa;
     this.refreshGrid(at);
-    if (x !== this.gridsPa.x || y !== this.gridsPa.y) game.mgrSound.play(SOUND.step);
+    if (x !== this.gridsPa.x || y !== this.gridsPa.y) game.mgrSound.play(SOUND.furnitureStep);
     this.refreshLayerUi(at.x, at.y, piece);
     this.carriers?.walk(this.bPut);
   }
@@ -301,7 +301,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   }
   protected refuse(why: string): void {
     game.mgrTip.showMsgTip(why);
-    game.mgrSound.play(SOUND.no);
+    game.mgrSound.play(SOUND.furnitureNo);
     this.comment('refused', this.whyNot());
   }
   /** What is in the way where the finger has last pointed. */
@@ -412,7 +412,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   }
   /** It comes down with its whole weight. */
   private land(piece: Furniture): void {
-    game.mgrSound.play(SOUND.down);
+    game.mgrSound.play(SOUND.furnitureDown);
     for (const drawn of piece.children) {
       stopTweens(drawn);
       drawn.scaleY = 1;
@@ -471,7 +471,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.refreshGrid(at);
     if (this.checkCanPut(this.isInRoom(at), at)) {
       this.store.changeHouseData(piece.idx, undefined, undefined, type);
-      game.mgrSound.play(SOUND.step);
+      game.mgrSound.play(SOUND.furnitureStep);
     } else this.refuse('旋转后家具当前的位置不适用,请重新调整一下位置!');
     this.showTranslateBtn(piece);
   }

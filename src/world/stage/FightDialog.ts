@@ -4,6 +4,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -27,7 +28,6 @@ const MARKS = [
 ] as const;
 /** The cloud goes as the air out of a tyre. */
 const DEFLATES = 0.4;
-const SOUND = { together: 214, good: 212, bad: 213 } as const;
 /** Off they go. */
 const AWAY = 600;
 export const WALKS = 5;
@@ -211,7 +211,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
   private fight(): void {
     const { x, y } = this.nodePlayerCenter;
-    game.mgrSound.play(SOUND.together);
+    game.mgrSound.play(SOUND.crash);
     this.smokeEffect = scuffle(this.nodeRoot, x, y, this.who, this.holds);
     this.smokeWords = at(this.smokeEffect, 0, 0, 5).addComponent(Speaking);
     this.smokeWords.head = 118;
@@ -268,7 +268,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
       if (line) (this.smokeWords ?? speaker.speaking).say(line, INTERVAL, this.bFriends ? undefined : ANGRY);
       if (!this.bAnswered) {
         this.bAnswered = true;
-        game.mgrSound.play(this.bSuccessful ? SOUND.good : SOUND.bad);
+        game.mgrSound.play(this.bSuccessful ? SOUND.right : SOUND.wrong);
         this.onAnswer();
       }
       if (this.bFriends) return;

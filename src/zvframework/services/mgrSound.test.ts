@@ -6,6 +6,7 @@ import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { game } from '../game';
 import { mgrDirector } from '../mgrDirector';
+import { SOUND } from '../sounds';
 import { mgrSound } from './mgrSound';
 
 const machine = new NodePlatform({ files: {} });
@@ -20,43 +21,44 @@ Object.assign(game, {
     _requestFlush: () => {},
   },
 });
+const { townMusic: town, parkMusic: park, shiftBell: bell, rollUp: late, foghorn: unknown } = SOUND;
 cfg.setAllDbs({
   sound_db: {
-    1: { id: 1, type: 1, fileName: 'sound/town.mp3' },
-    2: { id: 2, type: 1, fileName: 'sound/park' },
-    3: { id: 3, type: 2, fileName: 'sound/v1.2/bell.mp3' },
+    [town]: { id: town, type: 1, fileName: 'sound/town.mp3' },
+    [park]: { id: park, type: 1, fileName: 'sound/park' },
+    [bell]: { id: bell, type: 2, fileName: 'sound/v1.2/bell.mp3' },
   },
 });
 for (const path of ['sound/town', 'sound/park', 'sound/v1.2/bell.mp3'])
   assets.register(path, ASSET.audio, () => ({ bytes: new Uint8Array(), seconds: 1, loops: !path.includes('bell') }));
 const arrive = () => new Promise((resolve) => setTimeout(resolve));
-const sounding = () => [1, 2, 3].filter((id) => mgrSound.isSoundPlaying(id));
+const sounding = () => [town, park, bell].filter((id) => mgrSound.isSoundPlaying(id));
 beforeEach(() => mgrSound.stopAll());
 
 it('plays one music at a time, the last that was asked for, and effects over it', async () => {
-  mgrSound.play(1);
-  mgrSound.play(2);
-  mgrSound.play(3);
-  mgrSound.play(99);
+  mgrSound.play(town);
+  mgrSound.play(park);
+  mgrSound.play(bell);
+  mgrSound.play(unknown);
   await arrive();
-  expect([sounding(), mgrSound.getPlayingMusicSoundId()]).toEqual([[2, 3], 2]);
+  expect([sounding(), mgrSound.getPlayingMusicSoundId()]).toEqual([[park, bell], park]);
   machine.pass(1_500);
-  expect(sounding()).toEqual([2]);
-  mgrSound.stop(1);
-  expect(sounding()).toEqual([2]);
-  mgrSound.stop(2);
+  expect(sounding()).toEqual([park]);
+  mgrSound.stop(town);
+  expect(sounding()).toEqual([park]);
+  mgrSound.stop(park);
   expect([sounding(), mgrSound.getPlayingMusicSoundId()]).toEqual([[], null]);
 });
 
 it('stays silent when a sound is stopped before it has arrived', async () => {
   assets.register('sound/late', ASSET.audio, () => ({ bytes: new Uint8Array(), seconds: 1, loops: false }));
-  Object.assign(cfg.get_sound_db_map(), { 4: { id: 4, type: 2, fileName: 'sound/late' } });
-  mgrSound.play(4);
-  mgrSound.stop(4);
+  Object.assign(cfg.get_sound_db_map(), { [late]: { id: late, type: 2, fileName: 'sound/late' } });
+  mgrSound.play(late);
+  mgrSound.stop(late);
   await arrive();
-  expect(mgrSound.isSoundPlaying(4)).toBe(false);
-  mgrSound.play(4);
-  expect(mgrSound.isSoundPlaying(4)).toBe(true);
+  expect(mgrSound.isSoundPlaying(late)).toBe(false);
+  mgrSound.play(late);
+  expect(mgrSound.isSoundPlaying(late)).toBe(true);
 });
 
 it('keeps how loud the player wants it, and silence is a choice too', () => {
@@ -68,5 +70,5 @@ it('keeps how loud the player wants it, and silence is a choice too', () => {
 });
 
 it('takes file names with and without an ending', () => {
-  expect([1, 2, 3, 99].map((id) => mgrSound.getUrl(id))).toEqual(['sound/town', 'sound/park', 'sound/v1.2/bell.mp3', '']);
+  expect([town, park, bell, unknown].map((id) => mgrSound.getUrl(id))).toEqual(['sound/town', 'sound/park', 'sound/v1.2/bell.mp3', '']);
 });

@@ -7,12 +7,12 @@ import { Node } from '@/engine/node';
 import { ScleableButton } from '../component/ScleableButton';
 import { game } from '../game';
 import { Manager } from '../Manager';
+import { SOUND, type SoundId } from '../sounds';
 import { clamp } from '../tools/data';
 
 export const SOUND_TYPE_MUSIC = 1;
 export const SOUND_TYPE_EFFECT = 2;
 
-const BUTTON = 101;
 /** Silence is stored as a little more than nothing. */
 const QUIET = 0.00001;
 
@@ -21,7 +21,7 @@ type Clip = Asset<AudioClip>;
 /** Music and effects by their ids in `sound_db`. One music at a time, any number of effects. */
 export class mgrSound extends Manager {
   static override readonly RECORD_KEY = 'sound';
-  static playingMusicSoundId: number | null = null;
+  static playingMusicSoundId: SoundId | null = null;
   private static musicVolume = 1;
   private static effectVolume = 1;
   private static readonly allAudioClips = new Map<number, Clip>();
@@ -37,7 +37,7 @@ export class mgrSound extends Manager {
   static override onLoad(): void {
     super.onLoad();
     mgrSound.loadRecord();
-    ScleableButton.setSoundPlayHandler(() => mgrSound.play(BUTTON));
+    ScleableButton.setSoundPlayHandler(() => mgrSound.play(SOUND.button));
     engine.offTarget(mgrSound);
     engine.on(FRAME.hide, () => mgrSound.pauseSound('hidden'), mgrSound);
     engine.on(FRAME.show, () => mgrSound.resumeSound('hidden'), mgrSound);
@@ -56,8 +56,7 @@ export class mgrSound extends Manager {
   // ——— playing
 
   /** A music takes the place of the one before; one that plays already goes on. */
-  static play(soundId: number | string): void {
-    const id = Number(soundId);
+  static play(id: SoundId): void {
     const type = cfg.get_sound_db(id)?.type;
     if (type === SOUND_TYPE_MUSIC) {
       if (mgrSound.playingMusicSoundId === id) return;
@@ -74,39 +73,39 @@ export class mgrSound extends Manager {
     }
   }
   /** An effect that goes round until `stop`; the caller may change how fast it does. */
-  static playLoop(soundId: number, began: (source: AudioSource) => void): void {
+  static playLoop(soundId: SoundId, began: (source: AudioSource) => void): void {
     const wish = ++mgrSound.wishes;
     mgrSound.load(soundId, (clip) => {
       if (clip && wish > (mgrSound.stopped.get(soundId) ?? 0)) began(mgrSound.playEffect(soundId, clip, true));
     });
   }
-  static preload(soundId: number, done: () => void): void {
+  static preload(soundId: SoundId, done: () => void): void {
     mgrSound.load(soundId, () => done());
   }
   /** Also what has not arrived yet. */
-  static stop(soundId: number): void {
+  static stop(soundId: SoundId): void {
     mgrSound.stopped.set(soundId, mgrSound.wishes);
     if (mgrSound.playingMusicSoundId === soundId) mgrSound._stopMusic();
     for (const source of mgrSound._effectSources.get(soundId) ?? []) source.stop();
   }
   static stopAll(): void {
-    for (const id of Object.keys(cfg.get_sound_db_map())) mgrSound.stop(Number(id));
+    for (const { id } of Object.values(cfg.get_sound_db_map())) mgrSound.stop(id);
   }
   static _stopMusic(_fade = false): void {
     mgrSound.playingMusicSoundId = null;
     mgrSound._musicSource?.stop();
   }
 
-  static isSoundPlaying(soundId: number): boolean {
+  static isSoundPlaying(soundId: SoundId): boolean {
     const type = cfg.get_sound_db(soundId)?.type;
     if (type === SOUND_TYPE_MUSIC) return mgrSound.playingMusicSoundId === soundId && (mgrSound._musicSource?.isPlaying ?? false);
     return mgrSound._effectSources.get(soundId)?.some((source) => source.isPlaying) ?? false;
   }
-  static getPlayingMusicSoundId(): number | null {
+  static getPlayingMusicSoundId(): SoundId | null {
     return mgrSound.playingMusicSoundId;
   }
   /** The path of a sound's file: tables may write its extension too. */
-  static getUrl(soundId: number): string {
+  static getUrl(soundId: SoundId): string {
     const { fileName = '' } = cfg.get_sound_db(soundId) ?? {};
     const pieces = fileName.split('.');
     return pieces.length === 2 ? pieces[0]! : fileName;
@@ -148,7 +147,7 @@ export class mgrSound extends Manager {
 
   // ——— sources
 
-  private static load(id: number, done: (clip: Clip | null) => void): void {
+  private static load(id: SoundId, done: (clip: Clip | null) => void): void {
     const there = mgrSound.allAudioClips.get(id);
     const url = mgrSound.getUrl(id);
     if (there || !url) {
@@ -173,7 +172,7 @@ export class mgrSound extends Manager {
     mgrSound.applyVolumes();
     mgrSound._musicSource.play();
   }
-  private static playEffect(id: number, clip: Clip, loop = false): AudioSource {
+  private static playEffect(id: SoundId, clip: Clip, loop = false): AudioSource {
     const sources = mgrSound._effectSources.get(id) ?? [];
     mgrSound._effectSources.set(id, sources);
     let source = sources.find((one) => !one.isPlaying);

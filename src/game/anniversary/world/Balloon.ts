@@ -13,6 +13,7 @@ import { populate } from '@/world/control/population';
 import { thingOnGround } from '@/world/items/thingOnGround';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import type { BalloonMotion, BalloonPosRow, BalloonTypeRow } from '../balloons/rows';
 import { balloon_state } from '../mgrAnniversary2024';
@@ -27,7 +28,6 @@ const [HALF_WIDE, HALF_HIGH] = [46, 56];
 const LASTS: Partial<Record<BalloonMotion, number>> = { rise: 1, burst: 0.4, bang: 0.6 };
 /** The picture ends so far below the balloon's own middle. */
 const HANGS = -44;
-const POP = 717_013_006;
 /** So near the line of a slingshot it leans away, and says something. */
 const AFRAID = 80;
 const FEAR_LASTS = 4;
@@ -114,7 +114,7 @@ class Balloon extends NPCBase {
     this.bBoom = true;
     this.passed = 0;
     this.draw(`shreds${this.look.id}`, 190, 190);
-    if (this.isActiveInView) game.mgrSound.play(POP);
+    if (this.isActiveInView) game.mgrSound.play(SOUND.cardBomb);
   }
   private get isActiveInView(): boolean {
     return this.resNode?.parent != null;

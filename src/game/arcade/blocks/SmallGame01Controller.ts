@@ -9,6 +9,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -34,8 +35,6 @@ const RIM = { width: 14, height: 4 } as const;
 /** Seconds between two melons that leave the lorry: the last ones come in the last seconds. */
 const TIPS = 0.7;
 const DOOR = { width: 30, height: 300 } as const;
-/** In `sound_db`. */
-const SOUNDS = { drops: 217, won: 215, lost: 213 } as const;
 
 interface Block {
   idx: number;
@@ -201,7 +200,7 @@ export class SmallGame01Controller extends Component {
     const bWin = this.time >= TIME_LIMIT;
     this.fOnMotion(bWin ? 'victory' : 'defeat');
     if (bWin) game.mgrSmallGame01.commitProgress();
-    game.mgrSound.play(bWin ? SOUNDS.won : SOUNDS.lost);
+    game.mgrSound.play(bWin ? SOUND.levelUp : SOUND.wrong);
     this.fOnEnd(bWin);
   }
 
@@ -277,7 +276,7 @@ export class SmallGame01Controller extends Component {
       phy.setPosition(x, y);
     }
     for (const cell of falls) this.drop(cell);
-    game.mgrSound.play(SOUNDS.drops);
+    game.mgrSound.play(SOUND.brick);
   }
   private drop({ row, col }: Cell): void {
     const block = this.blockMap[row]![col]!;

@@ -4,12 +4,12 @@ import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { ViewBase } from '@/zvframework/view/ViewBase';
 
 export const SIZE = 96;
 const BIRD = { width: 120, height: 96 } as const;
 const RAYS = 150;
-const WRONG = 360;
 
 /** A bird that is one note, wherever it sits. */
 export class vChorusGameNote extends ViewBase<{ id: number }> {
@@ -34,7 +34,7 @@ export class vChorusGameNote extends ViewBase<{ id: number }> {
     this.flash('setNormal');
   }
   showWrong(): void {
-    game.mgrSound.play(WRONG);
+    game.mgrSound.play(SOUND.wrongNote);
     this.flash('setGray');
   }
   private flash(paint: 'setNormal' | 'setGray'): void {

@@ -11,6 +11,7 @@ import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { ViewBase } from '@/zvframework/view/ViewBase';
 import { createBullet } from './bullet';
 import { BAND, PART, STATE, type State, TALENT, type TalentId } from './states';
@@ -33,8 +34,6 @@ const RING = 48;
 const LANES = 54;
 const BULLET_SPEED = 520;
 const YELLOW = 0xffff00;
-/** In `sound_db`. */
-const SOUNDS = { flap: 717_013_001, hurt: 214, steamer: 710_014_007, gate: 716_108_001, tones: 8 } as const;
 
 /** What the runner asks of the sky that he flies in. */
 export interface Sky {
@@ -160,7 +159,7 @@ export class vFlappyBirdRole extends ViewBase {
   moveUp(): void {
     Object.assign(this, LIFT, { directY: 1 });
     if (this.figure.getCurAnimation() !== 'flap') this.figure.play('flap');
-    game.mgrSound.play(SOUNDS.flap);
+    game.mgrSound.play(SOUND.cardRise);
     this.puff();
   }
   moveDown(): void {
@@ -303,7 +302,7 @@ export class vFlappyBirdRole extends ViewBase {
     else if (name === PART.gate) {
       other.enabled = false;
       this.addScore(this.addScoreNum + (this.judgeTalentEffect(TALENT.SEPARATION) && this.work instanceof Separation ? this.work.points : 0));
-      game.mgrSound.play(SOUNDS.gate + Math.min(SOUNDS.tones - 1, this.inRow++));
+      game.mgrSound.play(tone(SOUND.trolley, this.inRow++));
     } else if (name === PART.top || name === PART.bottom) this.hit();
   }
   private hit(): void {
@@ -325,7 +324,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.figure.play('hurt');
   }
   private playHurtedAction(): void {
-    game.mgrSound.play(SOUNDS.hurt);
+    game.mgrSound.play(SOUND.crash);
     this.nodeRole.x = 0;
     stopTweens(this.nodeRole);
     tween(this.nodeRole).to(0.05, { x: -14 }).to(0.06, { x: 9 }).to(0.06, { x: 0 }).start();
@@ -429,7 +428,7 @@ export class vFlappyBirdRole extends ViewBase {
   createBullet(): void {
     for (let lane = 0; lane < this.bulletRouteNum; lane++)
       this.nodeBullet.addChild(createBullet()).setPosition(this.x + 40, this.y + (lane - (this.bulletRouteNum - 1) / 2) * LANES);
-    game.mgrSound.play(SOUNDS.steamer);
+    game.mgrSound.play(SOUND.steamerLid);
   }
   createBulletRing(size: number): void {
     while (this.nodeBulletRing.children.length < size) this.nodeBulletRing.addChild(picture('icon/baozi', { width: 26, height: 26 }));

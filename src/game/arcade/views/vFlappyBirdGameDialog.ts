@@ -11,6 +11,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne, shuffle } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -304,7 +305,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
       .to(0.15, { scale: 0 }, ease.backIn)
       .call(() => (this.nodeLevelUp.active = false))
       .start();
-    game.mgrSound.play(215);
+    game.mgrSound.play(SOUND.levelUp);
   }
   private showTalent(): void {
     const { role } = this;

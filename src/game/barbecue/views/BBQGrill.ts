@@ -7,6 +7,7 @@ import { picture } from '@/kit/build';
 import { type Held, isHeldOver, tapOrDrag } from '@/world/stage/stall';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import { BBQ_FOOD_STATE, type BBQFoodItem, NIGHT_BBQ_OPERATE_TYPE, type OperateType } from '../foodItem';
 import { FoodPicture } from '../stall/FoodPicture';
@@ -24,7 +25,6 @@ const tips: Record<Exclude<OperateType, 0>, string> = {
   [hammer]: '谁敢造次？敲！',
 };
 const SPICES = [cong_hua, zi_ran, la_jiao] as const;
-const SOUND = { lay: 710_004_001, oil: 710_004_002, spice: 710_004_003, done: 710_004_004, burnt: 710_004_005, hit: 362, bin: 213 } as const;
 
 const AUTO_INTERVAL = 0.3;
 const DONE = 0.6;
@@ -64,7 +64,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     foodNode.setPosition(x, y + 26);
     tween(foodNode).to(0.16, { y }, ease.quadIn).start();
     this.foodItems.set(slot, { ...asLaid, curStatePassTime: 0, foodNode });
-    game.mgrSound.play(SOUND.lay);
+    game.mgrSound.play(SOUND.grillLay);
     this.updateSmoke(slot);
   }
   private takeAway(slot: number): void {
@@ -98,7 +98,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
         this.ringRound(item.foodNode!);
       } else if (item.curStatePassTime >= burntNeedTime) {
         this.turn(slot, item, burnt);
-        game.mgrSound.play(SOUND.burnt);
+        game.mgrSound.play(SOUND.grillBurnt);
       }
     }
   }
@@ -129,7 +129,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   }
   /** It is done, and glows until it burns: who looked elsewhere sees it, too. */
   private ringRound(food: Node): void {
-    game.mgrSound.play(SOUND.done);
+    game.mgrSound.play(SOUND.grillDone);
     const ring = food.addChild(picture('game/barbecue/ring'));
     ring.name = RING;
     ring.scale = 0.4;
@@ -166,7 +166,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     };
     if (tool === you) {
       // One stroke along the whole row.
-      game.mgrSound.play(SOUND.oil);
+      game.mgrSound.play(SOUND.grillOil);
       node.scale = 1.3;
       node.setPosition(x - 340, y + 18);
       tween(node)
@@ -174,7 +174,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
         .call(end)
         .start();
     } else {
-      game.mgrSound.play(SOUND.spice);
+      game.mgrSound.play(SOUND.grillSpice);
       node.setPosition(x + 10, y + 44);
       node.angle = 150;
       tween(node)
@@ -252,7 +252,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     tween(tool)
       .to(0.07, { angle: -64 }, ease.quadIn)
       .call(() => {
-        game.mgrSound.play(SOUND.hit);
+        game.mgrSound.play(SOUND.hammer);
         CustomTween.shake(this.nodeScene);
       })
       .delay(0.3)
@@ -284,7 +284,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
         this.refreshPutAreaActive();
         if (!isThere()) return;
         if (bBin) {
-          game.mgrSound.play(SOUND.bin);
+          game.mgrSound.play(SOUND.wrong);
           this.takeAway(slot);
         } else if (customer?.isValid && customer.isCanPutFood()) {
           customer.tryMatchFood(item);

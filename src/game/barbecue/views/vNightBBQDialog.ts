@@ -13,6 +13,7 @@ import { StallPlaces } from '@/world/stage/stall';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
@@ -28,16 +29,14 @@ const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const LONGEST_FRAME = 0.1;
 /** Seconds from one look at clock and purse to the next. */
 const INFO = 0.1;
-const COINS = 208;
-const [WRONG, SPLASH, CROWD] = [213, 335, 346] as const;
 const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];
 const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
 /** Guests before the king comes: one had better fill the fire. */
 const SOON = 3;
 /** Seconds for which it is said that he comes, and that he is here. */
 const [HINT, WARNING] = [4, 3];
-/** 麦麦提's song: its first line alone and with a second voice, how many lines it has, and seconds from one to the next. */
-const SONG = { alone: 710_004_011, choir: 710_004_021, lines: 4, every: 5 } as const;
+/** Seconds from one line of 麦麦提's song to the next. */
+const SONG = 5;
 /** Seconds for which one may stand about. */
 const PATIENCE = 4;
 /** Hours before the end from which the clock rings. */
@@ -73,7 +72,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.initUi();
     this.registerFoodDrag();
     Timer.callLoop(INFO, () => this.updatePanelInfo(), this);
-    Timer.callLoop(SONG.every, () => this.sing(), this);
+    Timer.callLoop(SONG, () => this.sing(), this);
     Timer.callLoop(1, () => this.teach(), this);
   }
   private initUi(): void {
@@ -116,8 +115,8 @@ export class vNightBBQDialog extends BBQGrill {
   private sing(): void {
     if (!this.isRunning() || this.foodItems.size === 0) return;
     const rows = new Set([...this.foodItems.keys()].map(rowOf));
-    game.mgrSound.play((rows.size === GRILL_ROWS.length ? SONG.choir : SONG.alone) + this.sungLines);
-    this.sungLines = (this.sungLines + 1) % SONG.lines;
+    game.mgrSound.play((rows.size === GRILL_ROWS.length ? SOUND.coalChoir : SOUND.coalSong)[this.sungLines]!);
+    this.sungLines = (this.sungLines + 1) % SOUND.coalSong.length;
   }
 
   /** Whoever doesn't find out by himself what comes next is told. */
@@ -255,7 +254,7 @@ export class vNightBBQDialog extends BBQGrill {
   // ——— the king
 
   private welcomeKing(): void {
-    game.mgrSound.play(CROWD);
+    game.mgrSound.play(SOUND.alarm);
     this.nodeWarning.active = true;
     Timer.callLater(
       WARNING,
@@ -324,7 +323,7 @@ export class vNightBBQDialog extends BBQGrill {
 
   flyCoin(from: Point, amount: number): void {
     game.mgrNightBBQ.addTurnover(amount);
-    game.mgrSound.play(COINS);
+    game.mgrSound.play(SOUND.coins);
     game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), Math.min(10, amount));
     this.playTurnOverLabelAnim(amount);
   }
@@ -332,7 +331,7 @@ export class vNightBBQDialog extends BBQGrill {
     floatUp(this.nodeGain, { x: random(-30, 30), y: random(-30, 30) - 20 }, `+${amount}`, color.sun);
   }
   onWrongFood(): void {
-    game.mgrSound.play(WRONG);
+    game.mgrSound.play(SOUND.wrong);
   }
   /** Somebody has lost his temper, and something else. It comes towards us. */
   throwEgg(from: Point): void {
@@ -340,7 +339,7 @@ export class vNightBBQDialog extends BBQGrill {
     missile.position = this.nodeFaces.toLocal(from);
     tween(missile)
       .jump(0.7, { x: missile.x + random(-60, 60), y: -60 }, 110)
-      .call(() => game.mgrSound.play(SPLASH))
+      .call(() => game.mgrSound.play(SOUND.splash))
       .to(0.5, { y: -120, opacity: 0 }, ease.quadIn)
       .removeSelf()
       .start();

@@ -7,6 +7,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { vCataclysm3FishingDialog } from '../views/vCataclysm3FishingDialog';
@@ -32,7 +33,6 @@ const FIGHT = { begins: 50, addValue: 10, subSpeed: 25, won: 100 } as const;
 const HOOK = { swing: 30, range: 36, elongateSpeed: 100, shortenSpeed: 100 } as const;
 const MOVE_SPEED = 100;
 const SCHOOL = 10;
-const SOUND = { ping: 716_222_001, bite: 716_222_003, landed: 716_222_004, away: 716_222_005 } as const;
 const JERK = 41;
 
 /** An evening on the water: a hook that swings, a sonar that switches the light on, and everybody who lives down there. */
@@ -184,7 +184,7 @@ export class FishingTrip extends Component {
     for (const one of this.cata3Fishes) {
       const hooked = one.checkCatch(point);
       if (!hooked) continue;
-      game.mgrSound.play(SOUND.bite);
+      game.mgrSound.play(SOUND.seaBite);
       // Whoever hangs on it is seen, also where it is dark.
       this.nodeEyes.addChild(hooked);
       if (random() < hooked.shadowConfig.struggleRatio) {
@@ -214,7 +214,7 @@ export class FishingTrip extends Component {
   private land(caught: ShadowFish): void {
     const { mgrDrop, mgrItems, mgrSound, mgrTask } = game;
     caught.catchOver();
-    mgrSound.play(SOUND.landed);
+    mgrSound.play(SOUND.seaLanded);
     this.addExp += caught.shadowConfig.exp;
     const landed = mgrDrop.drop(caught.shadowConfig.drop).map(({ itemId, amount }) => {
       const fish = mgrItems.freshFish(itemId);
@@ -240,7 +240,7 @@ export class FishingTrip extends Component {
     const { tempCatchItem: away } = this;
     if (away) this.nodeFishRoot.addChild(away).stopStruggle(false);
     this.tempCatchItem = null;
-    game.mgrSound.play(SOUND.away);
+    game.mgrSound.play(SOUND.seaAway);
     game.mgrTip.showMsgTip('鱼儿溜走了！');
     this.FSM.setNextState(ST_BACK_HOOK);
   }
@@ -330,7 +330,7 @@ export class FishingTrip extends Component {
     const { x } = this.ship;
     this.ring(x, 1);
     lights.open(x);
-    game.mgrSound.play(SOUND.ping);
+    game.mgrSound.play(SOUND.seaPing);
     // Whoever is suddenly in the light has something to say.
     const surprised = this.cata3Fishes.filter((one) => !one.bHooked && one.complaint && Math.hypot(one.x - x, one.y - WINDOW.y) < WINDOW.radius);
     for (const one of surprised.slice(0, 2)) this.panel.letSpeak(one);

@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type { BookDetailRow } from '../rows';
 import type prefab from './vBookInfoDialog.prefab';
 
 const TURN = 0.3;
-const RUSTLE = 710_014_004;
 
 /** A book, read at one's own pace. */
 export class vBookInfoDialog extends dialog<typeof prefab, { itemId: number }>() {
@@ -33,7 +33,7 @@ export class vBookInfoDialog extends dialog<typeof prefab, { itemId: number }>()
   }
   private turn(by: number): void {
     this.childrenNumber += by;
-    game.mgrSound.play(RUSTLE);
+    game.mgrSound.play(SOUND.rollUp);
     this.nodePageView.scrollToPage(this.nodePageView.currentPage + by, TURN);
   }
 }

@@ -7,6 +7,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { type Held, isHeldOver, tapOrDrag } from '@/world/stage/stall';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { COOKED_TYPES, type CookedType, FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, SOLD_TYPES, type SoldType } from '../foodItem';
 import type { vBreakfastCustomerNode } from '../views/vBreakfastCustomerNode';
@@ -23,7 +24,6 @@ export interface KeptCake {
 const FLY = 0.3;
 /** Seconds until it is ready. */
 const COOKS = { baozi: 2.8, bbq: 2 } as const;
-const LID = 710_014_007;
 
 function pop(node: Node): void {
   stopTweens(node);
@@ -87,7 +87,7 @@ export class Counter {
     this.stall.refresh();
     pop(slot.node);
     if (!isBaozi) return;
-    game.mgrSound.play(LID);
+    game.mgrSound.play(SOUND.steamerLid);
     game.mgrGuide.trySendMsg('baoziFinish');
   }
   consumeMaterials(foodItem: FoodItem): void {

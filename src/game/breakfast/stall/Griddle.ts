@@ -8,6 +8,7 @@ import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { cakeFood, type FoodItem, generateCakeNeedNode } from '../foodItem';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 import { GUIDE } from './lesson';
@@ -39,7 +40,6 @@ const FLY = 0.3;
 const KEPT_SCALE = 0.5;
 /** The finished pancake on the griddle, against its picture in a wish. */
 const LARGE = 2.4;
-const SOUND = { sizzle: 710_014_001, egg: 710_014_002, sprinkle: 710_014_003, roll: 710_014_004, golden: 710_014_005, burnt: 710_014_006 } as const;
 const HANDS = { left: { x: -168, y: -52 }, right: { x: 168, y: -52 } } as const;
 
 /** From batter to brown, by how long it has lain there. */
@@ -224,7 +224,7 @@ export class Griddle {
       tween(this.right)
         .to(0.16, { x: 40, y: 44 }, ease.quadOut)
         .call(() => {
-          game.mgrSound.play(SOUND.egg);
+          game.mgrSound.play(SOUND.eggCrack);
           yolk.opacity = 255;
           yolk.setPosition(0, 52);
         })
@@ -288,7 +288,7 @@ export class Griddle {
   private rollUp(): void {
     const { nodeHeat, nodeMaterialPa: cake } = this.stall;
     nodeHeat.active = false;
-    game.mgrSound.play(SOUND.roll);
+    game.mgrSound.play(SOUND.rollUp);
     this.cakeFoodItem = cakeFood(Object.values(this.addedMaterials).flat());
     this.move(tween(this.left).to(0.18, { x: -70, y: 10 }).to(0.2, { x: -24, y: 6 }, ease.quadIn));
     this.move(tween(this.right).to(0.18, { x: 70, y: 10 }).to(0.2, { x: 24, y: 6 }, ease.quadIn));

@@ -5,6 +5,7 @@ import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Once } from '@/zvframework/Once';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { brickWage, expOf, goHome, NO_BASKET } from '../brickWage';
@@ -12,7 +13,6 @@ import type { FinishedOrder } from '../site/ComBrickGameControllerV2';
 import type prefab from './vMoveBrickOverDialog.prefab';
 
 const DOUBLE_PAY = 'video_double_reard';
-const NEW_TITLE_SOUND = 215;
 
 /** The foreman counts the money out. */
 export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: FinishedOrder[]; bUsedDajixueBuff?: boolean; worked?: number }>() {
@@ -43,7 +43,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     this.labelLevel.string = risen ? `升为${name}!` : name;
     // Who has just risen sees what he has filled, and not what lies before him.
     this.progressTitle.progress = risen ? 1 : exp / levelUpNeedExp;
-    if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
+    if (risen) game.mgrSound.play(SOUND.levelUp);
   }
 
   onTouchButtonDouble(): void {

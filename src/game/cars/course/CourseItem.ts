@@ -4,12 +4,12 @@ import type { Collider } from '@/engine/physics/collider';
 import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-import { SOUND } from '@/world/driving/EngineSound';
 import { type Half, watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
 import type { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 
 /** How one point of a manoeuvre was driven. */
 export type Verdict = 'none' | 'success' | 'fail';
@@ -24,7 +24,7 @@ export function burn(line: Node): void {
   const paint = line.color;
   if (paint === color.tomato) return;
   line.color = color.tomato;
-  game.mgrSound.play(SOUND.line);
+  game.mgrSound.play(SOUND.lineHum);
   tween(line)
     .delay(BURNS)
     .call(() => {

@@ -2,8 +2,8 @@ import type { PortraitFace } from '#art/people/portraits';
 import { Node } from '@/engine/node';
 import { show } from '@/kit/build';
 import { driving } from '@/world/driving/DrivingDialog';
-import { SOUND } from '@/world/driving/EngineSound';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { DrivingExam, ExamPanel, Rule } from './DrivingExam';
@@ -49,7 +49,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
     this.nodeWords.active = false;
     show(this.spriteBeside, `portrait/${this.beside}/face`);
-    game.mgrSound.play(SOUND.door);
+    game.mgrSound.play(SOUND.carDoor);
   }
 
   override update(dt: number): void {

@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { gradeOf } from '../parts/grades';
@@ -11,7 +12,6 @@ import { showPart } from '../parts/partSlot';
 import { showForAWhile } from '../parts/showForAWhile';
 import type prefab from './vCarAssemblePartCompoundDialog.prefab';
 
-const CLANG = 718_001_008;
 const VIDEO = AD_EVENT_DB_ID.kvideo_car_part_compound;
 const DONE = '<outline color=#000000 width=2>合成成功<color=#fa913d></c>,获得以下零件</outline>';
 const RARE = 3;
@@ -130,7 +130,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
   private gain(partIds: readonly number[]): void {
     for (const id of partIds) game.mgrBag.addItemAmount(id, 1, '');
     game.mgrTask.commitData('MSG_COMPOUND_CAR_PART', partIds.length);
-    game.mgrSound.play(CLANG);
+    game.mgrSound.play(SOUND.wrenchClang);
     this.labelRepair.string = randomOne(words)!;
     tween(this.nodeWords).to(0.08, { scale: 1.12 }).to(0.2, { scale: 1 }).start();
     game.mgrDirector.openDialog('vCarDisassembleResultDialog', { datas: partIds.map((itemId) => ({ itemId, amount: 1 })), desc: DONE });

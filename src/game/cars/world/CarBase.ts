@@ -4,7 +4,6 @@ import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
-import { SOUND } from '@/world/driving/EngineSound';
 import { swerve } from '@/world/driving/roundOthers';
 import { followWay } from '@/world/nav/followWay';
 import type { WayNode } from '@/world/nav/WayGraph';
@@ -12,6 +11,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { CAR_STATE, type CarState } from '../mgrCar';
 import { CarLook } from '../own/CarLook';
@@ -143,7 +143,7 @@ export class CarBase extends Actor {
     role.OnMsgMainRoleMoveEnd();
     role.stopWalk();
     role.extraActive = false;
-    game.mgrSound.play(SOUND.door);
+    game.mgrSound.play(SOUND.carDoor);
   }
   private letOut(): void {
     const role = GameController.ins?.role;
@@ -152,7 +152,7 @@ export class CarBase extends Actor {
     role.extraActive = true;
     role.setPosition(x, y);
     role.savePlace();
-    game.mgrSound.play(SOUND.door);
+    game.mgrSound.play(SOUND.carDoor);
   }
 
   // ——— a frame
@@ -184,7 +184,7 @@ export class CarBase extends Actor {
     }
   }
   honk(): void {
-    game.mgrSound.play(SOUND.horn);
+    game.mgrSound.play(SOUND.carHorn);
     this.playBubble('嘀嘀！');
   }
 

@@ -12,6 +12,7 @@ import { at } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { convertHour2String, formatNumToStr, formatTime } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -31,9 +32,6 @@ const CLOSES = 21;
 /** Seconds for one cell of the wave in which the points appear. */
 const WAVE = 0.05;
 const LOW = 20;
-/** A soft tick for each cell, a tone higher up to the next point. */
-const TICK = 710_001_001;
-const TICKS = 8;
 /** Part of the way that the lorry catches up in each frame. */
 const FOLLOWS = 0.1;
 
@@ -209,7 +207,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   /** Each cell ticks, each point pops. */
   private answer(cell: LaneCell): void {
     const since = this.lineGrids.length - 1 - this.lineGrids.slice(0, -1).findLastIndex(({ pointId }) => pointId !== '');
-    if (this.lineGrids.length > 1) game.mgrSound.play(TICK + Math.min(TICKS, since) - 1);
+    if (this.lineGrids.length > 1) game.mgrSound.play(tone(SOUND.plates, since - 1));
     const score = mgrJinren.getJinrenConfig(this.stageId, cell.pointId)?.score ?? 0;
     if (score === 0) return;
     const { x, y } = middleOf(cell);

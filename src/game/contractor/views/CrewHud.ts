@@ -12,6 +12,7 @@ import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { Overseer } from '@/world/stage/overseer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -22,7 +23,6 @@ import type { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { moods, type WorkerState } from '../site/moods';
 
-const OPENING_SOUND = 216;
 const AUTO = 'video_auto_out_basket';
 /** Seconds for which 雷叔 looks at full baskets without a word. */
 const PATIENCE = 4;
@@ -82,7 +82,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    game.mgrSound.play(OPENING_SOUND);
+    game.mgrSound.play(SOUND.workBegins);
     this.overseer = new Overseer(this, this.noOverseer);
     // Without him nobody answers the horn.
     this.buttonHorn.node.active = this.overseer.isThere;

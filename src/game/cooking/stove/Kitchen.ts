@@ -6,18 +6,10 @@ import { playerIn } from '@/kit/look';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { random } from '@/zvframework/tools/random';
 import type { vCookDialog } from '../views/vCookDialog';
 
-const SOUND = {
-  into: 710_002_001,
-  clank: 710_002_005,
-  fireOut: 710_002_006,
-  fireUp: 710_002_007,
-  slap: 710_002_008,
-  perfect: 710_014_005,
-  burnt: 710_014_006,
-};
 /** At rest, while a finished dish is tossed, and while he cooks. */
 const CHEF = { rests: 'chaocai_idle01', tosses: 'chaocai_idle02', cooks: 'chaocai_idle03', sad: 'sad' } as const;
 const DOOR = { inside: -2, outside: 120 } as const;
@@ -87,7 +79,7 @@ export class Kitchen {
       .start();
   }
   loseFire(bMissed: boolean): void {
-    game.mgrSound.play(bMissed ? SOUND.clank : SOUND.fireOut);
+    game.mgrSound.play(bMissed ? SOUND.ladleMiss : SOUND.fireOut);
     if (bMissed) this.shake();
   }
   private shake(): void {
@@ -99,7 +91,7 @@ export class Kitchen {
   /** The `n`th thing lands in the pan, and somebody more stands in the door. */
   add(icon: string, n: number, bPerfect: boolean): void {
     const { nodeInside, nodeSteam, nodeWok } = this.view;
-    game.mgrSound.play(SOUND.into + Math.min(n, 4) - 1);
+    game.mgrSound.play(tone(SOUND.pan, n - 1));
     for (let i = 0; i < PIECES; i++) {
       const piece = nodeInside.addChild(picture(icon, { width: 34, height: 34 }));
       piece.setPosition(random(-118, 118), random(-8, 8));
@@ -111,7 +103,7 @@ export class Kitchen {
     tween(nodeWok).by(0.06, { y: -6 }).by(0.12, { y: 6 }, ease.backOut).start();
     this.splash(bPerfect ? 12 : 6);
     if (bPerfect) {
-      game.mgrSound.play(SOUND.perfect);
+      game.mgrSound.play(SOUND.golden);
       this.shout('正好!', color.sun);
     }
     this.come();
@@ -185,7 +177,7 @@ export class Kitchen {
         .delay(i * 0.16)
         .set({ scale: 1 })
         .jump(0.35, { x: to.x, y: to.y + 18 + 13 * (there + i) }, 90)
-        .call(() => game.mgrSound.play(SOUND.slap))
+        .call(() => game.mgrSound.play(SOUND.plateSlap))
         .to(0.06, { scaleX: 1.2, scaleY: 0.75 })
         .to(0.16, { scaleX: 1, scaleY: 1 }, ease.backOut)
         .delay(2)
@@ -226,7 +218,7 @@ export class Kitchen {
     tween(nodeLeaf)
       .delay(0.5 + there.length * 0.22)
       .to(0.16, { x: 0 }, ease.quadIn)
-      .call(() => game.mgrSound.play(SOUND.slap))
+      .call(() => game.mgrSound.play(SOUND.plateSlap))
       .start();
   }
 }

@@ -12,6 +12,7 @@ import { windowSky } from '@/kit/windowSky';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ItemDescription } from '@/zvframework/mgrTip';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -34,7 +35,6 @@ const FINISHING = 2;
 const DESCRIPTION = 3;
 const LATE = 21;
 const LONGEST_FRAME = 0.1;
-const TICK = 710_002_009;
 
 const says = {
   welcome: ['灶台借你，碗我自己带了。', '我不饿。我就站这儿。', '盐在左边，糖也在左边，尝一下。'],
@@ -235,7 +235,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
     const { judgePoses } = this.track;
     const zone = [this.nodeJudge1, this.nodeJudge2][judgePoses.indexOf(this.track.getCurJudgeItemInfo()!)];
     for (const node of [this.nodeJudge1, this.nodeJudge2]) node.scale = bNow && node === zone ? 1.12 : 1;
-    if (bNow) game.mgrSound.play(TICK);
+    if (bNow) game.mgrSound.play(SOUND.heatTick);
   }
   private loseFire(bMissed: boolean): void {
     const { track, kitchen } = this;

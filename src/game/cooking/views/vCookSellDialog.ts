@@ -3,8 +3,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-
-const COINS = 208;
+import { SOUND } from '@/zvframework/sounds';
 
 /** The restaurant puts on its tables what the player has cooked. */
 export class vCookSellDialog extends SellGrid {
@@ -19,7 +18,7 @@ export class vCookSellDialog extends SellGrid {
     mgrTask.commitData('MSG_I_COOK_SELL_FOOD', 1);
     mgrBag.addItemAmount(itemId, -amount, '');
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(amount * this.getPrice(itemId), [E_BUFF_TYPE.BUSINESSMAN]), '');
-    mgrSound.play(COINS);
+    mgrSound.play(SOUND.coins);
     this.keeper.say(amount > 1 ? '全要了！三号桌刚好六个人。' : '香！二号桌刚点完。', 'happy');
   }
 }

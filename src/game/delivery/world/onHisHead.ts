@@ -6,6 +6,7 @@ import { picture } from '@/kit/build';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { E_DELIVERY_ORDER_STATE } from '../mgrDelivery';
 
@@ -21,7 +22,6 @@ const JUMP = 34;
 const UPRIGHT = 5;
 /** Half of the time over, and it steams no more. */
 const LUKEWARM = 0.4;
-const PLOP = 213;
 
 const cooks = ['别洒！', '趁热！', '跑起来！', '汤比你金贵！', '走平的那边！'];
 const customers = ['勺子都拿好了！', '来了来了！', '我闻到了！', '筷子，筷子呢？', '你头上那个是我的吧？'];
@@ -57,7 +57,7 @@ class OnHisHead {
       .to(0.16, { y: rest + JUMP }, ease.quadOut)
       .delay(IN_THE_AIR)
       .to(0.12, { y: rest }, ease.quadIn)
-      .call(() => this.soup && game.mgrSound.play(PLOP))
+      .call(() => this.soup && game.mgrSound.play(SOUND.wrong))
       .start();
   }
 

@@ -3,6 +3,7 @@ import { SLIDE, type Slider } from '@/engine/slider';
 import { DebugMenu } from '@/zvframework/debug/DebugMenu';
 import { game } from '@/zvframework/game';
 import type { SoundRow } from '@/zvframework/mgrDirector';
+import type { SoundId } from '@/zvframework/sounds';
 import { scene } from '@/zvframework/view/view';
 import { zv } from '@/zvframework/zv';
 import { ChoiceList } from '../ChoiceList';
@@ -10,7 +11,7 @@ import type prefab from './TestSound.prefab';
 
 /** All sounds, to listen to. */
 export class TestSound extends scene<typeof prefab>() {
-  selectedSoundId = 0;
+  selectedSoundId: SoundId | null = null;
 
   override onResourceLoaded(): void {
     new ChoiceList<SoundRow>(this.layoutList, Object.values(cfg.get_sound_db_map()), {

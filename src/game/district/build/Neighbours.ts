@@ -7,6 +7,7 @@ import { picture, show } from '@/kit/build';
 import { bubble, color, say } from '@/kit/words';
 import type { Placeable } from '@/world/building/Placeable';
 import { game } from '@/zvframework/game';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { nextOf } from '@/zvframework/tools/random';
 import { MAP_BUILD_LINK as LINK } from '../rows';
@@ -15,7 +16,6 @@ import { type Effect, percent } from './neighbourhood';
 /** From the top of a shop's picture down to its roof. */
 const ROOF = 96;
 const FLAGS = [200, 400, 640] as const;
-const SOUND = { flags: 715_001_010, drop: 715_001_014 } as const;
 
 const lines: Record<'partner' | 'good' | 'bad', readonly string[]> = {
   partner: ['就是你！搬过来！', '隔壁留给你了！', '等你三年了！'],
@@ -58,7 +58,7 @@ export class Neighbours extends Node {
     tag.scale = 0.4;
     tween(tag).to(0.22, { scale: this.panelScale }, ease.backOut).start();
     this.shown.set(shop, { flags, tag });
-    game.mgrSound.play(worth > 0 ? SOUND.flags + Math.min(3, this.shown.size) : SOUND.drop);
+    game.mgrSound.play(worth > 0 ? tone(SOUND.flags, this.shown.size - 1) : SOUND.flagsDrop);
     shop.nod();
     this.call(shop, nextOf(lines[gains.includes(LINK.id9999) ? 'partner' : worth > 0 ? 'good' : 'bad'])!);
   }

@@ -1,12 +1,12 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { passedText } from '../amounts';
 import type prefab from './vMapBuildIncomeDetailDialog.prefab';
 import type { vMapBuildIncomeDetailItem } from './vMapBuildIncomeDetailItem';
 
-const COINS = 208;
 const MARKETING = 'vMapBuildEventDialog';
 const [RED, GREEN, GREY] = ['#ae352c', '#187901', '#6e6e6e'];
 
@@ -66,7 +66,7 @@ export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: nu
   }
   onTouchButtonObitan(): void {
     if (this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
-    game.mgrSound.play(COINS);
+    game.mgrSound.play(SOUND.coins);
     this.fillData();
     this.closeDialog();
   }

@@ -1,10 +1,9 @@
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { passedText } from '../amounts';
 import type prefab from './vMapBuildIncomeDialog.prefab';
-
-const COINS = 208;
 
 /** Empties the till of one shop. */
 export class vMapBuildIncomeDialog extends dialog<typeof prefab, { uid: number }>() {
@@ -24,7 +23,7 @@ export class vMapBuildIncomeDialog extends dialog<typeof prefab, { uid: number }
   }
   onTouchButtonSure(): void {
     if (this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;
-    game.mgrSound.play(COINS);
+    game.mgrSound.play(SOUND.coins);
     this.fillData();
     this.closeDialog();
   }

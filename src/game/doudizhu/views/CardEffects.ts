@@ -6,18 +6,19 @@ import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { POKER_TYPE, type PokerObj } from '../DouDiZhu';
 
-const SOUND = {
-  rise: 717_013_001,
-  slap: 717_013_002,
-  pass: 717_013_003,
-  march: 717_013_004,
-  plane: 717_013_005,
-  bomb: 717_013_006,
-  rocket: 717_013_007,
+const heard = {
+  rise: SOUND.cardRise,
+  slap: SOUND.cardSlap,
+  pass: SOUND.cardPass,
+  march: SOUND.cardMarch,
+  plane: SOUND.cardPlane,
+  bomb: SOUND.cardBomb,
+  rocket: SOUND.cardRocket,
 };
-export const playCard = (which: keyof typeof SOUND): void => game.mgrSound.play(SOUND[which]);
+export const playCard = (which: keyof typeof heard): void => game.mgrSound.play(heard[which]);
 
 /** What is called out; single cards, pairs and triples speak for themselves. */
 const calls: Partial<Record<POKER_TYPE, string>> = {

@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import { OUTCOME } from '../rows';
@@ -18,7 +19,6 @@ import type { vDragonBoatItem } from './vDragonBoatItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_dragon_boat_paddle;
 const PADDLE = ItemConst.ITEM_ID_PADDLE;
-const SPLASH = 335;
 const SIZE = 0.62;
 /** How far a strip runs before it looks as at its beginning, and how quickly against the water. */
 const [BANK, WATER, SKY] = [1064, 512, 1440];
@@ -116,7 +116,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
   doEnterFastMove(): void {
     if (this.timeFastMove <= 0) this.paddle(true);
     this.timeFastMove = RUSHES;
-    game.mgrSound.play(SPLASH);
+    game.mgrSound.play(SOUND.splash);
   }
 
   // ——— the way

@@ -8,6 +8,7 @@ import { speech } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { richText } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 
 /** Nodes that come and go all the time. */
@@ -16,14 +17,14 @@ export type ExpressPoolNodeType = (typeof ExpressPoolNodeType)[keyof typeof Expr
 
 /** Some of them cannot hide what is in them, least of all in the air: each has a sound of its own. */
 const parcels = 'carton small red blue cool bag pan fish guitar lamp melon vase quilt'.split(' ');
-const FIRST_SOUND = 709_008_001;
-const soundOf = new WeakMap<Node, number>();
+/** Which of them it is. */
+const kindOf = new WeakMap<Node, number>();
 export const ring = (parcel: Node): void => {
-  const sound = soundOf.get(parcel);
+  const sound = SOUND.parcels[kindOf.get(parcel) ?? -1];
   if (sound) game.mgrSound.play(sound);
 };
 /** How it looks, for whoever speaks of it elsewhere. */
-export const pictureOf = (parcel: Node): string => `game/express/${parcels[(soundOf.get(parcel) ?? FIRST_SOUND) - FIRST_SOUND]}`;
+export const pictureOf = (parcel: Node): string => `game/express/${parcels[kindOf.get(parcel) ?? 0]}`;
 const PARCEL = { width: 56, height: 48 };
 
 const make: Record<ExpressPoolNodeType, () => Node> = {
@@ -54,7 +55,7 @@ export class PartPool {
     if (kind !== ExpressPoolNodeType.goods) return node;
     const parcel = randomOne(parcels)!;
     show(node.getComponent(Sprite)!, `game/express/${parcel}`);
-    soundOf.set(node, FIRST_SOUND + parcels.indexOf(parcel));
+    kindOf.set(node, parcels.indexOf(parcel));
     return node.setContentSize(PARCEL.width, PARCEL.height);
   }
   put(kind: ExpressPoolNodeType, node: Node): void {

@@ -1,17 +1,16 @@
 import { cfg } from '@/cfg';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import { showLevelGifts } from './levelGifts';
 import type prefab from './vExpressLevelUpDialog.prefab';
-
-const NEW_TITLE_SOUND = 215;
 
 /** The station has a better name now. */
 export class vExpressLevelUpDialog extends dialog<typeof prefab, { lv: number }>() {
   override onResourceLoaded(): void {
     const { lv } = this.context;
-    game.mgrSound.play(NEW_TITLE_SOUND);
+    game.mgrSound.play(SOUND.levelUp);
     CustomTween.rotateForever(this.nodeTitleBg);
     this.spriteLast.loadSpriteFrame(cfg.get_express_title_db(lv - 1)?.icon ?? '');
     this.spriteCur.loadSpriteFrame(cfg.get_express_title_db(lv)!.icon);

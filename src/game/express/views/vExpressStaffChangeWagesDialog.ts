@@ -3,12 +3,12 @@ import { pop } from '@/kit/bite';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { cutOut, staffFace } from './staffFace';
 import type prefab from './vExpressStaffChangeWagesDialog.prefab';
 
-const COINS = 208;
 const ASIDE = 280;
 /** Below it he speaks of money. Percent. */
 const UNHAPPY = 40;
@@ -60,7 +60,7 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
       return;
     }
     this.change = change;
-    if (way > 0) game.mgrSound.play(COINS);
+    if (way > 0) game.mgrSound.play(SOUND.coins);
     this.refresh();
     pop(this.spriteHead.node);
   }

@@ -1,17 +1,16 @@
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import { remark } from './agronomist';
 import { showLevelGifts } from './levelGifts';
 import type prefab from './vFarmLevelUpDialog.prefab';
 
-const NEW_TITLE_SOUND = 215;
-
 /** The land has taken note of somebody. */
 export class vFarmLevelUpDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { level } = game.mgrFarm.getLevelInfo();
-    game.mgrSound.play(NEW_TITLE_SOUND);
+    game.mgrSound.play(SOUND.levelUp);
     CustomTween.rotateForever(this.nodeTitleBg);
     this.labelLastLevel.string = String(level - 1);
     this.labelCurLevel.string = String(level);

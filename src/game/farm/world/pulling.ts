@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat } from '@/zvframework/tools/random';
 import { seed_stage } from '../codes';
 import { harvestHybridizationItem } from '../genes';
@@ -16,7 +17,6 @@ const SIZE = 72;
 /** So much of it is in the ground, and so high it is held up when it is out. */
 const BURIED = 44;
 const PRIDE = 128;
-const [TUG_SOUND, PLOP_SOUND] = [711_005_001, 711_005_002] as const;
 
 /** The role pulls up what is ripe under its feet: it does not want to come out. */
 export function pullOut(grid: FarmGrid | undefined): void {
@@ -54,7 +54,7 @@ function tugAt(grid: FarmGrid, tugs: number): Node | null {
   const tugging = tween(thing).delay(PULL.grip);
   for (let i = 0; i < tugs; i++) {
     tugging
-      .call(() => game.mgrSound.play(TUG_SOUND))
+      .call(() => game.mgrSound.play(SOUND.rootTug))
       .to(PULL.tug * 0.4, { y: -BURIED + 12 + (14 * i) / tugs, scaleY: 1.16 }, ease.backOut)
       .delay(PULL.tug * 0.3)
       .to(PULL.tug * 0.3, { y: -BURIED + 3 + (8 * i) / tugs, scaleY: 1 });
@@ -62,7 +62,7 @@ function tugAt(grid: FarmGrid, tugs: number): Node | null {
   tugging
     .delay(PULL.breath)
     .call(() => {
-      game.mgrSound.play(PLOP_SOUND);
+      game.mgrSound.play(SOUND.rootPlop);
       ground.clip = null;
       burst(node);
     })

@@ -10,6 +10,7 @@ import type { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { drawByWeight, extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { FellingTreeRole } from './FellingTreeRole';
 import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, FellingTree, FellingWood } from './objects';
@@ -26,7 +27,6 @@ const BACK = -60;
 const SPEAKS = { above: { head: 62, beside: 0 }, beside: { head: -38, beside: 40 } } as const;
 /** Seconds between two gains that float up. */
 const GAIN = 1.5;
-const SOUND = { chop: 362, crack: 214, log: 217 } as const;
 
 const homeless = [
   '我上周刚装修！',
@@ -172,7 +172,7 @@ export class FellingGameCtl extends Component {
     game.mgrFelling.subDurability(info.id, axeId);
     this.panel.useOverToolRefresh(axeId);
     this.fly(posId, 'chip', 12, bFromLeft);
-    game.mgrSound.play(SOUND.chop);
+    game.mgrSound.play(SOUND.hammer);
     if (info.curHp < 0) this.goOver(posId, bFromLeft);
     const logs = before - this.getTreeCurHp(posId);
     if (logs >= 1) this.dropWood(posId, logs);
@@ -186,7 +186,7 @@ export class FellingGameCtl extends Component {
   }
   private goOver(posId: number, bFromLeft: boolean): void {
     this.getTree(posId).changeSprite(bFromLeft);
-    game.mgrSound.play(SOUND.crack);
+    game.mgrSound.play(SOUND.crash);
     this.shout(this.getAreaPosition(posId), '咔——嚓！', 220);
     this.fly(posId, 'needle', 24, bFromLeft);
     this.moveSquirrel();
@@ -251,7 +251,7 @@ export class FellingGameCtl extends Component {
     thing.resNode.destroy();
   }
   doTakeWood(woodId: number, from: Point, amount = 1): void {
-    game.mgrSound.play(SOUND.log);
+    game.mgrSound.play(SOUND.brick);
     this.panel.playTakeWood(woodId, from, amount);
   }
 

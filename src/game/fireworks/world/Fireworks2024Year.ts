@@ -8,6 +8,7 @@ import { spawnOn } from '@/world/control/population';
 import { thingOnGround } from '@/world/items/thingOnGround';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 
 /** What a launch says. */
 export interface Launched {
@@ -21,7 +22,6 @@ export interface Launched {
 
 /** After a long frame it burns on where it was: no trail is left out. */
 const LONGEST_STEP = 0.032;
-const BANG = 361;
 const SECRET = 3;
 /** From the burst, a box comes down before the feet of who launched it. */
 const BOX = { life: 0.6, below: 20 } as const;
@@ -88,6 +88,6 @@ spawnOn('MSG_YEAR2024_FIREWORKS_CREATE', (world, { itemId, x, y, offsetX, bEmitB
   world.addActor(firework);
   if (bFromOtherPlayer) return;
   game.mgrNewYear2024.tickleCloud();
-  world.after(1, () => game.mgrSound.play(BANG));
+  world.after(1, () => game.mgrSound.play(SOUND.firework));
   if (firework.baseConfig?.type === SECRET) game.mgrNewYear2024.recordFireworksEggBigRewardCount();
 });

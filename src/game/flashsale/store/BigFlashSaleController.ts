@@ -8,6 +8,7 @@ import { type Tween, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import type { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomGotArrayDatas, randomGotArrayDatasAndChangeArr, randomOne, shuffle } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -30,7 +31,6 @@ const SIGHT = 460;
 const READ = 1.5;
 /** Seconds from one stroke to the next. */
 const BEAT = 0.5;
-const GONG = 716_108_011;
 const THING = 40;
 const IN_AIR = 1000;
 
@@ -252,7 +252,7 @@ export class BigFlashSaleController extends Component {
     this.untilBeat -= dt;
     if (this.untilBeat > 0) return;
     this.untilBeat = BEAT;
-    game.mgrSound.play(GONG);
+    game.mgrSound.play(SOUND.gong);
     tween(this.node.parent!).to(0.04, { y: 4 }).to(0.1, { y: 0 }).start();
   }
   tryBeWarnNpc(shelvesId: number): void {

@@ -6,6 +6,7 @@ import { color } from '@/kit/style';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import type { FlashSaleSkillRow } from '../rows';
 import type { BigFlashSaleController } from './BigFlashSaleController';
@@ -30,8 +31,8 @@ const GUARD = 1;
 const BEFORE = 100;
 /** Units a second. */
 const SPEED = 500;
-const POPS = { first: 716_108_001, tones: 8, rest: 1.2 } as const;
-const SQUEAK = 716_108_010;
+/** Seconds after which the pops begin anew. */
+const REST = 1.2;
 
 /** Puts words over somebody's head, as large as on the screen. */
 export function mouthOf(node: Node): Speaking {
@@ -240,13 +241,13 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     this.trolley.fill(all / TROLLEY_FULL, cfg.get_flash_sale_item_db(itemId)!.icon);
     this.trolley.shake();
     this.pop();
-    if (this.trolley.count > before) game.mgrSound.play(SQUEAK);
+    if (this.trolley.count > before) game.mgrSound.play(SOUND.trolleySqueak);
     this.gameController.keepSale();
   }
   /** The quicker one thing follows the other, the higher. */
   private pop(): void {
-    this.pops = this.sincePop < POPS.rest ? Math.min(POPS.tones - 1, this.pops + 0.34) : 0;
+    this.pops = this.sincePop < REST ? Math.min(SOUND.trolley.length - 1, this.pops + 0.34) : 0;
     this.sincePop = 0;
-    game.mgrSound.play(POPS.first + Math.floor(this.pops));
+    game.mgrSound.play(tone(SOUND.trolley, Math.floor(this.pops)));
   }
 }

@@ -14,6 +14,7 @@ import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND } from '@/zvframework/sounds';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { guardShift, SCALE } from '../GuardShift';
 import { type SubwayLineType, type SubwaySpecialNpcType, SUBWAY_SPECIAL_NPC_TYPE as special, SUBWAY_LINE_TYPE as way } from '../mgrSubway';
@@ -34,8 +35,6 @@ const SPEED = 120;
 /** For a video: somebody else's shoes. */
 const FASTER = 1.5;
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_subway;
-const ALARM = 346;
-const sounds = { begin: 216, praised: 212, blamed: 213 } as const;
 /** Seconds between two trains. */
 const TRAIN = 14;
 const SCREEN = { x: 90, y: 170, width: 226, height: 120 } as const;
@@ -74,7 +73,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     super.onResourceLoaded();
     this.buildPlace();
     this.init();
-    game.mgrSound.play(sounds.begin);
+    game.mgrSound.play(SOUND.workBegins);
     game.mgrDirector.openDialog('vSubwayCheckPreDialog');
   }
 
@@ -177,7 +176,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     this.nodeGreen.active = within.length > 0 && !bAlarm;
     if (!bAlarm || this.passSoundTime <= this.soundDuration) return;
     this.passSoundTime = 0;
-    game.mgrSound.play(ALARM);
+    game.mgrSound.play(SOUND.alarm);
   }
   /** What is in the machine moves over the screen, and stays there until its owner has taken it. */
   private refreshCheckBox(): void {
@@ -336,12 +335,12 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   /** Somebody has written to 安站长. */
   complain(desc: string, spineId?: string): void {
     this.addTotalFine(game.mgrSubway.baseConfig.fine);
-    game.mgrSound.play(sounds.blamed);
+    game.mgrSound.play(SOUND.wrong);
     game.mgrDirector.openDialog('vSubwayNoticeDialog', { desc, ...(spineId && { spineId }) });
   }
   praise(desc: string, spineId: string, bag?: string): void {
     this.addTotalReward(game.mgrSubway.baseConfig.reward);
-    game.mgrSound.play(sounds.praised);
+    game.mgrSound.play(SOUND.right);
     game.mgrDirector.openDialog('vSubwayRewardDialog', { desc, spineId, ...(bag && { bag }) });
   }
 

@@ -2,12 +2,12 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vManorHouseCoinDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_extra_house_coin;
-const COINS = 208;
 
 /** House coins: how comfortable it is, how many have gathered, and how fast they come. */
 export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
@@ -58,7 +58,7 @@ export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
 
   onTouchButtonReceive(): void {
     if (this.bClosing || !game.mgrHouseManor.receiveHouseCoin()) return;
-    game.mgrSound.play(COINS);
+    game.mgrSound.play(SOUND.coins);
     this.keeper.say('再来一遍！从一开始！', 'happy');
     this.fillData();
   }

@@ -6,6 +6,7 @@ import { picture } from '@/kit/build';
 import { spoken } from '@/kit/speech';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { MANOR_BLOCK, MANOR_GRID_W } from '../rows';
 import { type ManorHouseTree, plant } from './ManorHouseTree';
 
@@ -27,7 +28,6 @@ const aside = [
 const FIRST_KIND = 7;
 const KINDS = 6;
 const WALKERS = 3;
-const [STEP, HUM] = [713_007_001, 715_001_002];
 const FAR = 900;
 /** From high above one still reads what is said. */
 export const LOUD = 1.5;
@@ -104,7 +104,7 @@ export class Wood {
   }
   /** Brown at first, then grass runs over it, nine soft notes. */
   private turnGreen(): void {
-    game.mgrSound.play(HUM);
+    game.mgrSound.play(SOUND.houseDown);
     for (let i = 0; i < MANOR_BLOCK ** 2; i++) {
       const [col, row] = [i % MANOR_BLOCK, Math.floor(i / MANOR_BLOCK)];
       const earth = this.parent.addChild(picture('game/manor/earth'), MIN_Z + 2);
@@ -113,7 +113,7 @@ export class Wood {
       tween(earth)
         .to(0.25, { scale: 1 }, ease.backOut)
         .delay(1.4 + i * NEXT_CELL)
-        .call(() => game.mgrSound.play(STEP))
+        .call(() => game.mgrSound.play(SOUND.furnitureStep))
         .to(0.4, { opacity: 0, scale: 1.12 })
         .removeSelf()
         .start();

@@ -11,6 +11,7 @@ import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { formatTime, getNumberStr } from '@/zvframework/tools/texts';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
@@ -49,7 +50,6 @@ const faces = { nor: 'smile', good: 'happy', bad: 'angry', hurt: 'sad' } as cons
 type Mood = keyof typeof faces;
 /** How large his head is on the pillow, and how it lies there. */
 const HEAD = { scale: 0.96, angle: 8 } as const;
-const SOUND = { strong: 218, oil: 227 } as const;
 
 /** One visit: whose hands, which way, and then a talk over the back. What is done to it meanwhile: `Massage`, `Cupping`. */
 export class vMassageDialog extends dialog<typeof prefab>() {
@@ -238,7 +238,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   massageWeight(): void {
     this.massage.knead(MASSAGE_INTENSITY_WEIGHT);
-    game.mgrSound.play(SOUND.strong);
+    game.mgrSound.play(SOUND.rubHead);
     const word = mark(this.nodeTips, '嘿——哈！', 0xffe08a, 20);
     tween(word).to(0.2, { scale: 1.6 }, ease.backOut).delay(0.8).to(0.2, { opacity: 0 }).removeSelf().start();
   }

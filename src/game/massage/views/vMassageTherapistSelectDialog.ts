@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -17,7 +18,6 @@ const TINGER = 3;
 /** Favour for a whole heart. */
 const perLoveValue = 30;
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
-const GREETINGS = [201, 204, 206];
 const three = [1, 2, 3] as const;
 
 /** What his hands do for whoever lies still. */
@@ -38,7 +38,7 @@ const rests = (): boolean => {
 export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    game.mgrSound.play(randomOne(GREETINGS)!);
+    game.mgrSound.play(randomOne([SOUND.welcome, SOUND.comeIn, SOUND.layDown])!);
     this.nodeCardMask3.active = rests();
     this.nodeCardMask3.opacity = 130;
     this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingMassage');

@@ -1,9 +1,8 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuildingMaterialsTaskDialog.prefab';
-
-const SOUND = { given: 217, done: 215 } as const;
 
 /** What 祁厂长 needs for the next thing that is being built. */
 export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
@@ -39,7 +38,7 @@ export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
     const { mgrBuildingMaterialsTask: tasks, mgrSound } = game;
     if (this.bClosing || !tasks.canCommitData()) return;
     const bDone = tasks.commitData();
-    mgrSound.play(bDone ? SOUND.done : SOUND.given);
+    mgrSound.play(bDone ? SOUND.levelUp : SOUND.brick);
     this.keeper.say(bDone ? '齐了！这个我自己签字。' : '收到，码那边。', bDone ? 'happy' : 'smile');
     this.refresh();
   }

@@ -14,6 +14,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { nextOf, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -51,7 +52,8 @@ const HEAVY = 14;
 const BREATH = 0.07;
 const ABOVE_ALL = 1000;
 const PATTERNS = [1, 2, 3] as const;
-const SOUND = { stamps: [0, 720_001_021, 720_001_022, 720_001_023], smash: 720_001_024, lever: 720_001_025, laid: 217 } as const;
+/** By the grade of a tile, from 1. */
+const STAMPS = [SOUND.stampBest, SOUND.stampGood, SOUND.stampBad] as const;
 
 /** How high over his feet the packer speaks, and how far beside himself: he stands at the edge. */
 const PACKER = { head: 66, beside: -66 } as const;
@@ -357,7 +359,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   }
   /** The inspector's stamp lands with a thud. */
   private stamp(level: number): void {
-    game.mgrSound.play(SOUND.stamps[level]!);
+    game.mgrSound.play(STAMPS[level - 1]!);
     for (const n of PATTERNS) {
       const node = this[`nodeLevel${n}`];
       stopTweens(node);
@@ -419,7 +421,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   loadPattern(tileId: number): void {
     this.curUseTileId = tileId;
     show(this.spriteTile, cfg.get_tile_workshop_tile_db(tileId)!.icon);
-    game.mgrSound.play(SOUND.laid);
+    game.mgrSound.play(SOUND.brick);
     this.tell('dragTile');
   }
   private under(at: { x: number; y: number }): TileInfo[] {
@@ -442,7 +444,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   private knock(at: { x: number; y: number }): void {
     for (const tile of this.under(at)) {
       this.tell('dragHammer');
-      game.mgrSound.play(SOUND.smash);
+      game.mgrSound.play(SOUND.tileSmash);
       this.stillFor = BREATH;
       const { x, y } = tile.node;
       this.takeOff(tile);

@@ -11,6 +11,7 @@ import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { exact } from '@/zvframework/tools/data';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -38,7 +39,6 @@ const DUST = 0.025;
 const FINE = 96;
 /** So many logs are seen in the yard. */
 const SEEN = 8;
-const SOUND = { air: 720_001_011, wood: 720_001_012, knot: 720_001_013, fine: 720_001_014, sold: 208 } as const;
 
 const advice = ['看准再下刀！', '从右边来，别急。', '它不跑，你也别慌。'];
 const missed = ['……六块钱，听个响。', '空气也要切成两半？'];
@@ -174,7 +174,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const bMet = wood.cutting(-wood.node.x);
     this.bSawDown = bMet;
     const seconds = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff3', 0.3);
-    mgrSound.play(bMet ? SOUND.wood : SOUND.air);
+    mgrSound.play(bMet ? SOUND.sawWood : SOUND.sawAir);
     if (!bMet) this.miss();
     const { nodeSaw, restingHeight } = this;
     tween(nodeSaw)
@@ -232,7 +232,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const resource = this.free(piece);
     const goal = this.nodeLogs.toLocal(this.nodeTrashCan.toWorld({ x: 0, y: 30 }));
     const bFine = piece.width <= FINE;
-    game.mgrSound.play(bFine ? SOUND.fine : SOUND.knot);
+    game.mgrSound.play(bFine ? SOUND.fineCut : SOUND.knotFlies);
     if (bFine) shout(this.nodeLogs, '一刀见好！', { x: 170, y: 206 });
     const speaking = resource.addComponent(Speaking);
     speaking.head = resource.height / 2 + 6;
@@ -306,7 +306,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     game.mgrTask.commitData('MSG_CUTTING_WOOD', 1);
     if (onScales > 0) {
       this.sellPrice += sellLog(onScales);
-      game.mgrSound.play(SOUND.sold);
+      game.mgrSound.play(SOUND.coins);
     }
     this.keepShift();
     if (this.shift.bSettled) return;

@@ -7,6 +7,7 @@ import { Tray } from '@/kit/tray';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -22,7 +23,6 @@ const PLACES = 8;
 /** How far the doors of the machine slide apart. */
 const OPEN = 66;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
-const SOUND = { door: 720_001_025, works: 720_001_012, done: 720_001_014, put: 217 } as const;
 
 /** A machine that makes something out of up to four things. */
 export class vProcessingPlantDialog extends dialog<typeof prefab>() {
@@ -91,7 +91,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     if (this.bWorks) return;
     this.hideSelectRecipe();
     if (!this.tray.lay(materialId)) return;
-    game.mgrSound.play(SOUND.put);
+    game.mgrSound.play(SOUND.brick);
     this.refreshPanelInfo();
   }
   private takeOut(place: number): void {
@@ -114,7 +114,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     if (this.bWorks || !plant.isCanPutIn(itemId)) return;
     this.tray.fill(plant.piecesOf(itemId));
     this.buttonManyMerge.node.active = true;
-    game.mgrSound.play(SOUND.put);
+    game.mgrSound.play(SOUND.brick);
     this.refreshPanelInfo();
   }
 
@@ -130,13 +130,13 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
   private merge(count: number): void {
     if (this.bWorks || this.bClosing) return;
     this.bWorks = true;
-    game.mgrSound.play(SOUND.door);
+    game.mgrSound.play(SOUND.lever);
     this.slide(OPEN);
     this.tray.hide();
     tween(this.nodeMachine)
       .delay(0.5)
       .call(() => {
-        game.mgrSound.play(SOUND.works);
+        game.mgrSound.play(SOUND.sawWood);
         this.steam();
       })
       .delay(0.4)
@@ -173,7 +173,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
       this.refreshPanelInfo();
       return;
     }
-    mgrSound.play(SOUND.done);
+    mgrSound.play(SOUND.fineCut);
     this.keeper.say('还热着呢！', 'happy');
     this.tray.fill();
     if (count > 1) this.hideSelectRecipe();

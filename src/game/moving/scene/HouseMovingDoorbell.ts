@@ -3,12 +3,12 @@ import type { Collider } from '@/engine/physics/collider';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { HouseMovingController } from './HouseMovingController';
 import { FloorLight, watchRole } from './lights';
 
 /** Asked at every door that has no question of its own. */
 const USUAL_QUESTION = 1;
-const BELL = 211;
 
 /** The bell beside the door, and the light before it for who has said the right word. */
 export class HouseMovingDoorbell extends FloorLight {
@@ -36,7 +36,7 @@ export class HouseMovingDoorbell extends FloorLight {
     this.bell?.follow(this.colliderPaoPao.node, this.bNear && !this.controller?.bCodeSuccess);
   }
   private ring(): void {
-    game.mgrSound.play(BELL);
+    game.mgrSound.play(SOUND.shiftBell);
     game.mgrStory.playStory(cfg.get_house_moving_task_db(this.taskId)?.storyId || USUAL_QUESTION, null, null, () => {});
   }
 

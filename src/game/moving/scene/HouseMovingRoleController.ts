@@ -9,6 +9,7 @@ import { keepPlace } from '@/world/stage/keepPlace';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { ROLE_SKIN } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { random } from '@/zvframework/tools/random';
 import { PLAYER, HOUSE_MOVING_ITEM_TYPE as TYPE } from '../mgrHouseMoving';
 import type { HouseMovingLevelRow } from '../rows';
@@ -35,7 +36,6 @@ const TOUCH = { width: 62, height: 40 } as const;
 /** Nothing is piled quite straight. */
 const CROOKED = [0, 2, -2, 3, -1] as const;
 const USUAL_SPEED = 240;
-const SOUND = { crash: 214, thud: 217 } as const;
 
 /** The player who moves other people's things: carries as much as he can, and gets out of breath with it on the stairs. */
 export class HouseMovingRoleController extends SecurityPostRoleController {
@@ -233,7 +233,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     keepPlace(icon, this.itemParents[grid]!);
     icon.scale = Math.min(1, WIDEST / icon.width);
     this.sway.nudge(this.forward);
-    game.mgrSound.play(SOUND.thud);
+    game.mgrSound.play(SOUND.brick);
     this.arrangeItemPos(grid);
   }
   /** One on the other; the last one still has to jump up. */
@@ -282,7 +282,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       return;
     }
     this.dropCat();
-    game.mgrSound.play(SOUND.thud);
+    game.mgrSound.play(SOUND.brick);
     const { x, y } = this.node;
     for (const entry of this.itemInfos.flatMap((entries) => entries.splice(0))) {
       this.movedItemNum++;

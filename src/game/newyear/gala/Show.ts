@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { Fireworks } from '../fireworks/Fireworks';
 import type { v2024YearWuTai } from '../views/v2024YearWuTai';
 import type { Crowd, Year2024GalaBehaviorRow } from './rows';
@@ -18,7 +19,7 @@ export interface BehaviorGroup {
 }
 
 /** What one hears of the rows before the stage. */
-const HEARD: Partial<Record<Crowd, number>> = { clap: 729_111_002, laugh: 729_111_003, wow: 729_111_004 };
+const HEARD: Partial<Record<Crowd, SoundId>> = { clap: SOUND.galaClap, laugh: SOUND.galaLaugh, wow: SOUND.galaWow };
 
 /** Plays a script on the stage, group after group. Whatever can't be done counts as done: every show ends. */
 export class Show extends Fireworks {

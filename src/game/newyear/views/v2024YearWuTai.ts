@@ -11,6 +11,7 @@ import { color } from '@/kit/style';
 import { shine } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { SOUND } from '@/zvframework/sounds';
 import { random } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { view } from '@/zvframework/view/view';
@@ -24,7 +25,6 @@ import type prefab from './v2024YearWuTai.prefab';
 /** Seconds in which the curtain rises or falls, and in which a firework blooms. */
 const [CURTAIN, BLOOM] = [1, 0.7];
 const RING = { disc: 31, radius: 24, width: 6, steps: 48 } as const;
-const DRUM = 729_111_001;
 /** Each beat of the drum is worth so much. */
 const BEAT = [1, 20] as const;
 /** What can be seen of the boards. */
@@ -231,7 +231,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, '');
     drum.setActionEnable(false);
     this.lastBeat = platform.ticks();
-    game.mgrSound.play(DRUM);
+    game.mgrSound.play(SOUND.galaDrum);
     this.labelClick.string = `+${gold}`;
     const sign = this.labelClick.node;
     stopTweens(sign);

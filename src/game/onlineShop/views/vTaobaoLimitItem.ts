@@ -1,12 +1,12 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { shownPrice } from '../catalogue';
 import type prefab from './vTaobaoLimitItem.prefab';
 
-const BOUGHT = 208;
 const BOUGHT_EVENT = 60_002;
 const DAYS = ['今天', '明天', '后天'];
 
@@ -53,7 +53,7 @@ export class vTaobaoLimitItem extends view<typeof prefab>() {
   }
   private buy(): void {
     if (!game.mgrStall.buyLimitGoods(this.index)) return;
-    game.mgrSound.play(BOUGHT);
+    game.mgrSound.play(SOUND.coins);
     game.mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
     game.mgrDirector.openDialog('vBuySuccessfulDialog');
   }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -16,7 +17,6 @@ export interface Place {
 
 /** Parcels at the station from which on nothing more is sent. */
 const MOST_PARCELS = 20;
-const BOUGHT = 208;
 const BOUGHT_EVENT = 60_002;
 
 /** What is on offer at a place, as it is now. */
@@ -73,7 +73,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
   private buy(site: Site, index: number): void {
     const { mgrStall, mgrSound, mgrSdk, mgrDirector } = game;
     if (!mgrStall.buyGoods(site, index)) return;
-    mgrSound.play(BOUGHT);
+    mgrSound.play(SOUND.coins);
     mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
     if (mgrStall.getNormalGoods().every(({ amount }) => amount <= 0)) {
       mgrStall.refreshAllNormalGoods();

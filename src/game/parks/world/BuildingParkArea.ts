@@ -2,9 +2,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-
-/** 公园 */
-const PARK_MUSIC = 8;
+import { SOUND } from '@/zvframework/sounds';
 
 /** Knows whether the player is in 永兴公园. */
 class BuildingParkArea extends BuildingBase {
@@ -17,12 +15,12 @@ class BuildingParkArea extends BuildingBase {
     const role = GameController.ins?.role;
     if (!role) return;
     const { mgrSound, mgrPhone, mgrAnniversary2023, mgrParkDecoration } = game;
-    const bPlays = mgrSound.playingMusicSoundId === PARK_MUSIC;
+    const bPlays = mgrSound.playingMusicSoundId === SOUND.parkMusic;
     if (Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.y) < this.height / 2) {
-      if (!bPlays && mgrAnniversary2023.isStageHappyIng()) mgrSound.play(PARK_MUSIC);
+      if (!bPlays && mgrAnniversary2023.isStageHappyIng()) mgrSound.play(SOUND.parkMusic);
       return;
     }
-    if (bPlays && mgrPhone.getCurMusicSoundId() !== PARK_MUSIC) mgrPhone.playCurMusic();
+    if (bPlays && mgrPhone.getCurMusicSoundId() !== SOUND.parkMusic) mgrPhone.playCurMusic();
     mgrParkDecoration.outDecoration();
   }
 }

@@ -7,12 +7,12 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import type { GridChange } from '../mgrParkDecoration';
 
 /** From the middle of its place down to its foot. */
 const FOOT = 55;
 const SIZE = { width: 130, height: 160 } as const;
-const PUT_DOWN = 715_001_002;
 
 /** What stands on a place of the park; the place's number is its own. */
 class BuildingParkDecoration extends NPCBase {
@@ -56,7 +56,7 @@ class BuildingParkDecoration extends NPCBase {
   /** Two bounces. */
   private land(): void {
     const node = this.resNode!;
-    game.mgrSound.play(PUT_DOWN);
+    game.mgrSound.play(SOUND.houseDown);
     stopTweens(node);
     node.scaleY = 0.6;
     tween(node).to(0.14, { scaleY: 1.14 }, ease.backOut).to(0.1, { scaleY: 0.92 }).to(0.1, { scaleY: 1.05 }).to(0.1, { scaleY: 1 }).start();

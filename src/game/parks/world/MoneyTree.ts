@@ -7,6 +7,7 @@ import { GameController } from '@/world/control/GameController';
 import { thingOnGround } from '@/world/items/thingOnGround';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne } from '@/zvframework/tools/random';
 
 import { part, registerParts } from './pieces';
@@ -21,8 +22,6 @@ const OUT: Point = { x: 0, y: 100 };
 const FLIES = 0.3;
 const JUMP = 50;
 const GROUND = { x: [-80, 80], y: [-80, -10] } as const;
-const GIGGLE = 715_005_001;
-const COIN_LANDS = 715_005_002;
 /** What a ticklish tree says. */
 const laughs = ['哈哈哈别挠那儿！', '嘿嘿嘿，再挠要掉叶子了！', '别、别摇了，哈哈！', '痒！痒！给你给你！'];
 
@@ -75,7 +74,7 @@ class MoneyTree extends BuildingBase {
   private swing(): void {
     this.bShaking = true;
     this.dress();
-    game.mgrSound.play(GIGGLE);
+    game.mgrSound.play(SOUND.treeGiggle);
     this.playBubble(randomOne(laughs)!, 'normal', { offsetY: OVER_THE_CROWN });
     const leaves = this.part('leaf2');
     stopTweens(leaves);
@@ -95,7 +94,7 @@ class MoneyTree extends BuildingBase {
     tween(node)
       .jump(FLIES, { x, y }, JUMP)
       .call(() => {
-        game.mgrSound.play(COIN_LANDS);
+        game.mgrSound.play(SOUND.fruitLands);
         game.mgrGarbage.addGarbage(this.x + x, this.y + y, itemId, amount, -1, game.mgrGameTimer.getCurDayIndex() + 1);
         GameController.ins?.role?.playBubble(randomOne(game.mgrMoneyTree.baseConfig.words)!);
       })

@@ -7,6 +7,7 @@ import { DragFromList } from '@/kit/dragFromList';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -18,7 +19,6 @@ const _PLACES = 12;
 const HELD = 64;
 /** Seconds in which one stone sinks, and the teeth bite. */
 const BITE = 1;
-const SOUND = 214;
 
 interface Stone {
   uuid: number;
@@ -74,7 +74,7 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
       .delay(delay)
       .call(() => {
         this.crushedOreIds = [...new Set([...this.crushedOreIds, ...uuids])];
-        game.mgrSound.play(SOUND);
+        game.mgrSound.play(SOUND.crash);
         CustomTween.shake(this.nodeCrusher);
         this.fill();
       })

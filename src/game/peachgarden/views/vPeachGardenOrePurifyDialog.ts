@@ -12,6 +12,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { exact } from '@/zvframework/tools/data';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -29,7 +30,6 @@ const SCRUB = 1.5;
 const FULL = 100;
 /** From this purity on a guest is pleased with himself. */
 const CLEAN = 75;
-const SOUND = { good: 212, bad: 213, rub: 227 } as const;
 const kinds = [1, 2, 3, 4, 5, 6] as const;
 
 const yelps = ['那是我的肉！', '轻点！我是文物！', '我瘦了……', '毛巾！毛巾！'];
@@ -155,7 +155,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
       return;
     }
     this.bInPurify = true;
-    game.mgrSound.play(SOUND.rub);
+    game.mgrSound.play(SOUND.oil);
     for (const guest of Object.values(this.guests)) CustomTween.shake(guest);
     tween(this.nodeSlider)
       .delay(SCRUB)
@@ -189,7 +189,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     if (result === 3) guest.scale *= 0.86;
   }
   private react(result: Scrub): void {
-    game.mgrSound.play(result === 3 ? SOUND.bad : SOUND.good);
+    game.mgrSound.play(result === 3 ? SOUND.wrong : SOUND.right);
     if (result === 2) this.keeper.say('使劲！', 'happy');
     else this.keeper.say(result === 1 ? `它说：${randomOne(sighs)}` : `它说：${randomOne(yelps)}`, result === 1 ? 'happy' : 'wow');
   }

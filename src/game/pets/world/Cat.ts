@@ -15,6 +15,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PET_ID } from '../rows';
@@ -25,7 +26,6 @@ const { kcat1, kcat2, kcat3, kcatFeed1, kcatFeed2, kcatFeed3 } = PATH_POINT_DB_I
 const PLACES: Record<number, string> = { 1: kcatFeed1, 2: kcatFeed2, 3: kcatFeed3 };
 const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
 const { st_stay, st_feed_wait, st_feeding } = CAT_STATE;
-const MEOW = 337;
 /** Seconds: how long it asks, thanks, waits for its own picture, and pretends that the box isn't from it. */
 const [ASKS, THANKS, LATEST, PRETENDS] = [60, 2, 3, 6];
 /** It is seen by who still stands at the water. */
@@ -131,7 +131,7 @@ export class Cat extends Animal {
         () => true,
         new CallbackAction(() => this.goHome()),
         new PathFindingAction(this, true),
-        new CallbackAction(() => this.cry(MEOW)),
+        new CallbackAction(() => this.cry(SOUND.meow)),
         lieAbout(),
       ),
     ]);
@@ -163,7 +163,7 @@ export class Cat extends Animal {
   private ask(): void {
     this.curCatState = st_feed_wait;
     this.left = ASKS;
-    this.cry(MEOW);
+    this.cry(SOUND.meow);
   }
   /** Its patience does not run out while somebody looks into his bag. */
   private keepAsking(dt: number): boolean {

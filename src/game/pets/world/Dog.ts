@@ -10,12 +10,12 @@ import { GameController } from '@/world/control/GameController';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
+import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 import { FollowPet, PET_STATE } from './FollowPet';
 
 const { st_stay, st_move, st_feed_wait, st_feeding, st_stay_rain, st_guard, st_collect } = PET_STATE;
-const BARK = 336;
 const BARK_SECONDS = 2;
 /** Whoever fed it is seen to the corner: so far from its place, and no farther. */
 const CORNER = 420;
@@ -129,7 +129,7 @@ export class Dog extends FollowPet {
       const toTheLeft = (this.resNode?.spine?.scaleX ?? 1) > 0;
       const { kbark, kbarkRvert } = ANIM_NODE_DB_ID;
       this.bark = this.showEffect(toTheLeft ? kbarkRvert : kbark, BARK_SECONDS, { x: 0, y: 0 }, MAX_Z) ?? null;
-      this.cry(BARK);
+      this.cry(SOUND.bark);
     }
   }
 

@@ -5,13 +5,13 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMobileDialog.prefab';
 
-const RING = 113;
 /** Seconds from one ring to the next. */
 const RHYTHM = 2.08;
 /** Nobody waits longer for the sound. */
@@ -51,7 +51,7 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
     const ready = () => {
       this.bReady = true;
     };
-    game.mgrSound.preload(RING, () => {
+    game.mgrSound.preload(SOUND.phoneRing, () => {
       if (!this.isValid) return;
       ready();
       this.ring();
@@ -61,12 +61,12 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
     Timer.callLater(PATIENCE, ready, this);
   }
   protected override onDestroy(): void {
-    game.mgrSound.stop(RING);
+    game.mgrSound.stop(SOUND.phoneRing);
     super.onDestroy();
   }
 
   private ring(): void {
-    if (!game.mgrSound.isSoundPlaying(RING)) game.mgrSound.play(RING);
+    if (!game.mgrSound.isSoundPlaying(SOUND.phoneRing)) game.mgrSound.play(SOUND.phoneRing);
     const shake = tween(this.nodeRoot);
     for (let i = 0; i < 5; i++) shake.to(0.05, { angle: 1.6 }).to(0.1, { angle: -1.6 }).to(0.05, { angle: 0 });
     shake.start();

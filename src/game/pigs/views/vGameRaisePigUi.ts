@@ -4,6 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import type prefab from './vGameRaisePigUi.prefab';
 
 /** In the village one looks pigs in the eye. */
@@ -13,7 +14,6 @@ const [BY_THE_THUMB, ASIDE] = [
   { x: 0, scale: 1 },
   { x: -118, scale: 0.74 },
 ] as const;
-const [GONG, HOOFS] = [719_040_005, 719_040_006];
 
 /** Gong and broom: everybody comes, or everybody runs. */
 export class vGameRaisePigUi extends hudPart<typeof prefab>() {
@@ -30,13 +30,13 @@ export class vGameRaisePigUi extends hudPart<typeof prefab>() {
   }
 
   onTouchButtonAggregate(): void {
-    game.mgrSound.play(GONG);
+    game.mgrSound.play(SOUND.dinnerGong);
     CustomTween.scaleElastic(this.buttonAggregate.node);
     game.mgrPig.doRoleClickAggregate();
-    GameController.ins?.after(0.5, () => game.mgrSound.play(HOOFS));
+    GameController.ins?.after(0.5, () => game.mgrSound.play(SOUND.stampede));
   }
   onTouchButtonDrive(): void {
-    game.mgrSound.play(HOOFS);
+    game.mgrSound.play(SOUND.stampede);
     MsgHandler.sendMsg(MESSAGE.MSG_PIG_DIRVE_AWAY);
   }
 }

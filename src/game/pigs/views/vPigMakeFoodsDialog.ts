@@ -6,6 +6,7 @@ import { picture } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { FeedChoice } from '../feedPanel';
@@ -17,7 +18,6 @@ const WHOLE = 280;
 const SHOW = 2;
 /** The soup's surface, from its middle, and how many pieces one sees in it. */
 const SOUP = { x: 140, y: 20, most: 42 } as const;
-const [SPLASH, BUBBLES] = [335, 719_040_007] as const;
 /** Who stirs for others has an opinion on every spoonful. */
 const opinions: Record<number, readonly string[]> = {
   [CORN]: ['玉米是好东西，好东西不能全是。', '光吃玉米？那叫零食。'],
@@ -72,7 +72,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
   }
   /** A piece for each 斤 or so; the pot never gets fuller than it looks well. */
   private pour(itemId: number, amount: number): void {
-    game.mgrSound.play(SPLASH);
+    game.mgrSound.play(SOUND.splash);
     for (let i = 0; i < Math.min(12, Math.ceil(amount / 2)); i++) {
       const piece = this.nodeSoup.addChild(picture(`game/pigs/${BITS[itemId] ?? 'root'}`));
       const angle = randomFloat(0, 2 * Math.PI);
@@ -137,7 +137,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
     const { nodeTip, nodeSpineSmoke } = this;
     nodeTip.active = true;
     nodeSpineSmoke.active = true;
-    game.mgrSound.play(BUBBLES);
+    game.mgrSound.play(SOUND.slopPours);
     this.stir(0.5);
     this.steam();
     this.follow(foodId);

@@ -1,5 +1,6 @@
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigOpenBoxRewardDialog.prefab';
 
@@ -12,7 +13,7 @@ export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
     const { spineId, name, stagePrice, weightMax, desc } = mgrPig.getPigDbData(sow.pigId)!;
     this.nodeSpine.show(spineId, mgrPig.getPigAnim('idle', sow.stage));
     tween(this.spriteLight).by(8, { angle: 360 }).repeat().start();
-    mgrSound.play(SQUEAL);
+    mgrSound.play(SOUND.squeal);
     mgrTask.commitData('MSG_PIG_OPEN_BOX', 1);
     this.labelName.string = name;
     this.labelPrice.string = `${stagePrice[sow.stage]}/kg`;
@@ -23,4 +24,3 @@ export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
     this.closeDialog();
   }
 }
-const SQUEAL = 719_040_004;

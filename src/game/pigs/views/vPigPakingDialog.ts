@@ -10,6 +10,7 @@ import { color } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -44,7 +45,6 @@ const VAN = { speed: 1500, back: 1, wheel: 44 } as const;
 const ROOM = 34;
 /** Degrees of the bar. */
 const BAR = { up: 64, down: -6 } as const;
-const [GATE, BOARDS, WHISTLE, HORN] = [719_040_008, 719_040_009, 719_040_011, 719_040_012] as const;
 
 /** One gate, two ways, and pigs with plans of their own. */
 export class vPigPakingDialog extends dialog<typeof prefab>() {
@@ -201,7 +201,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     const { x: home, y: road } = this.vanHome;
     const turn = (AWAY / (VAN.wheel * Math.PI)) * 360;
     const away = AWAY / VAN.speed;
-    game.mgrSound.play(HORN);
+    game.mgrSound.play(SOUND.horn);
     for (const wheel of [nodeWheel1, nodeWheel2]) tween(wheel).delay(0.5).to(away, { angle: -turn }).to(VAN.back, { angle: 0 }).start();
     tween(nodeCar)
       .delay(0.5)
@@ -270,7 +270,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.carPigs.push(pig);
     this.curCarPigUids.push(uid);
     this.float('+1', pig);
-    game.mgrSound.play(BOARDS);
+    game.mgrSound.play(SOUND.boards);
     this.refreshCount();
     const order = this.curOrderInfo!;
     if (this.curCarPigUids.length >= order.count) {
@@ -371,7 +371,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     if (this.bWhistled) return;
     this.bWhistled = true;
     this.generatePigInterval = 0;
-    game.mgrSound.play(WHISTLE);
+    game.mgrSound.play(SOUND.pigWhistle);
     this.buttonWhistle.node.active = false;
     this.nodeAd.active = false;
     this.nodeTip.active = false;
@@ -383,7 +383,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     if (!touch.bBegin) return;
     this.bDoorUp = !this.bDoorUp;
     this.nodeArrow.active = false;
-    game.mgrSound.play(GATE);
+    game.mgrSound.play(SOUND.gateClacks);
     stopTweens(this.nodeBar);
     tween(this.nodeBar)
       .to(0.12, { angle: this.bDoorUp ? BAR.up : BAR.down }, ease.backOut)

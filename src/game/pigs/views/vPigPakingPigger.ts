@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { view } from '@/zvframework/view/view';
 import { sizeOf } from '../looks';
@@ -20,7 +21,6 @@ const TAPS = 10;
 const LEAP = { seconds: 0.3, height: 50 } as const;
 /** One in so many stops on its way, because something has come to its mind. */
 const DREAMERS = 5;
-const [THUMP, SQUEAL] = [719_040_010, 719_040_004] as const;
 type Way = Generator<void, void, number>;
 
 /** A pig that has been told where to go, and has plans of its own. */
@@ -130,7 +130,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     this._moveSpeed = PACE.run;
     for (const node of [this.nodeCatch, this.nodeFinger, this.nodeDust]) node.active = true;
     for (const node of [this.nodeFinger, this.nodeDust]) tween(node).to(0.15, { scale: 1.2 }).to(0.15, { scale: 0.8 }).repeat().start();
-    game.mgrSound.play(SQUEAL);
+    game.mgrSound.play(SOUND.squeal);
     panel.say(randomOne(['跑了！跑了！', '它不是这趟车的！', '按住它！别按我！'])!);
     yield* this.goTo(panel.getPosBottomNodes()[1]!);
     panel.losePig(this.uid);
@@ -162,7 +162,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     tween(progressBar as { progress: number })
       .to(0.1, { progress: this.progressValue })
       .start();
-    game.mgrSound.play(THUMP);
+    game.mgrSound.play(SOUND.thump);
     const tall = Math.abs(nodeSpine.node.scaleX);
     tween(nodeSpine.node)
       .to(0.05, { scaleY: tall * 0.72 })

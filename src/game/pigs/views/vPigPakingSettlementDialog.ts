@@ -1,5 +1,6 @@
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigPakingSettlementDialog.prefab';
@@ -14,7 +15,6 @@ export interface PackingResult {
   /** What weight and meat have added to the bare prices, or taken off. */
   meatPrice: number;
 }
-const COINS = 1;
 
 /** What the van has brought. */
 export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingResult>() {
@@ -32,7 +32,7 @@ export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingRes
         this.labelTotal.string = formatNumToStr(Math.round(sellTotalPrice * part));
       })
       .start();
-    if (sellTotalPrice > 0) game.mgrSound.play(COINS);
+    if (sellTotalPrice > 0) game.mgrSound.play(SOUND.coins);
   }
   onTouchButtonSure(): void {
     this.closeDialog();

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
 import { FeedChoice } from '../feedPanel';
@@ -9,7 +10,6 @@ import type prefab from './vPigPutFoodsDialog.prefab';
 
 /** Two meals a day, and none of them quite full. */
 const MEALS = 1.75;
-const POURS = 719_040_007;
 
 /** The trough from above, with those who wait for it on both sides. */
 export class vPigPutFoodsDialog extends dialog<typeof prefab>() {
@@ -59,7 +59,7 @@ export class vPigPutFoodsDialog extends dialog<typeof prefab>() {
   onTouchButtonAdd(): void {
     const { current, amount } = this.choice;
     if (!current || amount <= 0 || !game.mgrPig.doPutFoods(current, amount)) return;
-    game.mgrSound.play(POURS);
+    game.mgrSound.play(SOUND.slopPours);
     CustomTween.scaleElastic(this.spriteTrough.node);
     this.choice.fill(current);
     this.showTrough();

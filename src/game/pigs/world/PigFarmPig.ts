@@ -15,6 +15,7 @@ import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -46,8 +47,6 @@ const GROUND: Rect = { x: 11_260, y: -700, width: 1180, height: 380 };
 const OFFENDED = 14;
 /** How high a newborn flies. */
 const JUMP = 150;
-const VOICES = [719_040_001, 719_040_002, 719_040_003] as const;
-const SQUEAL = 719_040_004;
 /** What each of them likes to do when nobody asks: two of these. */
 const PASTIMES = ['roll', 'wash', 'eat', 'happy', 'proud', 'angry'] as const;
 
@@ -123,7 +122,7 @@ export class PigFarmPig extends Animal {
   /** It answers first, and has its card looked at then. */
   private greet(): void {
     if (this.opacity === 0) return;
-    game.mgrSound.play(VOICES[traitOf(this.id, 4, VOICES.length)]!);
+    game.mgrSound.play(SOUND.oinks[traitOf(this.id, 4, SOUND.oinks.length)]!);
     if (this.find) this.handOver();
     else game.mgrDirector.openDialog('vPigDetailDialog', { uid: this.id });
   }
@@ -302,7 +301,7 @@ export class PigFarmPig extends Animal {
     }
     this.showFind();
     this.nodeZZZ!.active = this.info.state === PIG_BEHAVIOR_STATE.free && this.bResting && !this.isHungry;
-    if (this.isHungry && farFromRole(this) < 400) this.cry(VOICES[traitOf(this.id, 4, VOICES.length)]!);
+    if (this.isHungry && farFromRole(this) < 400) this.cry(SOUND.oinks[traitOf(this.id, 4, SOUND.oinks.length)]!);
   }
   /** What lies at its feet, over its head: it is waiting to be asked. */
   private showFind(): void {
@@ -346,7 +345,7 @@ export class PigFarmPig extends Animal {
     this.setPosition(beginX, beginY);
     this.scale = 0.1;
     this.act('happy');
-    game.mgrSound.play(SQUEAL);
+    game.mgrSound.play(SOUND.squeal);
     tween(this)
       .over(0.45, (part) => {
         this.setPosition(beginX + (endX - beginX) * part, beginY + (endY - beginY) * part + 4 * JUMP * part * (1 - part));
@@ -381,7 +380,7 @@ export class PigFarmPig extends Animal {
     this.find = 0;
     this.send(to, true);
     this.offendedFor = OFFENDED;
-    this.cry(SQUEAL);
+    this.cry(SOUND.squeal);
   }
   /** Away from the player; when there is no room, past him. */
   findCanUseDriveAwayPos(): Point | undefined {

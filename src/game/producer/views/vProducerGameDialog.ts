@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -26,7 +27,6 @@ const EVENT_FINISH_WAIT = 2;
 /** While one of them is open the office holds its breath. */
 const pauses = ['vPromptDialog', 'vProducerAbortDialog', 'vProducerFinishDialog', 'vProducerReviewDialog', 'vProducerSumDialog'];
 const EVENING = 18;
-const SOUND = { begins: 211, asked: 209, good: 212, bad: 213, green: 215, red: 710_014_006 } as const;
 
 const banners: Partial<Record<ProducerGameFlow, string>> = {
   [ProducerGameFlow.hireInitial]: '招聘准备',
@@ -143,7 +143,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this._flowOnlineLine?.fillData();
     this.office.feel(profit >= input ? 'happy' : 'sad');
     if (profit >= input) this.office.celebrate();
-    game.mgrSound.play(profit >= input ? SOUND.green : SOUND.red);
+    game.mgrSound.play(profit >= input ? SOUND.levelUp : SOUND.burnt);
   }
   private end(stage: STAGE, dt: number): void {
     this.ending -= dt;
@@ -262,7 +262,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     const { nodeFlowChange, nodeChangeMid } = this;
     const bEvent = stageOf(flow) !== undefined;
     nodeFlowChange.active = true;
-    game.mgrSound.play(SOUND.begins);
+    game.mgrSound.play(SOUND.shiftBell);
     this.nodeChangePlan.active = !bEvent;
     this.nodeChangeEvent.active = bEvent;
     (bEvent ? this.labelChangeEvent : this.labelChangePlan).string = banners[flow] ?? '';
@@ -342,8 +342,8 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     const sum = effects.reduce((all, [code, a, b = 0]) => all + (code <= 3 || code === 8 ? a : code === 4 ? -5 * b : 3 * b), 0);
     if (choice || row.type === ProducerEventType.simple) {
       this.office.feel(sum < 0 ? 'sad' : 'happy');
-      game.mgrSound.play(sum < 0 ? SOUND.bad : SOUND.good);
-    } else game.mgrSound.play(SOUND.asked);
+      game.mgrSound.play(sum < 0 ? SOUND.wrong : SOUND.right);
+    } else game.mgrSound.play(SOUND.arrived);
     if (row.says && !choice) this.office.say(row.speaker ?? 0, row.says);
   }
 

@@ -8,6 +8,7 @@ import type { TitlePlace } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { CRAZY_ANIMAL } from '../mgrRadioStation';
 
@@ -15,7 +16,6 @@ import { CRAZY_ANIMAL } from '../mgrRadioStation';
 const [STROLLS, BOLTS] = [60, 300];
 const coats = ['cow', 'cowPied', 'cowBrown'] as const;
 const BUTTERFLY = 50;
-const MOO = 719_001_001;
 const says = {
   runs: ['哞？！', '末班车！', '我没看见你！'],
   stands: ['……我为什么跑来着？', '站名呢？', '哞。', '走吧，腿自己跑的。'],
@@ -71,7 +71,7 @@ class CrazyCattle extends Animal {
     this.movePlace = this.somewhere();
     if (!this.movePlace) return;
     this.way.begin();
-    this.cry(MOO);
+    this.cry(SOUND.moo);
     this.playBubble(randomOne(says.runs)!);
   }
   private run(dt: number, goal: Point): void {

@@ -9,6 +9,7 @@ import { populate, spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { actorOf, RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
@@ -58,9 +59,9 @@ interface Kind {
   pastimes: readonly string[];
   /** What is wanted of it, as a sign, a word and a picture. */
   gives: readonly [kind: string, says: string, deed: string];
-  voice: number;
+  voice: SoundId;
   /** Heard while one takes it. */
-  work: number;
+  work: SoundId;
 }
 const beast = { usual: 'chicao', rests: 'wo' } as const;
 const kinds: Record<RanchAnimType, Kind> = {
@@ -69,16 +70,16 @@ const kinds: Record<RanchAnimType, Kind> = {
     size: 1.5,
     pastimes: ['idle', 'wash', 'proud', 'roll', 'idle'],
     gives: ['cattleMilk', '挤奶', 'glass-of-milk'],
-    voice: 719_001_001,
-    work: 719_001_004,
+    voice: SOUND.moo,
+    work: SOUND.milking,
   },
   [RANCH_ANIM_TYPE.sheep]: {
     ...beast,
     size: 1.5,
     pastimes: ['happy', 'idle', 'wash', 'roll'],
     gives: ['cattleShearing', '剪毛', 'scissors'],
-    voice: 719_001_002,
-    work: 719_001_005,
+    voice: SOUND.baa,
+    work: SOUND.shearing,
   },
   [RANCH_ANIM_TYPE.chicken]: {
     size: 1.2,
@@ -86,8 +87,8 @@ const kinds: Record<RanchAnimType, Kind> = {
     rests: 'wo',
     pastimes: ['idle', 'run', 'wo'],
     gives: ['cattleShearing', '捡蛋', 'egg'],
-    voice: 719_001_003,
-    work: 719_001_003,
+    voice: SOUND.cluck,
+    work: SOUND.cluck,
   },
 };
 /** One of the herd: it looks as its record says, and goes where it belongs. */

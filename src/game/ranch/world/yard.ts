@@ -10,6 +10,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { RANCH_ANIM_TYPE } from '../codes';
 import { OldRanch, ShedPart } from './Shed';
 
@@ -47,7 +48,6 @@ class BuildingRanchArea extends BuildingBase {
   }
 }
 
-const RINGING = 719_001_006;
 /** Says how large the shed is, and rings when it opens. */
 class ShedSign extends ShedPart {
   private bell: Node | null = null;
@@ -86,7 +86,7 @@ class ShedSign extends ShedPart {
   private ring(): void {
     if (!this.bell?.isValid) return;
     tween(this.bell).to(0.08, { angle: 24 }).to(0.16, { angle: -24 }).to(0.16, { angle: 20 }).to(0.16, { angle: -16 }).to(0.1, { angle: 0 }).start();
-    game.mgrSound.play(RINGING);
+    game.mgrSound.play(SOUND.herdBell);
   }
   protected override updateOld(): void {
     this.showGenerallInteractiveTitle();

@@ -11,6 +11,7 @@ import { LAST_SECONDS } from '@/world/stage/countAloud';
 import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { vPlateGameDialog } from '../views/vPlateGameDialog';
@@ -27,7 +28,6 @@ import { ways } from './ways';
 /** Seconds of a shift, and so many more at most for those who have everything before them and are still eating. */
 const SHIFT = 150;
 const LAST_BITES = 8;
-const BELL = 211;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
@@ -107,7 +107,7 @@ export class PlateGameCtl extends Component {
     this.panel.showTime(Math.max(0, Math.ceil(left)));
     this.kitchen.hurry(left <= LAST_SECONDS);
     if (left > 0) return;
-    if (bOpen) game.mgrSound.play(BELL);
+    if (bOpen) game.mgrSound.play(SOUND.shiftBell);
     if (left <= -LAST_BITES || !this.tables.some((table) => table.isEating())) this.panel.doGameResult();
   }
 

@@ -3,10 +3,9 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
-
-const PLOP = 335;
 
 /** Takes plates off the waiter's hands: the slops bin full ones, the sink empty ones. */
 export class PlateRecycleDish extends Component {
@@ -27,7 +26,7 @@ export class PlateRecycleDish extends Component {
   /** One after the other, each with its plop. */
   doRecycleDish(dish: PlateDish, after = 0): void {
     const landed = () => {
-      game.mgrSound.play(PLOP);
+      game.mgrSound.play(SOUND.splash);
       this.gameCtl.putDishToPool(dish);
     };
     dish.hopTo(this.nodePoint, { x: 0, y: 0 }, 0.3, landed, after);

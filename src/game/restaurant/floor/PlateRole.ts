@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import { Carrier } from '@/world/carrying/Carrier';
 import { game } from '@/zvframework/game';
+import { SOUND, tone } from '@/zvframework/sounds';
 import type { PlateBuffRow } from '../rows';
 import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -17,11 +18,6 @@ const PACE = 0.1;
 const RECYCLING = 0.3;
 /** And so long after each other they go. */
 const TOSSING = 0.05;
-const CLINK = 217;
-/** On top of it each plate has a tone of its own, and the last one that fits a chord. */
-const TONE = 710_001_001;
-const TONES = 10;
-const FULL = 710_001_020;
 const APRON = 'normal102';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
@@ -112,9 +108,9 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
   private takeBrick(dish: PlateDish, hand: 1 | 2): void {
     const [dishes, root] = hand === 1 ? [this.leftDishes, this.dishLeftRoot] : [this.rightDishes, this.dishRightRoot];
-    game.mgrSound.play(CLINK);
+    game.mgrSound.play(SOUND.brick);
     const held = this.brickAmount;
-    game.mgrSound.play(held + 1 >= this.maxAmount ? FULL : TONE + Math.min(held, TONES - 1));
+    game.mgrSound.play(held + 1 >= this.maxAmount ? SOUND.platesFull : tone(SOUND.plates, held));
     dish.hopTo(root, { x: 0, y: dishes.length * DISH_UP_HEIGHT }, 0.2);
     dish.zIndex = dishes.push(dish) - 1;
     this.nudge();
@@ -203,7 +199,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
         break;
       }
     if (!served) return;
-    game.mgrSound.play(CLINK);
+    game.mgrSound.play(SOUND.brick);
     for (const dishes of [this.leftDishes, this.rightDishes]) restack(dishes);
   }
 

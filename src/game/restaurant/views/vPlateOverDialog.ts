@@ -1,12 +1,12 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { billOf, endShift, type Served } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
-const NEW_TITLE_SOUND = 215;
 /** From so many tables on somebody says so. */
 const REMARKS: readonly [tables: number, says: string][] = [
   [22, '厨子出来看了你一眼，又回去加了把火。'],
@@ -36,7 +36,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
     this.progressTitle.progress = Math.min(1, exp / levelUpNeedExp);
-    if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
+    if (risen) game.mgrSound.play(SOUND.levelUp);
   }
 
   onTouchButtonSure(): void {

@@ -3,8 +3,8 @@ import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CarBody } from '@/world/driving/CarBody';
-import { SOUND } from '@/world/driving/EngineSound';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { E_DIDI_ORDER_STATE } from '../mgrDiDi';
@@ -213,13 +213,13 @@ export class Rides {
       order.orderState = RECEIVED;
       order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
       this.bInCustomerMove = false;
-      game.mgrSound.play(SOUND.door);
+      game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
       if (this.bTest) game.mgrTip.showMsgTip('红箭头是他要去的地方，赶时间!');
     });
   }
   private letOut(order: DiDiOrder): void {
-    game.mgrSound.play(SOUND.door);
+    game.mgrSound.play(SOUND.carDoor);
     if (this.bTest) {
       order.orderState = FINISH;
       this.checkTestFinish(order);

@@ -2,10 +2,11 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Figure } from '@/kit/figure';
 import { spoken } from '@/kit/speech';
+import { SOUND } from '@/zvframework/sounds';
 import { nextOf } from '@/zvframework/tools/random';
 import { atBigHit, atDodge, atEnd, atProp, type Cheer, guests } from './cheers';
 import type { RingClock } from './RingClock';
-import { play, SOUND } from './sounds';
+import { play } from './sounds';
 
 /** Seconds between two calls: one thought at a time. */
 const PEACE = 2.4;
@@ -30,7 +31,7 @@ export class Crowd {
     this.call(atProp[propId], true);
   }
   dodged(): void {
-    play(SOUND.laugh);
+    play(SOUND.galaLaugh);
     this.all('happy', 1);
     this.call(atDodge);
   }
@@ -39,11 +40,11 @@ export class Crowd {
     if (share < 0.12) return;
     this.all('guzhang', 1.4);
     if (share <= 0.18) return;
-    play(SOUND.wow);
+    play(SOUND.galaWow);
     this.call(atBigHit);
   }
   over(): void {
-    play(SOUND.clap);
+    play(SOUND.galaClap);
     this.all('guzhang', 6);
     this.call(atEnd, true);
   }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { FightProp, RobotData } from '../record';
 import { PROP, prop_type, robot_skill } from '../rows';
@@ -9,7 +10,7 @@ import { type Camp, MY_CAMP } from './camps';
 import type { HappyFighterController } from './HappyFighterController';
 import { RobotEffects } from './RobotEffects';
 import { PROP_FLIGHT_HEIGHT } from './RobotFigure';
-import { play, playBegin, SOUND } from './sounds';
+import { play, playBegin } from './sounds';
 
 export const ROBOT_STATE = {
   ST_START_ROUND: 1,
@@ -317,7 +318,7 @@ export class HappyFightRobot extends RobotEffects {
   }
   private inDodge(): void {
     this.playDodgeEff();
-    play(SOUND.missed);
+    play(SOUND.sawAir);
     this.gameController.crowd?.dodged();
     this.recover(this.myBed.active ? 0.3 : this.play(this.isHolding() ? 'avoid_wq' : 'avoid'));
   }

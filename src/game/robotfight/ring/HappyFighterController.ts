@@ -8,12 +8,13 @@ import { picture } from '@/kit/build';
 import { spoken } from '@/kit/speech';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND } from '@/zvframework/sounds';
 import type { RobotData } from '../record';
 import type { Crowd } from './Crowd';
 import { type Camp, ENEMY_CAMP, LAST_ROUND, MY_CAMP, ROUND_LENGTH } from './camps';
 import { HappyFightRobot, ROBOT_STATE } from './HappyFightRobot';
 import { RingClock } from './RingClock';
-import { play, SOUND } from './sounds';
+import { play } from './sounds';
 
 /** A dummy is never beaten: its hp only count what went in. */
 const DUMMY_HP = 99_999;
@@ -284,7 +285,7 @@ export class HappyFighterController extends Component {
       ? [this.getRobotByCamp(MY_CAMP), this.getRobotByCamp(ENEMY_CAMP)]
       : [this.getRobotByCamp(ENEMY_CAMP), this.getRobotByCamp(MY_CAMP)];
     if (loser.FSM.getNextState() !== ROBOT_STATE.ST_OVER) loser.overGame();
-    play(bWin ? SOUND.won : SOUND.lost);
+    play(bWin ? SOUND.levelUp : SOUND.platesFull);
     this.crowd?.over();
     winner.leaveRing();
     this.clock.after(this.node, LYING, () => {

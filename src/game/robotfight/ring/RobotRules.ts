@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomGotArrayDatasAndChangeArr, randomOne } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
 import type { FightProp, RobotData } from '../record';
@@ -8,7 +9,7 @@ import { type Camp, MY_CAMP, ROUND_LENGTH } from './camps';
 import type { HappyFighterController } from './HappyFighterController';
 import type { HappyFightRobot } from './HappyFightRobot';
 import { PROP_FLIGHT_HEIGHT, RobotFigure } from './RobotFigure';
-import { play, playLanding, SOUND } from './sounds';
+import { play, playLanding } from './sounds';
 
 interface StoredBuff {
   buffId: number;
@@ -196,7 +197,7 @@ export abstract class RobotRules extends RobotFigure {
     if (armour && random() < armour.params[0]! / 100) {
       damage = Math.max(0, damage * (1 - armour.params[1]! / 100));
       this.flash(this.myBati, 0.5);
-      play(SOUND.armour);
+      play(SOUND.wrenchClang);
       game.mgrTip.showMsgTip('霸体减伤！');
       this.playMySkillName(cfg.get_happy_fight_prop_db(PROP.armour)!.nameIcon);
     }
@@ -223,7 +224,7 @@ export abstract class RobotRules extends RobotFigure {
     const { enemyRobot } = this;
     enemyRobot.dropBox(() => {
       if (!this.isValid) return;
-      play(SOUND.parcel);
+      play(SOUND.crash);
       enemyRobot.playAttackedEff();
       enemyRobot.doAttackDamage(this.increasedDamageBySkill((0.05 * this.power * this.robotLevel) / 5));
       enemyRobot.react('attacked');

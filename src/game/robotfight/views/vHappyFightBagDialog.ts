@@ -4,6 +4,7 @@ import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Tools } from '@/zvframework/Tools';
 import { dialog } from '@/zvframework/view/view';
 import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
@@ -16,7 +17,6 @@ import type { vHappyFightPropItem } from './vHappyFightPropItem';
 const [CELL, GAP] = [50, 3];
 const PITCH = CELL + GAP;
 const LIT = 0x9be87a;
-const TOCK = 713_007_002;
 /** Out of sight. */
 const AWAY = 2000;
 const bodies = ['', 'fridge', 'cooker', 'speaker', 'set', 'till'];
@@ -176,7 +176,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     this.light(0, [0, 0]);
     this.drawBag();
     if (!bChanged) return;
-    game.mgrSound.play(TOCK);
+    game.mgrSound.play(SOUND.furnitureDown);
     this.shelf.show();
   }
 

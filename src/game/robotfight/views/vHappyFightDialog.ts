@@ -3,13 +3,14 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type { RobotData } from '../record';
 import { Crowd } from '../ring/Crowd';
 import { ENEMY_CAMP, MY_CAMP } from '../ring/camps';
 import { guests } from '../ring/cheers';
 import { HappyFighterController } from '../ring/HappyFighterController';
-import { play, SOUND } from '../ring/sounds';
+import { play } from '../ring/sounds';
 import { people, pictures, robots } from './preload';
 import type prefab from './vHappyFightDialog.prefab';
 
@@ -142,7 +143,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     this.showButtons(false);
     this.nodeTrain.active = false;
     this.referee.show(REFEREE, 'wave');
-    play(SOUND.beep);
+    play(SOUND.arrived);
     const { controller } = this;
     const begin = () => this.FSM.setNextState(ST_RUN);
     controller.getRobotByCamp(MY_CAMP).triggerInitSkill(() => controller.getRobotByCamp(ENEMY_CAMP).triggerInitSkill(begin));

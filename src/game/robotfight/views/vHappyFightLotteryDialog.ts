@@ -7,6 +7,7 @@ import { picture } from '@/kit/build';
 import { addBall, addDrum } from '@/kit/drum';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { Prize } from '../prizes';
@@ -84,7 +85,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   }
   private inShoot(): void {
     this.passTime = 0;
-    game.mgrSound.play(722_110_003);
+    game.mgrSound.play(SOUND.railJoints);
   }
   private exeShoot(dt: number): void {
     const kick = (): number => randomOne([-1000, 1000])!;
@@ -108,7 +109,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
         .to(0.25, { scale: 1 })
         .start();
     }
-    game.mgrSound.play(715_005_002);
+    game.mgrSound.play(SOUND.fruitLands);
     tween(this.nodeBallReward)
       .delay(0.7)
       .call(() => {

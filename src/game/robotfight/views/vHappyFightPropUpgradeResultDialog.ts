@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
-import { SOUND } from '../ring/sounds';
 import type prefab from './vHappyFightPropUpgradeResultDialog.prefab';
 
 export class vHappyFightPropUpgradeResultDialog extends dialog<typeof prefab, { bSuc: boolean; propId: number }>() {
@@ -16,7 +16,7 @@ export class vHappyFightPropUpgradeResultDialog extends dialog<typeof prefab, { 
     CustomTween.rotateForever(this.nodeRays);
     this.labelResult.string = bSuc ? `${row?.name}更趁手了` : '敲歪了，下次再来';
     this.keeper.say(bSuc ? '响了！' : '……这木头，有想法。', bSuc ? 'happy' : 'sad');
-    game.mgrSound.play(bSuc ? SOUND.won : SOUND.missed);
+    game.mgrSound.play(bSuc ? SOUND.levelUp : SOUND.sawAir);
   }
   onTouchButtonOk(): void {
     this.closeDialog();

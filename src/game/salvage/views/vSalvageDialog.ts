@@ -8,6 +8,7 @@ import { picture } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -27,7 +28,6 @@ const ENOUGH = 4;
 const LEFT = ['', '一个', '两个'] as const;
 /** Seconds between two drops that fall from what is carried. */
 const DRIP = 0.12;
-const SOUND = { slap: 710_002_008, free: 212, chest: 215, thrown: 217 } as const;
 const thanks = ['好东西！', '这个能卖！', '我闺女小时候也有一个。', '扔准点！', '够我喝顿茶。'];
 const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我的钩？', '小声点，鱼要睡了。', '那个是我掉的。……不是，你拿着。'];
 
@@ -70,7 +70,7 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
   /** What has just come to light: a box deserves more than a shoe. */
   private greet({ itemId, node }: ComSalvageItem): void {
     const bChest = itemId === ItemConst.ITEM_ID_IRON_BOX;
-    game.mgrSound.play(bChest ? SOUND.chest : SOUND.free);
+    game.mgrSound.play(bChest ? SOUND.levelUp : SOUND.right);
     tween(node).to(0.12, { scale: 1.12 }).to(0.2, { scale: 1 }, ease.backOut).start();
     if (!bChest) return;
     const rays = picture('2d/ui/kit/rays', { width: 380, height: 380 });
@@ -146,14 +146,14 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     node.angle = 0;
     node.scale = SLOT / Math.max(node.width, node.height);
     this.bagItems[place] = item;
-    game.mgrSound.play(SOUND.slap);
+    game.mgrSound.play(SOUND.plateSlap);
     if (this.bagItems.every(Boolean)) game.mgrTip.showMsgTip('背包已经满了,可以结束本次打捞!');
     else if (randomFloat(0, 1) < 0.4) this.fisher.say(randomOne(sighs)!, 'sad');
   }
   private throwAway(item: ComSalvageItem): void {
     this.leavePile(item);
     item.node.destroy();
-    game.mgrSound.play(SOUND.thrown);
+    game.mgrSound.play(SOUND.brick);
     this.dealer.say(randomOne(thanks)!, 'happy');
   }
   private leavePile(item: ComSalvageItem): void {

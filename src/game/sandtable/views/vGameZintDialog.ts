@@ -7,6 +7,7 @@ import { color } from '@/kit/style';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { type BattlePanel, GameControllerZint, type Place, type Prop } from '../battle/GameControllerZint';
@@ -25,8 +26,6 @@ export interface BattleContext {
 type Trick = keyof typeof mainSkills;
 
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
-/** In `sound_db`. */
-const SOUNDS = { marches: 711_005_003, taken: 212, lost: 213, boom: 214, won: 215 } as const;
 /** A device that was busy does not decide a battle. */
 const LONGEST_STEP = 0.1;
 /** Seconds for which the last castle is looked at. */
@@ -58,7 +57,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     Object.assign(this, { bBossMode, bossId, battleId, fighterId });
     this.board.fOnPoint = (grid) => this.showStrongPointInfo(grid);
     this.board.fOnOrder = (bTaken) => {
-      if (bTaken) game.mgrSound.play(SOUNDS.marches);
+      if (bTaken) game.mgrSound.play(SOUND.earth);
       game.mgrGuide.trySendMsg('vGameZintDialog.finishOperation');
     };
     this.loadStage(stageId, false);
@@ -162,7 +161,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
   }
   showBurst(kind: 'boom' | 'field', at: Place): void {
     this.board.showBurst(kind, at);
-    if (kind === 'boom') game.mgrSound.play(SOUNDS.boom);
+    if (kind === 'boom') game.mgrSound.play(SOUND.crash);
   }
   gameSuccess(): void {
     game.mgrStageZint.finishStage(this.stageId);
@@ -202,7 +201,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.labelResult.node.color = bWin ? color.leafDark : color.tomatoDark;
     this.nodeResult.active = true;
     this.nodeResult.scale = 0.3;
-    game.mgrSound.play(bWin ? SOUNDS.won : SOUNDS.lost);
+    game.mgrSound.play(bWin ? SOUND.levelUp : SOUND.wrong);
     tween(this.nodeResult).to(0.3, { scale: 1 }, ease.backOut).delay(SEES).call(then).start();
   }
   /** Once, when somebody has put the result away. */
@@ -219,7 +218,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
 
   private onCapture(grid: SubjectGrid): void {
     const bOurs = grid.camp === this.gameControllerZint?.selfCamp;
-    if (grid.bStrongPoint) game.mgrSound.play(bOurs ? SOUNDS.taken : SOUNDS.lost);
+    if (grid.bStrongPoint) game.mgrSound.play(bOurs ? SOUND.right : SOUND.wrong);
     if (!bOurs || !grid.bHaveGift) return;
     grid.bHaveGift = false;
     this.board.takeGift(grid);

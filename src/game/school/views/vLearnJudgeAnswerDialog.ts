@@ -2,11 +2,11 @@ import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLearnJudgeAnswerDialog.prefab';
 
 const STAY = 1;
-const [RIGHT, WRONG] = [212, 213];
 
 /** Right or wrong, for a moment. */
 export class vLearnJudgeAnswerDialog extends dialog<typeof prefab, { bRight: boolean; playFlyingMoney(from: Point): void }>() {
@@ -19,7 +19,7 @@ export class vLearnJudgeAnswerDialog extends dialog<typeof prefab, { bRight: boo
     const { bRight, playFlyingMoney } = this.context;
     this.nodeRight.active = bRight;
     this.nodeWrong.active = !bRight;
-    game.mgrSound.play(bRight ? RIGHT : WRONG);
+    game.mgrSound.play(bRight ? SOUND.right : SOUND.wrong);
     const root = this.nodeResource!;
     root.scale = 1.6;
     tween(root).to(0.2, { scale: 1 }, ease.backOut).start();

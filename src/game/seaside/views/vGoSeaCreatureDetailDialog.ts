@@ -9,6 +9,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { randomFloat } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -26,7 +27,6 @@ const [GUARD, BREATH] = [2, 0.3] as const;
 const FIELD = { x: 112, y: 86 } as const;
 /** A finger so near has touched it. */
 const REACH = 66;
-const SOUND = { grab: 726_001_003, miss: 213, caught: 212 } as const;
 
 /** Those who don't come by themselves: tapped as they dart about, or taken at the right moment. Some take it badly. */
 export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creatureId: number }>() {
@@ -138,7 +138,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     else this.miss();
   }
   private miss(): void {
-    game.mgrSound.play(SOUND.miss);
+    game.mgrSound.play(SOUND.wrong);
     CustomTween.shake(this.spriteCircle.node);
   }
   /** Beside the disc: let it go. Who has pinched a crab and lets go learns what pinching is. */
@@ -157,7 +157,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     }
     this.defenseTime = GUARD;
     this.catchedCount++;
-    game.mgrSound.play(SOUND.grab);
+    game.mgrSound.play(SOUND.intoBucket);
     this.progressBarHp.node.active = true;
     this.progressBarHp.progress = this.catchedCount / this.creatureConfig.catchCount;
     stopTweens(this.look.spine);
@@ -175,7 +175,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     this.closeDialog(true);
   }
   private catchIt(): void {
-    game.mgrSound.play(SOUND.caught);
+    game.mgrSound.play(SOUND.right);
     MsgHandler.sendMsg(MESSAGE.MSG_FLY_GO_SEA_ITEM, { itemId: this.creatureConfig.id, gPos: this.look.toWorld() });
     game.mgrGoSea.catchCreature(this.context.creatureId);
     this.closeDialog(true);

@@ -9,12 +9,12 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import { showAlarm } from '../alarm';
 import type prefab from './vHudGoSea.prefab';
 
-const PLOP = 726_001_003;
 /** A minute on the watch is a minute of the player's. */
 const GAME_SECONDS = 60;
 const nothing = ['沙子。还是沙子。', '挖到一个坑。', '它刚搬走。', '里面是空的，像我早上的钱包。'];
@@ -51,7 +51,7 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
       .call(() => {
         icon.destroy();
         CustomTween.scaleElastic(bag);
-        game.mgrSound.play(PLOP);
+        game.mgrSound.play(SOUND.intoBucket);
       })
       .start();
   }

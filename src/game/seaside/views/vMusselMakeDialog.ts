@@ -1,11 +1,11 @@
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMusselMakeDialog.prefab';
 
 const BLOWS = 4;
-const KNOCK = 362;
 
 /** Four small blows, and nobody breathes. */
 export class vMusselMakeDialog extends dialog<typeof prefab>() {
@@ -14,7 +14,7 @@ export class vMusselMakeDialog extends dialog<typeof prefab>() {
     tween(this.nodeHammer)
       .to(0.2, { angle: -30 })
       .to(0.1, { angle: 20 })
-      .call(() => game.mgrSound.play(KNOCK))
+      .call(() => game.mgrSound.play(SOUND.hammer))
       .delay(0.1)
       .repeat(BLOWS)
       .call(() => this.closeDialog(true))

@@ -2,11 +2,12 @@ import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import { type Crafted, RESULT } from '../crafting';
 import type prefab from './vMusselMakeResultDialog.prefab';
 
-const SOUND = { [RESULT.fail]: 213, [RESULT.success]: 212, [RESULT.superSuccess]: 215 } as const;
+const HEARD = { [RESULT.fail]: SOUND.wrong, [RESULT.success]: SOUND.right, [RESULT.superSuccess]: SOUND.levelUp } as const;
 
 /** What has become of the pearls. */
 export class vMusselMakeResultDialog extends dialog<typeof prefab, Crafted>() {
@@ -26,7 +27,7 @@ export class vMusselMakeResultDialog extends dialog<typeof prefab, Crafted>() {
         .call(() => pulse.start())
         .start();
     }
-    game.mgrSound.play(SOUND[result]);
+    game.mgrSound.play(HEARD[result]);
   }
   onTouchButtonOk(): void {
     this.closeDialog();

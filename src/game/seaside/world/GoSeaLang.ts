@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import type { Range } from '../mgrGoSea';
 import { GoSeaLangBottom } from './GoSeaLangBottom';
 import { BIG_WAVE, SMALL_WAVE, WaveLayer } from './WaveLayer';
@@ -12,7 +13,6 @@ import { BIG_WAVE, SMALL_WAVE, WaveLayer } from './WaveLayer';
 /** Seconds until a wave is at its highest. */
 const [SMALL_UP, BIG_UP] = [20 / 30, 17 / 30];
 const SHAKE = { interval: 0.04, rangeX: 4, rangeY: 7 } as const;
-const SOUND = { small: 726_001_001, big: 726_001_002 } as const;
 
 /** The water that comes over everything, takes what lies there and leaves something else. */
 class GoSeaLang extends WaveLayer {
@@ -39,14 +39,14 @@ class GoSeaLang extends WaveLayer {
     this.run('foam', targetHeight, SMALL_WAVE);
     this.bottom?.playBoLang1({ targetHeight });
     this.band = [game.mgrGoSea.creatureYRange[0], targetHeight];
-    game.mgrSound.play(SOUND.small);
+    game.mgrSound.play(SOUND.surf);
   }
   playBoLang2(): void {
     this.run('breaker', game.mgrGoSea.creatureYRange[1], BIG_WAVE);
     this.bInLang2 = true;
     this.bottom?.playBoLang2();
     this.band = null;
-    game.mgrSound.play(SOUND.big);
+    game.mgrSound.play(SOUND.bigSurf);
     this.shake();
   }
   private shake(): void {

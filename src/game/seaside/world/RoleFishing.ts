@@ -14,11 +14,11 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { clamp, exact } from '@/zvframework/tools/data';
 import { FishingLine } from './FishingLine';
 
 const ROD = 'fishRod';
-const SOUND = { pull: 335, crow: 338 } as const;
 /** Nobody else is as far from the water as the hook flies. */
 const HOOK: Point = { x: 92, y: -14 };
 /** Map units of one of middling weight. */
@@ -245,7 +245,7 @@ export class RoleFishing extends RolePart {
   /** The rod comes up with whatever is on it, and is a little older. */
   private pull(motion: string, wear: number): void {
     this.phase = 'pulling';
-    if (motion !== 'diaoyu_shou01') game.mgrSound.play(SOUND.pull);
+    if (motion !== 'diaoyu_shou01') game.mgrSound.play(SOUND.splash);
     this.line.reel();
     this.playWithRod(motion, () => {
       this.takeOffFish();

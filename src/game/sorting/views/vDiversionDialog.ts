@@ -13,6 +13,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -27,9 +28,6 @@ const ST_PLAY_STORY = 2;
 const ST_RUNING = 3;
 const ST_SETTLEMENT = 4;
 
-const SOUND = { bell: 211, right: 212, wrong: 213, crash: 214, clap: 709_008_001 } as const;
-/** The notes of the applause. */
-const CLAPS = 13;
 /** Seconds for each. */
 const APPLAUSE = 0.09;
 /** Longer frames would let trains jump through each other. */
@@ -98,7 +96,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.FSM.rgState(ST_PLAY_STORY, this.inPlayStory, this.exePlayStory, null, this);
     this.FSM.rgState(ST_RUNING, this.inRuning, this.exeRuning, null, this);
     this.FSM.rgState(ST_SETTLEMENT, this.inSettlement, null, null, this);
-    game.mgrSound.play(SOUND.bell);
+    game.mgrSound.play(SOUND.shiftBell);
     show(this.spriteRole, game.mgrGameRole.getRoleRes('sortingMarshal') ?? 'game/sorting/marshal');
     this.nodePaddle1.angle = 24;
     this.nodePaddle2.angle = -24;
@@ -223,7 +221,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const truck = (groups: number) => Math.floor((groups * TRUCKS.length) / this.maxGoodsAmount);
     const now = truck(this.createdGoodsAmount);
     if (now === truck(this.createdGoodsAmount - 1)) return '';
-    game.mgrSound.play(SOUND.bell);
+    game.mgrSound.play(SOUND.shiftBell);
     return TRUCKS[now]!;
   }
   /** Once in a shift somebody without a label travels on a parcel behind the first, whose number would hide him. Answers who comes. */
@@ -452,7 +450,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const clap = (part: number) => {
       for (; claps < Math.floor(part * count); claps++) {
         this.feel(this.getSitePosition(EXITS[claps % EXITS.length]!), 'Happy');
-        game.mgrSound.play(SOUND.clap + (claps % CLAPS));
+        game.mgrSound.play(SOUND.parcels[claps % SOUND.parcels.length]!);
       }
     };
     tween(this.nodeMarshal)

@@ -6,6 +6,7 @@ import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Once } from '@/zvframework/Once';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { Tools } from '@/zvframework/Tools';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -14,7 +15,6 @@ import { dialog } from '@/zvframework/view/view';
 import { diversionWage, expAfter, type Sorted } from '../diversionWage';
 import type prefab from './vDiversionOverDialog.prefab';
 
-const NEW_TITLE_SOUND = 215;
 const COUNTLESS = 9999;
 /** Seconds for each point of experience. */
 const COUNTING = 0.05;
@@ -84,7 +84,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     if (level !== this.curLevel) {
       show(this.spriteTitle, icon);
       if (this.curLevel > 0) {
-        game.mgrSound.play(NEW_TITLE_SOUND);
+        game.mgrSound.play(SOUND.levelUp);
         game.mgrTip.playNodeGhost(this.spriteTitle.node);
       }
       this.curLevel = level;

@@ -3,13 +3,13 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuyStoneInShopDialog.prefab';
 import type { vBuyStoneInShopItem } from './vBuyStoneInShopItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_gamble_buy_stone_refresh;
-const BOUGHT = 208;
 
 /** The stones that lie on the shelf today. */
 export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
@@ -79,7 +79,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     const refused = game.mgrGambleStones.buyInShop(this.selected);
     game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
     if (refused) return;
-    game.mgrSound.play(BOUGHT);
+    game.mgrSound.play(SOUND.coins);
     this.handOver();
   }
   private handOver(): void {

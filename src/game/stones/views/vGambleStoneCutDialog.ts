@@ -13,6 +13,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -33,9 +34,6 @@ const CUT_TIME = 600;
 const BACK = 0.75;
 const VIDEO = AD_EVENT_DB_ID.kvideo_stone_to_save;
 const GOLD = ItemConst.ITEM_ID_GOLD;
-const SOUND = { saw: 727_104_001, jade: 727_104_002, stone: 727_104_003, stamp: 727_104_004, clap: 729_111_002 } as const;
-/** Each line of the bill a tone higher. */
-const TONE = 716_108_001;
 /** After the saw: how long nobody breathes, when the first line of the bill comes, and how quickly the next ones do. */
 const [SILENCE, BILL, LINE] = [0.5, 1, 0.24];
 const GLOW = 0x8fd8a8;
@@ -213,7 +211,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     this.stateTime = 0;
     this.showButtons();
     this.saw.play('cut');
-    game.mgrSound.play(SOUND.saw);
+    game.mgrSound.play(SOUND.stoneSaw);
     this.men.excite();
     this.figureRole.show(game.mgrGameRole.figure, 'hurt');
   }
@@ -255,17 +253,17 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       if (!comes(BILL + i * LINE)) continue;
       node.opacity = 255;
       CustomTween.callOut(node);
-      game.mgrSound.play(TONE + i);
+      game.mgrSound.play(tone(SOUND.trolley, i));
     }
     if (comes(stamp) && this.spriteRate.node.active) {
-      game.mgrSound.play(SOUND.stamp);
+      game.mgrSound.play(SOUND.stoneBadge);
       CustomTween.stamp(this.spriteRate.node, undefined, 4);
     }
     if (comes(stamp + 0.9)) this.notice();
   }
   private fallApart(): void {
     const bJade = game.mgrGambleStones.getJadeByUid(this.jadeUuid) !== undefined;
-    game.mgrSound.play(bJade ? SOUND.jade : SOUND.stone);
+    game.mgrSound.play(bJade ? SOUND.stoneJade : SOUND.stoneEmpty);
     this.nodeLight.active = bJade;
     for (const node of [this.labelBreed.node, this.labelColor.node, this.nodeJade]) node.opacity = 255;
     for (const [i, side] of this.nodeHalves.children.entries()) {
@@ -342,7 +340,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   private offer(): void {
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrZevEduRovAdido.finishOnTrialTag();
     this.men.applaud();
-    game.mgrSound.play(SOUND.clap);
+    game.mgrSound.play(SOUND.galaClap);
     const bSave = this.buyPrice - this.finalPrice > 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     const bJade = game.mgrGambleStones.getJadeByUid(this.jadeUuid) !== undefined;
     this.showButtons(

@@ -8,6 +8,7 @@ import { lean, roomOf, spoken } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -30,7 +31,6 @@ const LIGHT = 46;
 const AHEAD = { x: 0, y: 46 } as const;
 /** Between the vendor and the bill. */
 const ROOM = 72;
-const BOUGHT = 208;
 
 /** One stone, its marks, and what can be made of them before one pays. */
 export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopIndex: number }>() {
@@ -334,7 +334,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
     const refused = game.mgrGambleStones.buyInShop(this.context.shopIndex);
     game.mgrTip.showMsgTip(refused ?? '买下了。切石机在后头。');
     if (refused) return;
-    game.mgrSound.play(BOUGHT);
+    game.mgrSound.play(SOUND.coins);
     this.closeDialog();
   }
   /** What was said in a haggle stays said. */

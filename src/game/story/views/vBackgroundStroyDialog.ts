@@ -1,11 +1,11 @@
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBackgroundStroyDialog.prefab';
 
 const STORIES = { 1: 37_001, 2: 30_000_200 } as const;
-const RIDE_MUSIC = 114;
 /** One piece of road. */
 const PIECE = 1280;
 /** Units a second. */
@@ -29,7 +29,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
     this.left = this.spriteLoad1;
     if (game.mgrGameTimer.isInChallenge()) this.speed = 5 * SPEED;
     this.nodeYX.x = this.left.x + PIECE / 2 + PIECE;
-    game.mgrSound.play(RIDE_MUSIC);
+    game.mgrSound.play(SOUND.homeMusic);
     tween(this.nodeMask).delay(0.5).to(1, { opacity: 0 }).start();
     this.drive(CAR_STOP, () => {
       this.bRun = true;
@@ -50,7 +50,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   }
   private tell(): void {
     const arrive = () => {
-      game.mgrSound.stop(RIDE_MUSIC);
+      game.mgrSound.stop(SOUND.homeMusic);
       this.bShowYongxing = true;
     };
     if (game.mgrGameTimer.isInChallenge()) {

@@ -10,6 +10,7 @@ import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
+import type { SoundId } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -66,7 +67,7 @@ interface Answer {
   title: string;
   effect: number;
   jump: number;
-  sound: number;
+  sound?: SoundId;
   reply: string;
 }
 /** Whose words they are, where his name stands before them. */
@@ -482,7 +483,7 @@ function answersOf(row: StoryRow): Answer[] {
       title: row.textOptionTitles?.[i] ?? '',
       effect: row.optionEffects?.[i] ?? 0,
       jump: row.optionJumpId?.[i] ?? 0,
-      sound: row.optionSoundIds?.[i] ?? 0,
+      sound: row.optionSoundIds?.[i],
       reply: row.optionReplies?.[i] ?? '',
     }))
     .filter(({ effect }) => !effect || Condition.holds(cfg.get_fix_NPC_option_db(effect)?.Condition, `fix_NPC_option_db ${effect}`));

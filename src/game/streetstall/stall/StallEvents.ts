@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
+import { SOUND } from '@/zvframework/sounds';
 import { RoundTableProbability, random, randomFloat } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vStallDialog } from '../views/vStallDialog';
@@ -29,7 +30,6 @@ const blowItemRatio = 0.2;
 const SWING = 1;
 const maxFlyAngle = 80;
 const GUSTS = [-400, -100, 200] as const;
-const HOWLS = 210;
 const TICKET = { weight: 20, width: 55, height: 41 } as const;
 const THIEF = 'NPCStealPeople';
 
@@ -84,7 +84,7 @@ export class StallEvents {
   }
   private inWind(): void {
     game.mgrTip.showMsgTip('刮大风啦！保护好自己的货品！');
-    game.mgrSound.play(HOWLS);
+    game.mgrSound.play(SOUND.wind);
     for (const x of GUSTS) {
       const gust = game.mgrPool.get('spine', SPINE_DB_ID.kcj_feng);
       if (!gust) continue;

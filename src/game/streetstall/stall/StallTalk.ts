@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { SOUND, tone } from '@/zvframework/sounds';
 import { whisper, whisperStay } from '../haggling';
 import type { vStallDialog } from '../views/vStallDialog';
 import { showOffers } from './offerTags';
@@ -11,8 +12,6 @@ import type { StallCustomer } from './StallCustomer';
 const BULK = AD_EVENT_DB_ID.kvideo_stall_bulk;
 /** Most pieces that somebody takes at once. */
 const MOST_AT_ONCE = 3;
-/** A price higher than the last one sounds higher. */
-const OFFER_SOUND = 712_002_000;
 
 /** What the vendor hears, and the buttons with which he answers. */
 export class StallTalk {
@@ -27,7 +26,7 @@ export class StallTalk {
     const { talk, spineId } = customer;
     if (talk.round === 1) this.offers = [];
     this.offers.push(talk.price);
-    game.mgrSound.play(OFFER_SOUND + talk.round);
+    game.mgrSound.play(tone(SOUND.offers, talk.round - 1));
     tween(this.panel.nodeBulbs).by(0.12, { y: 4 }).by(0.12, { y: -4 }).start();
     const bKnown = talk.round === 1 && game.mgrStall.isKnownBargainer(spineId);
     this.ask(customer, '再加点吧', '成交', bKnown ? talk.who.habit : whisper(talk));

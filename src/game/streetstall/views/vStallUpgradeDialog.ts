@@ -1,17 +1,17 @@
 import { cfg } from '@/cfg';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vStallUpgradeDialog.prefab';
 
-const NEW_TITLE_SOUND = 215;
 const TURN = 10;
 
 /** What the street calls its vendor from now on. */
 export class vStallUpgradeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { icon, name } = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
-    game.mgrSound.play(NEW_TITLE_SOUND);
+    game.mgrSound.play(SOUND.levelUp);
     CustomTween.rotateForever(this.nodeLight, TURN);
     this.spriteTitle.loadSpriteFrame(icon);
     this.labelName.string = name;

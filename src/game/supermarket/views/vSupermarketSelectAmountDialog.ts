@@ -1,10 +1,9 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSupermarketSelectAmountDialog.prefab';
-
-const COINS = 208;
 
 interface Offer {
   shopId: number;
@@ -44,7 +43,7 @@ export class vSupermarketSelectAmountDialog extends dialog<typeof prefab, Offer>
     const { shopId, price, fOnBought } = this.context;
     const amount = this.picker.value;
     if (!game.mgrSuperMarket.checkOut(shopId, amount, price)) return;
-    game.mgrSound.play(COINS);
+    game.mgrSound.play(SOUND.coins);
     this.closeDialog();
     fOnBought?.(amount);
   }

@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -15,7 +16,6 @@ const USUAL_BLOW = 0.1;
 /** Percent of the bar at which the box may open. */
 const ENOUGH = [85, 100] as const;
 const HIT = 71;
-const SOUND = { blow: 362, open: 214 } as const;
 
 /** A box to hammer open: the faster the thumb, the sooner. Whoever has begun may leave again when his arm has gone to sleep. */
 export class vInertialClickDialog extends dialog<typeof prefab>() {
@@ -55,7 +55,7 @@ export class vInertialClickDialog extends dialog<typeof prefab>() {
     tween(hammer).withTag(HIT).to(0.1, { angle: 20 }).set({ angle: 0 }).start();
     Object.assign(box, { scaleX: 1.07, scaleY: 0.9, angle: random(-3, 3) });
     tween(box).withTag(HIT).to(0.12, { scaleX: 1, scaleY: 1, angle: 0 }).start();
-    game.mgrSound.play(SOUND.blow);
+    game.mgrSound.play(SOUND.hammer);
   }
 
   private open(): void {
@@ -64,7 +64,7 @@ export class vInertialClickDialog extends dialog<typeof prefab>() {
     this.nodeHammer.active = false;
     this.nodeBefore.active = false;
     this.nodeAfter.active = true;
-    game.mgrSound.play(SOUND.open);
+    game.mgrSound.play(SOUND.crash);
     // A moment to see what one has done.
     Timer.callLater(
       0.5,

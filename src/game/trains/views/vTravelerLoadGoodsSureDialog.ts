@@ -1,9 +1,8 @@
 import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-
-const THUD = 217;
 
 /** How many go into the wagon: at first as many as fit. */
 export class vTravelerLoadGoodsSureDialog extends CountDialog {
@@ -19,7 +18,7 @@ export class vTravelerLoadGoodsSureDialog extends CountDialog {
   }
   protected decide(count: number): void {
     const { itemId, carriageId } = this.context;
-    if (game.mgrTraveler.doAddCarriageGoods(carriageId, itemId, count)) game.mgrSound.play(THUD);
+    if (game.mgrTraveler.doAddCarriageGoods(carriageId, itemId, count)) game.mgrSound.play(SOUND.brick);
   }
   override onDestroy(): void {
     super.onDestroy();

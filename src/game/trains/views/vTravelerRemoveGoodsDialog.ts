@@ -1,10 +1,9 @@
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTravelerRemoveGoodsDialog.prefab';
 import type { vTravelerRemoveGoodsItem } from './vTravelerRemoveGoodsItem';
-
-const COINS = 208;
 
 /** Wagon by wagon, to whoever wants it here. */
 export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
@@ -23,7 +22,7 @@ export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
   }
   private sell(id: number): void {
     game.mgrTip.alertPrompt2('提 示', '是否出售当前车厢的物品', '取消', '确定', null, () => {
-      if (game.mgrTraveler.doSellCarriageGoods(id)) game.mgrSound.play(COINS);
+      if (game.mgrTraveler.doSellCarriageGoods(id)) game.mgrSound.play(SOUND.coins);
       this.fill();
     });
   }

@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture, skin, words } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { type Prize, REASONS, REWARD, takePrize } from '../prizes';
@@ -16,7 +17,6 @@ const [COUNT, COLUMNS] = [10, 5] as const;
 const CELL = { width: 112, height: 116 } as const;
 const GAP = 9;
 const MINUTES = 50;
-const LAID = 217;
 
 /** Ten at once, one after the other. */
 export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId: number }>() {
@@ -45,7 +45,7 @@ export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId:
     const cell = this.nodeLayout.addChild(cellOf(this.take()));
     const at = (index: number, count: number, size: number) => (index - (count - 1) / 2) * (size + GAP);
     cell.setPosition(at(place % COLUMNS, COLUMNS, CELL.width), -at(Math.floor(place / COLUMNS), COUNT / COLUMNS, CELL.height));
-    game.mgrSound.play(LAID);
+    game.mgrSound.play(SOUND.brick);
     tween(cell)
       .set({ scale: 0.1 })
       .to(0.3, { scale: 1 }, ease.backOut)

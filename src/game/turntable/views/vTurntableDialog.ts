@@ -8,6 +8,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
+import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -25,7 +26,6 @@ const LATE = 21.5;
 const REFRESH = 0.1;
 const LONGEST_FRAME = 0.1;
 const MISSED = 300;
-const TICK = 226;
 
 const says = {
   welcome: ['花一块，攒一分。转一次，一百分。', '按住，别眨眼，松手。', '上一位转走了一个轮子，还差三样。'],
@@ -151,7 +151,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     this.nodeTable.angle = this.wheel.angle;
     // The pointer clicks at each border.
     const under = Math.round((this.wheel.angle * this.nodeTable.children.length) / 360);
-    if (under !== this.under) game.mgrSound.play(TICK);
+    if (under !== this.under) game.mgrSound.play(SOUND.piece);
     this.under = under;
     if (rewardId === undefined) return;
     this.rewardId = rewardId;
