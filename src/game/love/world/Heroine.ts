@@ -202,8 +202,9 @@ export abstract class Heroine extends Resident {
     return this.enquired.has(restaurant.interactiveName);
   }
   private showEnquiry(): void {
-    const [near] = GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, ({ active }) => active) ?? [];
-    if (!this.active || this.treatState !== TREAT_DATE_STATE.FOLLOW || !near || this.isTreatEnquired(near)) this.hideInteractiveTitle();
+    const isToAsk = (place: Actor) => place.active && !this.isTreatEnquired(place);
+    const [near] = GameController.ins?.getNearbyActorsRestaurant(SMELLS, SMELLS, isToAsk) ?? [];
+    if (!this.active || this.treatState !== TREAT_DATE_STATE.FOLLOW || !near) this.hideInteractiveTitle();
     else
       this.showSpecialInteractiveTitle({
         label: '询问',
@@ -218,8 +219,8 @@ export abstract class Heroine extends Resident {
     const tag = restaurant.interactiveName;
     this.enquired.add(tag);
     const entry = probablyRestaurants.find(({ favority }) => favority === tag);
-    if (!entry) this.playBubble('不想要吃这个!');
-    else if (entry.bRejected) this.playBubble('不要重复询问我!');
+    if (!entry) this.playBubble('不想要吃这个!', 'normal', { bUpdate: true });
+    else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
     else {
       const bLast = probablyRestaurants.filter(({ bRejected }) => bRejected).length === probablyRestaurants.length - 1;
       const bYes = bLast || random() <= entry.ratio;

@@ -26,15 +26,16 @@ export class LoveLine {
   say(id: number, next: () => void): void {
     const row = cfg.get_love_treat_dialogue_db(id);
     const spoken = ++this.spoken;
+    const seconds = row?.nextDelay || LINE_SECONDS;
     if (row) {
       const npcId = game.mgrLove.getTalkNpcId();
       game.mgrPlot.addFavorability(npcId, row.addFavority ?? 0);
       game.mgrPlot.addRely(npcId, row.addRely ?? 0);
       game.mgrPlot.addTrust(npcId, row.addTrust ?? 0);
       row.effect?.forEach((effect, i) => this.play(effect, row.effectParam?.[i] ?? []));
-      this.actor.playBubble(row.dialogue, 'love');
+      this.actor.playBubble(row.dialogue, 'love', { seconds, bUpdate: true });
     }
-    theWorld.current?.after(row?.nextDelay || LINE_SECONDS, () => spoken === this.spoken && next());
+    theWorld.current?.after(seconds, () => spoken === this.spoken && next());
   }
   hush(): void {
     this.spoken++;

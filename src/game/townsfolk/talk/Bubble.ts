@@ -31,24 +31,18 @@ export class Bubble {
     private readonly x: number,
     private readonly y: number,
     seconds: number,
-    over: () => void,
+    private readonly over: () => void,
     /** It belongs to a story, or the player says it: it never waits for room. */
-    readonly bTold: boolean,
+    public bTold: boolean,
   ) {
     this.tail.scale = 0.7;
     this.tail.y = 7;
-    this.write(text, style);
     this.node.scale = 0.1;
-    tween(this.node)
-      .to(0.15, { scale: 1 }, ease.backOut)
-      .delay(Math.max(1.5, seconds - 0.5))
-      .to(0.15, { scale: 0.1 })
-      .call(over)
-      .start();
+    this.write(text, style, seconds);
   }
 
-  /** Other words while it hangs there; they stay no longer for that. */
-  write(text: string, style: string): void {
+  /** What is said now, for a time of its own, whatever hung there before. */
+  write(text: string, style: string, seconds: number): void {
     this.paper?.destroy();
     const long = text.length > 13;
     this.paper = this.node.addChild(
@@ -57,6 +51,13 @@ export class Bubble {
     this.paper.color = papers[style] ?? papers.normal!;
     this.tail.color = this.paper.color;
     shine(this.node);
+    stopTweens(this.node);
+    tween(this.node)
+      .to(0.15, { scale: 1 }, ease.backOut)
+      .delay(Math.max(1.5, seconds - 0.5))
+      .to(0.15, { scale: 0.1 })
+      .call(this.over)
+      .start();
   }
 
   /** Keeps the words on the screen, also of who stands at its edge. */

@@ -125,7 +125,10 @@ export class TownTalk implements Talk {
   showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate }: BubbleOptions): void {
     const said = this.bubbles.get(actor);
     if (said) {
-      if (bUpdate) said.write(text, style);
+      if (bUpdate) {
+        said.write(text, style, seconds);
+        said.bTold = true;
+      }
       if (onEnd) this.world.after(seconds, onEnd);
       return;
     }

@@ -59,6 +59,21 @@ it('says the end of each word, said or not, and lets only an update take the pla
   expect(ends.mock.calls.flat().sort()).toEqual([1, 2, 4]);
 });
 
+it('gives what a story lets somebody say its full time, also in the place of small talk', async () => {
+  const who = somebody();
+  play.world.transmitToPos(who.x - 60, who.y);
+  await play.live({ seconds: 3 });
+  who.playBubble('今天风大。');
+  await play.step(1.5);
+  who.playBubble('不去，昨天才吃过。', 'love', { bUpdate: true });
+  who.playBubble('今天风真大。');
+  await play.step(1.5);
+  const paper = play.world.overlay.children.find((one) => one.name === 'bubble' && one.opacity > 0);
+  expect([paper?.scale, play.texts().includes('不去，昨天才吃过。')]).toEqual([1, true]);
+  await play.step(1);
+  expect(play.texts()).not.toContain('不去，昨天才吃过。');
+});
+
 it('speaks to whose sign is tapped', async () => {
   const { x, y } = play.game.mgrGame.getNpcPos('NPCFishMan');
   play.world.transmitToPos(x, y - 40);
