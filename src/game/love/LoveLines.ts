@@ -97,6 +97,12 @@ export class LoveLines extends LovePeople {
     return start !== undefined && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(start)) === Finished;
   }
 
+  /** A step of what the two are at is done. */
+  protected static hasBegun({ curEventId }: LoverInfo): boolean {
+    const start = cfg.get_love_event_db(curEventId)?.plotTaskId;
+    return start !== undefined && game.mgrPlot.getTaskState(start) >= Finished;
+  }
+
   static randomNewEvent(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     const row = this.getLoverProgressConfig(npcId, false);

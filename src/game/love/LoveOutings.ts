@@ -124,10 +124,10 @@ export class LoveOutings extends LoveLines {
     info.progress--;
     this.saveRecord();
   }
-  /** What the two were about to do is off for today. */
+  /** What the two were about to do is off for today; a chapter that has begun goes on where it stands. */
   static resetLoveEventProgress(npcId: number): void {
     const info = this.getLoverInfo(npcId);
-    if (!info) return;
+    if (!info || this.hasBegun(info)) return;
     this.dropEvent(info);
     info.lastEventRefreshTime = game.mgrGameTimer.getCurTime();
     this.saveRecord();

@@ -129,6 +129,19 @@ it('leaflets that a step waits for are there, and the last one ends it', () => {
   expect(mgrPlot.getTaskState(handOut)).toBe(3);
 });
 
+it.each([
+  { chapter: 'one that has begun', begin: () => void takeLeaflets(), goesOn: true },
+  { chapter: 'one that is still to begin', begin: () => play.game.mgrLove.tryUpdate(), goesOn: false },
+])('an evening without a table, in the middle of $chapter', ({ begin, goesOn }) => {
+  const { mgrLove, mgrPlot } = play.game;
+  begin();
+  const { curEventId } = info(YUYAN);
+  const step = mgrPlot.getSeriesExecutingTaskId(214_010_010);
+  expect([curEventId > 0, step > 0]).toEqual([true, true]);
+  mgrLove.resetLoveEventProgress(YUYAN);
+  expect([info(YUYAN).curEventId === curEventId, mgrPlot.getSeriesExecutingTaskId(214_010_010) === step]).toEqual([goesOn, goesOn]);
+});
+
 it('nobody carries leaflets into the next day, and what was handed out counts', () => {
   const { mgrLove, mgrPlot } = play.game;
   const handOut = takeLeaflets();
