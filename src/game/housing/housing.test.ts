@@ -105,13 +105,20 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   morning(60);
   // It brings 45,000, and 23 instalments are more than that.
   expect([house().isHaveHouseType1(SMALL), play.gold, house().isBreakPromise()]).toEqual([false, 18_000, true]);
-  // Whoever owes nothing any more need not wait for ever.
-  expect(house().getAuction()).toEqual({ dayIndex: 60, proceeds: 0, forgivenDayIndex: 75 });
-  const remembered = [74, 75].map((to) => {
-    morning(to);
-    return house().isBreakPromise();
-  });
-  expect(remembered).toEqual([true, false]);
+  expect(house().getAuction()).toEqual({ dayIndex: 60, proceeds: 0 });
+  morning(90);
+  play.game.mgrGameRole.loadRoleManagers();
+  expect(house().isBreakPromise()).toBe(true);
+});
+
+it('the flood cancels the sale of a house, and the mark with it, also in a save that has kept it', () => {
+  house().buyHousePayment(1, false);
+  house().confiscateHouse(() => {});
+  play.game.mgrCataclysm2.setNewStartDay();
+  expect([house().isBreakPromise(), house().getInInstallmentHouseInfo()]).toMatchObject([false, { sellDayIndex: 0, restRepaymentPeriods: 24 }]);
+  play.game.mgrGameTimer.getData<{ bBreakPromise: boolean }>('mgrHouseBuy')!.bBreakPromise = true;
+  play.game.mgrGameRole.loadRoleManagers();
+  expect(house().isBreakPromise()).toBe(false);
 });
 
 it('a house that is sold pays once, and what stood in it goes back into the bag', async () => {

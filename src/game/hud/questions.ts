@@ -39,17 +39,16 @@ export function explainBrokenPromise(): void {
   const loan = mgrHouseBuy.getInInstallmentHouseInfo();
   const auction = mgrHouseBuy.getAuction();
   if (auction) {
-    const { dayIndex, proceeds, forgivenDayIndex } = auction;
+    const { dayIndex, proceeds } = auction;
     const rest = proceeds > 0 ? `剩下的${formatNumToStr(proceeds)}元给了您` : '一分没剩';
     const sale = dayIndex > 0 ? `第${dayIndex}天，房子法拍了：卖的钱先还贷款，${rest}。` : '房子法拍了，卖的钱还了贷款。';
-    const until = dayIndex > 0 ? `第${forgivenDayIndex}天早上自己销掉` : '过半个月自己销掉';
-    const news = `${sale}\n现在不欠银行，只留着这条记录，${until}。那以前不能坐地铁，也不能分期买房；走路和付全款，照旧欢迎。`;
+    const news = `${sale}\n现在不欠银行，可这条记录一直留着：坐不了地铁，也不能分期买房。走路和付全款，照旧欢迎。`;
     mgrTip.alertPrompt('失信记录', news, '知道了');
     return;
   }
   if (!loan) return;
   const { periodPrice, sellDayIndex } = loan;
-  const news = `有一期房贷没交：${periodPrice}元。现在坐不了地铁；第${sellDayIndex}天早上，房子就要法拍。趁早去永兴银行补上。`;
+  const news = `有一期房贷没交：${periodPrice}元。现在坐不了地铁；第${sellDayIndex}天早上，房子就要法拍，这条记录也就再销不掉了。趁早去永兴银行补上。`;
   mgrTip.alertPrompt2('失信记录', news, '知道了', '去银行', null, () => leadTo('BuildingBank'));
 }
 

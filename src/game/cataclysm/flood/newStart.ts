@@ -39,8 +39,7 @@ function excuteOtherMgr(): void {
   returnRent();
   leaveHouse();
   // A bank that stands in water sells nobody's house.
-  const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
-  if (loan) loan.sellDayIndex = 0;
+  game.mgrHouseBuy.cancelSale();
 }
 /** Nobody furnishes a house that stands in mud; the family waits on the hill until it has land of its own. */
 export function leaveHouse(): void {
