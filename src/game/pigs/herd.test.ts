@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
@@ -157,6 +157,22 @@ it('white and black give spots more often than anything else', async () => {
 });
 
 // ——— money
+
+it('somebody knocks also after the flood, and nobody leaves', async () => {
+  const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054];
+  await begin(...Array.from({ length: 6 }, () => WHITE));
+  const { mgrPlot, mgrCataclysm2, mgrGameTimer } = play.game;
+  mgrGameTimer.setData('mgrCataclysm2', { newStartDay: 60 });
+  mgrCataclysm2.onLoad();
+  const { length } = herd();
+  let done = [FIRST_ORDER];
+  vi.spyOn(mgrPlot, 'isTaskFinished').mockImplementation((id) => done.includes(id));
+  await nextMorning(() => play.machine.force(0.99, 0.99, 0.99, 0.99));
+  expect([Object.keys(farm().getOrderInfos()), herd().length]).toEqual([['0'], length]);
+  done = [FIRST_ORDER, ALL_ORDERS];
+  for (let day = 0; day < 3; day++) await nextMorning();
+  expect(farm().getOrderCount()).toBeGreaterThan(1);
+});
 
 it('buyers ask for a breed that lives here, so that nobody waits for what cannot come', async () => {
   await begin(WHITE);

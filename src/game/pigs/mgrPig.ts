@@ -16,7 +16,7 @@ import type { PigConfigRow } from './rows';
 import * as shop from './shop';
 
 const { yard } = record;
-/** A flood leaves no village to come home to; only the brother lives through it. */
+/** After the flood a pig that leaves would find nothing better; only the brother lives through it. */
 const isFlooded = (): boolean => game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm2.isAterCataclysm();
 /** Where the bus stops. */
 const VILLAGE = 2;
@@ -64,7 +64,6 @@ class Pigs extends GameManager {
     )
       return;
     day.tryUpdatePigInfos();
-    if (isFlooded()) return;
     day.tryUpdatePigGarbage();
     orders.tryUpdateOrder();
     litters.tryInviteBoar(Pigs.isInVillage());
