@@ -189,7 +189,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'waitingCattle',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(7, 'RANCHOUT>0&&HOUR>=18', 'RANCHOUT==0', {
+  need(7, 'SINCEFLOOD==0&&RANCHOUT>0&&HOUR>=18', 'SINCEFLOOD>0||RANCHOUT==0', {
     title: '天黑了，回家了',
     shortDesc: '把外面的牲口赶回棚',
     desc: '草场上还有几个影子。有的在吃草，有的在看星星，有的在等人叫。',
@@ -198,7 +198,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(8, 'RANCHIN>0&&HOUR>=8&&HOUR<14', 'RANCHIN==0', {
+  need(8, 'SINCEFLOOD==0&&RANCHIN>0&&HOUR>=8&&HOUR<14', 'SINCEFLOOD>0||RANCHIN==0', {
     title: '棚里有人挠门',
     shortDesc: '去牧场放牧',
     desc: '门缝里挤出来一个鼻子，闻了闻今天的草，又缩回去叹了口气。',
@@ -234,10 +234,10 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingRepair',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(10, 'RANCH==1&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
+  need(10, 'RANCH==1&&RUINED(36)==0&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
     title: '牧场太安静了',
     shortDesc: '到助农中心挑个新伙计',
-    desc: '草长到膝盖高，没有谁低头。棚门开着，风自己进去，又自己出来。',
+    desc: '草长到膝盖高，没有谁低头。栅栏门开着，风自己进去，又自己出来。',
     tip: '助农中心后院，点“买牲口”。鸡六十，牛一千二，名字不要钱。',
     deed: ['MSG_RANCH_NEW_CATTLE_ENTER', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'newCattle',

@@ -3,10 +3,10 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
-import { getAllAnimCount, getAnimTypeName, getCattleByUid, getCattleDbData, isCattleHunger, isCattleNoMood } from './herd';
+import { getAnimTypeName, getCattleByUid, getCattleDbData, isCattleHunger, isCattleNoMood } from './herd';
 import { type Cattle, now, ranch } from './record';
 import type { GeneOutcome, RanchCattleRow } from './rows';
-import { getAnimFoldData } from './trade';
+import { roomFor } from './trade';
 
 /** Some calves have the whole town's blessing: one in five. */
 const BLESSED = { gene: 'AB', lv: 5, ofHundred: 20 } as const;
@@ -136,7 +136,7 @@ export function tryDoOutNewCattle(uid: number): boolean {
   if (!row || mother.state !== RANCH_STATE.pregnant) return false;
   const { mgrBag, mgrTask, mgrTip } = game;
   if (now() - mother.pregnantBeginTime < HOUR * row.pregnantTime) return mgrTip.refuse('还没有到生育期');
-  if ((getAnimFoldData(row.animType)?.capacity ?? 0) < getAllAnimCount(row.animType) + 1) {
+  if (roomFor(row.animType).left < 1) {
     const name = getAnimTypeName(row.animType);
     mgrTip.alertPrompt('提示', `草场已无空位，请先腾出位置，否则母${name}和小${name}无法回到草场！`, '知道了');
     return false;

@@ -55,6 +55,10 @@ export function doExperimentToCattle(uid: number, itemId: number): boolean {
 export const effectsOf = (result: readonly number[]): [effectId: number, value: number][] =>
   Array.from({ length: Math.floor((result.length - 1) / 2) }, (_, i) => [result[1 + 2 * i]!, result[2 + 2 * i]!]);
 
+export function endIfDue(uid: number, at = now()): void {
+  const experiment = getCattleExperimentInfo(uid);
+  if (experiment?.bExperiment && at - experiment.experimentBeginTime >= experiment.experimentDurTime) experimentOver(uid);
+}
 export function experimentOver(uid: number): boolean {
   const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
   if (!cattle || !experiment?.bExperiment) return false;

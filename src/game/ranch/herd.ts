@@ -61,6 +61,16 @@ export const leaveRanch = (): void => {
 export const isStayInRanch = (): boolean => ranch.bStay;
 /** The flood took the old ranch; whoever has built a new one has it without sheds. */
 export const isRanchAfterCata = (): boolean => game.mgrCataclysm2.isFinishedRebuilding(REBUILT_RANCH);
+/** From the flood on nobody is at home any more: all graze, day and night. */
+export const hasSheds = (): boolean => !game.mgrCataclysm2.isAterCataclysm();
+export function leaveLostSheds(): void {
+  if (hasSheds()) return;
+  for (const { cattle } of allCattle()) {
+    if (cattle.state !== RANCH_STATE.backToCowshed) continue;
+    cattle.state = RANCH_STATE.free;
+    openShedDoor(cattle.uid);
+  }
+}
 
 const runs = (until: 'adDogOverTime' | 'adPhonographOverTime' | 'adWaterPoolOverTime') => (): boolean => now() < ranch.record[until];
 export const isAdDogDur = runs('adDogOverTime');
@@ -115,7 +125,7 @@ export function whereIsWaited(): Point | undefined {
 export function doNewCattleEnterRanch(uid: number): void {
   const cattle = getCattleByUid(uid);
   if (cattle?.state !== RANCH_STATE.followRole) return;
-  cattle.state = RANCH_STATE.backToCowshed;
+  cattle.state = hasSheds() ? RANCH_STATE.backToCowshed : RANCH_STATE.free;
   // Whoever arrives after the others have been stroked wants it too.
   if (cattle.todayTrigTouchNum === 0 && ranch.record.lastCanTouchCattleDays.includes(game.mgrGameTimer.getCurDayIndex())) {
     cattle.bWaitTouch = true;

@@ -4,10 +4,10 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
-import { experimentOver, getCattleExperimentInfo } from './experiments';
+import { endIfDue, getCattleExperimentInfo } from './experiments';
 import { passGrassHour } from './grassland';
 import { getMeadow, somewhereIn } from './ground';
-import { allCattle, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, restOfLife } from './herd';
+import { allCattle, hasSheds, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, leaveLostSheds, restOfLife } from './herd';
 import { type Cattle, now, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
@@ -52,6 +52,7 @@ export function updateCattleInfos(_now: number, _hour: number, _lastHour: number
   const herd = allCattle();
   if (herd.length === 0) return false;
   startDay();
+  leaveLostSheds();
   for (let hour = 1; hour <= hours; hour++) {
     for (const { cattle, row } of herd) liveHour(cattle, row, record.lastUpdateTime + hour * HOUR);
     passGrassHour();
@@ -62,7 +63,7 @@ export function updateCattleInfos(_now: number, _hour: number, _lastHour: number
 }
 /** Who would spend the night outside, once thieves are about. After the flood they have other worries, and the new ranch has no sheds. */
 export function inDanger(): Cattle[] {
-  if (game.mgrCataclysm2.isAterCataclysm()) return [];
+  if (!hasSheds()) return [];
   if (!game.mgrPlot.isTaskFinished(cfg.get_ranch_config_db(1)?.nightUnlockPlot ?? 0)) return [];
   return Object.values(ranch.record.cattleInfos).filter(
     ({ uid, bDead, state }) => !bDead && state === RANCH_STATE.free && !getCattleExperimentInfo(uid)?.curExperimentResult.length,
@@ -104,8 +105,7 @@ function leaveDung({ uid, growthStage: stage }: Cattle, { outShitItems, outShitT
 }
 
 function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {
-  const experiment = getCattleExperimentInfo(cattle.uid);
-  if (experiment?.bExperiment && at - experiment.experimentBeginTime >= experiment.experimentDurTime) experimentOver(cattle.uid);
+  endIfDue(cattle.uid, at);
   if (cattle.bDead) return;
   if (restOfLife(cattle, at) <= 0) {
     Object.assign(cattle, { bDead: true, bWaitTouch: false, bWaitMilk: false, bEstrusIng: false });

@@ -8,7 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { RANCH_STATE } from './codes';
 import { getCattleExperimentInfo } from './experiments';
-import { getAllAnimCount, getCattleByUid, getCattleDbData, isRanchAfterCata, ofType, openShedDoor, removeCattle } from './herd';
+import { getAllAnimCount, getCattleByUid, getCattleDbData, hasSheds, isRanchAfterCata, ofType, openShedDoor, removeCattle } from './herd';
 import { type Cattle, ranch } from './record';
 import type { RanchCowshedRow } from './rows';
 
@@ -120,7 +120,7 @@ export function tryDoFlySkyDeadCattle(uid: number, bByVideo: boolean): boolean {
 
 export function tryDoBackToCowshed(uid: number): boolean {
   const cattle = getCattleByUid(uid);
-  if (cattle?.state !== RANCH_STATE.free) return false;
+  if (cattle?.state !== RANCH_STATE.free || !hasSheds()) return false;
   cattle.state = RANCH_STATE.backToCowshed;
   ranch.save();
   game.mgrTask.commitData('MSG_RANCH_CATTLE_BACK_TO_COWSHED', 1);

@@ -61,7 +61,7 @@ export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>()
     const bTried = (mgrRanch.getCattleExperimentInfo(uid)?.experimentAmount ?? 0) > 0;
     this.nodeExperimentCattle.active = bTried && row.animType === RANCH_ANIM_TYPE.cattle;
     this.nodeExperimentSheep.active = bTried && row.animType === RANCH_ANIM_TYPE.sheep;
-    this.buttonBackToCowshed.node.active = state === free;
+    this.buttonBackToCowshed.node.active = state === free && mgrRanch.hasSheds();
   }
   private showRate(of: 'Full' | 'Fell', rate: number): void {
     const label = of === 'Full' ? this.labelFullRate : this.labelFellRate;

@@ -66,7 +66,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     this.labelHeatCaption.string = bShe ? '发情状态：' : '剩余交配次数：';
     this.labelHeat.string = bShe ? (cattle.bEstrusIng ? '正在发情' : '没有发情') : `${cattle.matingCount}次`;
     this.buttonSell.node.active = !cattle.bDead;
-    this.buttonGoBack.node.active = !cattle.bDead && cattle.state === RANCH_STATE.free;
+    this.buttonGoBack.node.active = !cattle.bDead && cattle.state === RANCH_STATE.free && game.mgrRanch.hasSheds();
   }
 
   onTouchButtonGoBack(): void {

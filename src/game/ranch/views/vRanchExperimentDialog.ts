@@ -53,6 +53,8 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     });
     this.animinUUIds = { [cattle]: [], [sheep]: [] };
     for (const { uid } of Object.values(game.mgrRanch.getAllCattleExperimentInfo())) {
+      // The clock stands still in here: what came due since the last full hour would never be over.
+      game.mgrRanch.endIfDue(uid);
       const one = game.mgrRanch.getCattleByUid(uid);
       if (one?.growthStage === RANCH_GROWTH_STAGE.adult) this.animinUUIds[rowOf(one)?.animType ?? 0]?.push(uid);
     }
