@@ -79,6 +79,8 @@ export abstract class Lives extends ServerDate {
   /** Puts another life into the slot, and starts its managers with it. */
   static beginLife(part: Part, values: Record<string, number | string>): void {
     const { role } = this;
+    // However far the host's copy of the life before has got, it does not come back.
+    if (!this.isNewGame()) mgrRecord.decide();
     this.onTrial = null;
     mgrRecord.replaceRolePart(role, part);
     for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);

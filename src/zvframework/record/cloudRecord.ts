@@ -137,7 +137,8 @@ export class cloudRecord {
     } as object);
   }
 
-  private static decide(): void {
+  /** The player wants this game, and not one that has got further: the host's copy counts again once it has heard of it. */
+  static decide(): void {
     if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return;
     cloudRecord.bTells = false;
     try {

@@ -278,6 +278,7 @@ export class mgrRecord {
 
   static readonly receiveCloudRecord = cloudRecord.receiveCloudRecord;
   static readonly compareVersionId = cloudRecord.compareVersionId;
+  static readonly decide = cloudRecord.decide;
   static readonly isLocalRecordLater = cloudRecord.isLocalRecordLater;
   static readonly onSdkCoverLocalStorage = cloudRecord.onSdkCoverLocalStorage;
   static readonly isCanManualUpload = cloudRecord.isCanManualUpload;
