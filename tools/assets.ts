@@ -7,7 +7,8 @@ import { signsOfGame } from './fonts/packFonts';
 import { root } from './prepare.mjs';
 import { listViewTypes } from './viewTypes';
 import { hashOf, stateOf } from './workshop/sources';
-import { closeWorkshop } from './workshop/workshop';
+import { store } from './workshop/store';
+import { closeWorkshop, openWorkshop } from './workshop/workshop';
 
 interface Step {
   /** Everything on which the result depends. */
@@ -15,8 +16,10 @@ interface Step {
   load: () => Promise<(out: AssetOutput) => void | Promise<void>>;
 }
 
-/** The steps of the asset build, which know nothing of each other; the long ones come first. */
+/** The steps of the asset build, which know nothing of each other. The first two plan quickly, and keep all hands busy until there are pictures to draw. */
 const steps: Record<string, Step> = {
+  sounds: { state: () => stateOf('tools/makeSounds.ts'), load: async () => (await import('./makeSounds')).makeSounds },
+  fonts: { state: () => [stateOf('tools/fonts/packFonts.ts'), signsOfGame()], load: async () => (await import('./fonts/packFonts')).packFonts },
   figures: { state: () => stateOf('tools/art/drawFigures.ts'), load: async () => (await import('./art/drawFigures')).drawFigures },
   city: { state: () => stateOf('tools/city/drawCity.ts'), load: async () => (await import('./city/drawCity')).drawCity },
   interface: {
@@ -24,8 +27,6 @@ const steps: Record<string, Step> = {
     load: async () => (await import('./art/drawInterface')).drawInterface,
   },
   games: { state: () => stateOf('tools/art/drawGames.ts', 'art/games'), load: async () => (await import('./art/drawGames')).drawGames },
-  sounds: { state: () => stateOf('tools/makeSounds.ts'), load: async () => (await import('./makeSounds')).makeSounds },
-  fonts: { state: () => [stateOf('tools/fonts/packFonts.ts'), signsOfGame()], load: async () => (await import('./fonts/packFonts')).packFonts },
   tables: {
     state: () => stateOf('tools/tables/packTables.ts', 'content/tables'),
     load: async () => (await import('./tables/packTables')).packTables,
@@ -60,6 +61,8 @@ async function take(name: string, { state, load }: Step): Promise<AssetManifest>
 }
 
 try {
+  // On a fresh machine there is work for everybody: they come while the first of it is planned.
+  if (store.isEmpty()) openWorkshop(true);
   listViewTypes();
   publish(await Promise.all(Object.entries(steps).map(([name, step]) => take(name, step))));
 } finally {

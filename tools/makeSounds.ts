@@ -5,9 +5,12 @@ import type { AssetOutput } from './assetOutput';
 import type playSound from './sound/playSound';
 import { make } from './workshop/workshop';
 
+/** A piece of music takes about so long, in milliseconds. */
+const MUSIC = 1200;
+
 export async function makeSounds(out: AssetOutput): Promise<void> {
   const play = async ([name, recipe]: [string, SoundRecipe]): Promise<void> => {
-    const { mp3, seconds } = await make<typeof playSound>(new URL('./sound/playSound.ts', import.meta.url), recipe);
+    const { mp3, seconds } = await make<typeof playSound>(new URL('./sound/playSound.ts', import.meta.url), recipe.loop ? MUSIC : 40, recipe);
     out.sound(`sound/${name}`, mp3, { seconds, loops: recipe.loop ?? false });
   };
   await Promise.all(Object.entries({ ...effects, ...music }).map(play));

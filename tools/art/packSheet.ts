@@ -6,6 +6,13 @@ import type drawSheet from './drawSheet';
 /** Phones have little graphics memory, and only a few sheets are seen at a time. */
 const LARGEST = 16e6;
 
+/** Milliseconds, roughly: large pictures take their time for their size, and what is pressed hard for all that it shows. */
+function timeFor(drawings: Drawing[], scale: number, effort: number): number {
+  const sum = (of: (drawing: Drawing) => number) => drawings.reduce((all, drawing) => all + of(drawing), 0);
+  const signs = sum(({ svg }) => svg.length);
+  return effort > 3 ? signs / 100 : signs / 4000 + 8e-5 * scale ** 2 * sum(({ width, height }) => width * height);
+}
+
 /**
  * Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. Large pictures take a `quality`: they
  * lose nothing that one sees, and most of their weight. More `effort` takes longer and saves a tenth, or
@@ -19,7 +26,8 @@ export async function packSheet(
   quality?: number,
   effort = quality ? 2 : 0,
 ): Promise<void> {
-  const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), name, drawings, scale, quality, effort);
+  const time = timeFor(Object.values(drawings), scale, effort);
+  const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), time, name, drawings, scale, quality, effort);
   for (const { name: sheet, image, width, height, pictures } of sheets) {
     if (4 * width * height > LARGEST) throw new Error(`the sheet ${sheet} takes more than 16 MB: draw its largest picture in parts`);
     out.sheet(sheet, image, { width, height, scale }, pictures);

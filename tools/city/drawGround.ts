@@ -18,7 +18,7 @@ async function drawFar(out: AssetOutput): Promise<void> {
   const canvas = new TileCanvas(FAR, grounds, FAR_PIXELS);
   paintGround(canvas);
   const draw = async ({ key, svg }: { key: string; svg: string }): Promise<void> => {
-    const image = await make<typeof drawTile>(new URL('./drawTile.ts', import.meta.url), svg);
+    const image = await make<typeof drawTile>(new URL('./drawTile.ts', import.meta.url), svg.length / 1000, svg);
     const size = { width: FAR_PIXELS, height: FAR_PIXELS };
     out.sheet(`far/${key}`, image, { ...size, scale: 1 }, { [`map/far/${key}`]: { at: [0, 0, FAR_PIXELS, FAR_PIXELS], size: [FAR, FAR] } });
   };
@@ -30,7 +30,7 @@ async function drawNear(out: AssetOutput): Promise<void> {
   paintGround(canvas);
   const side = TILE + 2 * OVERLAP;
   const draw = async ({ key, svg }: { key: string; svg: string }): Promise<void> => {
-    const image = await make<typeof drawTile>(new URL('./drawTile.ts', import.meta.url), svg);
+    const image = await make<typeof drawTile>(new URL('./drawTile.ts', import.meta.url), svg.length / 1000, svg);
     out.sheet(
       `ground/${key}`,
       image,

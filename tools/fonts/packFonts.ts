@@ -29,6 +29,8 @@ const FIRST_SIGNS = '℃挣';
 /** A sign that comes when it is wanted brings its neighbours along, in bytes. */
 const LATER = 20_000;
 
+const BEYOND_KEYS = /[\x7f-\u{10ffff}]/gu;
+
 /** Every sign that the game itself can show, and those of them with which it begins; players may type others. */
 export function signsOfGame(): { all: string[]; first: Record<Face, string[]> } {
   const files = new Map<string, number>();
@@ -37,8 +39,7 @@ export function signsOfGame(): { all: string[]; first: Record<Face, string[]> } 
   for (const folder of ['src', 'content', 'art']) {
     for (const file of readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })) {
       if (!/\.(ts|json)$/.test(file) || file.endsWith('.test.ts')) continue;
-      for (const sign of new Set(readFileSync(join(root, folder, file), 'utf8'))) {
-        if (sign <= '~') continue;
+      for (const sign of new Set(readFileSync(join(root, folder, file), 'utf8').match(BEYOND_KEYS))) {
         files.set(sign, (files.get(sign) ?? 0) + 1);
         if (FIRST_TEXTS.test(file)) early.add(sign);
       }
@@ -83,11 +84,13 @@ async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axe
       for (const sign of wanted) open.delete(sign);
       return wanted.length > 0
         ? [
-            make<typeof cutFont>(new URL('./cutFont.ts', import.meta.url), relative(root, piece.file), wanted.join(''), axes).then((cut) => ({
-              piece,
-              wanted,
-              ...cut,
-            })),
+            make<typeof cutFont>(new URL('./cutFont.ts', import.meta.url), 2 * wanted.length, relative(root, piece.file), wanted.join(''), axes).then(
+              (cut) => ({
+                piece,
+                wanted,
+                ...cut,
+              }),
+            ),
           ]
         : [];
     }),

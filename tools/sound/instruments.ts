@@ -20,8 +20,25 @@ interface Sound {
   make(chance: Chance, pitch: number): Tone;
 }
 
-const sine = (turns: number): number => Math.sin(2 * Math.PI * turns);
-const fade = (time: number, rate: number): number => Math.exp(-time * rate);
+/** One wave and one fading in small steps: looked up and joined by straight lines they are ten thousand times finer than anybody hears. */
+const STEPS = 4096;
+const wave = Float64Array.from({ length: STEPS + 2 }, (_, i) => Math.sin((2 * Math.PI * i) / STEPS));
+const QUIET = 16;
+const fading = Float64Array.from({ length: QUIET * STEPS + 2 }, (_, i) => Math.exp(-i / STEPS));
+
+const sine = (turns: number): number => {
+  const at = (turns - Math.floor(turns)) * STEPS;
+  const step = at | 0;
+  const value = wave[step]!;
+  return value + (at - step) * (wave[step + 1]! - value);
+};
+const fade = (time: number, rate: number): number => {
+  const at = time * rate * STEPS;
+  if (at >= QUIET * STEPS) return 0;
+  const step = at | 0;
+  const value = fading[step]!;
+  return value + (at - step) * (fading[step + 1]! - value);
+};
 /** Soft edges: nothing begins or ends with a click. */
 const held = (time: number, length: number, attack: number, release: number): number =>
   Math.min(1, time / attack) * (time < length ? 1 : fade(time - length, 4 / release));
@@ -29,11 +46,13 @@ const held = (time: number, length: number, attack: number, release: number): nu
 /** Lets through what is about as high as `pitch`. */
 function narrow(pitch: number, width: number): (input: number) => number {
   const f = 2 * Math.sin((Math.PI * Math.min(pitch, RATE / 7)) / RATE);
-  let low = 0;
-  let band = 0;
+  // Low and band. Variables would be made anew for each sample.
+  const passed = new Float64Array(2);
   return (input) => {
-    low += f * band;
-    band += f * (input - low - width * band);
+    const low = passed[0]! + f * passed[1]!;
+    const band = passed[1]! + f * (input - low - width * passed[1]!);
+    passed[0] = low;
+    passed[1] = band;
     return band * width;
   };
 }

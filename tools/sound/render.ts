@@ -65,7 +65,7 @@ function loudnessOf(samples: Float32Array, whole: boolean): number {
   let loudest = 0;
   for (let from = 0; from < samples.length; from += part) {
     let sum = 0;
-    for (let i = from; i < Math.min(samples.length, from + part); i++) sum += samples[i]! ** 2;
+    for (let i = from; i < Math.min(samples.length, from + part); i++) sum += samples[i]! * samples[i]!;
     loudest = Math.max(loudest, Math.sqrt(sum / part));
   }
   return loudest;
@@ -86,10 +86,12 @@ export function renderSound(recipe: SoundRecipe): Float32Array {
       const from = Math.max(0, Math.round((note.at + (recipe.loop ? 0.006 * chance.next() : 0)) * RATE));
       const force = gain * note.force * (1 + 0.08 * chance.next());
       const tone = make(chance, note.pitch);
+      const end = Math.min((note.length + rings) * RATE, samples.length - from);
+      const plain = note.pitch / RATE;
       let turn = 0;
-      for (let i = 0; i < (note.length + rings) * RATE && from + i < samples.length; i++) {
+      for (let i = 0; i < end; i++) {
         const time = i / RATE;
-        turn += (note.pitch * 2 ** ((slide * Math.min(1, time / note.length)) / 12)) / RATE;
+        turn += slide === 0 ? plain : plain * 2 ** ((slide * Math.min(1, time / note.length)) / 12);
         samples[from + i]! += force * tone(time, turn, note.length, note.pitch);
       }
     }

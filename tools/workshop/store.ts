@@ -18,6 +18,7 @@ const place = (key: string): string => join(folder, key);
 
 /** Everything that was slow to make, by the hash of what it was made from. */
 export const store = {
+  isEmpty: (): boolean => !existsSync(folder) || readdirSync(folder).length === 0,
   has: (key: string): boolean => existsSync(place(key)),
 
   read(key: string): unknown {
