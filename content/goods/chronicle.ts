@@ -8,7 +8,7 @@ import type {
   TimesProgressRow,
 } from '@/game/chronicle/rows';
 
-/** What can be marked on the chronicle's map, and what is said there. */
+/** Every place that is seen from the bell tower, and what is said of it; the chronicle's map marks some of them. */
 const places = {
   BuildingTalentMarket: '人才市场。每个来永兴的人，第一张纸都是在这儿填的。',
   BuildingHotel: '好再来宾馆。第一晚免费，第二晚就成了熟人。',
@@ -22,6 +22,43 @@ const places = {
   BuildingNewPlace: '永兴新区。图纸上什么都有，地上先有了土。',
   BuildingHarbour: '新港码头。水位尺今年刷了新漆。',
   BuildingConvenienceCenter: '便民中心。方主任问你需要什么，然后写下来。',
+  BuildingZhongLou: '永兴钟楼。你就站在这儿。脚下有人在等人，等得比钟还准。',
+  BuildingPark: '街心公园。从上面看，下棋的只剩几个头顶，围着一块方格子。',
+  BuildingConstrabutionSite: '永兴工地。砖是红的，人是小的，小的那些搬得动红的。',
+  BuildingRestaurantChina: '一锅永兴。看不见锅，看得见那股白气，一天没断过。',
+  Buildingclothes: '新衣裳。门口晾着一排颜色，风一来，像在排队试穿。',
+  Buildinglinic: '街坊诊所。屋顶最小，进去的人最多。出来的都走得慢些。',
+  BuildingSubway2: '地铁永兴口。人走进去，就不见了；过一会儿，又冒出来一批。',
+  BuildingMassage: '松松按摩。进门的人弯着，出门的人直着。这么高也分得清。',
+  BuildingRentedhouse: '出租屋。每个窗口晾的衣服都不一样，每晚亮灯的时间倒差不多。',
+  BuildingHouseAgent: '房产中介。玻璃上贴满了房子，比从这儿看见的还多。',
+  BuildingToilet: '一元公厕。屋顶刷了新漆。翟姨说，反正有人从上面看。',
+  BuildingNightMarket: '老街夜市。白天是一排空棚子，天黑以后，像谁把灯打翻了。',
+  BuildingRestaurantWest: '刀叉西餐。窗户又高又窄，切开的一块牛排也是。',
+  BuildingFurnitureShop: '住得下家具。门口摆着一张床。有人路过，躺了一下，又走了。',
+  BuildingParkBig: '永兴公园。那一大片绿是树，绿里面那些白点，是不肯回家的人。',
+  BuildingMaterialsFactory: '建材厂。烟囱冒一口气，隔一会儿，声音才走到钟楼。',
+  BuildingProcessingPlant: '加工厂。进去的是木头，出来的是凳子。从这儿看，像变戏法。',
+  BuildingWarehouse: '大件仓库。最大的一块屋顶，底下全是舍不得扔的东西。',
+  BuildingRecycle: '老柴废品站。太阳好的时候，就数那堆铁皮最亮。',
+  Buildingjianbaoge: '鉴宝阁。檐角翘着，好像连屋顶也有话没说完。',
+  BuildingJewelryShop: '金豆子首饰。这么远也闪了一下。大概是柜台刚擦过。',
+  BuildingQishe: '聚贤棋社。半天没人进出。不是没人，是还没下完。',
+  BuildingDrivingSchool: '永兴驾校。一辆车在倒库。倒了三回，钟敲了一下。',
+  BuildingXingHuo: '星火汽车。一排车擦得很亮，一辆也没动过。',
+  BuildingCarRent: '小滴租车。早上满院子的车，中午只剩一个院子。',
+  BuildingMoveHouseCompany: '稳稳搬家。车还没开，绳子已经绕了三圈。',
+  BuildingYongxingXiaoqu: '永兴小区。四栋楼，楼与楼之间刚好够拉一根晾衣绳。',
+  BuildingQingshuiyuan: '清水园。阳台都朝着水。水朝着谁，还没人问过。',
+  BuildingWenyou: '文友山庄。树比房子多，房子比人多。',
+  BuildingSecurityCompany: '放心保安公司。院子里站着一排人，影子也站得笔直。',
+  BuildingYangguang: '阳光里。湖边那几栋老房子，窗帘拉着。太阳倒是天天来。',
+  BuildingRanchPlace: '青草牧场。白的是羊，花的是牛，不动的那个是穆伯。',
+  BuildingRanchBreed: '育种站。一头小牛跑出来，后面追着一件白大褂。',
+  BuildingAgriculturalCenter: '助农中心。再过去就是田。一块一块的，像谁把绿布补了又补。',
+  BuildingInternetBar: '通宵网吧。大白天也拉着帘子，里头的人以为还是昨晚。',
+  BuildingSubway: '地铁新区口。那边还在长。口子先开好了，等着人来。',
+  NPCFugui: '金富贵。这么远也看得见他：整条路上，就他一个人在反光。',
 } as const;
 type Place = keyof typeof places;
 const placeNames = Object.keys(places) as Place[];

@@ -34,6 +34,10 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
   expect([mgrTimeNews.isLookOutNew(), mgrTimeNews.isCurStageTip(), mgrRadioStation.getViewName()]).toEqual([true, true, 'vRadioStationDialog']);
   expect(play.texts()).toContain('买房');
   expect(await play.faults()).toEqual([]);
+  // A house without a mark answers as well.
+  await play.tap('vTimesNewsMainDialog/houseBuildingHospital');
+  expect(play.texts()).toContain('永兴医院');
+  await play.tap('vTimesNewsMainDialog/buttonLeft');
   // Two taps in one breath: the panel hangs where it hung.
   const { nodeDown } = play.view('vTimesNewsMainDialog') as unknown as { nodeDown: { y: number } };
   const { y } = nodeDown;
@@ -72,6 +76,27 @@ it('the report that is put away flies home, and comes no second time; a new era 
   expect([shown(), mgrTimeNews.isCurStageTip()]).toEqual([[], true]);
 });
 
+it.each([
+  { day: 36, greets: false },
+  { day: 37, greets: true },
+  { day: 40, greets: true },
+  { day: 44, greets: false },
+])('on the morning of day $day a new era is greeted: $greets, and never twice', async ({ day, greets }) => {
+  const play = await on(day);
+  const { mgrGame, mgrTimeNews } = play.game;
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION);
+  await play.open('vSettingDialog');
+  mgrTimeNews.tryShowTimesChange();
+  expect(play.dialogs()).toEqual(['vSettingDialog']);
+  await play.closeAll();
+  mgrTimeNews.tryShowTimesChange();
+  expect(play.dialogs().includes('vTimesNewsTimesChangeDialog')).toBe(greets);
+  await play.closeAll();
+  mgrTimeNews.onLoad();
+  mgrTimeNews.tryShowTimesChange();
+  expect(play.dialogs()).toEqual([]);
+});
+
 it('from the bell tower one sees the whole town, and asks about a house by touching it', async () => {
   const play = await on(40);
   play.game.mgrDirector.openDialog('vTimesNewsMapDialog');
@@ -79,6 +104,15 @@ it('from the bell tower one sees the whole town, and asks about a house by touch
   await play.tap('vTimesNewsMapDialog/buttonBuildingHospital');
   expect(play.texts()).toContain('永兴医院');
   expect(await play.faults()).toEqual([]);
+  const map = play.view('vTimesNewsMapDialog');
+  const heard = new Map<string, string>();
+  for (const [field, button] of Object.entries(map)) {
+    if (!/^button(Building|NPC)/.test(field) || !button.node.active) continue;
+    button.triggerOnTouchCallback({ isClick: () => true } as never);
+    heard.set(map.labelPlace.string, map.labelDesc.string);
+  }
+  for (const place of ['有福杂货', '永兴公园', '松松按摩', '房产中介', '一元公厕', '老柴废品站']) expect(heard.get(place)).toBeTruthy();
+  expect({ silent: [...heard].filter(([, words]) => !words), alike: heard.size - new Set(heard.values()).size }).toEqual({ silent: [], alike: 0 });
   await play.tap('vTimesNewsMapDialog/buttonMapClose');
   await play.settle();
   expect(play.dialogs()).toEqual([]);

@@ -3,6 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { isPlain } from '@/zvframework/tools/shape';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { TimesPlaceDescRow, TimesProgressRow } from './rows';
 
 type Seen = Record<number, Record<number, true>>;
@@ -26,17 +27,19 @@ export class mgrTimeNews extends GameManager {
   private static bLookNews: Seen = {};
   private static bTipState: Seen = {};
   private static bFristShowTimesNews = false;
-  private static bChangeShown = false;
+  /** The era that was last greeted. */
+  private static greetedTimes = 0;
 
   static override onLoad(): void {
-    const saved = mgrTimeNews.read<{ bLookNews: object; bTipStage: object }>({ bLookNews: {}, bTipStage: {} });
+    const saved = mgrTimeNews.read<{ bLookNews: object; bTipStage: object; greetedTimes: number }>({ bLookNews: {}, bTipStage: {}, greetedTimes: 0 });
     mgrTimeNews.bLookNews = seenIn(saved.bLookNews);
     mgrTimeNews.bTipState = seenIn(saved.bTipStage);
-    mgrTimeNews.bChangeShown = false;
+    mgrTimeNews.greetedTimes = saved.greetedTimes;
     mgrTimeNews.bFristShowTimesNews = game.mgrGameRole.gameRoleId === 1 && !mgrTimeNews.isCurStageTip();
   }
   static saveRecord(): void {
-    mgrTimeNews.save({ bLookNews: mgrTimeNews.bLookNews, bTipStage: mgrTimeNews.bTipState });
+    const { bLookNews, bTipState: bTipStage, greetedTimes } = mgrTimeNews;
+    mgrTimeNews.save({ bLookNews, bTipStage, greetedTimes });
   }
 
   // ——— eras and stages
@@ -102,16 +105,22 @@ export class mgrTimeNews extends GameManager {
   // ——— what comes up by itself
 
   private static isOnAir(): boolean {
-    const { mgrCataclysm, mgrGame, mgrGuide } = game;
-    return !mgrGuide.isGuiding() && mgrGame.isShowButton(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION) && mgrCataclysm.getCataclysmStage() < FLOODED;
+    const { mgrCataclysm, mgrGame, mgrGameRole, mgrGuide } = game;
+    return (
+      mgrGameRole.gameRoleId === 1 &&
+      !mgrGuide.isGuiding() &&
+      mgrGame.isShowButton(mgrGame.HAVE_CONDITION_BTNS.RADIO_STATION) &&
+      mgrCataclysm.getCataclysmStage() < FLOODED
+    );
   }
+  /** A new era is greeted on its first morning, once; when something else is in the way, on a later one of its first stage. */
   static tryShowTimesChange(): void {
-    const { stage, startTimes } = mgrTimeNews.getCurTimeConfig();
-    if (mgrTimeNews.isCurStageTip() || mgrTimeNews.bChangeShown) return;
-    if (stage === 1 && startTimes === game.mgrGameTimer.getCurDayIndex() && mgrTimeNews.isOnAir()) {
-      mgrTimeNews.bChangeShown = true;
-      game.mgrDirector.openDialog('vTimesNewsTimesChangeDialog');
-    }
+    const { times, stage } = mgrTimeNews.getCurTimeConfig();
+    if (times === 1 || stage !== 1 || mgrTimeNews.greetedTimes >= times || mgrTimeNews.isCurStageTip()) return;
+    if (!mgrTimeNews.isOnAir() || DialogBase.hasDialogExists()) return;
+    mgrTimeNews.greetedTimes = times;
+    mgrTimeNews.saveRecord();
+    game.mgrDirector.openDialog('vTimesNewsTimesChangeDialog');
   }
   static tryShowQuickReport(): void {
     if (!mgrTimeNews.isCurStageTip() && mgrTimeNews.isOnAir()) game.mgrDirector.openDialog('vTimesNewsQuickReportDialog');

@@ -42,6 +42,7 @@ const morningNews: readonly Step[] = [
   step('mgrGame', 'tryShowHeight'),
   step('mgrCataclysm4', 'tellWhoWon'),
   step('mgrCataclysm', 'tellUrgentNews'),
+  step('mgrTimeNews', 'tryShowTimesChange'),
 ];
 
 /** Evening, night and morning: how one day becomes the next. */

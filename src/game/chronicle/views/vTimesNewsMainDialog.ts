@@ -21,6 +21,8 @@ const STAGES = 4;
 /** How far the panel of the stages folds down. */
 const DOWN = 83;
 const MARK = { width: 44, height: 54 } as const;
+/** The house itself, for a finger. */
+const HOUSE = 84;
 /** Arrows keep so far inside the rim. */
 const RIM = 22;
 
@@ -128,7 +130,14 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
       if (this.playOver && touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
     });
   }
+  /** Every place can be asked about; marks lie above the houses. */
   private markPlaces(): void {
+    for (const place of Object.values(cfg.get_times_place_desc_db_map())) {
+      const at = this.town.placeOf(place.placeName);
+      if (!at) continue;
+      const house = this.nodeMapBulid.addChild(new Node(`house${place.placeName}`)).setContentSize(HOUSE, HOUSE);
+      this.letChoose(house.setPosition(at.x, at.y + 30), place, at);
+    }
     const { hightLightPlaceId, questionPlaceId, plaintPlaceId } = this.timesData;
     const kinds = [
       [hightLightPlaceId, 'callTask', '!'],
@@ -148,13 +157,16 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     bubble.addChild(words(says, 'name', { size: 20, color: color.white }).node).y = 5;
     CustomTween.scaleForever(bubble);
     this.nodeMapBulid.addChild(node).setPosition(at.x + (this.showInMapNode.has(place.placeName) ? MARK.width : 0), at.y + MARK.height / 2);
+    this.letChoose(node, place, at);
+    if (this.showInMapNode.has(place.placeName)) return;
+    const pointer = this.nodePointers.addChild(picture('icon/up-arrow', { width: 30, height: 30 }));
+    this.showInMapNode.set(place.placeName, { pointer, at });
+  }
+  private letChoose(node: Node, place: TimesPlaceDescRow, at: Point): void {
     registerTouchHandler(node, (touch) => {
       if (touch.bMove) this.setMapPos(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
       if (touch.isClick()) this.choose(place, at);
     });
-    if (this.showInMapNode.has(place.placeName)) return;
-    const pointer = this.nodePointers.addChild(picture('icon/up-arrow', { width: 30, height: 30 }));
-    this.showInMapNode.set(place.placeName, { pointer, at });
   }
   private choose({ placeName, desc }: TimesPlaceDescRow, at: Point): void {
     this.nodeMapChoose.active = true;

@@ -13,7 +13,6 @@ import type prefab from './vTimesNewsMapDialog.prefab';
 import { buildings, people } from './vTimesNewsMapDialog.prefab';
 
 const HERE = 'BuildingZhongLou';
-const WAVES = '从这儿看得见。走过去，要一会儿。';
 
 /** What one sees from the bell tower. */
 export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
@@ -30,8 +29,11 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
       if (touch.bMove) this.town.moveTo(this.nodeRoot.x + touch.getDeltaX(), this.nodeRoot.y + touch.getDeltaY());
     };
     registerTouchHandler(this.nodeRoot, move);
-    for (const name of [...buildings.map((one) => `Building${one}`), ...people.map((one) => `NPC${one}`)]) {
-      const button = Reflect.get(this, `button${name}`) as ScleableButton;
+    for (const field of [...buildings.map((one) => `Building${one}`), ...people.map((one) => `NPC${one}`)]) {
+      const button = Reflect.get(this, `button${field}`) as ScleableButton;
+      // Whoever keeps a house is looked for there, and not where he stands.
+      const house = field.replace(/^NPC|^BuildingBuilding/, 'Building');
+      const name = this.town.placeOf(house) ? house : field;
       const at = this.town.placeOf(name);
       button.node.active = at !== undefined;
       if (!at) continue;
@@ -47,7 +49,7 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
   private choose(name: string, { x, y }: Point): void {
     const { mgrGame, mgrTimeNews } = game;
     this.labelPlace.string = mgrGame.getNpcFeedbackConfig(name)?.npcName ?? mgrGame.placeNames.find((place) => place.name === name)?.sign ?? '';
-    this.labelDesc.string = mgrTimeNews.getCurNamePlaceDesc(name)?.desc.split('。').slice(1).join('。') || WAVES;
+    this.labelDesc.string = mgrTimeNews.getCurNamePlaceDesc(name)?.desc.split('。').slice(1).join('。') ?? '';
     this.nodeChosen.children[0] ?? this.nodeChosen.addChild(picture('2d/ui/kit/pointer'));
     this.nodeChosen.setPosition(x, y + 60);
     this.nodePlace.active = true;
