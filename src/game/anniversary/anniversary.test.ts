@@ -155,6 +155,18 @@ it('sits down at the long table once, and takes the book home', async () => {
   expect([held(play, BOOK), feastOf.isDinnerOpen()]).toEqual([1, false]);
 }, 60_000);
 
+it('ends the dinner when nobody is invited', async () => {
+  const play = await feast();
+  for (const id of Object.keys(play.table('anniversary_dinner_db'))) delete play.table('anniversary_dinner_db')[Number(id)];
+  play.game.mgrDirector.openDialog('vAnniversaryDinnerDialog');
+  await play.until('the egg', () => play.texts().includes('点击砸开金蛋'), 60);
+  await play.tap('vAnniversaryDinnerDialog/buttonEgg');
+  await play.appears('vGotItemDialog', 10);
+  await play.step(2);
+  play.view('vGotItemDialog').closeDialog();
+  await play.until('the player is home', () => !play.dialogs().includes('vAnniversaryDinnerDialog'), 30);
+});
+
 it('runs its programme by itself, and then tells what there is to do', async () => {
   const play = await feast();
   play.game.mgrDirector.openDialog('vTvDialog', { groupId: 1 });

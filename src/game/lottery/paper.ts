@@ -7,7 +7,7 @@ import type { Sprite } from '@/engine/sprite';
 import { name, type Place, settle } from '@/kit/build';
 import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
-import { sign } from '@/kit/screens';
+import { changingSign } from '@/kit/screens';
 import { color, hex } from '@/kit/style';
 import { area, at, bubble, closeButton, column, group, image, mainButton, okButton, picture, plainButton, row, say, text } from '@/kit/words';
 import type { ScratchArea } from './scratch/ScratchArea';
@@ -105,7 +105,7 @@ export const ticketScreen = <P, B>(title: string, paper: Piece<P>, more: Piece<B
       ),
       { ...at(936, 430), hidden: true },
     ),
-    sign(title, { width: 168, ...at(100, 36) }),
+    changingSign(title, { width: 168, ...at(100, 36) }),
     closeButton('buttonClose', at(986, 34)),
   ]);
 /** Another one for a film. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { replaceLottery } from '@/world/role/slotTables';
 import { scratch } from '../../../test/Stroller';
 
 it('a ticket is bought at the counter, can only be left when all are awake, and pays once', async () => {
@@ -86,4 +87,13 @@ it('junk in the record costs points, and not the game', async () => {
   });
   mgrLottery.onLoad();
   expect([mgrLottery.lottery2Score, mgrLottery.getLottery3MedalNum(1), mgrLottery.isCanBuyLottery()]).toEqual([0, 0, true]);
+});
+
+it('calls its ticket what the bag calls it, where scratch cards go by another name', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
+  replaceLottery({ item_template_db: play.table('item_template_db') });
+  play.game.mgrLottery.openLotterDialog();
+  await play.settle();
+  expect(play.texts()).toEqual(expect.arrayContaining(['幸运宝箱', '永兴幸运宝箱']));
+  expect(play.texts().filter((text) => text.includes('刮刮乐'))).toEqual([]);
 });

@@ -90,6 +90,22 @@ it('lets it rain money for six minutes and ten coins, then not for three hours',
   expect(radio.isCanRainMoney()).toBe(false);
 });
 
+it.each([
+  { stage: 2, never: [] },
+  { stage: 3, never: ['rain', 'growth', 'harvest', 'blessing'] },
+  { stage: 4, never: ['rain'] },
+])('at stage $stage of the flood it promises only what can happen', async ({ stage, never }) => {
+  const play = await week('fish');
+  play.game.mgrCataclysm._debugEnterStage(stage);
+  const heard = new Set<number>();
+  for (let i = 0; i < 400; i++) {
+    play.game.mgrRadioStation.refreshNewsNow();
+    heard.add(play.game.mgrRadioStation.curNewId);
+  }
+  const missing = Object.keys(news).filter((key) => !heard.has(newsId(key)));
+  expect(missing.sort()).toEqual(never.sort());
+});
+
 it('lets five cattle run away, one an hour, and the rancher pays for each once', async () => {
   const play = await week('cattle', { gold: 0 });
   const { mgrRadioStation: radio, mgrGameTimer } = play.game;

@@ -221,7 +221,8 @@ export class mgrWarOrder extends GameManager {
     const { getedAdRewardLevels, getedExtraRewardLevels } = mgrWarOrder.record;
     for (const level of getedAdRewardLevels) {
       const row = cfg.get_the_war_order_level_db(level);
-      if (!row || getedExtraRewardLevels.includes(level)) continue;
+      // What was added to a level later is given once; a level to which nothing was added yet may still get something.
+      if (!row?.extraAdReward.length || getedExtraRewardLevels.includes(level)) continue;
       getedExtraRewardLevels.push(level);
       mgrWarOrder.saveRecord();
       mgrWarOrder.give(row.extraAdReward, REASON.passCompensation);

@@ -65,6 +65,19 @@ it('gives each level once, by a tap and for a film, and the rest when the train 
   expect(mgrWarOrder.getAutoTakeInfos()).toEqual({});
 });
 
+it('makes up once for a reward that a taken level gets later', async () => {
+  const play = await begin();
+  const { mgrBag, mgrWarOrder } = play.game;
+  mgrWarOrder.unlockWarOrder();
+  mgrWarOrder.addExp(60);
+  mgrWarOrder.getAdReward(1);
+  mgrWarOrder.tryCompensate();
+  play.table('the_war_order_level_db')[1]!.extraAdReward = [[Item.ITEM_ID_BICYCLE, 1]];
+  const held = mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE);
+  for (let i = 0; i < 2; i++) mgrWarOrder.tryCompensate();
+  expect(mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE) - held).toBe(1);
+});
+
 it('sells for pieces, says why not, and each toy of the sack once', async () => {
   const play = await begin();
   const { mgrBag, mgrWarOrder } = play.game;

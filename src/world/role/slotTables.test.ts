@@ -21,6 +21,7 @@ it('speaks of lucky boxes where scratch cards are not allowed', () => {
     plot_main_task_db: { 1: { desc: '买张刮刮乐，刮一刮' }, 2: { desc: '给土豆刮皮' } },
     npc_shop_db: { 1: { name: '刮刮乐', icon: 'card' }, 2: { name: '馒头', icon: 'bun' } },
     story_db: { 1: { textOptions: ['买刮刮乐', '不买'] } },
+    phone_qiandu_db: { 1: { name: '有福杂货', desc2: '雨伞、刮刮乐' } },
   };
   replaceLottery(tables);
   const icon = '2d/treeItemIcon/lotteryBox';
@@ -32,5 +33,6 @@ it('speaks of lucky boxes where scratch cards are not allowed', () => {
       2: { name: '馒头', icon: 'bun' },
     },
     story_db: { 1: { textOptions: ['买幸运宝箱', '不买'] } },
+    phone_qiandu_db: { 1: { name: '有福杂货', desc2: '雨伞、幸运宝箱' } },
   });
 });

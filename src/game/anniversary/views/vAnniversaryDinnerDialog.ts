@@ -138,6 +138,10 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
   // ——— the guests
 
   private letGuestsIn(): void {
+    if (this.guests.length === 0) {
+      this.closeDialog();
+      return;
+    }
     this.role.skeleton.setCompleteListener(null);
     this.walkRole(-20, () => {
       this.role.scaleX = -this.role.scaleX;

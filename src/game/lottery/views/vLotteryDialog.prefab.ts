@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, image, picture, say } from '@/kit/words';
+import { area, bubble, image, picture, say, text } from '@/kit/words';
 import { anotherByFilm, goldenStar, ink, onPaper, sumOf, ticketScreen } from '../paper';
 import { sleepers } from '../sleepers';
 
@@ -9,7 +9,7 @@ export default ticketScreen(
   '刮刮乐',
   area({ width: 560, height: 398 }, [
     picture('game/scratch/ticket1', { x: 0, y: 0 }),
-    say('永兴刮刮乐', 'heading', { size: 32, color: color.sun, outline: { color: ink, width: 5 }, ...on(152, 32) }),
+    text('labelPaper', 'heading', { size: 32, color: color.sun, outline: { color: ink, width: 5 }, ...on(152, 32) }),
     say('叫醒谁，谁请客！', 'name', { size: 18, color: color.paper2, ...on(430, 32) }),
     bubble('inset', [], { width: 138, height: 132, ...on(87, 126) }),
     say('中奖图案', 'name', { size: 18, color: ink, ...on(87, 78) }),

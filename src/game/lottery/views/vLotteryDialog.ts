@@ -4,6 +4,7 @@ import { platform } from '@/engine/platform/platform';
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -23,6 +24,10 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    // Where scratch cards are not allowed they go by another name.
+    const { name } = cfg.get_item_template_db(ItemConst.ITEM_ID_LOTTERY)!;
+    this.labelTitle.string = name;
+    this.labelPaper.string = `永兴${name}`;
     tellFestivals({ workId: WORK.lottery });
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);

@@ -14,8 +14,8 @@ const info = <const N extends string, const H extends string, const B extends st
 ) =>
   area({ width: 350, height: 80 }, [
     bubble('speech', [], { width: 316, height: 66, x: 14 * s, y: 0 }),
-    text(name, 'name', { width: 124, textAlign: s > 0 ? 'left' : 'right', overflow: 'shrink', x: -2 * s, y: 14 }),
-    text(label, 'number', { width: 104, textAlign: s > 0 ? 'right' : 'left', overflow: 'shrink', x: 104 * s, y: 14 }),
+    text(name, 'name', { width: 164, textAlign: s > 0 ? 'left' : 'right', overflow: 'shrink', x: 2 * s, y: 14 }),
+    text(label, 'number', { width: 70, textAlign: s > 0 ? 'right' : 'left', overflow: 'shrink', x: 122 * s, y: 14 }),
     bar(hp, { width: 232, height: 17, fill: s > 0 ? 0x4fc07a : 0xff9a3d, x: 40 * s, y: -13 }),
     say('离出手', 'note', { x: 196 * s, y: 9, size: 12, color: 0xd8ccf0 }),
     text(action, 'note', { x: 196 * s, y: -8, size: 12, color: 0xd8ccf0 }),
