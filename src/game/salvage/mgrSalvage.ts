@@ -126,7 +126,7 @@ export class mgrSalvage extends Treasures {
     const role = GameController.ins?.role;
     if (!role || mgrSalvage.bInSalvage || mgrSalvage.bInSalvageAnim) return;
     if (!isLetIn([[mgrGameTimer.getHour() >= LATE, '太晚了,明天再来打捞吧！']]) || !mgrSalvage.isNearRiver()) return;
-    if (role.database.getData('bUse')) return;
+    if (role.bBusyFigure || role.database.getData('bUse')) return;
     const says = {
       delivery: '当前正在外送工作中，无法进行打捞！',
       secondHand: '当前正在收购二手物品,无法进行打捞！',

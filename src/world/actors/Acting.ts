@@ -32,6 +32,7 @@ export class Acting {
   constructor(readonly actor: Actor) {
     const { x, y, opacity } = actor;
     this.before = { x, y, opacity, anim: actor.resNode?.spine?.getCurAnimation() || 'idle' };
+    actor.finishMotion();
     actor.acting = this;
     actor.opacity = 255;
     actor.playIdleAnim();

@@ -167,6 +167,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   playAnim(_name: string, _track = 0, _bLoop = false, onEnd?: () => void): void {
     if (onEnd) theWorld.current?.after(0.5, onEnd);
   }
+  /** Whatever he was about to finish is finished now. */
+  finishMotion(): void {}
 
   /** Says its word to the player and offers what can be done here, as after a tap on its title. */
   startInteractive(): void {

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Skeleton } from '@/engine/skeleton';
 import { Sprite } from '@/engine/sprite';
-import { createFootPicture, MAP_SCALE, NPCBase, playAnimation } from '@/world/actors/NPCBase';
+import { createFootPicture, MAP_SCALE, NPCBase } from '@/world/actors/NPCBase';
 import { Database } from '@/world/behaviour/Database';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
@@ -30,8 +30,8 @@ export abstract class RoleFigure extends NPCBase {
   protected readonly allParts = Object.values(this.parts) as RolePart[];
   /** Set by whoever fades the role in or out: then nobody else does. */
   bUsingOpacity = false;
-  /** What comes when the role has picked up or used what it is at. */
-  private acted: (() => void) | null = null;
+  /** What comes at the end of the motion under way. */
+  private motionEnd: (() => void) | null = null;
   private readonly companions = new Map<string, Spine>();
   private readonly lights = new RoleLights();
   /** On the ground under the feet: by it players find themselves, also at night. */
@@ -86,15 +86,24 @@ export abstract class RoleFigure extends NPCBase {
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);
   }
-  /** In the middle of a motion that nothing may cut short. */
-  protected abstract get bBusyFigure(): boolean;
+  /** In the middle of a motion that nothing may cut short: no deed begins meanwhile. */
+  abstract get bBusyFigure(): boolean;
 
   /** One that plays already goes on, and takes no new `onEnd`. */
   setAnimation(name: string, bLoop = true, onEnd?: () => void): void {
-    const { spine } = this;
-    if (!spine || spine.getCurAnimation() === name) return;
-    playAnimation(spine, name, bLoop, onEnd);
-    this.endAct();
+    if (this.spine && this.spine.getCurAnimation() !== name) this.playAnim(name, 0, bLoop, onEnd);
+  }
+  /** `onEnd` comes once, also when another motion takes its place before: somebody may wait for it. */
+  override playAnim(name: string, track = 0, bLoop = false, onEnd?: () => void): void {
+    this.finishMotion();
+    const end = bLoop || !onEnd ? null : () => onEnd();
+    this.motionEnd = end;
+    super.playAnim(name, track, bLoop, end ? () => this.motionEnd === end && this.finishMotion() : undefined);
+  }
+  override finishMotion(): void {
+    const { motionEnd } = this;
+    this.motionEnd = null;
+    motionEnd?.();
   }
 
   // ——— what goes along
@@ -132,30 +141,30 @@ export abstract class RoleFigure extends NPCBase {
 
   // ——— short deeds
 
-  /** Picks something up, cleans, or uses something; `done` always comes: whoever walks away before the end has done it too. */
-  take(done: () => void): void {
-    this.act('take', done, useSeconds());
+  /**
+   * Picks something up, cleans, or uses something. False while the hands are full: then nothing has begun. Else `done` always comes: whoever
+   * walks away before the end has done it too.
+   */
+  take(done: () => void): boolean {
+    return this.act('take', done, useSeconds());
   }
-  clean(done: () => void): void {
-    this.act('clean', done, useSeconds());
+  clean(done: () => void): boolean {
+    return this.act('clean', done, useSeconds());
   }
-  use(done: () => void): void {
-    this.act('use', done, useSeconds());
+  use(done: () => void): boolean {
+    return this.act('use', done, useSeconds());
   }
   /** Once, in its own time or in so many seconds. */
-  act(name: string, done: () => void, seconds?: number): void {
-    this.endAct();
+  act(name: string, done: () => void, seconds?: number): boolean {
+    if (this.bBusyFigure) return false;
     this.stopWalk();
+    this.playAnim(name, 0, false, () => {
+      this.database.setData('bUse', false);
+      done();
+    });
     this.database.setData('bUse', true);
-    this.acted = done;
-    this.playAnim(name, 0, false, () => this.endAct());
     if (seconds) this.spine?.setTimeScale((this.skeleton?.lengthOf(name) || seconds) / seconds);
-  }
-  private endAct(): void {
-    const { acted } = this;
-    this.acted = null;
-    this.database.setData('bUse', false);
-    acted?.();
+    return true;
   }
   abstract stopWalk(): void;
 

@@ -15,7 +15,7 @@ export abstract class RoleWork extends RoleWalker {
   bInOperate = false;
   private bAtWork = false;
 
-  protected override get bBusyFigure(): boolean {
+  override get bBusyFigure(): boolean {
     return this.bAtWork || this.allParts.some(({ bBusy }) => bBusy);
   }
   /** Whoever walks away has not begun. */
@@ -26,13 +26,13 @@ export abstract class RoleWork extends RoleWalker {
 
   /** Walks to `stand`, turns to what is to be worked on, and does it once; `begin` is called when he stands there, and names the motion. */
   playFarmAnim(stand: Point, facing: number, begin: () => string, done: () => void): void {
-    if (this.bInOperate) return;
+    if (this.bInOperate || this.bBusyFigure) return;
     this.OnMsgMainRoleMoveEnd();
     this.workAt(stand, facing, () => this.playAnim(begin(), 0, false, () => this.finish(done)));
   }
   /** Digs beside the spot, or where he stands when there is none. */
   playDigAnim(spot: Readonly<Point> | null, toolId: number, done: () => void): void {
-    if (this.bInOperate) return;
+    if (this.bInOperate || this.bBusyFigure) return;
     this.OnMsgMainRoleMoveEnd();
     const strike = (): void => {
       this.playAnim(motionsOf(toolId).playAnim ?? '', 0, false);

@@ -185,7 +185,7 @@ export class RoleFishing extends RolePart {
 
   /** The hook flies out; where it falls into the water the float stands. */
   tossRod(): void {
-    if (!this.canTossRod()) return;
+    if (!this.canTossRod() || this.role.bBusyFigure) return;
     if (game.mgrFishing.bNovice) game.mgrTip.showMsgTip('浮漂一沉，马上收竿！');
     this.phase = 'pulling';
     this.playWithRod('diaoyu_pao', () => {

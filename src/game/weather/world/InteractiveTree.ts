@@ -4,6 +4,7 @@ import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
+import { isReached, reachFor } from '@/world/role/reachFor';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -13,8 +14,6 @@ const place = { interactiveDisX: 80, interactiveDisY: 70, titleOffsetX: 0, title
 
 /** A tree that can be shaken a few times a day. */
 class InteractiveTree extends BuildingBase {
-  private bShaking = false;
-
   /** In front of the trunk, to one side. */
   private get foot(): Point {
     return { x: this.x + (platform.random() < 0.5 ? -1 : 1) * (24 + 20 * platform.random()), y: this.y - 14 };
@@ -23,30 +22,22 @@ class InteractiveTree extends BuildingBase {
   override updateInSight(): void {
     game.mgrTrees.tryGenerateMushroom(this.id, this.foot);
     // Without a title while it shakes, and when it has nothing left today.
-    if (this.bShaking || !game.mgrTrees.isTreeCouldShake(this.id)) this.hideInteractiveTitle();
+    if (isReached(this) || !game.mgrTrees.isTreeCouldShake(this.id)) this.hideInteractiveTitle();
     else this.showSpecialInteractiveTitle({ label: '摇一摇', kind: 'take', deed: 'deciduous-tree', place, onClick: () => this.shake() });
   }
 
   private shake(): void {
-    const role = GameController.ins?.role;
-    if (!role || this.bShaking) return;
     const weak = weakTip();
-    if (weak) {
-      game.mgrTip.showMsgTip(weak);
-      return;
-    }
-    this.bShaking = true;
-    role.forward(this.x - role.x);
-    this.sway();
-    role.use(() => {
-      this.bShaking = false;
-      const itemId = game.mgrTrees.tryShake(this.id);
-      const { x, y } = this.foot;
-      const catId = cfg.get_tree_drop_db(itemId ?? 0)?.catId;
-      if (catId) MsgHandler.sendMsg(MESSAGE.SHAKE_TREE_CAT, { catId, x, y });
-      else if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
-      else role.playBubble('只掉了几片叶子。');
-    });
+    if (weak) game.mgrTip.showMsgTip(weak);
+    else if (reachFor(this, () => this.drop(), 'use')) this.sway();
+  }
+  private drop(): void {
+    const itemId = game.mgrTrees.tryShake(this.id);
+    const { x, y } = this.foot;
+    const catId = cfg.get_tree_drop_db(itemId ?? 0)?.catId;
+    if (catId) MsgHandler.sendMsg(MESSAGE.SHAKE_TREE_CAT, { catId, x, y });
+    else if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
+    else GameController.ins?.role?.playBubble('只掉了几片叶子。');
   }
   private sway(): void {
     const { resNode } = this;
