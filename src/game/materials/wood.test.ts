@@ -83,3 +83,33 @@ it.each([
   await play.step(0.5);
   expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });
+
+it('says of what is sawn for the town that nobody is paid, and what the cuts have cost', async () => {
+  await enter(2);
+  play.closeAll();
+  await play.settle();
+  await play.open('vMaterialWoodWorkshopDialog', { bTakeWood: true });
+  await play.step(1.6);
+  await play.tap('vMaterialWoodWorkshopDialog/buttonExplain');
+  const told = () => play.texts().join();
+  for (let page = 0; page < 2; page++) await play.tap('vMaterialWoodExplainDialog/buttonRight');
+  expect([told().includes('这些木料不卖'), told().includes('过秤卖掉')]).toEqual([true, false]);
+  await play.tap('vMaterialWoodExplainDialog/buttonOk');
+  await cutAt(280);
+  await cutAt(220);
+  expect(told()).toContain('木料2块');
+  await play.appears('vWorkEndDialog', 6);
+  await play.settle();
+  await play.step(0.2);
+  expect([told().includes(`锯出2块木料，锯片花了${2 * CUT}元`), play.gold]).toEqual([true, 1000 - 2 * CUT]);
+});
+
+it.each([
+  { left: 'the end face hides what is left of the knot', at: 238, clean: true },
+  { left: 'half a knot looks out', at: 255, clean: false },
+])('after a cut where $left', async ({ at, clean }) => {
+  await enter(2);
+  await cutAt(at);
+  await play.step(3);
+  expect(play.shows('vMaterialWoodOverDialog')).toBe(clean);
+});

@@ -4,7 +4,7 @@ import { type WindowLook, windowDialog } from '@/kit/screens';
 import { area, group, mainButton, picture, roundButton, row } from '@/kit/words';
 import { dialog } from '@/zvframework/view/view';
 
-type Sheets = { [K in `nodePage${number}` | `nodeActive${number}`]: Node };
+type Sheets = { [K in `nodePage${number}` | `nodeActive${number}` | `nodeForTown${number}`]: Node };
 const TURN = { width: 52, height: 52 };
 
 const dot = (n: number) =>
@@ -13,16 +13,25 @@ const dot = (n: number) =>
     group(`nodeActive${n}`, picture('2d/ui/kit/plate', { width: 16, height: 16 }), { x: 0, y: 0 }),
   ]);
 
-/** Somebody explains a trade, page by page; `begins` stands on the button that ends it. The view on them is a `WorkPages`. */
-export const workPages = (look: WindowLook, size: { width: number; height: number }, pages: readonly Piece[], begins: string) =>
+/**
+ * Somebody explains a trade, page by page; `begins` stands on the button that ends it. The view on them is a `WorkPages`.
+ * `forTown`: what a page says instead, by its number, while nobody is paid.
+ */
+export const workPages = (
+  look: WindowLook,
+  size: { width: number; height: number },
+  pages: readonly Piece[],
+  begins: string,
+  forTown: Readonly<Record<number, Piece>> = {},
+) =>
   windowDialog({ width: 740, ...look }, [
     row(
       [
         area(TURN, [roundButton('buttonLeft', 'left-arrow', '', { size: 48, x: 0, y: 0 })]),
-        area(
-          size,
-          pages.map((page, i) => group(`nodePage${i + 1}`, page, { x: 0, y: 0 })),
-        ) as Piece<Sheets>,
+        area(size, [
+          ...pages.map((page, i) => group(`nodePage${i + 1}`, page, { x: 0, y: 0 })),
+          ...Object.entries(forTown).map(([n, page]) => group(`nodeForTown${Number(n)}`, page, { x: 0, y: 0 })),
+        ]) as Piece<Sheets>,
         area(TURN, [roundButton('buttonRight', 'right-arrow', '', { size: 48, x: 0, y: 0 })]),
       ],
       { gap: 10 },
@@ -37,7 +46,7 @@ export const workPages = (look: WindowLook, size: { width: number; height: numbe
     ]),
   ]);
 
-export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { curPageIndex?: number }>() {
+export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { curPageIndex?: number; bForTown?: boolean }>() {
   protected abstract readonly pages: number;
   /** Who has seen so many has seen enough to begin. */
   protected abstract readonly enough: number;
@@ -53,7 +62,11 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
     const last = this.pages - 1;
     this.curPageIndex = Math.max(0, Math.min(last, index));
     for (let i = 0; i <= last; i++) {
-      this[`nodePage${i + 1}`]!.active = i === this.curPageIndex;
+      const bShown = i === this.curPageIndex;
+      const forTown = this[`nodeForTown${i + 1}`];
+      const bForTown = Boolean(forTown && this.context.bForTown);
+      this[`nodePage${i + 1}`]!.active = bShown && !bForTown;
+      if (forTown) forTown.active = bShown && bForTown;
       this[`nodeActive${i + 1}`]!.active = i === this.curPageIndex;
     }
     this.buttonLeft.node.active = this.curPageIndex > 0;

@@ -18,14 +18,16 @@ interface Run {
   movedSteelInfos?: Amounts;
   movedWoodInfos?: Amounts;
   fishAmount?: number;
+  /** 元 for cuts, which are paid already. */
+  cost?: number;
 }
 const sum = (amounts: Amounts): number => Object.values(amounts).reduce((all, one) => all + one, 0);
 /** What a run came to, in a sentence. */
-function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards }: Run): string {
+function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards, cost = 0 }: Run): string {
   if (cleanValue !== undefined) return `洗掉${cleanCount ?? 0}滩泥，清洁值${Math.round(cleanValue)}`;
   if (movedBrickInfos) return `送出${sum(movedBrickInfos)}块砖`;
   if (movedSteelInfos) return `炼好${sum(movedSteelInfos)}块钢`;
-  if (movedWoodInfos) return `锯好${sum(movedWoodInfos)}根木头`;
+  if (movedWoodInfos) return `锯出${sum(movedWoodInfos)}块木料${cost > 0 ? `，锯片花了${cost}元` : ''}`;
   // What bites is not always a fish.
   const others = rewards.reduce((all, { itemId, amount }) => (cfg.get_fish_db(itemId)?.bFish === false ? all + amount : all), 0);
   return `钓上${fishAmount - others}条鱼${others > 0 ? `，还有${others}样不会游` : ''}`;

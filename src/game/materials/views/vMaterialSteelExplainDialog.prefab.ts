@@ -2,6 +2,13 @@ import { icon } from '@/kit/words';
 import { PAGE, page, shown } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
 
+const full = [
+  shown('steelworks/pour', 0, 50, 16, 70),
+  shown('steelworks/mould', 0, -20, 150, 68),
+  icon('star', 30, { x: -17, y: -33 }),
+  icon('star', 30, { x: 17, y: -33 }),
+];
+
 export default workPages(
   { title: '怎么浇钢', keeper: { who: 'FactoryHead', says: '火走哪儿，轮子说了算。' }, padding: { left: 20, right: 20, top: 40, bottom: 20 } },
   PAGE,
@@ -23,17 +30,8 @@ export default workPages(
       '点一下，管子转四分之一圈。',
       '两炉并到一条路上，浇得快一倍。',
     ),
-    page(
-      [
-        shown('steelworks/pour', 0, 50, 16, 70),
-        shown('steelworks/mould', 0, -20, 150, 68),
-        icon('star', 30, { x: -17, y: -33 }),
-        icon('star', 30, { x: 17, y: -33 }),
-      ],
-      '浇满有人抬',
-      '星星越多越值钱，先浇三颗星的。',
-      '空模具放回原位，钱才算数。',
-    ),
+    page(full, '浇满有人抬', '星星越多越值钱，先浇三颗星的。', '空模具放回原位，钱才算数。'),
   ],
   '点火！',
+  { 3: page(full, '浇满有人抬，抬去重建', '镇上不发工钱，钢拿去修房子。', '星越多钢越好，模具放回才算。') },
 );

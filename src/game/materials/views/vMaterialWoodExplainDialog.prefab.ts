@@ -2,6 +2,9 @@ import { icon } from '@/kit/words';
 import { PAGE, page, shown } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
 
+const cut = [shown('woodworks/blade', 0, 24, 130, 130), shown('woodworks/log-pine', 0, -62, 200, 66), icon('coin', 34, { x: 78, y: 70 })];
+const sorted = [shown('woodworks/scales', -52, -20, 120, 62), shown('woodworks/tray', -52, 18, 120, 18), shown('woodworks/bin', 68, -14, 84, 76)];
+
 export default workPages(
   {
     title: '怎么锯木头',
@@ -16,18 +19,12 @@ export default workPages(
       '拖动木头，让它从红线底下走过。',
       '红线右边的，等会儿就锯下来了。',
     ),
-    page(
-      [shown('woodworks/blade', 0, 24, 130, 130), shown('woodworks/log-pine', 0, -62, 200, 66), icon('coin', 34, { x: 78, y: 70 })],
-      '一刀六块',
-      '锯空了也要钱，看准再按“切割”。',
-      '贴着结疤两边下刀，扔得最少。',
-    ),
-    page(
-      [shown('woodworks/scales', -52, -20, 120, 62), shown('woodworks/tray', -52, 18, 120, 18), shown('woodworks/bin', 68, -14, 84, 76)],
-      '好的上秤，坏的进桶',
-      '剩下的都干净了，整根自动过秤卖掉。',
-      '锯到一半就走，秤上的可就不算了。',
-    ),
+    page(cut, '一刀六块', '锯空了也要钱，看准再按“切割”。', '贴着结疤两边下刀，扔得最少。'),
+    page(sorted, '好的上秤，坏的进桶', '剩下的都干净了，整根自动过秤卖掉。', '锯到一半就走，秤上的可就不算了。'),
   ],
   '开锯！',
+  {
+    2: page(cut, '一刀六块，自己出', '镇上不发工钱，锯片也不白转。', '贴着结疤两边下刀，少花几刀。'),
+    3: page(sorted, '好的归重建，坏的进桶', '锯下一块，包里就多一块木料。', '这些木料不卖，拿去修房子。'),
+  },
 );

@@ -53,7 +53,7 @@ export default area(WHOLE, [
     }),
     { ...at(826, 84), anchor: 'LRT', hidden: true },
   ),
-  bubble('card', [text('labelWoodName', 'title'), row([text('labelUnitPrice', 'number', { color: 0xb53321 }), say('元', 'note')], { gap: 3 })], {
+  bubble('card', [text('labelWoodName', 'title'), text('labelUnitPrice', 'label', { color: 0xb53321 })], {
     gap: 2,
     padding: 10,
     ...at(404, 124),

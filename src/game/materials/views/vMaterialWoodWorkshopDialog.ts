@@ -55,6 +55,8 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   sellPrice = 0;
   balanceWoodWeight = 0;
   private curCuttingWoodIdx = -1;
+  /** For the town: what the present log has given. */
+  private planks = 0;
   private readonly movedWoodInfos: Record<number, number> = {};
   /** The log is done, and lies on the scales. */
   private bToSell = false;
@@ -128,7 +130,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     wood.initData(shape);
     this.wood = wood;
     this.labelWoodName.string = wood.woodName;
-    this.labelUnitPrice.string = formatNumToStr(wood.unitPrice);
+    this.labelUnitPrice.string = this.bTakeWood ? '归重建' : `${formatNumToStr(wood.unitPrice)}元`;
     wood.node.setPosition(-1000, shape.height / 2);
     // It has weight, and rolls on a little.
     tween(wood.node)
@@ -268,6 +270,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const amount = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff2', 1);
     if (amount > 1) game.mgrTip.showMsgTip('触发勋章效果获得双倍木材！');
     this.movedWoodInfos[kind] = (this.movedWoodInfos[kind] ?? 0) + amount;
+    this.planks += amount;
     game.mgrBag.addItemAmount(woodItemId[kind]!, amount, '');
   }
 
@@ -283,7 +286,8 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   private countBalance(): void {
     this.countTo(this.labelWeight, this.balanceWoodWeight, 0);
-    this.countTo(this.labelPrice, this.balanceWoodWeight * this.wood!.unitPrice, 1, '元');
+    if (this.bTakeWood) this.labelPrice.string = `木料${this.planks}块`;
+    else this.countTo(this.labelPrice, this.balanceWoodWeight * this.wood!.unitPrice, 1, '元');
   }
   private inSell(): void {
     this.balanceWoodWeight = Math.ceil(this.balanceWoodWeight);
@@ -313,6 +317,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.nodePieces.removeAllChildren();
     this.labelWeight.string = '0';
     this.labelPrice.string = '0';
+    this.planks = 0;
     this.bringLog();
   }
 

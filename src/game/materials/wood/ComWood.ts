@@ -21,6 +21,12 @@ const LIGHTNESS = 250;
 const KNOT = { width: 52, height: 40 } as const;
 /** What is shorter is waste. */
 const WASTE = 10;
+/** The rings at the right end of a piece, as parts of its height, and how far their middle lies inside it. */
+const RINGS = { width: 0.32, inside: 3 } as const;
+/** Nobody sees less of a knot than this. */
+const SLIVER = 3;
+/** At these parts of its height a knot is looked at. */
+const ROWS = [-0.8, -0.4, 0, 0.4, 0.8] as const;
 
 /** A part of the log that has come off: `resource` may fly on by itself, x is its middle beside the saw. */
 export interface Piece {
@@ -82,11 +88,17 @@ export class ComWood extends Component {
     if (this.node.isValid) this.node.destroy();
   }
 
+  /** Whether a knot can be seen there: what the rings at the end cover counts as wood. */
   private hasFlaw(from: number, to: number): boolean {
-    return this.shape.flaws.some(({ x, scale }) => {
-      const half = (KNOT.width * scale) / 2 - 2;
-      return x + half > from && x - half < to;
-    });
+    const { flaws, height } = this.shape;
+    const chord = (part: number) => Math.sqrt(Math.max(0, 1 - part ** 2));
+    return flaws.some(({ x, y, scale }) =>
+      ROWS.some((row) => {
+        const half = (KNOT.width / 2) * scale * chord(row);
+        const bark = to - RINGS.inside - (RINGS.width / 2) * height * chord((y + (row * KNOT.height * scale) / 2) / (height / 2));
+        return Math.min(x + half, bark) - Math.max(x - half, from) > SLIVER;
+      }),
+    );
   }
   private piece(from: number, to: number): Piece {
     const width = to - from;
@@ -119,7 +131,9 @@ export class ComWood extends Component {
       const knot = picture(icon, { width: KNOT.width * scale, height: KNOT.height * scale });
       inside.addChild(knot).setPosition(x - (from + to) / 2, y);
     }
-    node.addChild(picture(`game/woodworks/end-${this.look}`, { width: height * 0.32, height: height - 5 })).setPosition(width / 2 - 3, 1);
+    node
+      .addChild(picture(`game/woodworks/end-${this.look}`, { width: height * RINGS.width, height: height - 5 }))
+      .setPosition(width / 2 - RINGS.inside, 1);
     return node;
   }
 }

@@ -32,7 +32,7 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   protected explainFirst(bSeen: boolean, seen: () => void): void {
     if (bSeen) return;
     seen();
-    game.mgrDirector.openDialog(this.explanation);
+    this.onTouchButtonExplain();
   }
   /** What need not be right in each frame. */
   protected refresh(): void {
@@ -45,7 +45,7 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   }
 
   onTouchButtonExplain(): void {
-    game.mgrDirector.openDialog(this.explanation);
+    game.mgrDirector.openDialog(this.explanation, { bForTown: this.worked().bForTown });
   }
   override onTouchButtonClose(): void {
     this.shift.askToLeave();

@@ -50,7 +50,7 @@ function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift,
   game.mgrMaterialsFactory.addRestSteel(Math.ceil(exact(100 * steel)) / 100);
   tire(hours, true);
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.steel, moved, then);
+    endForTown(MATERIAL_TYPE.steel, moved, 0, then);
     return;
   }
   book(hall, sellPrice, sellPrice);
@@ -61,7 +61,7 @@ function endWood({ hall, bForTown, hours, sellPrice: sold, cost, moved, onScales
   game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
   tire(hours, true);
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.wood, moved, then);
+    endForTown(MATERIAL_TYPE.wood, moved, cost, then);
     return;
   }
   book(hall, sellPrice - cost, sellPrice);

@@ -11,12 +11,12 @@ const halls = {
   [MATERIAL_TYPE.wood]: { playMethodId: play_method.wood, buff: 'wood_buff1', each: 2, items: woodItemId, told: 'movedWoodInfos' },
 } as const;
 
-/** Nobody is paid for it, but he gets better at it. */
-export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, then?: object): void {
+/** Nobody is paid for it, but he gets better at it. `cost`: 元 that he has spent meanwhile. */
+export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, cost: number, then?: object): void {
   const { playMethodId, buff, each, items, told } = halls[hall];
   const made = Object.values(moved).reduce((sum, one) => sum + one, 0);
   const addExp = game.mgrCataclysm2.calcValueByMedalBuff(buff, made > 0 ? each * made + 5 : 0);
   game.mgrCataclysm2.addPlayMethodExp(playMethodId, addExp);
   const rewards = Object.entries(items).flatMap(([kind, itemId]) => (moved[Number(kind)] ? [{ itemId, amount: moved[Number(kind)] }] : []));
-  game.mgrDirector.openDialog('vWorkEndDialog', { addExp, [told]: { ...moved }, rewards, playMethodId, ...then });
+  game.mgrDirector.openDialog('vWorkEndDialog', { addExp, [told]: { ...moved }, rewards, playMethodId, cost, ...then });
 }
