@@ -23,6 +23,20 @@ class Slot {
     this.owners.add(owner);
   }
 
+  /** Calls back once: with what comes as this message and `fits`, or with null when nothing does in time. The timer runs for as long as it waits. */
+  answer<T>(message: string, seconds: number, fits: (answer: T) => boolean, done: (answer: T | null) => void): Timer {
+    const owner = {};
+    const end = (answer: T | null) => {
+      late.stop();
+      MsgHandler.removeListeners(owner);
+      this.owners.delete(owner);
+      done(answer);
+    };
+    const late = this.after(seconds, () => end(null));
+    this.on(owner, { [message]: (answer: T) => fits(answer) && end(answer) });
+    return late;
+  }
+
   leave(): void {
     for (const timer of this.timers) timer.stop();
     for (const owner of this.owners) MsgHandler.removeListeners(owner);

@@ -128,3 +128,53 @@ it('a day that is begun again stays so, however late it was when the host last h
   const play = await closedAfter(old, () => old.game.mgrGameTimer.reStartToday());
   expect(play.game.mgrGameTimer.getHour()).toBeLessThan(9);
 });
+
+async function opened(before: Play, now = before.machine.now()): Promise<Play> {
+  before.game.mgrRecord.forceRecord();
+  const play = await newGame({ storage: before.machine.storage, now });
+  await play.tap('buttonContinue1');
+  await play.until('the time of the server', () => play.shows('vHud') && play.game.mgrGameTimer.timeCode === 1, 60);
+  return play;
+}
+/** Lives a challenge in a new run of the game, and brings so much to the board. */
+async function bring(before: Play, gold: number, now?: number): Promise<Play> {
+  const play = await opened(before, now);
+  const { mgrGameTimer } = play.game;
+  mgrGameTimer.startChallenge();
+  await play.tap('vChallengeStartDialog/buttonBegin');
+  await play.until('the first day', () => play.texts().some((text) => text.startsWith('挑战第')), 30);
+  play.gold = gold;
+  play.game.mgrRank.uploadRankInfo();
+  await play.until('the old life', () => !mgrGameTimer.isInChallenge());
+  await play.live({ seconds: 4 });
+  return play;
+}
+/** What the list says of him. */
+async function ownResult(play: Play): Promise<string> {
+  await play.open('vRankListDialog');
+  const { labelMyScore } = play.view('vRankListDialog');
+  return labelMyScore.node.activeInHierarchy ? labelMyScore.string : '';
+}
+
+it('keeps the better result of a season on the board, and begins the next one without it', async () => {
+  const first = await bring(await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() }), 3000);
+  const second = await bring(first, 1500);
+  const january = await bring(second, 1400, new Date(2027, 0, 10).getTime());
+  expect([await ownResult(first), await ownResult(second), await ownResult(january)]).toEqual(['3000', '3000', '1400']);
+  const february = await opened(january, new Date(2027, 1, 26).getTime());
+  const { gold } = february;
+  expect(await ownResult(february)).toBe('');
+  february.game.mgrRank.tryReceiveCurSeasonReward();
+  expect([february.tips.at(-1), february.gold]).toEqual(['暂无排名信息,无法领取奖励', gold]);
+});
+
+it('pays whoever is kept off the board for the place that he sees, also before he has looked', async () => {
+  const play = await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() });
+  play.game.mgrGreyArea.markBlackMan();
+  const challenge = await bring(play, 30_000);
+  const later = await opened(challenge, new Date(2026, 11, 26).getTime());
+  const { gold } = later;
+  later.game.mgrRank.tryReceiveCurSeasonReward();
+  await later.until('the reward', () => later.shows('vGetItem10Dialog'));
+  expect(later.gold - gold).toBe(300);
+});

@@ -60,8 +60,19 @@ export class mgrGreyArea extends Manager {
     const season = game.mgrRank.getCurSeasonInfo();
     if (!season) return;
     const kept = mgrGreyArea.getRankInfo(season.seasonId);
-    mgrGreyArea.record.rankInfos[season.seasonId] = { ...entry, score: kept && kept.score > entry.score ? kept.score : entry.score };
+    mgrGreyArea.record.rankInfos[season.seasonId] = { ...kept, ...entry, score: kept && kept.score > entry.score ? kept.score : entry.score };
     mgrGreyArea.saveRecord();
+  }
+  /** Whoever is kept off the board still finds himself where his money would put him. */
+  static withOwnResult(entries: RankUser[]): RankUser[] {
+    const own = mgrGreyArea.isBlackMan() && mgrGreyArea.getCurRankInfo();
+    if (!own) return entries;
+    const money = ({ score }: RankUser) => game.mgrRank.analysisScore(score);
+    const all = [...entries.filter(({ uid }) => uid !== own.uid), own]
+      .sort((a, b) => money(b) - money(a))
+      .map((entry, i) => ({ ...entry, rank: String(i + 1) }));
+    mgrGreyArea.uploadCurRankInfo(all.find(({ uid }) => uid === own.uid)!);
+    return all;
   }
 }
 

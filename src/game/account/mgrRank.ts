@@ -22,6 +22,14 @@ export enum season_stage {
 }
 /** The board of the season's challenge. */
 const BOARD = '1';
+/** Places that are shown. */
+const SHOWN = 300;
+/** Seconds after which the board is not expected to answer any more. */
+const PATIENCE = 15;
+interface BoardList {
+  rankId: string;
+  userInfoList?: Record<string, RankUser>;
+}
 /** So many changes of money are remembered. */
 const KEPT = 50;
 
@@ -75,12 +83,15 @@ export class mgrRank extends GameManager {
 
   /** Milliseconds. Where two seasons meet, the later row holds. */
   static initSeasonInfo(time: number): void {
+    const before = mgrRank.curSeasonInfo?.seasonId;
     mgrRank.curSeasonInfo = null;
     const lies = (start: number, end: number) => start < time && time <= end;
     cfg.forDb_season_time_db((_id, { id: seasonId, seasonStartDate, seasonEndDate, rewardStartDate, rewardEndDate }) => {
       if (lies(dateTime(seasonStartDate), dateTime(seasonEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.challenge };
       else if (lies(dateTime(rewardStartDate), dateTime(rewardEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.rewarding };
     });
+    // The board begins anew with each season.
+    if (before !== mgrRank.getCurSeasonInfo()?.seasonId) mgrRank.myRankInfo = null;
     mgrRank.tryOverChallenge();
   }
   /** A result that no season takes any more is not worth living for. Whoever likes it there may stay. */
@@ -139,19 +150,40 @@ export class mgrRank extends GameManager {
     return mgrRank.curSeasonInfo !== null && mgrRank.record.receivedRewardSesonIds.includes(mgrRank.curSeasonInfo.seasonId);
   }
   static tryReceiveCurSeasonReward(): void {
-    const season = mgrRank.curSeasonInfo;
     const own = mgrRank.getMyRankInfoHandled();
-    if (!season || !mgrRank.isInRewarding()) game.mgrTip.showMsgTip('赛季暂未开启或赛季已结束');
+    if (!mgrRank.isInRewarding()) game.mgrTip.showMsgTip('赛季暂未开启或赛季已结束');
     else if (!own) game.mgrTip.showMsgTip('暂无排名信息,无法领取奖励');
     else if (mgrRank.isGotSeasonReward()) game.mgrTip.showMsgTip('赛季奖励已领取!');
-    else {
-      mgrRank.record.receivedRewardSesonIds.push(season.seasonId);
-      mgrRank.save(mgrRank.record);
-      const itemInfos = mgrRank.getRewardsByRank(Number(own.rank));
-      for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.dailyRank);
-      game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
-      MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
+    else if (game.mgrGreyArea.isBlackMan()) mgrRank.readBoard((entries) => entries && mgrRank.receive(game.mgrGreyArea.getCurRankInfo()?.rank));
+    else mgrRank.receive(own.rank);
+  }
+  private static receive(rank: string | undefined): void {
+    const season = mgrRank.curSeasonInfo;
+    const itemInfos = mgrRank.getRewardsByRank(Number(rank));
+    if (!season || mgrRank.isGotSeasonReward()) return;
+    if (itemInfos.length === 0) {
+      game.mgrTip.showMsgTip('暂无排名信息,无法领取奖励');
+      return;
     }
+    mgrRank.record.receivedRewardSesonIds.push(season.seasonId);
+    mgrRank.save(mgrRank.record);
+    for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.dailyRank);
+    game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
+    MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
+  }
+
+  /** The board as the player sees it, best first; null when it can't be read, and then he has been told. */
+  static readBoard(done: (entries: RankUser[] | null) => void): void {
+    const fits = ({ rankId }: BoardList) => rankId === BOARD;
+    slot.answer<BoardList>('SDK_GET_RANK_USER_INFO_LIST_RESULT', PATIENCE, fits, (answer) => {
+      const entries = Object.values(answer?.userInfoList ?? {}).sort((a, b) => Number(a.rank) - Number(b.rank));
+      if (entries.length === 0) game.mgrTip.showMsgTip('获取排行榜数据失败!');
+      done(entries.length === 0 ? null : game.mgrGreyArea.withOwnResult(entries).slice(0, SHOWN));
+    });
+    game.mgrSdk.getUserInfoListByRankId(
+      BOARD,
+      Array.from({ length: SHOWN }, (_, i) => String(i + 1)),
+    );
   }
 
   /** What is no longer there can't be worn. */

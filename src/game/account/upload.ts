@@ -1,6 +1,6 @@
 import { finishChallenge, isChallengeOver, isInChallenge } from '@/world/clock/challenge';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
@@ -12,7 +12,15 @@ const PATIENCE = 5;
 /** 元 above which somebody looks at where the money came from. */
 const MUCH = 500_000;
 const EVENT = { uploaded: 76_351, changes: 76_352, reasons: 76_353, flagged: 76_400 } as const;
-let _timerUploadRank: Timer | null = null;
+const OFFLINE = '上传失败!请检查网络后重试！';
+
+interface BoardAnswer {
+  code: number;
+  rankId: string;
+  uid?: string;
+  userInfo?: Partial<RankUser> & { score: string };
+}
+let waiting: Timer | null = null;
 
 /** The last evening of a challenge. */
 export const offerUpload = (): void => void game.mgrTip.alertPrompt('提示', '挑战结束,快提交您的成绩吧!', '确定', uploadRankInfo);
@@ -27,7 +35,7 @@ function offerAgain(why: string): void {
 function whyNot(): string | undefined {
   if (!isInChallenge()) return '上传失败!未处于挑战中！';
   if (game.mgrSdk.uuid === '0') return '上传失败!uuid==0';
-  if (game.mgrGameTimer.timeCode !== 1) return '上传失败!请检查网络后重试！';
+  if (game.mgrGameTimer.timeCode !== 1) return OFFLINE;
   return game.mgrRank.isInSeason() ? undefined : '上传失败!赛季不存在!';
 }
 
@@ -49,43 +57,40 @@ export function uploadRankInfo(): void {
     base64Name: ZVBase64.encode(mgrSdk.nickName),
     titleId: String(mgrRank.getTitleId()),
   });
+  // A second try within the time waits for the same answer.
+  if (waiting?.isRunning()) return;
   const amount = Math.max(0, Math.ceil(total));
-  const own = mgrRank.getMyRankInfo();
-  let entry = entryOf(amount);
-  const honest = !mgrGreyArea.isBlackMan() && mgrGreyArea.checkMoneySingle(mgrRank.getMoneyReasonArr()) && mgrGreyArea.checkMoneyAll(amount);
-  if (!honest) {
+  const entry = entryOf(amount);
+  if (Number.isNaN(Number(entry.score))) offerAgain('上传失败!score is NaN!');
+  else if (!mgrGreyArea.isBlackMan() && mgrGreyArea.checkMoneySingle(mgrRank.getMoneyReasonArr()) && mgrGreyArea.checkMoneyAll(amount)) {
+    // What he has brought to the board in this season stays there, if it was more.
+    listen('SDK_GET_RANK_USER_INFO_RESULT', ({ code, userInfo }) => {
+      if (code === 1 && userInfo && mgrRank.analysisScore(userInfo.score) >= total) finishChallenge(true);
+      else report(entry);
+    });
+    mgrSdk.getUserInfoByIdInRank(BOARD, mgrSdk.uuid);
+  } else {
     mgrSdk.statisCommonEvent(EVENT.flagged, mgrSdk.uuid);
     mgrGreyArea.uploadCurRankInfo(entry);
     mgrGreyArea.markBlackMan();
-    entry = entryOf(0);
-  } else if (own && mgrRank.analysisScore(own.score) >= total) {
-    finishChallenge(true);
-    return;
+    report(entryOf(0));
   }
-  if (Number.isNaN(Number(entry.score))) {
-    offerAgain('上传失败!score is NaN!');
-    return;
-  }
-  waitForAnswer();
-  mgrSdk.statisCommonEvent(EVENT.uploaded, entry.score);
-  mgrSdk.reportUserInfoInRank(BOARD, entry);
 }
 
-/** A second try within the time waits for the same answer. */
-function waitForAnswer(): void {
-  if (_timerUploadRank?.isRunning()) return;
-  _timerUploadRank = slot.after(PATIENCE, () => endUpload(0));
-  slot.on(endUpload, {
-    SDK_REPORT_USER_INFO_IN_RANK_RESULT: ({ rankId, code }: { rankId: string; code: number }) => rankId === BOARD && endUpload(code),
+function report(entry: RankUser): void {
+  listen('SDK_REPORT_USER_INFO_IN_RANK_RESULT', ({ code }) => {
+    if (code === 1) finishChallenge(true);
+    else offerAgain(OFFLINE);
   });
+  game.mgrSdk.statisCommonEvent(EVENT.uploaded, entry.score);
+  game.mgrSdk.reportUserInfoInRank(BOARD, entry);
 }
-function endUpload(code: number): void {
-  if (!_timerUploadRank) return;
-  _timerUploadRank.stop();
-  _timerUploadRank = null;
-  MsgHandler.removeListeners(endUpload);
-  if (code === 1) finishChallenge(true);
-  else offerAgain('上传失败!请检查网络后重试！');
+
+/** What the board says of the player; when it says nothing, he may try again. */
+function listen(message: string, heard: (answer: BoardAnswer) => void): void {
+  const own = game.mgrSdk.uuid;
+  const fits = ({ rankId, uid, userInfo }: BoardAnswer) => rankId === BOARD && (uid ?? userInfo?.uid ?? own) === own;
+  waiting = slot.answer(message, PATIENCE, fits, (answer) => (answer ? heard(answer) : offerAgain(OFFLINE)));
 }
 
 /** For testers: the board as it looks when many play. */

@@ -8,7 +8,6 @@ import type { vRankListItem } from './vRankListItem';
 import type { vRankRewardListItem } from './vRankRewardListItem';
 
 const BOARD = '1';
-const SHOWN = 300;
 const PAGE = { rank: 0, reward: 1 } as const;
 
 /** Who earned most in this season's challenge, and what it brings. */
@@ -19,10 +18,7 @@ export class vRankListDialog extends dialog<typeof prefab>() {
   private rewards!: ReuseList<number, vRankRewardListItem>;
 
   override onResourceLoaded(): void {
-    MsgHandler.registerListeners(this, {
-      SDK_GET_RANK_USER_INFO_LIST_RESULT: this.onList,
-      SDK_GET_RANK_USER_INFO_RESULT: this.showOwn,
-    });
+    MsgHandler.registerListeners(this, { SDK_GET_RANK_USER_INFO_RESULT: this.showOwn });
     this.ranks = this.nodeRankList.setCells('vRankListItem', (cell: vRankListItem, entry: RankUser) => cell.fillData(entry));
     this.rewards = this.nodeRewardList.setCells('vRankRewardListItem', (cell: vRankRewardListItem, id: number) => cell.fillData(id));
     this.tabsPages.fOnChosen = (page) => {
@@ -30,28 +26,18 @@ export class vRankListDialog extends dialog<typeof prefab>() {
       this.nodeRank.active = page === PAGE.rank;
       this.nodeReward.active = page === PAGE.reward;
     };
-    const { mgrSdk } = game;
-    mgrSdk.getUserInfoListByRankId(
-      BOARD,
-      Array.from({ length: SHOWN }, (_, i) => String(i + 1)),
-    );
+    const { mgrSdk, mgrRank } = game;
+    mgrRank.readBoard((entries) => {
+      if (!entries || !this.isValid) return;
+      this.rankInfoArr = entries;
+      this.fillData();
+    });
     if (mgrSdk.uuid !== '0') mgrSdk.getUserInfoByIdInRank(BOARD, mgrSdk.uuid);
     this.fillData();
   }
 
   onTouchButtonTitles(): void {
     game.mgrDirector.openDialog('vTitleDialog');
-  }
-
-  private onList({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {
-    if (rankId !== BOARD) return;
-    const entries = Object.values(userInfoList ?? {}).sort((a, b) => Number(a.rank) - Number(b.rank));
-    if (entries.length === 0) {
-      game.mgrTip.showMsgTip('获取排行榜数据失败!');
-      return;
-    }
-    this.rankInfoArr = game.mgrGreyArea.isBlackMan() ? withOwnResult(entries) : entries;
-    this.fillData();
   }
 
   private fillData(): void {
@@ -68,15 +54,4 @@ export class vRankListDialog extends dialog<typeof prefab>() {
     this.labelMyRank.string = own.rank ? `第${own.rank}名` : '暂无排名';
     this.labelMyScore.string = String(game.mgrRank.analysisScore(own.score));
   }
-}
-
-/** Whoever is kept off the board still finds himself where his money would put him. */
-function withOwnResult(entries: readonly RankUser[]): RankUser[] {
-  const own = game.mgrRank.getMyRankInfoHandled();
-  const money = ({ score }: RankUser) => game.mgrRank.analysisScore(score);
-  const others = entries.filter(({ uid }) => uid !== own?.uid);
-  const all = [...others, ...(own ? [own] : [])].sort((a, b) => money(b) - money(a)).map((entry, i) => ({ ...entry, rank: String(i + 1) }));
-  const placed = all.find(({ uid }) => uid === own?.uid);
-  if (placed) game.mgrGreyArea.uploadCurRankInfo(placed);
-  return all.slice(0, SHOWN);
 }

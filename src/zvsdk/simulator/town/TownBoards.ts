@@ -8,31 +8,34 @@ import { peopleOf } from './townPeople';
 interface SavedBoard {
   entries: Record<string, RankEntry>;
   added?: Record<string, number>;
-  /** For boards that hold for one day. */
+  /** Of boards that begin anew now and then: the day on which this one did. */
   day?: number;
 }
 
 const KEY = 'ZVModuleDavirIvuv.ranks';
-/** Letters that somebody has sent today. */
-const LETTERS = '7';
 const GROUPS = '8';
 const PLACES = '9';
+const today = (): number => dayOf(feastTime());
+const firstOfMonth = (): number => today() - new Date(feastTime()).getDate() + 1;
+/** On which day the present round of a board has begun: the season's challenge, and the letters that somebody has sent today. All others go on for ever. */
+const begins: Partial<Record<string, () => number>> = { 1: firstOfMonth, 7: today };
 
 /** All rank boards. What somebody wrote is kept over restarts, the town itself is computed. */
 export class TownBoards {
   private readonly written = new Map<string, WrittenBoard>();
   private readonly boards = new Map<string, RankBoard>();
-  private day = dayOf(feastTime());
+  private readonly begun = new Map<string, number>();
 
   constructor() {
     for (const [id, saved] of Object.entries(ZVStorageManager.getInstance().getRecord<Record<string, SavedBoard>>(KEY))) {
-      if (!saved || (saved.day !== undefined && saved.day !== this.day)) continue;
+      if (!saved) continue;
+      if (saved.day !== undefined) this.begun.set(id, saved.day);
       this.written.set(id, { entries: new Map(Object.entries(saved.entries ?? {})), added: new Map(Object.entries(saved.added ?? {})) });
     }
   }
 
   get(id: string): RankBoard {
-    this.startDay();
+    this.beginAnew(id);
     let board = this.boards.get(id);
     if (!board) {
       board = this.make(id);
@@ -51,7 +54,7 @@ export class TownBoards {
   save(): boolean {
     const saved = [...this.written].map(([id, { entries, added }]): [string, SavedBoard] => [
       id,
-      { entries: Object.fromEntries(entries), added: Object.fromEntries(added), ...(id === LETTERS && { day: this.day }) },
+      { entries: Object.fromEntries(entries), added: Object.fromEntries(added), day: this.begun.get(id) },
     ]);
     return ZVStorageManager.getInstance().setRecord(KEY, Object.fromEntries(saved));
   }
@@ -63,10 +66,11 @@ export class TownBoards {
     if (id === GROUPS) return new GroupBoard(written, this.places);
     return new RankBoard(written, peopleOf(id));
   }
-  private startDay(): void {
-    const today = dayOf(feastTime());
-    if (today === this.day) return;
-    this.day = today;
-    this.written.get(LETTERS)?.entries.clear();
+  private beginAnew(id: string): void {
+    const day = begins[id]?.();
+    if (day === undefined || day === this.begun.get(id)) return;
+    // One that was kept without its day belongs to the present round.
+    if (this.begun.has(id)) for (const map of Object.values(this.written.get(id) ?? {})) map.clear();
+    this.begun.set(id, day);
   }
 }
