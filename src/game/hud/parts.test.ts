@@ -186,7 +186,7 @@ it('tells of an achievement when the trophy that it points to is there', async (
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
   await play.until('the news', isTold, 3);
   await play.tap('nodeWorkingStageAchievementTip');
-  expect(play.dialogs()).toEqual(['vAchievementSystemDialog']);
+  expect(play.dialogs()).toEqual(['vWorkingStageDialog']);
   await play.closeAll();
   await play.step(3);
   expect(isTold()).toBe(false);

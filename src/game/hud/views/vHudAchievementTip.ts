@@ -10,7 +10,7 @@ const FADE = 0.3;
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
   override onResourceLoaded(): void {
     registerTouchHandler(this.nodeWorkingStageAchievementTip, () => {
-      game.mgrDirector.openDialog('vAchievementSystemDialog');
+      game.mgrDirector.openDialog('vWorkingStageDialog');
     });
   }
   protected override refresh(): void {
