@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-const [BUN, PIE] = [104001002, 104001007];
+const [BUN, PIE, SEDAN] = [104001002, 104001007, 10000851];
 
 it('sends things over by a tap, by hand, and several at once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
@@ -46,4 +46,33 @@ it('sends things over by a tap, by hand, and several at once', async () => {
     [0, 5],
   ]);
   expect(play.texts().join()).not.toContain('undefined');
+});
+
+it.each([
+  { what: 'the rebuilt car', column: 0, sends: true },
+  { what: 'the plain one', column: 1, sends: false },
+])('sends $what of two over and back, as it was chosen', async ({ column, sends }) => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrBag, mgrItems, mgrWarehouse2 } = play.game;
+  mgrBag.addItemAmount(SEDAN, 2, '');
+  mgrItems.setItemParamValue(SEDAN, undefined, ['carModifyInfo', 'uuid'], [{ slots: {} }, 0]);
+  /** Whether the cars on each side are rebuilt. */
+  const sides = () =>
+    [mgrItems, mgrWarehouse2].map((store) =>
+      store.getItems(SEDAN).flatMap(({ amount, param }) => (amount > 0 ? [Boolean(param?.carModifyInfo)] : [])),
+    );
+  await play.open('vWarehouseDialog', { typeId: play.table('item_template_db')[SEDAN]!.itemType });
+  const { nodeItems, nodeWarehouseItems } = play.view('vWarehouseDialog');
+  const cell = ({ x, y, height }: { x: number; y: number; height: number }, n: number) => ({ x: x + 40 + 88 * n, y: y + height - 40 });
+  const send = async (at: { x: number; y: number }) => {
+    await play.tap(at);
+    await play.tap('vWarehouseMoveItemDialog/buttonOk');
+  };
+  await send(cell(nodeItems.worldBounds, column));
+  expect(sides()).toEqual([[!sends], [sends]]);
+  // The other one comes after it, and it alone goes back.
+  await send(cell(nodeItems.worldBounds, 0));
+  expect(sides()).toEqual([[], expect.arrayContaining([true, false])]);
+  await send(cell(nodeWarehouseItems.worldBounds, column));
+  expect(sides()).toEqual([[sends], [!sends]]);
 });

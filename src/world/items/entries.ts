@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { type ItemStack, lastGoodDay } from './ItemStack';
+import { by, isAlike, runsOut } from './stacks';
 
 /** Kinds that lie openly on a shelf. */
 export const SHELF_KINDS = [
@@ -40,13 +41,16 @@ function shelfOf(itemId: number): number {
   return typeIds().at(-1) ?? 0;
 }
 
-/** One entry for a thing, with the stack that runs out first; rebuilt cars, and things with marks, stay apart. The stacks of the store stay as they are. */
+/** Rebuilt cars, and things with marks, lie beside their like. */
+const liesApart = ({ param }: ItemStack): boolean => Boolean(param?.carModifyInfo || param?.marks);
+
+/** One entry for a thing, with the stack that runs out first. The stacks of the store stay as they are. */
 function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   const entries = new Map<number, ItemStack>();
   const single: ItemStack[] = [];
   for (const stack of stacks) {
     const entry = entries.get(stack.itemId);
-    if (stack.param?.carModifyInfo || stack.param?.marks) {
+    if (liesApart(stack)) {
       single.push(structuredClone(stack));
       continue;
     }
@@ -63,6 +67,10 @@ function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   }
   return [...single, ...entries.values()];
 }
+
+/** What an entry stands for among the stacks of its kind; the first is the one that it shows. */
+export const stacksOf = (entry: ItemStack, stacks: readonly ItemStack[]): ItemStack[] =>
+  liesApart(entry) ? stacks.filter((stack) => isAlike(stack, entry)) : stacks.filter((stack) => !liesApart(stack)).toSorted(by(runsOut));
 
 /** What lies on a shelf of a store. */
 export function entriesOfType(store: ItemStore, typeId: number, kinds: readonly number[] = CARRIED_KINDS): ItemStack[] {

@@ -57,8 +57,8 @@ function takeAlike(stacks: ItemStack[], amount: number, param: ItemParams | unde
 }
 
 /** What keeps for ever goes last, so that nothing spoils for its sake. */
-const runsOut = ({ param }: ItemStack): number => lastGoodDay(param) ?? Number.MAX_VALUE;
-const by = (value: (stack: ItemStack) => number) => (a: ItemStack, b: ItemStack) => value(a) - value(b);
+export const runsOut = ({ param }: ItemStack): number => lastGoodDay(param) ?? Number.MAX_VALUE;
+export const by = (value: (stack: ItemStack) => number) => (a: ItemStack, b: ItemStack) => value(a) - value(b);
 
 export function takeFrom(stacks: ItemStack[], amount: number, how: ITEM_DEDUCTION_TYPE, param: ItemParams | undefined): void {
   if (how === ITEM_DEDUCTION_TYPE.DIFINITE_PARMA) takeAlike(stacks, amount, param);
@@ -67,11 +67,15 @@ export function takeFrom(stacks: ItemStack[], amount: number, how: ITEM_DEDUCTIO
   else takeNewest(stacks, amount);
 }
 
-/** Which stacks an amount would come from, newest first. Nothing is taken. */
-export function piecesOf(stacks: readonly ItemStack[], amount: number): { itemStruct: ItemStack; amount: number }[] {
-  const pieces: { itemStruct: ItemStack; amount: number }[] = [];
+export interface Piece {
+  itemStruct: ItemStack;
+  amount: number;
+}
+/** Which stacks an amount would come from, in the given order. Nothing is taken. */
+export function piecesInOrder(stacks: readonly ItemStack[], amount: number): Piece[] {
+  const pieces: Piece[] = [];
   let rest = amount;
-  for (const stack of structuredClone([...stacks]).reverse()) {
+  for (const stack of structuredClone([...stacks])) {
     if (rest <= 0) break;
     const part = Math.min(rest, stack.amount);
     if (part > 0) pieces.push({ itemStruct: stack, amount: part });
@@ -79,6 +83,8 @@ export function piecesOf(stacks: readonly ItemStack[], amount: number): { itemSt
   }
   return pieces;
 }
+/** The newest first. */
+export const piecesOf = (stacks: readonly ItemStack[], amount: number): Piece[] => piecesInOrder(stacks.toReversed(), amount);
 
 /** One thing of a stack stands alone from now on; the others go to the end of the list. */
 export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {

@@ -159,7 +159,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
       game.mgrTip.showMsgTip('请先选择要批量转移的物品!');
       return;
     }
-    for (const { itemId, amount } of this.selectBagItems) game.mgrWarehouse2.moveItemFromBagTowarehouse(itemId, amount, true);
+    for (const entry of this.selectBagItems) game.mgrWarehouse2.moveItemFromBagTowarehouse(entry.itemId, entry.amount, true, entry);
     MsgHandler.sendMsg('MSG_MOVE_ITEM_TO_WAREHOUSE', 0);
   }
 

@@ -19,8 +19,8 @@ export class vWarehouseMoveItemDialog extends dialog<typeof prefab, { bagItem: I
   onTouchButtonOk(): void {
     if (this.bClosing) return;
     const { bagItem, bFromBag } = this.context;
-    if (bFromBag) game.mgrWarehouse2.moveItemFromBagTowarehouse(bagItem.itemId, this.picker.value);
-    else game.mgrWarehouse2.moveItemFromWarehouseToBag(bagItem.itemId, this.picker.value);
+    if (bFromBag) game.mgrWarehouse2.moveItemFromBagTowarehouse(bagItem.itemId, this.picker.value, false, bagItem);
+    else game.mgrWarehouse2.moveItemFromWarehouseToBag(bagItem.itemId, this.picker.value, false, bagItem);
     this.closeDialog();
   }
 }
