@@ -1,9 +1,12 @@
 import { ZVConfig } from '../ZVConfig';
-import { CMD, PRIORITY } from '../ZVConsts';
-import { sdkBus } from '../ZVEventDispatcher';
+import { CMD } from '../ZVConsts';
+import { type Payload, sdkBus } from '../ZVEventDispatcher';
 import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
+
+const SAVE = 's_sdk_user_data_save_url';
+const GET = 's_sdk_user_data_get_url';
 
 function read(text: string): { code?: number; data?: unknown } {
   try {
@@ -12,30 +15,50 @@ function read(text: string): { code?: number; data?: unknown } {
     return {};
   }
 }
+/** A server may keep the save as a text, or as what the text says. */
+const asText = (data: unknown): string => (typeof data === 'string' ? data : data ? JSON.stringify(data) : '');
 
-/** Keeps the save on a server. Without the server's address it stays off the bus. */
+/** Keeps the save on a server. While its address is not set, others answer. */
 export class ZVModuleUserData extends ZVModuleBase {
   readonly className = 'ZVModuleUserData';
 
   override init(): void {
     super.init();
-    const priority = (address: string): number => (ZVConfig.getText(address) ? 1 : PRIORITY.DISABLE);
-    const { channelInfo } = ZVSdkManager.getInstance();
-    sdkBus.addListener(CMD.CMD_SAVE_USER_DATA, priority('s_sdk_user_data_save_url'), (event) => {
-      event.stopImmediatePropagation();
-      if (channelInfo.uuid) this.requestUploadUserData(channelInfo.uuid, event.data.userData);
+    const sdk = ZVSdkManager.getInstance();
+    const serve = (command: string, address: string, answer: (data: Payload, userId: string) => void) =>
+      sdkBus.addListener(command, 1, (event) => {
+        if (!ZVConfig.getText(address)) return;
+        event.stopImmediatePropagation();
+        answer(event.data, sdk.channelInfo.uuid);
+      });
+
+    serve(CMD.CMD_SAVE_USER_DATA, SAVE, ({ userData }, userId) => {
+      if (userId) this.requestUploadUserData(userId, userData);
       else console.warn('ZVModuleUserData.onCmdSaveUserData userId not found!');
     });
-    sdkBus.addListener(CMD.CMD_GET_USER_DATA, priority('s_sdk_user_data_get_url'), (event) => {
-      event.stopImmediatePropagation();
-      this.requestDownloadUserData(channelInfo.uuid);
+    serve(CMD.CMD_GET_USER_DATA, GET, (_, userId) => this.requestDownloadUserData(userId));
+
+    // The game's own copy, with a note that goes back as it came.
+    serve(CMD.CMD_SET_USER_CLOUD_STORAGE, SAVE, ({ data, userData = '' }, userId) => {
+      const answer = (code: number, msg: string) => sdk.response(CMD.CMD_SET_USER_CLOUD_STORAGE_RESULT, { code, msg, userData });
+      if (userId) this.requestUploadUserData(userId, data, answer);
+      else answer(0, '存档失败');
+    });
+    serve(CMD.CMD_GET_USER_CLOUD_STORAGE, GET, ({ userData = '' }, userId) => {
+      // The game waits for it before it is ready for anything else.
+      this.requestDownloadUserData(userId, (code, data, msg) =>
+        sdk.response(CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT, { code, msg, userData, data: code === 1 ? asText(data) : '' }, true),
+      );
     });
   }
 
-  requestUploadUserData(userId: string, data: unknown): void {
-    const answer = (code: number, msg: string) => ZVSdkManager.getInstance().response(CMD.CMD_SAVE_USER_DATA_RESULT, { code, msg });
+  requestUploadUserData(
+    userId: string,
+    data: unknown,
+    answer = (code: number, msg: string) => ZVSdkManager.getInstance().response(CMD.CMD_SAVE_USER_DATA_RESULT, { code, msg }),
+  ): void {
     ZVTools.httpPost({
-      url: ZVConfig.getText('s_sdk_user_data_save_url'),
+      url: ZVConfig.getText(SAVE),
       timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
       postData: { userId, data },
       success: (text) => (read(text).code === 0 ? answer(1, '存档成功') : answer(0, '存档失败')),
@@ -43,11 +66,13 @@ export class ZVModuleUserData extends ZVModuleBase {
     });
   }
 
-  requestDownloadUserData(userId: string): void {
-    const answer = (code: number, userData: unknown, msg: string) =>
-      ZVSdkManager.getInstance().response(CMD.CMD_GET_USER_DATA_RESULT, { code, userData, msg });
+  requestDownloadUserData(
+    userId: string,
+    answer = (code: number, userData: unknown, msg: string) =>
+      ZVSdkManager.getInstance().response(CMD.CMD_GET_USER_DATA_RESULT, { code, userData, msg }),
+  ): void {
     ZVTools.httpGet({
-      url: `${ZVConfig.getText('s_sdk_user_data_get_url')}?userId=${encodeURIComponent(userId)}`,
+      url: `${ZVConfig.getText(GET)}?userId=${encodeURIComponent(userId)}`,
       timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
       success: (text) => {
         const { code, data } = read(text);

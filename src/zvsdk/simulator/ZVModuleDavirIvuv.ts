@@ -20,6 +20,8 @@ const servedBy: Record<string, string> = {
   [CMD.CMD_USE_CDKEY]: 's_sdk_cdk_url',
   [CMD.CMD_SAVE_USER_DATA]: 's_sdk_user_data_save_url',
   [CMD.CMD_GET_USER_DATA]: 's_sdk_user_data_get_url',
+  [CMD.CMD_SET_USER_CLOUD_STORAGE]: 's_sdk_user_data_save_url',
+  [CMD.CMD_GET_USER_CLOUD_STORAGE]: 's_sdk_user_data_get_url',
   [CMD.CMD_OPEN_ADV]: 't_sdk_adv_setting',
   [CMD.CMD_CLOSE_ADV]: 't_sdk_adv_setting',
   [CMD.CMD_CLICK_NATIVE_ADV]: 't_sdk_adv_setting',
