@@ -15,10 +15,22 @@ interface Meetings extends Heroine {
 
 const SIP = 514_001_001;
 const SHELTER = 514_001_002;
+/** Two of them have an umbrella that stays with the player for the day. */
+const [TINGERS, YUYANS] = [514_001_003, 514_001_004];
+const shelter = (id: number, umbrella?: number): OptionRow => ({
+  id,
+  name: '一起走',
+  feelNum: 4,
+  healthNum: 2,
+  needMins: 5,
+  effects: umbrella ? [{ do: 'buff', id: umbrella }] : [],
+});
 /** What somebody brings along does one good. */
 export const kindnesses: readonly OptionRow[] = [
   { id: SIP, name: '喝一口', fullNum: 6, feelNum: 4, needMins: 5, effects: [] },
-  { id: SHELTER, name: '一起走', feelNum: 4, healthNum: 2, needMins: 5, effects: [] },
+  shelter(SHELTER),
+  shelter(TINGERS, 704_002_021),
+  shelter(YUYANS, 704_002_022),
 ];
 
 const all: readonly Meetings[] = [
@@ -31,36 +43,36 @@ const all: readonly Meetings[] = [
         '等一下！别淋着！',
         '/smile 伞给你。我家离得近。',
         [
-          ['一起打', '一起打。', '/shy ……也行。那我走慢一点。', 1, SHELTER],
-          ['你先用', '你先用，我跑得快。', '/happy 没有我快！你别跟我比这个！', 0, SHELTER],
+          ['一起打', '一起打。', '/shy ……也行。那我走慢一点。', 1, YUYANS],
+          ['你先用', '你先用，我跑得快。', '/happy 没有我快！你别跟我比这个！', 0, YUYANS],
         ],
       ],
       [
         '你又没带伞！',
         '/happy 我就知道！我从第三条街就看见你的头发了，塌的！',
         [
-          ['它怕你担心', '它是故意的，怕你没事做。', '/happy 那它成功了！快进来，左边给你。', 1, SHELTER],
-          ['谢谢', '谢谢你又跑一趟。', '/smile 顺路。……不顺。快进来。', 1, SHELTER],
+          ['它怕你担心', '它是故意的，怕你没事做。', '/happy 那它成功了！快进来，左边给你。', 1, YUYANS],
+          ['谢谢', '谢谢你又跑一趟。', '/smile 顺路。……不顺。快进来。', 1, YUYANS],
         ],
       ],
       [
         '往这边躲！往这边！',
         '/smile 那边屋檐漏。全街的屋檐，我都站过，哪个漏，哪个装作不漏，我都知道。',
-        [['哪个最好', '哪个最好？', '/shy 宾馆门口那个，能站两个人。……刚好两个。', 1, SHELTER]],
+        [['哪个最好', '哪个最好？', '/shy 宾馆门口那个，能站两个人。……刚好两个。', 1, YUYANS]],
       ],
       [
         '这把大的！',
         '/shy 我买了把大的。比原来那把，宽出一个肩膀。',
         '~ 雨斜着下。两个人的肩膀，一个都没湿。',
         [
-          ['太大了', '这么大，是不是有点远？', '/shy ……那你别站那么边上。', 2, SHELTER],
-          ['正好', '正好。', '/happy 我量过的！量的时候你在睡觉，靠着墙。', 2, SHELTER],
+          ['太大了', '这么大，是不是有点远？', '/shy ……那你别站那么边上。', 2, YUYANS],
+          ['正好', '正好。', '/happy 我量过的！量的时候你在睡觉，靠着墙。', 2, YUYANS],
         ],
       ],
       [
         '回家啦！下雨啦！',
         '/happy 走！姜汤烧着呢，我出门前把火关了，又打开了，又关了！',
-        [['到底关没关', '到底关没关？', '/wow ……快跑！', 2, SHELTER]],
+        [['到底关没关', '到底关没关？', '/wow ……快跑！', 2, YUYANS]],
       ],
     ],
     bricks: [
@@ -174,20 +186,20 @@ const all: readonly Meetings[] = [
       [
         '你的膝盖在喊我。',
         '/smile 下雨它就喊。我隔着一条街，先听见它，后看见你。',
-        [['它喊什么', '它喊什么？', '/happy 喊：别站水里！快上来，台阶是干的。', 1, SHELTER]],
+        [['它喊什么', '它喊什么？', '/happy 喊：别站水里！快上来，台阶是干的。', 1, TINGERS]],
       ],
       [
         '别打伞，等一下！',
         '/happy 就等一下！口袋里的种子要喝一口。……好了，可以打了。',
-        [['我也喝了一口', '我也喝了一口。', '/happy 那你也要长高的！', 1, SHELTER]],
+        [['我也喝了一口', '我也喝了一口。', '/happy 那你也要长高的！', 1, TINGERS]],
       ],
-      ['脚抬起来，有蚯蚓。', '它们出来散步，一年就几回。我们绕一绕。', [['绕到哪儿', '绕到哪儿去？', '/smile 绕到雨停。', 1, SHELTER]]],
+      ['脚抬起来，有蚯蚓。', '它们出来散步，一年就几回。我们绕一绕。', [['绕到哪儿', '绕到哪儿去？', '/smile 绕到雨停。', 1, TINGERS]]],
       [
         '肩膀借我躲一下。',
         '/shy 你这边比较宽。……以前没有这么宽的，是我按出来的，所以有我一半。',
-        [['那一半归你', '那一半归你。', '/happy 那我站进来了。', 2, SHELTER]],
+        [['那一半归你', '那一半归你。', '/happy 那我站进来了。', 2, TINGERS]],
       ],
-      ['我们的地在喝水！', '/happy 你听！歪的那头先喝的，它渴！', [['去看看', '去看看它。', '/happy 别打伞了，反正它也没打！', 2, SHELTER]]],
+      ['我们的地在喝水！', '/happy 你听！歪的那头先喝的，它渴！', [['去看看', '去看看它。', '/happy 别打伞了，反正它也没打！', 2, TINGERS]]],
     ],
     bricks: [
       ['放下，慢慢放。', '腰先下去，砖再下去。对。……现在，你的腰想喝水。', [['嘴也想', '嘴也想喝。', '/happy 那一人一半。腰先。', 1, SIP]]],

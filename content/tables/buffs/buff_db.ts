@@ -69,6 +69,7 @@ export default rows('buff_db', 'common', [
   day(Buff.INCOME_BREAKFAST, '早起的人', 'dumpling', '早餐摊的收入', 8),
   day(Buff.INCOME_DIDI, '五星司机', 'taxi', '小滴订单的收入', 8),
   day(Buff.INCOME_PRODUCER, '灵感来了', 'video-game', '做游戏的收入', 8),
+  day(Buff.PEACH_GARDEN_WEIGHT, '石头沉得住气', 'rock', '桃源矿石的重量', 10),
   day(Buff.BUSINESSMAN, '会做买卖', 'coin', '卖东西的价钱'),
   day(Buff.RICH_FRUITS, '果子压枝', 'tangerine', '收成的果子', 10),
   day(Buff.COW_AND_SHEEP_FRIENDLY, '牛羊亲近', 'cow', '一次挤的奶', 10),

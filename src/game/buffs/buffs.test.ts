@@ -1,5 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
+import { readTables } from '../../../tools/tables/readTables';
 
 const [COFFEE, CAT, TIDY, STRONG_HANDS] = [704002001, 6, 704002202, 704002108];
 const [SPEED, BRICKS] = [1, 8];
@@ -38,4 +40,25 @@ it('pays more for the work it is about, adds up with what helps all work, and la
   expect([mgrBuff.getSalaryAfaterBuff(BRICKS, 100), mgrBuff.getSalaryAfaterBuff(9, 100), mgrBuff.calcBuffValue(100, [SPEED])]).toEqual([
     110, 102, 105,
   ]);
+});
+
+it('is given by something: no row is there for nobody', async () => {
+  const { mgrBuff } = play.game;
+  const forVideos = [mgrBuff.adSpeedBuffId, mgrBuff.deliveryBuffId, mgrBuff.umbrellaBuffId];
+  const sources = await readTables();
+  const given = new Set(JSON.stringify(sources.filter(({ name }) => name !== 'buff_db').map(({ rows }) => rows)).match(/\d+/g));
+  const buffs = sources.flatMap(({ name, rows }) => (name === 'buff_db' ? (rows as { id: number; name: string }[]) : []));
+  expect(buffs.filter(({ id }) => !given.has(String(id)) && !forVideos.includes(id)).map(({ name }) => name)).toEqual([]);
+});
+
+it.each([
+  { who: '婷儿', storyId: 314_033_012, umbrella: 'umbrellaTinger' },
+  { who: '雨烟', storyId: 314_013_012, umbrella: 'umbrellaRain' },
+])('whoever goes along with $who in the rain has her umbrella in his hand', async ({ storyId, umbrella }) => {
+  const rainy = await newGame({ slot: 1, day: 16, hour: 10 });
+  rainy.game.mgrWeather.isRain = () => true;
+  await rainy.open('vStoryDialog', { storyId });
+  await readStory(rainy);
+  await rainy.live({ seconds: 1 });
+  expect(rainy.world.role!.spine!.getCurAnimation()).toBe(umbrella);
 });

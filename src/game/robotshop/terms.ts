@@ -6,6 +6,8 @@ export const terms: Terms = {
   TAKEAPART: () => game.mgrDisassemblyRegroup.getHeldKinds().length,
   /** 1 for who has been in 小光's shop. */
   ROBOTSHOP: () => Number(game.mgrDisassemblyRegroup.isOpenExplain()),
+  /** 1 for who rides something of his own. */
+  VEHICLE: () => Number(game.mgrGame.getCurVehicleId() > 0),
   /** How many modules are on the vehicle that the player rides: of one kind, or all of them. */
   FITTED: (moduleId = '') => {
     const { mgrDisassemblyRegroup, mgrGame } = game;
