@@ -15,7 +15,10 @@ export type Moment = readonly [id: number, when: string, line: string];
 /** What can be done, by the name under which somebody offers it. */
 export type Offers = Readonly<Record<string, Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>>>;
 
-/** All by which the town leads to a feature: the file `wayIn.ts` beside its rows. What is left out, it does not need. */
+/**
+ * All by which the town leads to a feature: the file `wayIn.ts` beside its rows. A storyline is told the same way in a file of its own,
+ * such as `river.story.ts`: who asks the player along and from which day on, the steps, and the talks. Everything may be left out.
+ */
 export interface WayIn {
   /** New people and houses that answer: `person` and `house` of `goods/answering.ts`. */
   answers?: readonly FixNpcFeedbackRow[];
@@ -31,6 +34,9 @@ export interface WayIn {
   asksHer?: readonly TaskTriggerConditionRow[];
   /** What follows when the player says yes, the same in both lives. */
   series?: readonly Told[];
+  /** What only he lives through, or lives through in his own way; and she. */
+  seriesForHim?: readonly Told[];
+  seriesForHer?: readonly Told[];
   stories?: readonly StoryRow[];
   /** What who asked says when it is done, where the story does not end in a talk: `[FIRST, 'xin/smile', '刻得不错。']`. */
   thanks?: readonly Thank[];

@@ -1,4 +1,5 @@
 import { branchOf } from '#content/goods/road';
+import type { Told } from '#content/goods/series/series';
 import { people, readLine, type Speakers } from '#content/goods/talk';
 import { thankBy } from '#content/goods/thanks';
 import type { WayIn } from '#content/wayIn';
@@ -98,12 +99,14 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
 }
 
 function filesOf(found: WayIn, said: readonly [StoryRow, OptionConditionRow][], thanks: PlotThanksRow[], passes: RoleConversationRow[]): RowFile[] {
-  const { offers = {}, options = [], series = [], asksHim = [], asksHer = [] } = found;
+  const { offers = {}, options = [], series = [], seriesForHim = [], seriesForHer = [], asksHim = [], asksHer = [] } = found;
   const offered = [...Object.values(offers).map((row) => ({ effects: [], ...row })), ...options];
   const stories = [...said.map(([story]) => story), ...(found.stories ?? [])];
   const conditions = said.map(([, condition]) => condition);
-  const base = series.flatMap((one) => one.base);
-  const plot = series.flatMap((one) => one.plot);
+  const plotOf = (told: readonly Told[]) => told.flatMap(({ plot }) => plot);
+  const base = [...series, ...seriesForHim, ...seriesForHer].flatMap((one) => one.base);
+  // Steps that both lives share stand in the table once. Two that differ are a mistake, and are left for the check to find.
+  const once = [...new Map(base.map((task) => [JSON.stringify(task), task])).values()];
   return [
     rows('fix_NPC_feedback_db', 'common', found.answers ?? []),
     rows('fix_NPC_option_db', 'common', offered),
@@ -115,7 +118,9 @@ function filesOf(found: WayIn, said: readonly [StoryRow, OptionConditionRow][], 
     rows('task_trigger_condition_db', 'slot2', asksHer),
     rows('working_road_branch_task_db', 'slot1', asksHim.map(branchOf)),
     rows('working_road_branch_task_db', 'slot2', asksHer.map(branchOf)),
-    rows('base_task_db', 'common', base),
-    rows('plot_main_task_db', 'slots', plot),
+    rows('base_task_db', 'common', once),
+    rows('plot_main_task_db', 'slots', plotOf(series)),
+    rows('plot_main_task_db', 'slot1', plotOf(seriesForHim)),
+    rows('plot_main_task_db', 'slot2', plotOf(seriesForHer)),
   ];
 }

@@ -39,12 +39,12 @@ async function load<T>(wanted: RegExp, failed?: Source[]): Promise<Loaded<T>[]> 
   return (await Promise.all(loading)).flat();
 }
 
-/** All rows, file by file, also of those files that bring several tables at once: `wayIn.ts`. */
+/** All rows, file by file, also of those files that bring several tables at once: `wayIn.ts` and storylines. */
 export async function readTables(): Promise<Source[]> {
   const failed: Source[] = [];
   const [files, ways] = await Promise.all([
-    load<RowFile>(/^(?!.*(\.test|\/checks|\/wayIn)\.ts$).*\.ts$/, failed),
-    load<FoundWay['found']>(/\/wayIn\.ts$/, failed),
+    load<RowFile>(/^(?!.*(\.test|\.story|\/checks|\/wayIn)\.ts$).*\.ts$/, failed),
+    load<FoundWay['found']>(/(\/wayIn|\.story)\.ts$/, failed),
   ]);
   const sources = files.map(({ file, found }) => ({ file, ...found }));
   return [...sources, ...openWays(ways, sources), ...failed];
